@@ -5,7 +5,9 @@
 //         f("title", title)("icons", icons, 5);             // one widget; a list of five
 //         f.Optional("badge", badge);                       // may stay empty
 //         f.Link("camera", camera);                         // stands elsewhere in the template: never built for this
+//         f.Template("row", row);                           // what rows are copied from: no part of the screen itself
 //         f.Child<OverviewPage>("overview");                // code finds it by looking below itself
+//         f.Beside<Canvas>();                               // code finds it on its own object
 //         f("offset", offset)("color", color);              // plain values: the template's override the code's
 //     }
 //
@@ -57,7 +59,7 @@ struct FieldType {
     void (*fields)(void* record, FieldList& list) = nullptr;
 };
 
-enum class Need : std::uint8_t { Required, Optional, Link, Child };
+enum class Need : std::uint8_t { Required, Optional, Link, Template, Child, Beside };
 
 struct Field {
     const char* name;
@@ -112,6 +114,15 @@ public:
     template <class T>
     FieldList& Link(const char* name, T& member) {
         return Add(name, member, Need::Link, 0);
+    }
+    template <class T>
+    FieldList& Template(const char* name, T& member) {
+        return Add(name, member, Need::Template, 1);
+    }
+    template <class T>
+    FieldList& Beside() {
+        Visit({"", nullptr, &Detail::fieldType<Ref<T>>, Need::Beside, 1});
+        return *this;
     }
     template <class T>
     FieldList& Child(const char* name) {

@@ -1,0 +1,37 @@
+// Builds a plain template for a component class from its field list, so that a screen can be opened, drawn, touched and
+// tested the moment it compiles. An artist's template replaces it later, without code.
+#pragma once
+
+#include <string_view>
+
+#include "engine/scene/ClassRegistry.h"
+#include "engine/scene/SceneObject.h"
+
+namespace Engine {
+
+/// A template whose root has the component, and a default widget for everything that it lists.
+SceneObject& BuildPlainTemplate(std::string name, const ClassInfo& type, bool onCanvas = true);
+template <class T>
+Ref<T> BuildPlainTemplate(bool onCanvas = true) {
+    return BuildPlainTemplate(std::string(TypeName<T>()), GetClass<T>(), onCanvas).template Get<T>();
+}
+
+/// Adds what the components of an object list and it doesn't have yet.
+void CompletePlainly(SceneObject& object);
+
+/// Which class stands for an interface or an abstract class in plain templates:
+///
+///     ENGINE_PLAIN(IButtonView, ButtonView);
+#define ENGINE_PLAIN(Abstract, Class) \
+    static const ::Engine::Detail::PlainClass plainClass_##Class(typeid(Abstract), ::Engine::GetClass<Class>())
+
+/// Gives the widgets of a plain template places where they can be seen and touched. Set by the layout system.
+inline void (*arrangePlainly)(SceneObject& root) = nullptr;
+
+namespace Detail {
+struct PlainClass {
+    PlainClass(const std::type_info& abstract, const ClassInfo& type);
+};
+}  // namespace Detail
+
+}  // namespace Engine
