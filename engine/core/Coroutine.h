@@ -1,0 +1,57 @@
+// The machinery below `Task`: what all coroutines and all waits have in common. Screens never need this header.
+#pragma once
+
+#include <coroutine>
+#include <exception>
+
+#include "engine/core/Owner.h"
+
+namespace Engine {
+
+/// What whoever awaits a wait, a task or an object sees when that ended without an answer. It isn't an error: it ends
+/// the coroutines that it passes through without a word, and `catch (const std::exception&)` doesn't see it.
+struct Canceled {};
+
+/// A running or waiting coroutine, in the ring of its owner while it has one.
+class Coroutine : public Detail::Link {
+public:
+    void Resume() {
+        running = true;
+        handle.resume();
+    }
+
+protected:
+    void BelongTo(const Owner& owner) { LinkBefore(const_cast<Owner&>(owner).coroutines); }
+
+    std::coroutine_handle<> handle;
+
+private:
+    friend Owner;
+    friend class Waiter;
+    void OnOwnerEnded();
+
+    bool running = true;    // it starts inside the call that makes it
+    bool orphaned = false;  // its owner ended while it ran: it ends where it would wait next
+};
+
+/// A coroutine's place in line: in a task's list, in the clock's, or among those that go on next.
+class Waiter : public Detail::Link {
+public:
+    /// Called by an awaiter's `await_suspend`, after it has entered its line. The awaiter may be gone on return.
+    template <class Promise>
+    void Suspend(std::coroutine_handle<Promise> waiting) {
+        coroutine = &waiting.promise();
+        coroutine->running = false;
+        if (coroutine->orphaned) waiting.destroy();
+    }
+    /// Lets the coroutine go on, after the handler that is running now.
+    void WakeUp();
+    void Resume() { coroutine->Resume(); }
+    /// Ends the coroutine where it waits.
+    void Drop() { coroutine->handle.destroy(); }
+
+private:
+    Coroutine* coroutine = nullptr;
+};
+
+}  // namespace Engine

@@ -1,0 +1,75 @@
+#include "engine/core/Worker.h"
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace Engine::Workers {
+
+namespace {
+
+/// Two threads are enough: what runs here are a bundle check and a word list, not a frame's work.
+class Pool {
+public:
+    Pool() {
+        for (int i = 0; i < 2; ++i) threads.emplace_back([this] { Work(); });
+    }
+    ~Pool() {
+        {
+            const std::lock_guard lock(mutex);
+            ending = true;
+        }
+        changed.notify_all();
+        for (std::thread& thread : threads) thread.join();
+    }
+    void Add(UniqueFunction<void()> job) {
+        const std::lock_guard lock(mutex);
+        jobs.push_back(std::move(job));
+        ++unfinished;
+        changed.notify_one();
+    }
+    void Finish() {
+        std::unique_lock lock(mutex);
+        done.wait(lock, [this] { return unfinished == 0; });
+    }
+
+private:
+    void Work() {
+        std::unique_lock lock(mutex);
+        while (true) {
+            changed.wait(lock, [this] { return ending || !jobs.empty(); });
+            if (ending) return;
+            UniqueFunction<void()> job = std::move(jobs.front());
+            jobs.pop_front();
+            lock.unlock();
+            job();
+            job = {};
+            lock.lock();
+            if (--unfinished == 0) done.notify_all();
+        }
+    }
+
+    std::mutex mutex;
+    std::condition_variable changed, done;
+    std::deque<UniqueFunction<void()>> jobs;
+    int unfinished = 0;
+    bool ending = false;
+    std::vector<std::thread> threads;
+};
+
+std::unique_ptr<Pool> pool;
+
+}  // namespace
+
+void Run(UniqueFunction<void()> job) {
+    if (!pool) pool = std::make_unique<Pool>();
+    pool->Add(std::move(job));
+}
+
+void Finish() {
+    if (pool) pool->Finish();
+}
+
+}  // namespace Engine::Workers

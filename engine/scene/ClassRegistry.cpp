@@ -1,0 +1,43 @@
+#include "engine/scene/ClassRegistry.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <map>
+
+namespace Engine {
+
+namespace {
+
+struct Entry {
+    const ClassInfo* info;
+    const char* file;
+    int line;
+};
+
+std::map<std::string_view, Entry>& Classes() {
+    static std::map<std::string_view, Entry> classes;
+    return classes;
+}
+
+}  // namespace
+
+Detail::ClassRegistration::ClassRegistration(const ClassInfo& info, const char* file, int line) {
+    const auto [entry, isNew] = Classes().emplace(info.name, Entry{&info, file, line});
+    if (isNew) return;
+    std::fprintf(stderr, "%s:%d: the component class %.*s stands in %s:%d already\n", file, line,
+                 static_cast<int>(info.name.size()), info.name.data(), entry->second.file, entry->second.line);
+    std::abort();
+}
+
+const ClassInfo* FindClass(std::string_view name) {
+    const auto found = Classes().find(name);
+    return found == Classes().end() ? nullptr : found->second.info;
+}
+
+std::vector<const ClassInfo*> AllClasses() {
+    std::vector<const ClassInfo*> all;
+    for (const auto& [name, entry] : Classes()) all.push_back(entry.info);
+    return all;
+}
+
+}  // namespace Engine

@@ -1,0 +1,108 @@
+#include "engine/scene/RectTransform.h"
+
+namespace Engine {
+
+ENGINE_COMPONENT(RectTransform);
+
+void RectTransform::SetAnchors(const Vec2& min, const Vec2& max) {
+    anchorMin = min;
+    anchorMax = max;
+    Unsettle();
+}
+
+void RectTransform::SetPivot(const Vec2& newPivot) {
+    pivot = newPivot;
+    Unsettle();
+}
+
+Vec2 RectTransform::GetAnchoredPosition() const {
+    Settle();
+    return anchoredPosition;
+}
+
+void RectTransform::SetAnchoredPosition(const Vec2& place) { anchoredPosition = place; }
+
+Vec2 RectTransform::GetSizeDelta() const {
+    Settle();
+    return sizeDelta;
+}
+
+void RectTransform::SetSizeDelta(const Vec2& delta) {
+    sizeDelta = delta;
+    Unsettle();
+}
+
+Vec2 RectTransform::GetOffsetMin() const {
+    Settle();
+    return anchoredPosition - sizeDelta * pivot;
+}
+
+Vec2 RectTransform::GetOffsetMax() const {
+    Settle();
+    return anchoredPosition + sizeDelta * (Vec2{1, 1} - pivot);
+}
+
+void RectTransform::SetOffsets(const Vec2& min, const Vec2& max) {
+    sizeDelta = max - min;
+    anchoredPosition = min + sizeDelta * pivot;
+    Unsettle();
+}
+
+void RectTransform::Stretch() {
+    SetAnchors({0, 0}, {1, 1});
+    SetOffsets({0, 0}, {0, 0});
+}
+
+void RectTransform::SetWidth(float width) { SetSize({width, GetHeight()}); }
+void RectTransform::SetHeight(float height) { SetSize({GetWidth(), height}); }
+void RectTransform::SetSize(const Vec2& size) { SetSizeDelta(size - (anchorMax - anchorMin) * ParentSize()); }
+
+void RectTransform::Place(const Vec2& newAnchor, const Vec2& place, const Vec2& size) {
+    anchorMin = anchorMax = newAnchor;
+    anchoredPosition = place;
+    sizeDelta = size;
+}
+
+Vec2 RectTransform::ParentSize() const {
+    const SceneObject* above = GetObject().GetParent();
+    const RectTransform* rect = above ? above->GetRect() : nullptr;
+    return rect ? rect->GetSize() : Vec2{0, 0};
+}
+
+Vec2 RectTransform::ParentPivot() const {
+    const SceneObject* above = GetObject().GetParent();
+    const RectTransform* rect = above ? above->GetRect() : nullptr;
+    return rect ? rect->pivot : Vec2{0, 0};
+}
+
+Vec2 RectTransform::GetSize() const {
+    Settle();
+    return anchorMin == anchorMax ? sizeDelta : (anchorMax - anchorMin) * ParentSize() + sizeDelta;
+}
+
+Rect RectTransform::GetRect() const {
+    const Vec2 size = GetSize();
+    const Vec2 corner = Vec2{0, 0} - pivot * size;
+    return {corner.x, corner.y, size.x, size.y};
+}
+
+Vec3 RectTransform::GetLocalPosition() const {
+    Settle();
+    const Vec2 anchor = anchorMin + (anchorMax - anchorMin) * pivot;
+    const Vec2 place = (anchor - ParentPivot()) * ParentSize() + anchoredPosition;
+    return {place.x, place.y, position.z};
+}
+
+void RectTransform::SetLocalPosition(const Vec3& place) {
+    const Vec3 now = GetLocalPosition();
+    anchoredPosition = anchoredPosition + Vec2{place.x - now.x, place.y - now.y};
+    position.z = place.z;
+}
+
+void RectTransform::Fields(FieldList& f) {
+    Transform::Fields(f);
+    f.Optional("anchorMin", anchorMin).Optional("anchorMax", anchorMax).Optional("pivot", pivot);
+    f.Optional("anchoredPosition", anchoredPosition).Optional("size", sizeDelta);
+}
+
+}  // namespace Engine

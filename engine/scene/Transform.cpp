@@ -1,0 +1,72 @@
+#include "engine/scene/Transform.h"
+
+namespace Engine {
+
+ENGINE_COMPONENT(Transform);
+
+Transform* Transform::GetParent() const {
+    SceneObject* above = GetObject().GetParent();
+    return above ? &above->GetTransform() : nullptr;
+}
+
+Vec3 Transform::GetPosition() const {
+    const Transform* above = GetParent();
+    return above ? above->ToWorld(GetLocalPosition()) : GetLocalPosition();
+}
+
+void Transform::SetPosition(const Vec3& place) {
+    const Transform* above = GetParent();
+    SetLocalPosition(above ? above->ToLocal(place) : place);
+}
+
+Quat Transform::GetRotation() const {
+    const Transform* above = GetParent();
+    return above ? above->GetRotation() * rotation : rotation;
+}
+
+void Transform::SetRotation(const Quat& turn) {
+    const Transform* above = GetParent();
+    rotation = above ? Inverse(above->GetRotation()) * turn : turn;
+}
+
+void Transform::SetPose(const Pose& pose) {
+    SetPosition(pose.position);
+    SetRotation(pose.rotation);
+}
+
+Vec3 Transform::GetWorldScale() const {
+    const Transform* above = GetParent();
+    return above ? above->GetWorldScale() * scale : scale;
+}
+
+void Transform::SetWorldScale(const Vec3& size) {
+    const Transform* above = GetParent();
+    if (!above) {
+        scale = size;
+        return;
+    }
+    const Vec3 outer = above->GetWorldScale();
+    const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
+    scale = {divide(size.x, outer.x), divide(size.y, outer.y), divide(size.z, outer.z)};
+}
+
+void Transform::LookAt(const Vec3& point) {
+    const Vec3 direction = point - GetPosition();
+    if (LengthSquared(direction) > 1e-10f) SetRotation(LookRotation(direction));
+}
+
+Vec3 Transform::ToWorld(const Vec3& local) const {
+    const Vec3 inParent = GetLocalPosition() + rotation * (scale * local);
+    const Transform* above = GetParent();
+    return above ? above->ToWorld(inParent) : inParent;
+}
+
+Vec3 Transform::ToLocal(const Vec3& world) const {
+    const Transform* above = GetParent();
+    const Vec3 inParent = above ? above->ToLocal(world) : world;
+    const Vec3 turned = Inverse(rotation) * (inParent - GetLocalPosition());
+    const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
+    return {divide(turned.x, scale.x), divide(turned.y, scale.y), divide(turned.z, scale.z)};
+}
+
+}  // namespace Engine

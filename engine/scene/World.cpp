@@ -1,0 +1,372 @@
+#include "engine/scene/World.h"
+
+#include "engine/core/App.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/Loop.h"
+#include "engine/scene/Copier.h"
+
+namespace Engine {
+
+World& World::Get() {
+    static World world;
+    return world;
+}
+
+// ---- Activation ----
+
+namespace {
+
+void Collect(SceneObject& object, std::vector<Component*>& components) {
+    components.insert(components.end(), object.GetComponents().begin(), object.GetComponents().end());
+    for (SceneObject* child : object.GetChildren()) Collect(*child, components);
+}
+
+}  // namespace
+
+void World::UpdateActive(SceneObject& object) {
+    const bool above = object.parent ? object.parent->active : object.scene != nullptr;
+    const bool active = above && object.selfActive && !object.isTemplate;
+    if (active == object.active) return;
+    // First the flags of the whole tree, then the hooks: they may look around, and change the tree.
+    const auto setFlags = [](auto& self, SceneObject& at, bool on) -> void {
+        at.active = on;
+        for (SceneObject* child : at.children) self(self, *child, on && child->selfActive);
+    };
+    setFlags(setFlags, object, active);
+    std::vector<Component*> components;
+    Collect(object, components);
+    for (Component* component : components) SetRunning(*component);
+}
+
+void World::SetRunning(Component& component) {
+    SceneObject& object = component.GetObject();
+    if (object.active && !component.created) {
+        component.created = true;
+        Loop::Call(component.info->name, [&] { component.OnCreated(); });
+    }
+    const bool run = object.active && component.enabled && !component.ended;
+    if (run == component.running) return;
+    component.running = run;
+    if (run) {
+        World& world = Get();
+        if (!component.started) world.starting.push_back(&component);
+        if (!component.listed) {
+            component.listed = true;
+            for (const Hook hook : {Hook::Frame, Hook::LateFrame, Hook::Step}) {
+                if (component.info->Has(hook)) world.ListOf(hook).push_back(&component);
+            }
+        }
+        Loop::Call(component.info->name, [&] { component.OnEnabled(); });
+    } else {
+        Get().listsChanged = true;
+        Loop::Call(component.info->name, [&] { component.OnDisabled(); });
+    }
+}
+
+void World::Attach(Component& component, SceneObject& object, const ClassInfo& info) {
+    component.object = &object;
+    component.info = &info;
+}
+
+void Component::SetEnabled(bool enable) {
+    if (enabled == enable) return;
+    enabled = enable;
+    if (object) World::SetRunning(*this);
+}
+
+// ---- Frames ----
+
+std::vector<Component*>& World::ListOf(Hook hook) {
+    switch (hook) {
+        case Hook::Frame: return frame;
+        case Hook::LateFrame: return lateFrame;
+        default: return step;
+    }
+}
+
+void World::RunStarted() {
+    std::vector<Component*> now;
+    now.swap(starting);
+    for (Component* component : now) {
+        if (!component->running || component->started) continue;
+        component->started = true;
+        if (component->info->Has(Hook::Started)) {
+            Loop::Call(component->info->name, [&] { component->OnStarted(); });
+        }
+    }
+}
+
+void World::RunFrames(Hook hook) {
+    const std::vector<Component*>& list = ListOf(hook);
+    const float dt = Clock::Delta();
+    const std::size_t count = list.size();  // those that join now have their turn in the next frame
+    for (std::size_t i = 0; i < count; ++i) {
+        Component& component = *list[i];
+        if (!component.running || !component.started) continue;
+        Loop::Call(component.info->name, [&] {
+            switch (hook) {
+                case Hook::Frame: component.OnFrame(dt); break;
+                case Hook::LateFrame: component.OnLateFrame(); break;
+                default: component.OnStep(); break;
+            }
+        });
+    }
+}
+
+void World::RunPaused(bool paused) {
+    for (const SceneObject* root : Scenes::Detail::AllRoots()) {
+        for (Component* component : root->FindAllBelow<Component>()) {
+            if (component->running && component->info->Has(Hook::Paused)) {
+                Loop::Call(component->info->name, [&] { component->OnPaused(paused); });
+            }
+        }
+    }
+}
+
+// ---- Destruction ----
+
+void World::MarkDying(SceneObject& object) {
+    object.SetDying();
+    for (Component* component : object.components) component->SetDying();
+    for (SceneObject* child : object.children) MarkDying(*child);
+}
+
+void World::QueueDestroy(SceneObject& object) {
+    if (!object.IsAlive()) return;
+    MarkDying(object);
+    dying.push_back(&object);
+}
+
+void World::QueueDestroy(Component& component) {
+    if (!component.IsAlive()) return;
+    component.SetDying();
+    dying.push_back(&component);
+}
+
+void World::End(Component& component) {
+    if (component.ended) return;
+    component.ended = true;
+    SetRunning(component);
+    if (component.created) Loop::Call(component.info->name, [&] { component.OnDestroyed(); });
+}
+
+void World::RunDestroyed() {
+    // What destroy hooks destroy goes in the same frame.
+    while (!dying.empty()) {
+        std::vector<Owner*> now;
+        now.swap(dying);
+        // An object may be listed beside one above it, which takes it along: only the topmost count.
+        std::erase_if(now, [](Owner* owner) {
+            const auto* component = As<Component>(owner);
+            const SceneObject* object = component ? &component->GetObject() : static_cast<SceneObject*>(owner);
+            if (!component) object = object->GetParent();
+            return object && !object->IsAlive();
+        });
+        for (Owner* owner : now) {
+            std::vector<Component*> components;
+            if (auto* component = As<Component>(owner)) {
+                components.push_back(component);
+            } else {
+                Collect(static_cast<SceneObject&>(*owner), components);
+            }
+            for (Component* component : components) End(*component);
+        }
+        LeaveLists();
+        for (Owner* owner : now) {
+            if (auto* component = As<Component>(owner)) {
+                std::erase(component->object->components, component);
+                Delete(*component);
+            } else {
+                auto& object = static_cast<SceneObject&>(*owner);
+                object.Leave();
+                Delete(object);
+            }
+        }
+    }
+    if (listsChanged) LeaveLists();
+}
+
+void World::LeaveLists() {
+    for (std::vector<Component*>* list : {&frame, &lateFrame, &step, &starting}) {
+        for (Component* component : *list) component->listed = component->running;
+        std::erase_if(*list, [](const Component* c) { return !c->running; });
+    }
+    listsChanged = false;
+}
+
+void World::Delete(Component& component) {
+    component.EndTasks();
+    delete &component;
+}
+
+void World::Delete(SceneObject& object) {
+    // Coroutines first: their guards may still touch any widget of the tree.
+    std::vector<Component*> components;
+    Collect(object, components);
+    for (Component* component : components) component->EndTasks();
+    delete &object;
+}
+
+// ---- Scenes ----
+
+Scene& World::Open(const std::string& path) {
+    auto* scene = new Scene(path);
+    scenes.push_back(scene);
+    if (!active) Scenes::SetActive(*scene);
+    return *scene;
+}
+
+void World::Fill(Scene& scene, const SceneAsset& asset) {
+    // All objects stand before the first hook runs: hooks look for their neighbours.
+    std::vector<SceneObject*> roots;
+    for (const Ref<SceneObject>& root : asset.roots) roots.push_back(&Copier::Copy(*root, nullptr, &scene));
+    for (SceneObject* root : roots) UpdateActive(*root);
+}
+
+void World::End(Scene& scene) {
+    const std::vector<SceneObject*> roots = scene.roots;
+    for (SceneObject* root : roots) QueueDestroy(*root);
+    RunDestroyed();
+    std::erase(scenes, &scene);
+    if (active == &scene) {
+        active = nullptr;
+        if (!scenes.empty()) Scenes::SetActive(*scenes.front());
+    }
+    delete &scene;
+}
+
+void World::RunSwitches() {
+    auto ending = std::move(closing);
+    closing.clear();
+    for (auto& [scene, done] : ending) {
+        if (scene) End(*scene);
+        done.TrySet();
+    }
+    if (only) {
+        const std::unique_ptr<Request> request = std::move(only);
+        while (!scenes.empty()) End(*scenes.back());
+        Scene& scene = Open(request->asset->path);
+        Fill(scene, *request->asset);
+        request->done.TrySet(Ref<Scene>(&scene));
+    }
+    auto opening = std::move(beside);
+    beside.clear();
+    for (Request& request : opening) {
+        Scene& scene = Open(request.asset->path);
+        Fill(scene, *request.asset);
+        request.done.TrySet(Ref<Scene>(&scene));
+    }
+}
+
+void World::Teardown() {
+    closing.clear();
+    beside.clear();
+    only.reset();
+    while (!scenes.empty()) End(*scenes.back());
+    if (kept) {
+        for (SceneObject* root : std::vector(kept->roots)) QueueDestroy(*root);
+        RunDestroyed();
+        delete std::exchange(kept, nullptr);
+    }
+    for (SceneObject* root : std::exchange(templates, {})) Delete(*root);
+    Scenes::ActiveChanged.Clear();
+}
+
+namespace Scenes {
+
+Event<Scene*, Scene*> ActiveChanged;
+
+const std::vector<Scene*>& GetOpen() { return World::Get().scenes; }
+
+Scene& GetActive() {
+    World& world = World::Get();
+    if (!world.active) Create("");
+    return *world.active;
+}
+
+void SetActive(Scene& scene) {
+    Scene* previous = std::exchange(World::Get().active, &scene);
+    if (previous != &scene) ActiveChanged.Raise(previous, &scene);
+}
+
+Scene& Create(std::string path) { return World::Get().Open(path); }
+
+Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset) {
+    World::Request request{std::move(asset), {}};
+    const Task<Ref<Scene>> task = request.done.GetTask();
+    World::Get().beside.push_back(std::move(request));
+    return task;
+}
+
+Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset) {
+    auto request = std::make_unique<World::Request>(World::Request{std::move(asset), {}});
+    const Task<Ref<Scene>> task = request->done.GetTask();
+    World::Get().only = std::move(request);
+    return task;
+}
+
+Task<void> Close(Ref<Scene> scene) {
+    TaskSource<> done;
+    const Task<void> task = done.GetTask();
+    World::Get().closing.emplace_back(std::move(scene), std::move(done));
+    return task;
+}
+
+void KeepAcrossScenes(SceneObject& object) {
+    World& world = World::Get();
+    if (!world.kept) world.kept = new Scene("kept");
+    object.MoveToScene(*world.kept);
+}
+
+SceneObject* Find(std::string_view name) {
+    const auto search = [name](const auto& self, SceneObject& at) -> SceneObject* {
+        if (!at.IsActive()) return nullptr;
+        if (at.GetName() == name) return &at;
+        for (SceneObject* child : at.GetChildren()) {
+            if (SceneObject* found = self(self, *child)) return found;
+        }
+        return nullptr;
+    };
+    for (SceneObject* root : Detail::AllRoots()) {
+        if (SceneObject* found = search(search, *root)) return found;
+    }
+    return nullptr;
+}
+
+std::vector<SceneObject*> Detail::AllRoots() {
+    World& world = World::Get();
+    std::vector<SceneObject*> roots;
+    for (const Scene* scene : world.scenes) {
+        roots.insert(roots.end(), scene->GetRoots().begin(), scene->GetRoots().end());
+    }
+    if (world.kept) roots.insert(roots.end(), world.kept->GetRoots().begin(), world.kept->GetRoots().end());
+    return roots;
+}
+
+}  // namespace Scenes
+
+namespace {
+
+void SetUp() {
+    App::Current().Paused.Add([](bool paused) { World::Get().RunPaused(paused); });
+}
+void RunSteps() { World::Get().RunFrames(Hook::Step); }
+void RunStarts() { World::Get().RunStarted(); }
+void RunFrames() { World::Get().RunFrames(Hook::Frame); }
+void RunLateFrames() { World::Get().RunFrames(Hook::LateFrame); }
+void RunDestructions() { World::Get().RunDestroyed(); }
+void RunSwitches() { World::Get().RunSwitches(); }
+void TearDown() { World::Get().Teardown(); }
+
+ENGINE_PHASE(Phase::Setup, SetUp);
+ENGINE_PHASE(Phase::Step, RunSteps);
+ENGINE_PHASE(Phase::Start, RunStarts);
+ENGINE_PHASE(Phase::Frame, RunFrames);
+ENGINE_PHASE(Phase::LateFrame, RunLateFrames);
+ENGINE_PHASE(Phase::Destroy, RunDestructions);
+ENGINE_PHASE(Phase::Switch, RunSwitches);
+ENGINE_PHASE(Phase::Teardown, TearDown);
+
+}  // namespace
+}  // namespace Engine
