@@ -5,16 +5,15 @@
 #include <cmath>
 #include <cstdint>
 
+#include "engine/core/Maths.h"
+
 namespace Game {
 
-/// x runs along the scene's x axis and y along its z axis, in scene units; yaw 0 looks along y and 90 along x.
+/// The position's x runs along the scene's x axis, its y along the z axis; yaw 0 looks along y and 90 along x.
 struct MapPlace {
-    float x = 0, y = 0, yaw = 0;
+    Engine::Vec2 position;
+    float yaw = 0;
     friend bool operator==(const MapPlace&, const MapPlace&) = default;
-};
-
-struct MapDirection {
-    float x = 0, y = 0;
 };
 
 namespace Detail {
@@ -31,19 +30,19 @@ inline std::uint64_t WriteGroup(float value, int index) {
 /// `Moved.position_64`. From the lowest bits up: x and y in hundredths, yaw in fiftieths of a degree, 16 bits that
 /// nobody reads.
 constexpr MapPlace UnpackPlace(std::int64_t packed) {
-    return {Detail::ReadGroup(packed, 0) * 0.01f, Detail::ReadGroup(packed, 1) * 0.01f,
+    return {{Detail::ReadGroup(packed, 0) * 0.01f, Detail::ReadGroup(packed, 1) * 0.01f},
             Detail::ReadGroup(packed, 2) / 50.0f};
 }
 inline std::int64_t PackPlace(const MapPlace& place) {
-    return std::int64_t(Detail::WriteGroup(place.x * 100, 0) | Detail::WriteGroup(place.y * 100, 1) |
+    return std::int64_t(Detail::WriteGroup(place.position.x * 100, 0) | Detail::WriteGroup(place.position.y * 100, 1) |
                         Detail::WriteGroup(place.yaw * 50, 2));
 }
 
 /// `MovementInput.input`. From the lowest bits up: x and y in hundredths.
-constexpr MapDirection UnpackDirection(std::int32_t packed) {
+constexpr Engine::Vec2 UnpackDirection(std::int32_t packed) {
     return {Detail::ReadGroup(packed, 0) * 0.01f, Detail::ReadGroup(packed, 1) * 0.01f};
 }
-inline std::int32_t PackDirection(const MapDirection& direction) {
+inline std::int32_t PackDirection(const Engine::Vec2& direction) {
     return std::int32_t(Detail::WriteGroup(direction.x * 100, 0) | Detail::WriteGroup(direction.y * 100, 1));
 }
 
