@@ -1,0 +1,31 @@
+// Messages from bytes, and as text for log lines.
+//
+//     const auto state = ParseMessage<trivanta::game::GameState>(bytes);
+//     if (!state) return Log::Error("A snapshot can't be read");   // no bytes at all are an empty message, not a fault
+//     Log::Error("{} can't be applied", MessageText(*state));
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace google::protobuf {
+class Message;
+}
+
+namespace Engine {
+
+/// False when the bytes are no such message; a text with broken characters is mended, not refused.
+bool ParseMessage(std::string_view bytes, google::protobuf::Message& into);
+
+template <class T>
+std::optional<T> ParseMessage(std::string_view bytes) {
+    std::optional<T> message(std::in_place);
+    if (!ParseMessage(bytes, *message)) message.reset();
+    return message;
+}
+
+/// The message as JSON in one line, without the session key: credentials don't belong into logs.
+std::string MessageText(const google::protobuf::Message& message);
+
+}  // namespace Engine

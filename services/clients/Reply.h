@@ -1,0 +1,32 @@
+// What every request to the back end yields: a message and the status of the answer, never an exception.
+//
+//     const auto [result, status] = co_await GuildService::Instance().Kick(user);
+#pragma once
+
+#include <string>
+#include <utility>
+
+namespace Services {
+
+/// The status of a request that got no usable answer.
+inline constexpr int noAnswer = 410;
+
+template <class T>
+struct Reply {
+    T message;
+    int status = 0;
+};
+
+/// An empty message that says only what went wrong.
+template <class T>
+Reply<T> FailureReply(std::string text, int status = noAnswer) {
+    Reply<T> reply{.status = status};
+    if constexpr (requires { reply.message.set_message(text); }) {
+        reply.message.set_message(std::move(text));
+    } else {
+        reply.message.set_reason(std::move(text));
+    }
+    return reply;
+}
+
+}  // namespace Services
