@@ -53,6 +53,7 @@ Component& SceneObject::Add(const ClassInfo& type) {
         transform = place;
         rect = As<RectTransform>(component);
     }
+    Unsettle();
     if (active) World::SetRunning(*component);
     return *component;
 }
@@ -66,6 +67,7 @@ Scene* SceneObject::GetScene() const {
 void SceneObject::SetActive(bool on) {
     if (selfActive == on) return;
     selfActive = on;
+    Unsettle();
     World::UpdateActive(*this);
 }
 
@@ -75,8 +77,13 @@ SceneObject* SceneObject::GetChild(int index) const {
     return index >= 0 && index < GetChildCount() ? children[static_cast<std::size_t>(index)] : nullptr;
 }
 
+void SceneObject::Unsettle() const {
+    if (rect) rect->Unsettle();
+}
+
 void SceneObject::Leave() {
     if (parent) {
+        parent->Unsettle();
         std::erase(parent->children, this);
     } else if (scene) {
         std::erase(scene->roots, this);
@@ -96,7 +103,7 @@ void SceneObject::Enter(SceneObject* newParent, Scene* newScene) {
     } else if (scene) {
         scene->roots.push_back(this);
     }
-    RectTransform::Unsettle();
+    Unsettle();
 }
 
 void SceneObject::SetParent(SceneObject* newParent, bool keepWorldPlace) {
@@ -137,7 +144,7 @@ void SceneObject::SetSiblingIndex(int index) {
     std::erase(*siblings, this);
     const int last = static_cast<int>(siblings->size());
     siblings->insert(siblings->begin() + std::clamp(index, 0, last), this);
-    RectTransform::Unsettle();
+    Unsettle();
 }
 
 void SceneObject::SetLastSibling() { SetSiblingIndex(std::numeric_limits<int>::max()); }

@@ -125,6 +125,7 @@ public:
     mutable std::uint32_t drawMark = 0;
 
 private:
+    friend Component;
     friend class World;
     friend class Copier;
 
@@ -145,6 +146,8 @@ private:
         Collect(all);
         for (const SceneObject* child : children) child->CollectBelow(all, alsoInactive);
     }
+    /// Has the layout around it done anew.
+    void Unsettle() const;
     void Leave();
     void Enter(SceneObject* newParent, Scene* newScene);
 
