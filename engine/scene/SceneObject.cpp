@@ -18,6 +18,7 @@ SceneObject::SceneObject(std::string name) : name(std::move(name)) {
 SceneObject::~SceneObject() {
     for (SceneObject* child : children) delete child;
     for (Component* component : components) delete component;
+    delete plainTransform;
 }
 
 SceneObject& SceneObject::Create(std::string name, SceneObject* parent) {
@@ -46,16 +47,27 @@ SceneObject& SceneObject::CreateTemplate(std::string name, bool withRect) {
 
 Component& SceneObject::Add(const ClassInfo& type) {
     if (!type.create) throw std::logic_error(fmt::format("{} is abstract: no object can have it", type.name));
+    if (type.needsRect && !rect) Add<RectTransform>();
     Component* component = type.create();
     World::Get().Attach(*component, *this, type);
     components.push_back(component);
-    if (auto* place = As<Transform>(component)) {
-        transform = place;
-        rect = As<RectTransform>(component);
-    }
+    if (auto* place = As<Transform>(component)) TakePlace(*place);
     Unsettle();
     if (active) World::SetRunning(*component);
     return *component;
+}
+
+void SceneObject::TakePlace(Transform& place) {
+    rect = As<RectTransform>(&place);
+    plainTransform = std::exchange(transform, &place);
+    if (!plainTransform) return;
+    place.SetLocalPosition(plainTransform->GetLocalPosition());
+    place.SetLocalRotation(plainTransform->GetLocalRotation());
+    place.SetLocalScale(plainTransform->GetLocalScale());
+    plainTransform->SetEnabled(false);
+    plainTransform->SetDying();
+    components.pop_back();
+    *std::ranges::find(components, plainTransform) = &place;
 }
 
 Scene* SceneObject::GetScene() const {

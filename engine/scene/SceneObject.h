@@ -146,6 +146,7 @@ private:
         Collect(all);
         for (const SceneObject* child : children) child->CollectBelow(all, alsoInactive);
     }
+    void TakePlace(Transform& place);
     /// Has the layout around it done anew.
     void Unsettle() const;
     void Leave();
@@ -163,6 +164,7 @@ private:
     std::vector<Component*> components;
     Transform* transform = nullptr;
     RectTransform* rect = nullptr;
+    Transform* plainTransform = nullptr;  // the one before it got a rectangle
     SceneObject* copy = nullptr;  // while this is being copied
 };
 

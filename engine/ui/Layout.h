@@ -14,6 +14,8 @@ constexpr float Along(Vec2 vector, int axis) { return axis == 0 ? vector.x : vec
 
 class ILayoutPart {
 public:
+    static constexpr bool NeedsRect = true;
+
     virtual ~ILayoutPart() = default;
 
     /// How long its object would like to be; below 0 when it has no wish.
