@@ -133,6 +133,7 @@ void CompletePlainly(SceneObject& object) {
     const bool inWorld = !object.GetRect();
     std::vector<const ClassInfo*> above;
     PlainBuilder::Complete(object, above);
+    for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
     const std::vector<Component*> all = object.FindAllBelow<Component>(true);
     for (Component* component : all) {
         Linker linker(all);
