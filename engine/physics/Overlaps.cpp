@@ -28,14 +28,14 @@ Overlaps& Overlaps::Get() {
 void Overlaps::Join(Collider& collider) {
     const Outline outline = collider.GetOutline();
     collider.body = std::make_unique<Body>(Body{collider, ++lastNumber, outline, 0, {}});
-    collider.body->leaf = tree.CreateProxy(outline.GetBounds(), collider.body.get());
+    collider.body->leaf = TreeOf(collider).CreateProxy(outline.GetBounds(), collider.body.get());
     if (collider.trigger) triggers.push_back(&collider);
     collider.GetTransform().Follow();
 }
 
 void Overlaps::Leave(Collider& collider) {
     const std::unique_ptr<Body> body = std::move(collider.body);
-    tree.DestroyProxy(body->leaf);
+    TreeOf(collider).DestroyProxy(body->leaf);
     if (collider.trigger) {
         std::erase(triggers, &collider);
         std::vector<Collider*> others;  // a handler may switch them off, which ends their bodies
@@ -60,7 +60,7 @@ void Overlaps::UpdateBelow(SceneObject& object) {
         const b2AABB bounds = outline.GetBounds();
         if (!bounds.IsValid()) continue;  // a place that is no number: it stays where it was
         collider->body->outline = outline;
-        tree.MoveProxy(collider->body->leaf, bounds, {0, 0});
+        TreeOf(*collider).MoveProxy(collider->body->leaf, bounds, {0, 0});
         changed = true;
     }
     for (SceneObject* child : object.GetChildren()) {
@@ -76,7 +76,7 @@ const std::vector<Overlaps::Body*>& Overlaps::Find(const Outline& area, LayerMas
             auto* body = static_cast<Body*>(tree.GetUserData(leaf));
             const SceneObject& object = body->collider.GetObject();
             if (&object != except && body->collider.IsAlive() && (layers >> object.GetLayer() & 1) &&
-                (withTriggers || !body->collider.IsTrigger()) && area.Overlaps(body->outline)) {
+                area.Overlaps(body->outline)) {
                 found.push_back(body);
             }
             return true;
@@ -84,13 +84,16 @@ const std::vector<Overlaps::Body*>& Overlaps::Find(const Outline& area, LayerMas
         const b2DynamicTree& tree;
         const Outline& area;
         LayerMask layers;
-        bool withTriggers;
         const SceneObject* except;
         std::vector<Body*>& found;
     };
     found.clear();
-    Search search{tree, area, layers, triggers == Physics::Triggers::Include, except, found};
-    tree.Query(&search, area.GetBounds());
+    const auto search = [&](const b2DynamicTree& tree) {
+        Search search{tree, area, layers, except, found};
+        tree.Query(&search, area.GetBounds());
+    };
+    search(solids);
+    if (triggers == Physics::Triggers::Include) search(areas);
     std::sort(found.begin(), found.end(), IsEarlier);
     return found;
 }
@@ -131,9 +134,8 @@ void Overlaps::RunTrigger(Collider& trigger) {
 void Overlaps::Notify(Collider& trigger, Collider& other, bool entered) {
     if (!trigger.IsAlive()) return;
     for (Component* component : std::vector(trigger.GetObject().GetComponents())) {
-        Loop::Call(component->GetClassInfo().name, [&] {
-            entered ? component->OnTriggerEntered(other) : component->OnTriggerExited(other);
-        });
+        Loop::Call(component->GetClassInfo().name,
+                   [&] { entered ? component->OnTriggerEntered(other) : component->OnTriggerExited(other); });
     }
     Loop::Call("a trigger's event", [&] { (entered ? trigger.Entered : trigger.Exited).Raise(other); });
 }

@@ -39,7 +39,9 @@ private:
     void RunTrigger(Collider& trigger);
     static void Notify(Collider& trigger, Collider& other, bool entered);
 
-    b2DynamicTree tree;
+    b2DynamicTree& TreeOf(const Collider& collider) { return collider.IsTrigger() ? areas : solids; }
+
+    b2DynamicTree solids, areas;  // apart: triggers are large, and there are as many of them
     std::vector<Body*> found;
     std::vector<Collider*> triggers;
     std::uint64_t lastNumber = 0;

@@ -4,7 +4,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
-#include "engine/scene/Transform.h"
+#include "engine/physics/Collider2D.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/scene/Scene.h"
 
 namespace Engine::PhysicsTest {
 
@@ -108,6 +110,31 @@ TEST(Physics, ShapesMeetWhereTheyShould) {
     }
 }
 
+TEST(Physics, ABoxTouchesWhatStandsOnACanvas) {
+    App app;
+    const Ref<SceneObject> canvas = Instantiate(Ref(&SceneObject::CreateTemplate("canvas", true)));
+    SceneObject& board = SceneObject::Create("board", canvas.Get());
+    board.GetTransform().SetLocalScale(0.01f);
+    SceneObject& prize = SceneObject::Create("prize", &board);
+    prize.GetRect()->SetSizeDelta({400, 100});  // 4 by 1 in the world
+    prize.GetRect()->SetAnchoredPosition({1000, 0});
+    auto& collider = prize.Add<Collider2D>();
+    const auto touches = [](Vec2 center, float angle) {
+        return Physics::FindTouched2D(center, {3, 0.2f}, angle) != nullptr;
+    };
+    EXPECT_TRUE(touches({10, 0}, 0));
+    EXPECT_FALSE(touches({10, 1}, 0));
+    EXPECT_TRUE(touches({10, 1}, 90));
+    EXPECT_TRUE(touches({13, 1.3f}, 45));
+    EXPECT_FALSE(touches({13, 1.3f}, -45));
+    prize.GetTransform().SetLocalEuler({0, 0, 90});
+    EXPECT_TRUE(touches({10, 1}, 0));
+    collider.SetSize({100, 100});
+    EXPECT_FALSE(touches({10, 1}, 0));
+    prize.SetActive(false);
+    EXPECT_FALSE(touches({10, 0}, 0));
+}
+
 class Watcher : public Component {
 public:
     std::vector<std::string> heard;
@@ -162,7 +189,7 @@ TEST_F(Trigger, StandsWhenHandlersSwitchOffWhatItHolds) {
     auto& b = AddCollider<SphereCollider>("b", {0, 0, 1});
     trigger.Entered.Add(&watcher, [&](Collider& other) {
         if (&other != &a) return;
-        b.SetEnabled(false);                      // before its own entrance was told
+        b.SetEnabled(false);  // before its own entrance was told
         Destroy(&a);
     });
     EXPECT_THAT(Heard(), ElementsAre("+a", "-a"));
