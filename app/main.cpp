@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
@@ -30,6 +31,7 @@ int PlayScripts() {
 int Play(const Sample& sample) {
     App app({.realTime = true});
     if (!Window::Open("Trivanta")) return 1;
+    Sound::OpenDevice();
     Forget(sample.open());
     app.RunUntilQuit();
     return 0;

@@ -23,7 +23,7 @@
 #include "engine/core/Maths.h"
 #include "engine/core/Ref.h"
 #include "engine/core/Task.h"
-#include "engine/scene/Transform.h"
+#include "engine/scene/Placed.h"
 
 namespace Engine {
 
@@ -209,22 +209,6 @@ Tween TweenNumber(C* owner, float from, float to, float seconds, Set set) {
 // ---- Places ----
 
 enum class Axis : std::uint8_t { X, Y, Z };
-
-/// Whose place it is: a scene object, or that of a component, however it is held.
-class Placed {
-public:
-    template <class T>
-    Placed(const Ref<T>& at) : Placed(at.Get()) {}  // NOLINT
-    template <class T>
-    Placed(T* at) {  // NOLINT
-        if constexpr (std::is_same_v<T, SceneObject>) {
-            if (at) transform = &at->GetTransform();
-        } else {
-            if (at) transform = &As<Component>(at)->GetTransform();
-        }
-    }
-    Ref<Transform> transform;
-};
 
 Tween TweenScale(const Placed& at, const Vec3& to, float seconds);
 inline Tween TweenScale(const Placed& at, float to, float seconds) { return TweenScale(at, Vec3{to, to, to}, seconds); }
