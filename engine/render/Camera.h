@@ -67,6 +67,10 @@ public:
     int GetOrder() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
 
+    /// What is seen where nothing is.
+    const Color& GetBackground() const { return background; }
+    void SetBackground(const Color& color) { background = color; }
+
     View GetView() const;
     /// The pixel, and how far ahead of the camera the point lies: behind it when negative.
     Vec3 WorldToScreen(const Vec3& point) const;
@@ -83,6 +87,7 @@ private:
     Vec2 sensorSize{36, 24};
     bool orthographic = false;
     int order = 0;
+    Color background{0.05f, 0.06f, 0.09f, 1};
 };
 
 }  // namespace Engine
