@@ -29,6 +29,7 @@ public:
     class Value {
     public:
         template <class T>
+            requires(!std::is_same_v<std::remove_cvref_t<T>, Value>)
         Value(T&& value) {  // NOLINT: anything is a value
             if constexpr (std::is_convertible_v<T, std::string_view> && !std::is_same_v<std::remove_cvref_t<T>, std::string>) {
                 any = std::string(std::string_view(value));

@@ -1,0 +1,37 @@
+// Whole files, and names of files that come from outside.
+//
+//     if (const auto bytes = Files::Read(folder + "/settings", 1 << 20)) ...
+//     Files::Write(folder + "/settings", bytes);        // the old content stays until the new one is complete
+//
+//     const std::string_view name = Files::LastPart(picture.file_name());
+//     if (name.empty()) return;                         // nothing that could be a file's name
+#pragma once
+
+#include <cstddef>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Engine::Files {
+
+/// Whether it is a regular file.
+bool Exists(const std::string& path);
+
+/// None when there is no such file, or when it is larger than `limit` or can't be read, which is logged.
+std::optional<std::string> Read(const std::string& path, std::size_t limit);
+
+/// Makes the folders that lack, writes beside the old file and puts the new one in its place. Throws when it can't;
+/// the old file is whole then. `mode` is 0600 for what nobody else may read.
+void Write(const std::string& path, std::string_view bytes, unsigned mode = 0666);
+
+/// The names of the files in a folder, sorted, without those in folders below. No folder, no files.
+std::vector<std::string> List(const std::string& folder);
+
+/// Whether a name from outside stays below the folder that it is put behind: not empty, not absolute, no ".." in it.
+bool SafeRelativePath(std::string_view path);
+
+/// The part behind the last separator; empty when that can't name a file.
+std::string_view LastPart(std::string_view path);
+
+}  // namespace Engine::Files

@@ -1,0 +1,108 @@
+#include "foundation/Button.h"
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/scene/RectTransform.h"
+
+namespace Foundation {
+
+ENGINE_COMPONENT(Button);
+ENGINE_COMPONENT(ButtonView);
+ENGINE_COMPONENT(RepeaterButton);
+ENGINE_PLAIN(IButtonView, ButtonView);
+
+// ---- Button ----
+
+void Button::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Optional("inputArea", inputArea); }
+
+void Button::OnCreated() {
+    buttonView = Get<IButtonView>();
+    if (auto* view = Get<ButtonView>()) view->Prepare();
+}
+
+void Button::OnDestroyed() {
+    ButtonDown.Clear();
+    ButtonUp.Clear();
+    ButtonExit.Clear();
+}
+
+Engine::Image* Button::GetInputArea() {
+    if (!inputArea) inputArea = Get<Engine::Image>();
+    return inputArea.Get();
+}
+
+void Button::SetInput(bool on) {
+    active = on;
+    if (auto* area = GetInputArea()) area->SetTakesTouches(on);
+    Refresh();
+}
+
+void Button::Refresh() {
+    if (buttonView) buttonView->SetView(active, pressed);
+}
+
+void Button::OnPointerDown(const Engine::PointerEvent&) {
+    if (!active) return;
+    pressed = true;
+    ButtonDown.Raise();
+    Refresh();
+}
+
+void Button::OnPointerUp(const Engine::PointerEvent& event) {
+    if (!active || !pressed || event.dragging) return;
+    pressed = false;
+    ButtonUp.Raise();
+    Refresh();
+}
+
+void Button::OnPointerExited(const Engine::PointerEvent&) {
+    if (!active) return;
+    pressed = false;
+    ButtonExit.Raise();
+    Refresh();
+}
+
+// ---- View ----
+
+void ButtonView::Fields(Engine::FieldList& f) {
+    f.Link("image", image).Optional("normalSprite", normalSprite).Optional("pressedSprite", pressedSprite);
+    f.Optional("disabledSprite", disabledSprite).Optional("downFeedback", downFeedback);
+}
+
+void ButtonView::Prepare() {
+    if (prepared || !image) return;
+    prepared = true;
+    originPosition = image->GetObject().GetRect()->GetAnchoredPosition();
+}
+
+void ButtonView::SetView(bool active, bool pressed) {
+    if (!image) return;
+    Prepare();
+    const Engine::SpriteRef& resting = active || !disabledSprite ? normalSprite : disabledSprite;
+    image->SetSprite(active && pressed ? pressedSprite : resting);
+    if (active && downFeedback) {
+        image->GetObject().GetRect()->SetAnchoredPosition(originPosition + Engine::Vec2{0, pressed ? -3.0f : 0.0f});
+    }
+}
+
+void ButtonView::SetPosition(const Engine::Vec2& position) {
+    prepared = true;
+    originPosition = position;
+    if (image) image->GetObject().GetRect()->SetAnchoredPosition(position);
+}
+
+// ---- Repeater ----
+
+void RepeaterButton::OnFrame(float dt) {
+    if (!IsPressed()) {
+        holdTimer = intervalTimer = 0;
+    } else if (holdTimer < MaxHold) {
+        holdTimer += dt;
+    } else if (intervalTimer < Interval) {
+        intervalTimer += dt;
+    } else {
+        ButtonHeld.Raise();
+        intervalTimer = 0;
+    }
+}
+
+}  // namespace Foundation

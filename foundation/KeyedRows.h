@@ -1,0 +1,66 @@
+// `KeyedRows`: the rows of a list, found again by their key, so that a refreshed list keeps the rows it has.
+//
+//     KeyedRows<int, FriendRow> rows;                                      // a field, set up once:
+//     rows.SetUp(rowTemplate, list);
+//     for (int i = 0; i < friends.size(); ++i) rows.Place(friends[i].id, i)->SetData(friends[i]);
+//     rows.Trim(friends.size());                                           // what stands behind goes
+#pragma once
+
+#include <map>
+
+#include "engine/scene/Component.h"
+
+namespace Foundation {
+
+template <class Key, class Row>
+class KeyedRows {
+public:
+    void SetUp(const Engine::Ref<Row>& rowTemplate, const Engine::Ref<Engine::SceneObject>& rowParent) {
+        source = rowTemplate;
+        parent = rowParent;
+    }
+
+    /// The row of that key, made when there is none, at that place in the list.
+    Engine::Ref<Row> Place(const Key& key, int index) {
+        Engine::Ref<Row>& row = rows[key];
+        if (!row) {
+            row = Engine::Instantiate(source, parent.Get());
+            row->GetObject().SetActive(true);
+        }
+        std::erase(order, key);
+        order.insert(order.begin() + std::min<std::ptrdiff_t>(index, static_cast<std::ptrdiff_t>(order.size())), key);
+        row->GetObject().SetSiblingIndex(first + index);
+        return row;
+    }
+    Engine::Ref<Row> Find(const Key& key) const {
+        const auto row = rows.find(key);
+        return row == rows.end() ? nullptr : row->second;
+    }
+    void Remove(const Key& key) {
+        const auto row = rows.find(key);
+        if (row == rows.end()) return;
+        Engine::Destroy(row->second);
+        rows.erase(row);
+        std::erase(order, key);
+    }
+    /// Lets go of all rows from the place `count` on.
+    void Trim(std::size_t count) {
+        while (order.size() > count) Remove(Key(order.back()));
+    }
+    void Clear() { Trim(0); }
+
+    std::size_t Count() const { return order.size(); }
+    /// The keys as the rows stand.
+    const std::vector<Key>& GetKeys() const { return order; }
+    /// How many other children stand before the rows.
+    void SetFirstSibling(int index) { first = index; }
+
+private:
+    Engine::Ref<Row> source;
+    Engine::Ref<Engine::SceneObject> parent;
+    std::map<Key, Engine::Ref<Row>> rows;
+    std::vector<Key> order;
+    int first = 0;
+};
+
+}  // namespace Foundation

@@ -1,0 +1,59 @@
+// `PagedLoader`: a list that grows page by page. Pages are numbered from 1, one request runs at a time, and an answer
+// to what the player has left is dropped.
+//
+//     loader.SetUp([this](int page) { return LoadPage(page); });             // a field of the screen
+//     scroll->Reload.Add(this, [this] { loader.Reload(); });
+//     scroll->LoadMore.Add(this, [this] { loader.LoadMore(); });
+//
+//     Task<PageResult> FriendList::LoadPage(int page) {
+//         const auto friends = co_await SessionData::GetFriends(page);
+//         if (!friends) co_return PageResult::Failed;                         // already shown; the rows stay
+//         if (!loader.IsWanted(page)) co_return PageResult::Last;             // the player went elsewhere
+//         ...
+//     }
+#pragma once
+
+#include <functional>
+
+#include "engine/core/Event.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Task.h"
+
+namespace Foundation {
+
+enum class PageResult : std::uint8_t { Failed, Last, More };
+
+class PagedLoader final : public Engine::Owner {
+public:
+    using Load = std::function<Engine::Task<PageResult>(int page)>;
+
+    ~PagedLoader() override { EndTasks(); }
+
+    /// True while a page is on its way, for the list's indicator: it is seen for 0.2 s at least.
+    Engine::Event<bool> LoadingChanged;
+
+    void SetUp(Load loadPage) { load = std::move(loadPage); }
+    /// Begins with page 1 again.
+    void Reload();
+    /// Asks for the next page, unless one is on its way or there is none.
+    void LoadMore();
+    /// Forgets the pages; a request that runs has no effect any more.
+    void Reset();
+
+    /// The last page that came, 0 before the first.
+    int GetPage() const { return page; }
+    bool IsLoading() const { return wanted != 0; }
+    bool HasMore() const { return more; }
+    bool IsWanted(int askedPage) const { return wanted == askedPage; }
+
+private:
+    Engine::Task<void> Run(int next);
+
+    Load load;
+    Engine::RequestNumber requests;
+    int page = 0;
+    int wanted = 0;  // the page on its way
+    bool more = true;
+};
+
+}  // namespace Foundation

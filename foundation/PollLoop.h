@@ -1,0 +1,39 @@
+// `PollLoop`: asks again and again while its screen is open. The next run starts one pause after the last has ended,
+// however that ended, and never beside it.
+//
+//     PollLoop badge;                                      // a field of the component that polls, and ends with it
+//     badge.Start(30, [this] { return Refresh(); });       // seconds of real time between the runs
+//     badge.Stop();
+#pragma once
+
+#include <functional>
+
+#include "engine/core/Task.h"
+#include "engine/core/Wait.h"
+
+namespace Foundation {
+
+class PollLoop final : public Engine::Owner {
+public:
+    using Run = std::function<Engine::Task<void>()>;
+
+    ~PollLoop() override { EndTasks(); }
+
+    /// The first run starts at once. Starting again stops what ran before.
+    void Start(double pause, Run run) {
+        Stop();
+        canceling = {};
+        loop = Loop(pause, std::move(run), canceling.GetToken());
+    }
+    /// A run that is under way goes to its end; no other follows.
+    void Stop() { canceling.Cancel(); }
+    bool IsRunning() const { return loop && !loop.IsDone() && !canceling.IsCanceled(); }
+
+private:
+    Engine::Task<void> Loop(double pause, Run run, Engine::CancelToken token);
+
+    Engine::CancelSource canceling;
+    Engine::Task<void> loop;
+};
+
+}  // namespace Foundation

@@ -1,0 +1,27 @@
+// The open popups by importance: only the top one is seen.
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Ref.h"
+#include "foundation/MenuInterfaces.h"
+
+namespace Foundation {
+
+class PopupStack {
+public:
+    int Count() const { return static_cast<int>(stack.size()); }
+    /// The top one; an error when there is none.
+    IPopupController& Peek() const { return *stack.at(0); }
+    /// Takes the top one away and shows the next.
+    Engine::Ref<IPopupController> Pop();
+    /// Hides either the new popup or the one that was on top. Among equals the newer is above.
+    void Push(Engine::Ref<IPopupController> popup);
+    /// Takes a popup out from wherever it stands; false when it isn't here.
+    bool Remove(const IPopupController& popup);
+
+private:
+    std::vector<Engine::Ref<IPopupController>> stack;  // the top first
+};
+
+}  // namespace Foundation

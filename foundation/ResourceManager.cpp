@@ -1,0 +1,160 @@
+#include "foundation/ResourceManager.h"
+
+#include <stdexcept>
+
+#include "engine/core/App.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/device/Device.h"
+
+namespace Foundation::ResourceManager {
+
+using Engine::Bundle;
+using Engine::DependencyManifest;
+using Engine::Task;
+
+namespace {
+
+/// What is open now. Emptied when the program ends.
+struct State {
+    std::map<std::string, BundleRef> bundles;
+    std::vector<std::string> sceneBundles;
+    std::shared_ptr<const DependencyManifest> manifest;
+    BundleRef resources;
+};
+State state;
+
+void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
+
+const DependencyManifest& GetManifest() {
+    if (!state.manifest) {
+        const std::string path = GetAssetBundlePath(AssetBundleManifestFileName);
+        const BundleRef bundle = path.empty() ? nullptr : Bundle::Open(path);
+        if (bundle) state.manifest = bundle->Load<DependencyManifest>("assetbundlemanifest");
+        if (!state.manifest) throw std::runtime_error("There is no asset bundle manifest");
+    }
+    return *state.manifest;
+}
+
+BundleRef Open(const std::string& name) {
+    const std::string path = GetAssetBundlePath(name);
+    if (path.empty()) return nullptr;
+    BundleRef bundle = Bundle::Open(path);
+    if (bundle) state.bundles[name] = bundle;
+    return bundle;
+}
+
+/// The scene that a bundle was opened for.
+std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
+    const BundleRef bundle = LoadAssetBundle(name);
+    if (!bundle || bundle->GetScenePaths().empty()) throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
+    return bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front());
+}
+
+}  // namespace
+
+std::string GetAssetBundlePath(const std::string& name) {
+    if (!Engine::SafeRelativePath(name)) return "";
+    const auto& folders = Engine::Device::Get().GetFolders();
+    std::string path = folders.data + "/AssetBundle/" + name + ".bundle";
+    if (Engine::FileExists(path)) return path;
+    path = folders.shipped + "/" + name;
+    return Engine::FileExists(path) ? path : "";
+}
+
+BundleRef LoadAssetBundle(const std::string& name) {
+    const auto open = state.bundles.find(name);
+    if (open != state.bundles.end()) return open->second;
+    for (const std::string& needed : GetManifest().GetAllDependencies(name)) {
+        if (!state.bundles.contains(needed)) Open(needed);
+    }
+    return Open(name);
+}
+
+Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)> progress) {
+    const auto report = [&progress](float value) {
+        if (progress) progress(value);
+    };
+    const auto open = [](std::string bundle, std::string path) -> Task<BundleRef> {
+        BundleRef opened = co_await Bundle::OpenAsync(path);
+        if (opened) state.bundles[bundle] = opened;
+        co_return opened;
+    };
+    report(0);
+    if (const auto cached = state.bundles.find(name); cached != state.bundles.end()) {
+        report(1);
+        co_return cached->second;
+    }
+    const std::vector<std::string> needed = GetManifest().GetAllDependencies(name);
+    for (std::size_t i = 0; i < needed.size(); ++i) {
+        if (state.bundles.contains(needed[i])) continue;
+        const std::string path = GetAssetBundlePath(needed[i]);
+        if (!path.empty()) co_await open(needed[i], path);
+        report(static_cast<float>(i) / static_cast<float>(needed.size() + 1));
+    }
+    const std::string path = GetAssetBundlePath(name);
+    BundleRef bundle;
+    if (!path.empty()) bundle = co_await open(name, path);
+    report(1);
+    co_return bundle;
+}
+
+const std::map<std::string, BundleRef>& GetLoadedAssetBundles() { return state.bundles; }
+const std::vector<std::string>& GetLoadedSceneBundles() { return state.sceneBundles; }
+
+BundleRef BundleOf(AssetSource source, const std::string& path, std::string& name) {
+    if (source == AssetSource::AssetBundle) return LoadAssetBundle(path);
+    if (source != AssetSource::Resource) return nullptr;
+    // The built-in resources are one bundle, in which a folder is part of the name.
+    if (!state.resources) state.resources = Bundle::Open(Engine::Device::Get().GetFolders().shipped + "/resources");
+    name = path + "/" + name;
+    return state.resources;
+}
+
+bool Exists(AssetSource source, const std::string& path, std::string name) {
+    const BundleRef bundle = BundleOf(source, path, name);
+    return bundle && bundle->Contains(name);
+}
+
+Engine::AssetRef<Engine::SpriteAtlas> LoadSpriteAtlas(AssetSource source, const std::string& path,
+                                                      const std::string& name) {
+    const auto atlas = Load<Engine::SpriteAtlas>(source, path, name);
+    if (source == AssetSource::AssetBundle) UnloadAssetBundle(path, false);
+    return atlas;
+}
+
+void UnloadAssetBundle(const std::string& name, bool) { state.bundles.erase(name); }
+
+void UnloadAllAssetBundle(const std::string& prefix, bool) {
+    std::erase_if(state.bundles, [&prefix](const auto& bundle) { return bundle.first.starts_with(prefix); });
+}
+
+// ---- Scenes ----
+
+Task<void> LoadScene(AssetSource, std::string name) {
+    const auto asset = SceneOf(name);
+    for (const std::string& old : state.sceneBundles) UnloadAssetBundle(old, false);
+    state.sceneBundles = {name};
+    co_await Engine::Scenes::OpenOnly(asset);
+}
+
+SceneLoad LoadSceneAdditive(AssetSource, const std::string& name) {
+    const auto asset = SceneOf(name);
+    state.sceneBundles.push_back(name);
+    return {Engine::Scenes::OpenBeside(asset)};
+}
+
+Task<void> UnloadSceneAsync(Engine::Ref<Engine::Scene> scene) {
+    std::string bundle;
+    for (const auto& [name, open] : state.bundles) {
+        if (!open->GetScenePaths().empty() && open->GetScenePaths().front() == scene->GetPath()) bundle = name;
+    }
+    if (!bundle.empty()) {
+        UnloadAssetBundle(bundle, false);
+        std::erase(state.sceneBundles, bundle);
+    }
+    co_await Engine::Scenes::Close(scene);
+}
+
+}  // namespace Foundation::ResourceManager

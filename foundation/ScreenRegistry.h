@@ -1,0 +1,46 @@
+// The routes of all menus and popups, registered where the classes are defined:
+//
+//     FOUNDATION_MENU("profile", ProfileController);                // template "profileCanvas" in bundle "menu/profile"
+//     FOUNDATION_PAGE("profile/overview", OverviewPage);            // a page inside it
+//     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
+//
+// Each also registers the component class. A class knows its route by this, and the sample content gets a plain
+// template for every one of them.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/ClassRegistry.h"
+
+namespace Foundation {
+
+enum class ScreenKind : std::uint8_t { Menu, Page, Popup };
+
+struct ScreenEntry {
+    ScreenKind kind;
+    std::string route;
+    const Engine::ClassInfo* type;
+};
+
+namespace ScreenRegistry {
+/// The route that a class was registered with; empty for one that wasn't.
+const std::string& RouteOf(const Engine::ClassInfo& type);
+/// All, by route.
+std::vector<ScreenEntry> All();
+}  // namespace ScreenRegistry
+
+namespace Detail {
+struct ScreenRegistration {
+    ScreenRegistration(ScreenKind kind, const char* route, const Engine::ClassInfo& type);
+};
+}  // namespace Detail
+
+#define FOUNDATION_SCREEN(kind, route, Class) \
+    ENGINE_COMPONENT(Class);                  \
+    static const ::Foundation::Detail::ScreenRegistration screenRegistration_##Class(kind, route, ::Engine::GetClass<Class>())
+#define FOUNDATION_MENU(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Menu, route, Class)
+#define FOUNDATION_PAGE(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Page, route, Class)
+#define FOUNDATION_POPUP(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Popup, route, Class)
+
+}  // namespace Foundation

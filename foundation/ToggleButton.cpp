@@ -1,0 +1,76 @@
+#include "foundation/ToggleButton.h"
+
+#include "engine/core/Log.h"
+#include "engine/scene/PlainTemplate.h"
+
+namespace Foundation {
+
+ENGINE_COMPONENT(ToggleButton);
+ENGINE_COMPONENT(ToggleButtonView);
+ENGINE_COMPONENT(RadioToggleButton);
+ENGINE_COMPONENT(RadioToggleButtonView);
+ENGINE_COMPONENT(RadioButton);
+ENGINE_PLAIN(IToggleButtonView, ToggleButtonView);
+
+void ToggleButton::OnCreated() {
+    buttonView = Get<IToggleButtonView>();
+    if (buttonView) buttonView->SetView(value);
+}
+
+void ToggleButton::SetValue(bool newValue) {
+    value = newValue;
+    ValueChanged.Raise(value);
+    if (buttonView) buttonView->SetView(value);
+}
+
+void RadioToggleButton::OnCreated() {
+    buttonView = Get<IToggleButtonView>();
+    SetState(value);
+}
+
+void RadioToggleButton::SetState(bool on) {
+    value = on;
+    if (buttonView) buttonView->SetView(on);
+}
+
+void RadioToggleButton::OnPointerUp(const Engine::PointerEvent& event) {
+    if (std::exchange(pressed, false) && !event.dragging) RadioPressed.Raise(index);
+}
+
+void RadioButton::OnCreated() {
+    for (RadioToggleButton* button : FindAllBelow<RadioToggleButton>()) {
+        button->SetIndex(static_cast<int>(buttons.size()));
+        button->RadioPressed.Add(this, &RadioButton::OnRadioPressed);
+        buttons.emplace_back(button);
+    }
+    gathered = true;
+    SetValue(value);
+}
+
+void RadioButton::OnDestroyed() {
+    ValueChanged.Clear();
+    for (const auto& button : buttons) {
+        if (button) button->RadioPressed.Remove(this, &RadioButton::OnRadioPressed);
+    }
+}
+
+void RadioButton::SetValue(int newValue) {
+    const int count = static_cast<int>(buttons.size());
+    if (newValue < 0) {
+        Engine::Log::Error("value out of range {} < 0", newValue);
+    } else if (gathered && newValue > count) {
+        Engine::Log::Error("value out of range {} > {}", newValue, count);
+    } else {
+        value = newValue;
+        for (const auto& button : buttons) {
+            if (button) button->SetState(button->GetIndex() == value);
+        }
+    }
+}
+
+void RadioButton::OnRadioPressed(int index) {
+    SetValue(index);
+    ValueChanged.Raise(index);
+}
+
+}  // namespace Foundation
