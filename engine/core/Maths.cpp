@@ -1,6 +1,9 @@
 #include "engine/core/Maths.h"
 
+#include <span>
 #include <utility>
+
+#include "engine/core/Json.h"
 
 namespace Engine {
 
@@ -93,6 +96,60 @@ float Curve::Evaluate(float time) const {
     const float t = (time - a.time) / length, tt = t * t, ttt = tt * t;
     return (2 * ttt - 3 * tt + 1) * a.value + (ttt - 2 * tt + t) * length * a.outSlope + (3 * tt - 2 * ttt) * b.value +
            (ttt - tt) * length * b.inSlope;
+}
+
+// ---- Fields ----
+
+namespace {
+
+/// A number for each letter: from a list, or from the members that the letters name.
+template <std::size_t N>
+bool ReadNumbers(const Json& from, const char* letters, std::array<float, N>& to) {
+    if (from.IsList() && from.Items().size() != N) return false;
+    for (std::size_t i = 0; i < N; ++i) {
+        if (!ReadField(to[i], from.IsList() ? from[i] : from[{letters + i, 1}])) return false;
+    }
+    return true;
+}
+
+}  // namespace
+
+bool ReadField(Vec2& to, const Json& from) {
+    std::array<float, 2> parts;
+    if (!ReadNumbers(from, "xy", parts)) return false;
+    to = {parts[0], parts[1]};
+    return true;
+}
+
+bool ReadField(Vec3& to, const Json& from) {
+    std::array<float, 3> parts;
+    if (!ReadNumbers(from, "xyz", parts)) return false;
+    to = {parts[0], parts[1], parts[2]};
+    return true;
+}
+
+bool ReadField(Quat& to, const Json& from) {
+    Vec3 angles;
+    if (!ReadField(angles, from)) return false;
+    to = FromEuler(angles);
+    return true;
+}
+
+bool ReadField(Color& to, const Json& from) {
+    const auto color = ParseColor(from.IsText() ? from.ToText() : std::string());
+    if (color) to = *color;
+    return color.has_value();
+}
+
+bool ReadField(Curve& to, const Json& from) {
+    std::vector<CurveKey> keys;
+    for (const Json& key : from.Items()) {
+        std::array<float, 4> parts;
+        if (!ReadNumbers(key, "tvio", parts)) return false;
+        keys.push_back({parts[0], parts[1], parts[2], parts[3]});
+    }
+    if (from.IsList()) to = Curve(std::move(keys));
+    return from.IsList();
 }
 
 }  // namespace Engine

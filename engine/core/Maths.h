@@ -242,9 +242,11 @@ private:
     std::vector<CurveKey> keys;
 };
 
-// Fields of templates.
-bool ReadField(Vec2& to, const Json& from);
+// Fields of templates, and values of data tables.
+bool ReadField(Vec2& to, const Json& from);  // [1, 2] or {"x": 1, "y": 2}
 bool ReadField(Vec3& to, const Json& from);
-bool ReadField(Quat& to, const Json& from);
+bool ReadField(Quat& to, const Json& from);   // the angles about x, y and z
+bool ReadField(Color& to, const Json& from);  // "#FADF9F"
+bool ReadField(Curve& to, const Json& from);  // a list of keys, each [time, value, in-slope, out-slope]
 
 }  // namespace Engine
