@@ -8,7 +8,9 @@
 // folder for each kind of asset.
 #pragma once
 
+#include <functional>
 #include <map>
+#include <optional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -56,6 +58,12 @@ struct AssetHandle {
 template <class T>
 using AssetRef = typename Detail::AssetHandle<T>::Type;
 
+class Bundle;
+
+/// Where fields of templates find the bundle that they name. The client's resource manager sets it.
+inline std::function<std::shared_ptr<Bundle>(const std::string& name)> findBundle;
+std::shared_ptr<Bundle> FindBundle(const std::string& name);
+
 class Bundle {
 public:
     /// None when the file doesn't exist or isn't a bundle.
@@ -84,24 +92,23 @@ public:
 
 private:
     struct Archive;
-    struct Kind;
-    explicit Bundle(std::string path, std::unique_ptr<Archive> archive);
+    Bundle(std::string path, std::unique_ptr<Archive> archive);
     std::shared_ptr<const void> LoadShared(const std::type_info& type, std::string_view name);
     Ref<SceneObject> LoadTemplate(std::string_view name);
 
-    std::shared_ptr<const TextAsset> ReadText(std::string_view name);
-    PictureRef ReadPicture(std::string_view name);
-    SpriteRef ReadSprite(std::string_view name);
-    std::shared_ptr<const SpriteAtlas> ReadAtlas(std::string_view name);
-    MaterialRef ReadMaterial(std::string_view name);
-    std::shared_ptr<const DependencyManifest> ReadManifest(std::string_view name);
-    std::shared_ptr<const SceneAsset> ReadScene(std::string_view name);
-    std::optional<std::string> ReadEntry(std::string_view folder, std::string_view name, std::string_view ending);
+    std::shared_ptr<const void> ReadPicture(const std::string& name);
+    std::shared_ptr<const void> ReadSprite(const std::string& name);
+    std::shared_ptr<const void> ReadAtlas(const std::string& name);
+    std::shared_ptr<const void> ReadMaterial(const std::string& name);
+    std::shared_ptr<const void> ReadManifest(const std::string& name);
+    std::shared_ptr<const void> ReadScene(const std::string& name);
+    SpriteRef MakeSprite(const std::string& name, const Json& document);
+    Json ReadJson(const char* folder, const std::string& name);
 
     std::string path;
     std::unique_ptr<Archive> archive;
     std::vector<std::string> scenePaths;
-    std::map<std::string, std::shared_ptr<const void>, std::less<>> loaded;  // "Sprite:Hero01"
+    std::map<std::string, std::shared_ptr<const void>, std::less<>> loaded;  // "sprite/Hero01"
     std::map<std::string, Ref<SceneObject>, std::less<>> templates;
 };
 

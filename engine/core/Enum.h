@@ -7,7 +7,8 @@
 //
 //     NameOf(prize)           // "Gold"; empty for a number without a name
 //     TextOf(prize)           // "Gold"; "7" for a number without a name
-//     DescriptionOf(prize)    // "Diamond Prize"; a value without a description gives its text
+//     DescriptionOf(prize)    // "Diamond Prize"; a value without a description gives its text. An enumeration may
+//                             // bring an overload of its own, where a rule says more than a list
 //     IsDeclared(prize)
 //
 // and, for a type and a text from outside:

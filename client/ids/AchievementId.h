@@ -1,0 +1,27 @@
+// The achievements: ACV, group, tier.
+#pragma once
+
+#include "engine/core/Enum.h"
+
+namespace Client {
+
+ENGINE_ENUM(AchievementId, std::int32_t, ACV00 = 0, ACV0101 = 101, ACV0102 = 102, ACV0103 = 103, ACV0201 = 201,
+            ACV0202 = 202, ACV0203 = 203, ACV0301 = 301, ACV0302 = 302, ACV0303 = 303, ACV0401 = 401, ACV0402 = 402,
+            ACV0403 = 403, ACV0501 = 501, ACV0502 = 502, ACV0503 = 503, ACV0601 = 601, ACV0602 = 602, ACV0603 = 603,
+            ACV0701 = 701, ACV0702 = 702, ACV0703 = 703, ACV0801 = 801, ACV0802 = 802, ACV0803 = 803, ACV0901 = 901,
+            ACV0902 = 902, ACV0903 = 903, ACV1001 = 1001, ACV1002 = 1002, ACV1003 = 1003, ACV1101 = 1101,
+            ACV1102 = 1102, ACV1103 = 1103, ACV1201 = 1201, ACV1202 = 1202, ACV1203 = 1203, ACV1301 = 1301,
+            ACV1302 = 1302, ACV1303 = 1303, ACV1401 = 1401, ACV1402 = 1402, ACV1403 = 1403, ACV1501 = 1501,
+            ACV1502 = 1502, ACV1503 = 1503, ACV1601 = 1601, ACV1602 = 1602, ACV1603 = 1603, ACV1701 = 1701,
+            ACV1702 = 1702, ACV1703 = 1703, ACV1801 = 1801, ACV1802 = 1802, ACV1803 = 1803, ACV1901 = 1901,
+            ACV1902 = 1902, ACV1903 = 1903, ACV2001 = 2001, ACV2002 = 2002, ACV2003 = 2003, ACV2101 = 2101,
+            ACV2102 = 2102, ACV2103 = 2103, ACV2201 = 2201, ACV2202 = 2202, ACV2203 = 2203, ACV2301 = 2301,
+            ACV2302 = 2302, ACV2303 = 2303, ACV2401 = 2401, ACV2402 = 2402, ACV2403 = 2403, ACV2501 = 2501,
+            ACV2502 = 2502, ACV2503 = 2503, ACV2601 = 2601, ACV2602 = 2602, ACV2603 = 2603);
+
+struct AchievementIdUtil {
+    /// The tiers of a group share its icon.
+    static std::string_view AsSpriteString(AchievementId id) { return NameOf(id).substr(0, 5); }
+};
+
+}  // namespace Client

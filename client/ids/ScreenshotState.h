@@ -1,0 +1,11 @@
+// What a screenshot shows, which its file's name tells.
+#pragma once
+
+#include "engine/core/Enum.h"
+
+namespace Client {
+
+ENGINE_ENUM(ScreenshotState, std::int32_t, None = 0, NewKsatriya = 1, NewSkin = 2, NewSkinPart = 3, BattleResult = 4,
+            Mvp = 5, Achievement = 6);
+
+}  // namespace Client

@@ -1,0 +1,126 @@
+#include "content/Packer.h"
+
+#include <zip.h>
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "engine/core/Digest.h"
+#include "engine/core/Files.h"
+#include "engine/render/PictureFile.h"
+
+namespace Content {
+
+using Engine::Json;
+
+namespace {
+
+std::multimap<int, void (*)(Packer&)>& Registered() {
+    static std::multimap<int, void (*)(Packer&)> functions;
+    return functions;
+}
+
+std::string Zip(const std::map<std::string, std::string>& entries) {
+    zip_error_t error;
+    zip_error_init(&error);
+    zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, &error);
+    zip_t* zip = zip_open_from_source(target, ZIP_TRUNCATE, &error);
+    if (!zip) throw std::runtime_error("A bundle can't be written");
+    zip_source_keep(target);
+    for (const auto& [name, bytes] : entries) {
+        zip_source_t* source = zip_source_buffer(zip, bytes.data(), bytes.size(), 0);
+        const zip_int64_t index = zip_file_add(zip, name.c_str(), source, ZIP_FL_ENC_UTF_8);
+        if (index < 0) throw std::runtime_error("A bundle can't hold " + name);
+        constexpr std::time_t AlwaysTheSame = 1'000'000'000;
+        zip_file_set_mtime(zip, static_cast<zip_uint64_t>(index), AlwaysTheSame, 0);
+        // Small files, read often: little packing is enough.
+        zip_set_file_compression(zip, static_cast<zip_uint64_t>(index), ZIP_CM_DEFLATE, 1);
+    }
+    if (zip_close(zip) != 0) throw std::runtime_error("A bundle can't be written");
+    zip_stat_t stat;
+    zip_source_stat(target, &stat);
+    std::string bytes(stat.size, '\0');
+    zip_source_open(target);
+    zip_source_read(target, bytes.data(), bytes.size());
+    zip_source_close(target);
+    zip_source_free(target);
+    return bytes;
+}
+
+}  // namespace
+
+Registration::Registration(int order, void (*pack)(Packer&)) { Registered().emplace(order, pack); }
+
+void Packer::Add(const std::string& bundle, const std::string& entry, std::string bytes) {
+    if (!Engine::Files::SafeRelativePath(bundle)) throw std::logic_error("No bundle can be called " + bundle);
+    bundles[bundle][entry] = std::move(bytes);
+}
+
+void Packer::AddText(const std::string& bundle, const std::string& asset, std::string text) {
+    Add(bundle, "text/" + asset, std::move(text));
+}
+void Packer::AddJson(const std::string& bundle, const std::string& asset, const Json& document) {
+    AddText(bundle, asset, document.Write());
+}
+void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
+    Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
+}
+void Packer::AddSprite(const std::string& bundle, const std::string& asset, const Json& document) {
+    Add(bundle, "sprite/" + asset, document.Write());
+}
+void Packer::AddAtlas(const std::string& bundle, const std::string& asset, const Json& document) {
+    Add(bundle, "atlas/" + asset, document.Write());
+}
+void Packer::AddMaterial(const std::string& bundle, const std::string& asset, const Json& document) {
+    Add(bundle, "material/" + asset, document.Write());
+}
+void Packer::AddTemplate(const std::string& bundle, const std::string& asset, const Json& document) {
+    Add(bundle, "template/" + asset, document.Write());
+}
+void Packer::AddScene(const std::string& bundle, const Json& document) {
+    Add(bundle, "scenes/" + bundle, document.Write());
+}
+void Packer::AddDependency(const std::string& bundle, const std::string& needed) {
+    dependencies[bundle].push_back(needed);
+}
+
+bool Packer::Has(const std::string& bundle, const std::string& asset) const {
+    const auto found = bundles.find(bundle);
+    if (found == bundles.end()) return false;
+    return std::any_of(found->second.begin(), found->second.end(), [&asset](const auto& entry) {
+        return entry.first.substr(entry.first.find('/') + 1) == asset;
+    });
+}
+
+void Packer::Write(const std::string& folder) const {
+    Json info;
+    const auto write = [&](const std::string& name, const std::map<std::string, std::string>& entries) {
+        const std::string bytes = Zip(entries);
+        Engine::Files::Write(folder + "/" + name, bytes);
+        info.Set(name, Json().Set("FileHash", Engine::Md5(bytes)).Set("Version", 1).Set("Size", bytes.size()));
+    };
+    for (const auto& [name, entries] : bundles) write(name, entries);
+    Json manifest = Json::Parse("{}");
+    for (const auto& [name, needed] : dependencies) {
+        Json list;
+        for (const std::string& other : needed) list.Add(other);
+        manifest.Set(name, list);
+    }
+    write("Android", {{"manifest/assetbundlemanifest", manifest.Write()}});
+    Engine::Files::Write(folder + "/AssetBundleInfo.json", info.Write());
+}
+
+void Prepare(const std::string& folder) {
+    namespace fs = std::filesystem;
+    const fs::path stamp = fs::path(folder) / "AssetBundleInfo.json";
+    const fs::path program = fs::read_symlink("/proc/self/exe");
+    std::error_code missing;
+    const auto packed = fs::last_write_time(stamp, missing);
+    if (!missing && packed > fs::last_write_time(program)) return;
+    fs::remove_all(folder);
+    Packer packer;
+    for (const auto& [order, pack] : Registered()) pack(packer);
+    packer.Write(folder);
+}
+
+}  // namespace Content

@@ -1,0 +1,64 @@
+// Packs the sample content into bundles, as a content server and the app's own package hold them.
+//
+// Content registers itself where it is made, in a .cpp below content/ (a folder for each layer, which it may use):
+//
+//     void PackRoles(Packer& out) {
+//         for (Role role : ValuesOf<Role>()) out.AddPicture("common/roleicon", TextOf(role), Draw(role));
+//         out.AddJson("data/role", "Roles", Json().Set("Tank", 5));
+//     }
+//     CONTENT(PackRoles);
+//
+// Bundles are named as the client asks for them, in lower case. The same content always gives the same bytes.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/assets/Picture.h"
+#include "engine/core/Json.h"
+
+namespace Content {
+
+class Packer {
+public:
+    void AddText(const std::string& bundle, const std::string& asset, std::string text);
+    void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
+    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5]}. A whole picture is a sprite already.
+    void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    /// {"sprites": {"Name": {as for a sprite}, ...}}
+    void AddAtlas(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    /// {"shader": "...", "color": "#...", "numbers": {...}, "colors": {...}, "textures": {"_MainTex": "Picture"}}
+    void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    /// See engine/assets/TemplateDocument.h.
+    void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    /// {"roots": [templates]}
+    void AddScene(const std::string& bundle, const Engine::Json& document);
+    /// `needed` is opened before `bundle`.
+    void AddDependency(const std::string& bundle, const std::string& needed);
+    /// Has somebody packed an asset of that name already? What artists made goes before what is made plainly.
+    bool Has(const std::string& bundle, const std::string& asset) const;
+
+    /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
+    void Write(const std::string& folder) const;
+
+private:
+    void Add(const std::string& bundle, const std::string& entry, std::string bytes);
+
+    std::map<std::string, std::map<std::string, std::string>> bundles;
+    std::map<std::string, std::vector<std::string>> dependencies;
+};
+
+/// Packs all registered content into a folder, unless this very program has done so before.
+void Prepare(const std::string& folder);
+
+struct Registration {
+    Registration(int order, void (*pack)(Packer&));
+};
+
+#define CONTENT(function) static const ::Content::Registration content_##function(0, function)
+/// For plain content that fills the gaps of all other.
+#define CONTENT_LAST(function) static const ::Content::Registration content_##function(1, function)
+
+}  // namespace Content

@@ -1,0 +1,255 @@
+#include "engine/assets/Bundle.h"
+
+#include <zip.h>
+
+#include "engine/assets/TemplateDocument.h"
+#include "engine/core/Files.h"
+#include "engine/core/Json.h"
+#include "engine/core/Log.h"
+#include "engine/core/Worker.h"
+#include "engine/render/PictureFile.h"
+
+namespace Engine {
+
+namespace {
+constexpr std::size_t LargestBundle = 512u << 20;
+constexpr std::size_t LargestAsset = 64u << 20;
+}  // namespace
+
+std::shared_ptr<Bundle> FindBundle(const std::string& name) { return findBundle ? findBundle(name) : nullptr; }
+
+const std::vector<std::string>& DependencyManifest::GetAllDependencies(std::string_view bundle) const {
+    static const std::vector<std::string> none;
+    const auto found = dependencies.find(bundle);
+    return found == dependencies.end() ? none : found->second;
+}
+
+// ---- The archive ----
+
+/// The file's bytes, and what zip makes of them. The file itself isn't kept open: a download may replace it.
+struct Bundle::Archive {
+    std::string bytes;
+    zip_t* zip = nullptr;
+
+    ~Archive() {
+        if (zip) zip_discard(zip);
+    }
+
+    static std::unique_ptr<Archive> Read(const std::string& path) {
+        std::optional<std::string> bytes = Files::Read(path, LargestBundle);
+        if (!bytes) return nullptr;
+        auto archive = std::make_unique<Archive>();
+        archive->bytes = std::move(*bytes);
+        zip_source_t* source = zip_source_buffer_create(archive->bytes.data(), archive->bytes.size(), 0, nullptr);
+        if (source) archive->zip = zip_open_from_source(source, ZIP_RDONLY, nullptr);
+        if (!archive->zip) {
+            if (source) zip_source_free(source);
+            Log::Error("{} is no bundle", path);
+            return nullptr;
+        }
+        return archive;
+    }
+
+    bool Has(const std::string& entry) const { return zip_name_locate(zip, entry.c_str(), 0) >= 0; }
+
+    std::optional<std::string> Get(const std::string& entry) const {
+        zip_stat_t stat;
+        if (zip_stat(zip, entry.c_str(), 0, &stat) != 0 || stat.size > LargestAsset) return std::nullopt;
+        zip_file_t* file = zip_fopen_index(zip, stat.index, 0);
+        if (!file) return std::nullopt;
+        std::string text(stat.size, '\0');
+        const bool whole = zip_fread(file, text.data(), stat.size) == static_cast<zip_int64_t>(stat.size);
+        const bool sound = zip_fclose(file) == 0;
+        return whole && sound ? std::optional(std::move(text)) : std::nullopt;
+    }
+};
+
+Bundle::Bundle(std::string path, std::unique_ptr<Archive> archive) : path(std::move(path)), archive(std::move(archive)) {
+    const zip_int64_t count = zip_get_num_entries(this->archive->zip, 0);
+    for (zip_int64_t i = 0; i < count; ++i) {
+        const std::string_view name = zip_get_name(this->archive->zip, static_cast<zip_uint64_t>(i), 0);
+        constexpr std::string_view Scenes = "scenes/";
+        if (name.starts_with(Scenes)) scenePaths.emplace_back(name.substr(Scenes.size()));
+    }
+}
+
+Bundle::~Bundle() = default;
+
+std::shared_ptr<Bundle> Bundle::Open(const std::string& path) {
+    std::unique_ptr<Archive> archive = Archive::Read(path);
+    return archive ? std::shared_ptr<Bundle>(new Bundle(path, std::move(archive))) : nullptr;
+}
+
+Task<std::shared_ptr<Bundle>> Bundle::OpenAsync(std::string path) {
+    std::shared_ptr<Archive> archive = co_await OnWorker([path] { return std::shared_ptr(Archive::Read(path)); });
+    if (!archive) co_return nullptr;
+    auto own = std::make_unique<Archive>();
+    std::swap(own->bytes, archive->bytes);
+    std::swap(own->zip, archive->zip);
+    co_return std::shared_ptr<Bundle>(new Bundle(path, std::move(own)));
+}
+
+// ---- Assets ----
+
+namespace {
+
+/// The folder of the archive that holds each kind of asset.
+const char* FolderOf(const std::type_info& type) {
+    static const std::pair<const std::type_info*, const char*> folders[] = {
+        {&typeid(TextAsset), "text"},         {&typeid(Picture), "picture"},   {&typeid(Sprite), "sprite"},
+        {&typeid(SpriteAtlas), "atlas"},      {&typeid(Material), "material"}, {&typeid(SceneAsset), "scenes"},
+        {&typeid(DependencyManifest), "manifest"}, {&typeid(SceneObject), "template"},
+    };
+    for (const auto& [known, folder] : folders) {
+        if (*known == type) return folder;
+    }
+    return "";
+}
+
+}  // namespace
+
+bool Bundle::Contains(std::string_view name) const {
+    for (const char* folder : {"text/", "picture/", "sprite/", "atlas/", "material/", "template/", "manifest/"}) {
+        if (archive->Has(folder + std::string(name))) return true;
+    }
+    return false;
+}
+
+std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::string_view name) {
+    const std::string folder = FolderOf(type);
+    const std::string entry = folder + "/" + std::string(name);
+    if (const auto found = loaded.find(entry); found != loaded.end()) return found->second;
+    // A picture that is a whole sprite needs no entry as one.
+    const bool wholePicture = folder == "sprite" && !archive->Has(entry) && archive->Has("picture/" + std::string(name));
+    if (!archive->Has(entry) && !wholePicture) return nullptr;
+
+    const std::string asset(name);
+    std::shared_ptr<const void> result;
+    if (folder == "text") {
+        if (auto text = archive->Get(entry)) result = std::make_shared<TextAsset>(TextAsset{asset, std::move(*text)});
+    } else if (folder == "picture") {
+        result = ReadPicture(asset);
+    } else if (folder == "sprite") {
+        result = ReadSprite(asset);
+    } else if (folder == "atlas") {
+        result = ReadAtlas(asset);
+    } else if (folder == "material") {
+        result = ReadMaterial(asset);
+    } else if (folder == "manifest") {
+        result = ReadManifest(asset);
+    } else {
+        result = ReadScene(asset);
+    }
+    if (!result) {
+        Log::Error("{} has a damaged asset: {}", path, entry);
+        return nullptr;
+    }
+    loaded[entry] = result;
+    return result;
+}
+
+Json Bundle::ReadJson(const char* folder, const std::string& name) {
+    const auto text = archive->Get(std::string(folder) + "/" + name);
+    return text ? Json::Parse(*text) : Json();
+}
+
+std::shared_ptr<const void> Bundle::ReadPicture(const std::string& name) {
+    const auto bytes = archive->Get("picture/" + name);
+    return bytes ? DecodePicture(name, *bytes) : nullptr;
+}
+
+SpriteRef Bundle::MakeSprite(const std::string& name, const Json& document) {
+    const std::string pictureName = document["picture"].Exists() ? document["picture"].ToText() : name;
+    const PictureRef picture = Load<Picture>(pictureName);
+    if (!picture) return nullptr;
+    auto sprite = std::make_shared<Sprite>();
+    sprite->name = name;
+    sprite->picture = picture;
+    sprite->area = {0, 0, static_cast<float>(picture->width), static_cast<float>(picture->height)};
+    if (const Json& area = document["area"]; area.IsList()) {
+        sprite->area = {area[0].ToFloat(), area[1].ToFloat(), area[2].ToFloat(), area[3].ToFloat()};
+    }
+    if (const Json& pivot = document["pivot"]; pivot.IsList()) sprite->pivot = {pivot[0].ToFloat(), pivot[1].ToFloat()};
+    return sprite;
+}
+
+std::shared_ptr<const void> Bundle::ReadSprite(const std::string& name) { return MakeSprite(name, ReadJson("sprite", name)); }
+
+std::shared_ptr<const void> Bundle::ReadAtlas(const std::string& name) {
+    const Json document = ReadJson("atlas", name);
+    if (!document.IsObject()) return nullptr;
+    auto atlas = std::make_shared<SpriteAtlas>();
+    atlas->name = name;
+    for (const auto& [sprite, data] : document["sprites"].Members()) atlas->sprites[sprite] = MakeSprite(sprite, data);
+    return atlas;
+}
+
+std::shared_ptr<const void> Bundle::ReadMaterial(const std::string& name) {
+    const Json document = ReadJson("material", name);
+    if (!document.IsObject()) return nullptr;
+    auto material = std::make_shared<Material>();
+    material->name = name;
+    material->shader = document["shader"].ToText();
+    ReadField(material->color, document["color"]);
+    for (const auto& [key, value] : document["numbers"].Members()) material->numbers[key] = value.ToFloat();
+    for (const auto& [key, value] : document["colors"].Members()) ReadField(material->colors[key], value);
+    for (const auto& [key, value] : document["textures"].Members()) {
+        material->textures[key] = Load<Picture>(value.ToText());
+    }
+    return material;
+}
+
+std::shared_ptr<const void> Bundle::ReadManifest(const std::string& name) {
+    const Json document = ReadJson("manifest", name);
+    if (!document.IsObject()) return nullptr;
+    auto manifest = std::make_shared<DependencyManifest>();
+    for (const auto& [bundle, needed] : document.Members()) {
+        std::vector<std::string>& all = manifest->dependencies[bundle];
+        for (const Json& other : needed.Items()) all.push_back(other.ToText());
+    }
+    return manifest;
+}
+
+std::shared_ptr<const void> Bundle::ReadScene(const std::string& name) {
+    const Json document = ReadJson("scenes", name);
+    if (!document.IsObject()) return nullptr;
+    auto scene = std::make_shared<SceneAsset>();
+    scene->path = name;
+    for (const Json& root : document["roots"].Items()) {
+        if (const auto object = ReadTemplate(name + "/" + root["name"].ToText(), root)) scene->roots.push_back(object);
+    }
+    return scene;
+}
+
+Ref<SceneObject> Bundle::LoadTemplate(std::string_view name) {
+    const auto found = templates.find(name);
+    if (found != templates.end() && found->second) return found->second;
+    const std::string asset(name);
+    if (!archive->Has("template/" + asset)) return nullptr;
+    return templates[asset] = ReadTemplate(path + ": " + asset, ReadJson("template", asset));
+}
+
+// ---- Fields ----
+
+namespace {
+
+template <class T>
+bool ReadAsset(std::shared_ptr<const T>& to, const Json& from) {
+    const std::string text = from.ToText();
+    const std::size_t colon = text.find(':');
+    if (text.empty()) {
+        to = nullptr;
+        return true;
+    }
+    const auto bundle = colon == std::string::npos ? nullptr : FindBundle(text.substr(0, colon));
+    to = bundle ? bundle->Load<T>(text.substr(colon + 1)) : nullptr;
+    return to != nullptr;
+}
+
+}  // namespace
+
+bool ReadField(SpriteRef& to, const Json& from) { return ReadAsset(to, from); }
+bool ReadField(PictureRef& to, const Json& from) { return ReadAsset(to, from); }
+bool ReadField(MaterialRef& to, const Json& from) { return ReadAsset(to, from); }
+
+}  // namespace Engine

@@ -1,0 +1,23 @@
+// Templates as bundles hold them: an object tree in JSON.
+//
+//     {"name": "ShopRow", "active": false,
+//      "components": [{"class": "Menu::Shop::ShopRow", "fields": {"price": "Panel/Price", "color": "#FFD700"}}],
+//      "rect": {"size": [400, 90]},
+//      "children": [{"name": "Panel", "components": [...], "children": [...]}]}
+//
+// A field that refers to a widget names its object by the path below the template's root (empty for the root itself), or
+// another template as "bundle:asset". `"plain": true` lets everything that the components list and the document doesn't
+// give be built as plain widgets, so that {"class": "Menu::Shop::ItemShop", "plain": true} is a whole screen.
+#pragma once
+
+#include <string>
+
+#include "engine/core/Json.h"
+#include "engine/scene/SceneObject.h"
+
+namespace Engine {
+
+/// The template, or none. Unknown classes and fields, and fields that lack, are logged with `name`.
+Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document);
+
+}  // namespace Engine

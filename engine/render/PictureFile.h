@@ -1,0 +1,26 @@
+// Pictures as files hold them: PNG and JPEG, from and to memory; and parts of pictures in another size.
+//
+//     const PictureRef avatar = DecodePicture("user 42", reply.bytes);   // none when damaged, with one line in the log
+//     Files::Write(path, EncodeJpeg(*CutPicture(*avatar, {100, 0, 400, 400}, 256, 256)));
+//
+// All of it may run on a worker.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/assets/Picture.h"
+
+namespace Engine {
+
+/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. `name` is what the log calls it.
+PictureRef DecodePicture(std::string name, std::string_view bytes);
+
+std::string EncodePng(const Picture& picture);
+/// Quality goes up to 100.
+std::string EncodeJpeg(const Picture& picture, int quality = 100);
+
+/// A part of a picture, scaled to a size. What of the part lies outside the picture is left away.
+PictureRef CutPicture(const Picture& picture, const Rect& area, int width, int height);
+
+}  // namespace Engine

@@ -1,0 +1,39 @@
+// Owning handles for what SDL hands out. Only for the .cpp files of this folder.
+#pragma once
+
+#include <SDL2/SDL.h>
+
+#include <memory>
+
+#include "engine/assets/Picture.h"
+
+namespace Engine {
+
+template <auto End>
+struct SdlEnd {
+    template <class T>
+    void operator()(T* thing) const {
+        End(thing);
+    }
+};
+template <class T, auto End>
+using SdlHandle = std::unique_ptr<T, SdlEnd<End>>;
+
+using SurfaceHandle = SdlHandle<SDL_Surface, SDL_FreeSurface>;
+
+inline SurfaceHandle MakeSurface(int width, int height) {
+    return SurfaceHandle(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+}
+/// The picture's own pixels as a surface, to be read only and no longer than the picture stands.
+inline SurfaceHandle ViewAsSurface(const Picture& picture) {
+    auto* pixels = const_cast<std::uint8_t*>(picture.pixels.data());
+    return SurfaceHandle(SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32, picture.width * 4,
+                                                            SDL_PIXELFORMAT_RGBA32));
+}
+/// The pixels of a surface made by `MakeSurface`.
+std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface);
+
+/// A surface of that size which shows the whole of another.
+SurfaceHandle Scale(SurfaceHandle surface, int width, int height);
+
+}  // namespace Engine

@@ -1,0 +1,27 @@
+// The items of the battle's shop: EQU, type, tier, running number.
+#pragma once
+
+#include "engine/core/Enum.h"
+
+namespace Game {
+
+ENGINE_ENUM(EquipmentId, std::int32_t, NONE = 0, EQU0001 = 1, EQU0002 = 2, EQU0003 = 3, EQU0004 = 4, EQU0101 = 101,
+            EQU0102 = 102, EQU0103 = 103, EQU0104 = 104, EQU0105 = 105, EQU0106 = 106, EQU0107 = 107, EQU0201 = 201,
+            EQU0202 = 202, EQU0203 = 203, EQU0204 = 204, EQU0205 = 205, EQU0206 = 206, EQU0207 = 207, EQU0208 = 208,
+            EQU1001 = 1001, EQU1002 = 1002, EQU1003 = 1003, EQU1004 = 1004, EQU1101 = 1101, EQU1102 = 1102,
+            EQU1103 = 1103, EQU1104 = 1104, EQU1105 = 1105, EQU1106 = 1106, EQU1107 = 1107, EQU1201 = 1201,
+            EQU1202 = 1202, EQU1203 = 1203, EQU1204 = 1204, EQU1205 = 1205, EQU1206 = 1206, EQU1207 = 1207,
+            EQU1208 = 1208, EQU1209 = 1209, EQU2001 = 2001, EQU2002 = 2002, EQU2003 = 2003, EQU2004 = 2004,
+            EQU2005 = 2005, EQU2101 = 2101, EQU2102 = 2102, EQU2103 = 2103, EQU2104 = 2104, EQU2105 = 2105,
+            EQU2106 = 2106, EQU2201 = 2201, EQU2202 = 2202, EQU2203 = 2203, EQU2204 = 2204, EQU2205 = 2205,
+            EQU2206 = 2206, EQU2207 = 2207, EQU2208 = 2208, EQU2209 = 2209, EQU2210 = 2210, EQU3001 = 3001,
+            EQU3101 = 3101, EQU3102 = 3102, EQU3103 = 3103, EQU3104 = 3104, EQU3105 = 3105, EQU3106 = 3106,
+            EQU3107 = 3107, EQU4001 = 4001, EQU4101 = 4101, EQU4102 = 4102, EQU4103 = 4103, EQU4201 = 4201,
+            EQU4202 = 4202, EQU4203 = 4203, EQU5001 = 5001, EQU5101 = 5101, EQU5102 = 5102, EQU5201 = 5201,
+            EQU5202 = 5202, EQU5203 = 5203, EQU5204 = 5204);
+using EquipmentIdUtil = Engine::EnumUtil<EquipmentId>;
+
+ENGINE_ENUM(EquipmentType, std::int32_t, Recommended = -1, Attack = 0, Magic = 1, Defense = 2, Movement = 3,
+            Jungling = 4, Support = 5);
+
+}  // namespace Game
