@@ -55,12 +55,12 @@ std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
 }  // namespace
 
 std::string GetAssetBundlePath(const std::string& name) {
-    if (!Engine::SafeRelativePath(name)) return "";
+    if (!Engine::Files::SafeRelativePath(name)) return "";
     const auto& folders = Engine::Device::Get().GetFolders();
     std::string path = folders.data + "/AssetBundle/" + name + ".bundle";
-    if (Engine::FileExists(path)) return path;
+    if (Engine::Files::Exists(path)) return path;
     path = folders.shipped + "/" + name;
-    return Engine::FileExists(path) ? path : "";
+    return Engine::Files::Exists(path) ? path : "";
 }
 
 BundleRef LoadAssetBundle(const std::string& name) {

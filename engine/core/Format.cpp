@@ -41,7 +41,7 @@ NumberStyle ParseStyle(std::string_view pattern) {
     return style;
 }
 
-/// A number's digits, without zeros at either end, and where the point stands among them: 0.025 is "25" and -1.
+/// A number's digits, and where the point stands among them: 0.025 is "25" and -1, and 0 has no digits.
 struct Decimal {
     std::string digits;
     int point = 0;
@@ -51,13 +51,14 @@ struct Decimal {
         if (kept >= std::int64_t(digits.size())) return;
         const bool isUp = kept >= 0 && digits[std::size_t(kept)] >= '5';
         digits.resize(std::size_t(std::max<std::int64_t>(kept, 0)));
-        if (!isUp) return;
-        while (!digits.empty() && digits.back() == '9') digits.pop_back();
-        if (digits.empty()) {
+        digits.resize(digits.find_last_not_of(isUp ? '9' : '0') + 1);
+        if (!digits.empty()) {
+            digits.back() += isUp;
+        } else if (isUp) {
             digits = "1";
             ++point;
         } else {
-            ++digits.back();
+            point = 0;
         }
     }
 };
@@ -68,10 +69,8 @@ std::string Write(bool isNegative, Decimal number, const NumberStyle& style) {
         const int index = number.point + place;
         return index >= 0 && index < int(number.digits.size()) ? number.digits[std::size_t(index)] : '0';
     };
-    std::string text;
-    if (isNegative && number.digits.find_first_not_of('0') != std::string::npos) text = "-";
-    const int whole = number.digits.empty() ? 0 : number.point;
-    for (int left = std::max(whole, style.leastWhole); left > 0; --left) {
+    std::string text(isNegative && !number.digits.empty() ? "-" : "");
+    for (int left = std::max(number.point, style.leastWhole); left > 0; --left) {
         text += digit(-left);
         if (style.isGrouped && left > 1 && left % 3 == 1) text += ',';
     }

@@ -132,6 +132,7 @@ Detail::PlainClass::PlainClass(const std::type_info& abstract, const ClassInfo& 
 void CompletePlainly(SceneObject& object) {
     std::vector<const ClassInfo*> above;
     PlainBuilder::Complete(object, above);
+    for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
     const std::vector<Component*> all = object.FindAllBelow<Component>(true);
     for (Component* component : all) {
         Linker linker(all);

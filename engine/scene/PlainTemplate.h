@@ -16,6 +16,14 @@ Ref<T> BuildPlainTemplate(bool onCanvas = true) {
     return BuildPlainTemplate(std::string(TypeName<T>()), GetClass<T>(), onCanvas).template Get<T>();
 }
 
+/// A component that adds to its plain template what its field list can't say.
+class IPlainTemplate {
+public:
+    virtual ~IPlainTemplate() = default;
+    /// All listed widgets stand.
+    virtual void CompletePlainly() = 0;
+};
+
 /// Adds what the components of an object list and it doesn't have yet.
 void CompletePlainly(SceneObject& object);
 
