@@ -6,6 +6,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
+#include "engine/core/Log.h"
 
 namespace Engine {
 
@@ -36,11 +37,17 @@ void StoredValues::Erase(std::string_view key) {
     if (const auto found = values.find(key); found != values.end()) values.erase(found);
 }
 
-void StoredValues::Save() const {
-    if (path.empty()) return;
+bool StoredValues::Save() const {
+    if (path.empty()) return true;
     Json document;
     for (const auto& [key, text] : values) document.Set(key, text);
-    Files::Write(path, document.Write(), mode);
+    try {
+        Files::Write(path, document.Write(), mode);
+        return true;
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+        return false;
+    }
 }
 
 void StoredValues::KeepIn(const std::string& folder) {

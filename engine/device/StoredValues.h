@@ -28,8 +28,8 @@ public:
     void SetText(std::string_view key, std::string_view text) { values.insert_or_assign(std::string(key), text); }
     void Erase(std::string_view key);
 
-    /// Writes the file. Throws when it can't; the old one is whole then.
-    void Save() const;
+    /// Writes the file. When the disk refuses, that is logged, the old file stays and the answer is false.
+    bool Save() const;
     /// Forgets everything and reads the file in that folder; an empty name stands for none.
     void KeepIn(const std::string& folder);
 

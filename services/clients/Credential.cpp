@@ -18,13 +18,21 @@ void MoveLegacyKey() {
     Engine::StoredValues& secrets = Engine::ProtectedStorage();
     if (!secrets.Has(sessionKeyKey)) {
         secrets.SetInt(sessionKeyKey, settings.GetInt(sessionKeyKey));
-        secrets.Save();
+        if (!secrets.Save()) return;
     }
     settings.Erase(sessionKeyKey);
     settings.Save();
 }
 
+Credential current;
+
+/// A new run of the program begins without a login.
+void ForgetCurrent() { current = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, ForgetCurrent);
+
 }  // namespace
+
+const Credential& Credential::Current() { return current; }
 
 void Credential::Set(const Credential& credential) {
     current = credential;

@@ -9,12 +9,15 @@ namespace Services {
 
 class Credential {
 public:
+    /// None.
+    Credential() = default;
+
     std::int32_t UserId() const { return userId; }
     std::int32_t SessionKey() const { return sessionKey; }
     /// False before login and after logout; the user is 0 then.
     explicit operator bool() const { return exists; }
 
-    static const Credential& Current() { return current; }
+    static const Credential& Current();
     /// Raised with the new credential, or with none when the player has signed out.
     inline static Engine::Event<const Credential&> CredentialChanged;
 
@@ -29,16 +32,11 @@ public:
     static std::int32_t StoredUserId();
 
 private:
-    Credential() = default;
     Credential(std::int32_t userId, std::int32_t sessionKey) : userId(userId), sessionKey(sessionKey), exists(true) {}
     static void Set(const Credential& credential);
 
     std::int32_t userId = 0, sessionKey = 0;
     bool exists = false;
-
-    static Credential current;
 };
-
-inline Credential Credential::current;
 
 }  // namespace Services
