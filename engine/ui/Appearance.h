@@ -8,7 +8,6 @@ namespace Engine {
 struct Appearance {
     float alpha = 1;
     bool blocksTouches = true;  // else fingers reach what lies below
-    bool interactable = true;   // else fingers are caught, and nobody hears of them
     /// The part of the world in which it can be seen; on screen canvases only.
     Rect clip{-1e6f, -1e6f, 2e6f, 2e6f};
 };

@@ -19,11 +19,6 @@ Vec2 ScreenSize() {
     return {static_cast<float>(screen.width), static_cast<float>(screen.height)};
 }
 
-Vec2 SizeInUnits() {
-    const Vec2 screen = ScreenSize();
-    return screen * std::max(Canvas::ReferenceSize.x / screen.x, Canvas::ReferenceSize.y / screen.y);
-}
-
 void FollowScreen() {
     App::Current().ScreenResized.Add([] {
         for (Canvas* canvas : Scenes::FindAll<Canvas>(true)) canvas->GetObject().GetRect()->Unsettle();
@@ -56,6 +51,11 @@ View Canvas::GetScreenView() {
             .orthographic = true};
 }
 
+float Canvas::GetUnitsPerPixel() {
+    const Vec2 screen = ScreenSize();
+    return std::max(ReferenceSize.x / screen.x, ReferenceSize.y / screen.y);
+}
+
 void Canvas::SetInWorld(bool on) {
     inWorld = on;
     GetObject().GetRect()->Unsettle();
@@ -72,7 +72,7 @@ void Canvas::OnDisabled() { std::erase(shown, this); }
 void Canvas::SizeSelf(int axis) {
     if (inWorld || !IsOutermost()) return;
     RectTransform& rect = *GetObject().GetRect();
-    const Vec2 size = SizeInUnits();
+    const Vec2 size = ScreenSize() * GetUnitsPerPixel();
     rect.PlaceAlong(axis, Along(size, axis) / -2, Along(size, axis));
     rect.SetLocalScale(WorldHeight / size.y);
 }

@@ -20,6 +20,7 @@ public:
     static constexpr Vec2 ReferenceSize{1920, 1080};
     /// How screen canvases are seen.
     static View GetScreenView();
+    static float GetUnitsPerPixel();
 
     /// Canvases of a higher order are drawn above the others; of the same order, the one that was made later.
     int GetSortingOrder() const { return sortingOrder; }

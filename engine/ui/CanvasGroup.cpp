@@ -8,7 +8,6 @@ bool CanvasGroup::Shape(Appearance& appearance) const {
     if (!IsEnabled()) return true;
     appearance.alpha *= alpha;
     appearance.blocksTouches &= blocksTouches;
-    appearance.interactable &= interactable;
     return true;
 }
 

@@ -1,5 +1,7 @@
 #include "engine/ui/Seen.h"
 
+#include <ranges>
+
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 
@@ -114,6 +116,21 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
         if (!ShapeFromAbove(parent, state)) continue;
         Walk{widgets, &object}.Visit(object, parent ? Placement::Of(parent->GetTransform()) : Placement(), state);
     }
+}
+
+SceneObject* FindTouched(const Vec2& pixel) {
+    static std::vector<SeenWidget> widgets;
+    CollectWidgets(false, widgets);
+    const View view = Canvas::GetScreenView();
+    const Vec2 place = (pixel - view.center) / view.scale;
+    for (const SeenWidget& widget : std::views::reverse(widgets)) {
+        if (!widget.graphic || !widget.graphic->TakesTouches() || !widget.appearance.blocksTouches) continue;
+        if (!widget.canvas->TakesTouches() || !widget.appearance.clip.Contains(place)) continue;
+        const RectTransform& rect = *widget.object->GetRect();
+        const std::optional<Vec2> met = widget.place.Meet({{place.x, place.y, -1e3f}, {0, 0, 1}});
+        if (met && rect.GetRect().Contains(*met)) return &widget.graphic->GetObject();
+    }
+    return nullptr;
 }
 
 }  // namespace Engine
