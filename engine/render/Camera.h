@@ -56,7 +56,7 @@ public:
     /// The screen's width by its height.
     float GetAspect() const;
 
-    /// Without perspective, as menus are seen.
+    /// Without perspective, as menus are seen. Such a camera shows nothing but canvases.
     bool IsOrthographic() const { return orthographic; }
     void SetOrthographic(bool on) { orthographic = on; }
     /// Half the height of what an orthographic camera sees.

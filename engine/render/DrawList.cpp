@@ -8,7 +8,9 @@ void DrawList::Begin(Layer layer, float distance, const Look& look) {
 
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     const auto [r, g, b, a] = color.ToBytes();
-    vertices.push_back({{pixel.x, pixel.y}, {r, g, b, a}, {texture.x, texture.y}});
+    // Not a hair's breadth outside the texture: everything drawn along would be refused.
+    const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
+    vertices.push_back({{pixel.x, pixel.y}, {r, g, b, a}, part});
     pieces.back().lastVertex = vertices.size();
     return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
 }

@@ -96,11 +96,6 @@ void Painter::Band(std::span<const BandPoint> points, Blend blend) {
 
 void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
                         const PictureRef& picture, Blend blend) {
-    Triangles(vertices, corners, target.GetTexture(picture), blend);
-}
-
-void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners, SDL_Texture* texture,
-                        Blend blend) {
     pixels.clear();
     float distance = 0;
     for (const Vertex& vertex : vertices) {
@@ -110,9 +105,24 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
-    Begin(distance, texture, blend);
+    Begin(distance, target.GetTexture(picture), blend);
     for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3) list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
+}
+
+std::optional<Vec2> Painter::Find(const Vec3& where) const {
+    const Vec3 point = view.FromWorld(where);
+    return IsAhead(point) ? std::optional(ToPixel(point)) : std::nullopt;
+}
+
+void Painter::Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_Texture* texture, const Rect& part) {
+    if (!IsOnTarget(corners)) return;
+    Begin(0, texture);
+    const Vec2 min = part.Min(), max = part.Max();
+    const Vec2 places[] = {{min.x, max.y}, max, {max.x, min.y}, min};
+    for (std::size_t i = 0; i < 4; ++i) list.AddVertex(corners[i], color, places[i]);
+    list.AddTriangle(0, 1, 2);
+    list.AddTriangle(0, 2, 3);
 }
 
 // ---- Bodies ----

@@ -42,9 +42,11 @@ public:
     void Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners, const PictureRef& picture,
                    Blend blend) override;
     void Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) override;
-    /// The same with a texture that isn't a picture of the content's.
-    void Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners, SDL_Texture* texture,
-                   Blend blend = Blend::Cover);
+
+    /// The target's pixel of a place in the world; none behind the onlooker.
+    std::optional<Vec2> Find(const Vec3& where) const;
+    /// A part of a texture, by the pixels of its lower left corner and then against the clock.
+    void Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_Texture* texture, const Rect& part);
 
 private:
     /// Nearer things aren't drawn.

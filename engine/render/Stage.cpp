@@ -2,10 +2,11 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Loop.h"
+#include "engine/render/CanvasPainter.h"
 #include "engine/render/Light.h"
-#include "engine/render/Painter.h"
 #include "engine/render/Shaders.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 
 namespace Engine {
 
@@ -31,7 +32,7 @@ private:
                 cameras.push_back(camera);
             } else if (const auto* shining = As<Light>(component)) {
                 if (!light) light = shining;
-            } else if (As<IDrawable>(component)) {
+            } else if (!object.GetRect() && As<IDrawable>(component)) {
                 bodies.push_back(component);
             }
         }
@@ -57,13 +58,28 @@ void DrawStage(Target& target, int width, int height) {
     if (stage.light) lighting.direction = stage.light->GetTransform().GetForward();
 
     DrawList list;
+    std::vector<SeenWidget> inWorld, onScreen;
+    CollectWidgets(true, inWorld);
+    CollectWidgets(false, onScreen);
+    CanvasPainter screenPainter(target, list, frame, Canvas::GetScreenView());
+    auto next = onScreen.begin();
+    const auto paintBelow = [&](int order) {
+        for (; next != onScreen.end() && next->sortingOrder < order; ++next) screenPainter.Paint(*next);
+        list.Flush(target.GetRenderer());
+    };
     for (const Camera* camera : stage.cameras) {
-        Painter painter(target, list, frame, camera->GetView(), lighting);
+        if (camera->IsOrthographic()) continue;
+        paintBelow(camera->GetOrder());
+        const View view = camera->GetView();
+        Painter painter(target, list, frame, view, lighting);
         for (const Component* body : stage.bodies) {
             Loop::Call(body->GetClassInfo().name, [&] { As<const IDrawable>(body)->Draw(painter); });
         }
+        CanvasPainter canvasPainter(target, list, frame, view);
+        for (const SeenWidget& widget : inWorld) canvasPainter.Paint(widget);
         list.Flush(target.GetRenderer());
     }
+    paintBelow(std::numeric_limits<int>::max());
     target.DropUnused();
 }
 

@@ -24,6 +24,7 @@ SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) 
 }
 
 void Target::DropUnused() {
+    glyphs.DropOld();
     for (Textures* all : {&textures, &tiles}) {
         std::erase_if(*all, [](const auto& entry) { return entry.second.picture.expired(); });
     }

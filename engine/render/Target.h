@@ -4,23 +4,22 @@
 #include <unordered_map>
 
 #include "engine/assets/Picture.h"
+#include "engine/render/Glyphs.h"
 #include "engine/render/SdlHandle.h"
 
 namespace Engine {
 
-using RendererHandle = SdlHandle<SDL_Renderer, SDL_DestroyRenderer>;
-using TextureHandle = SdlHandle<SDL_Texture, SDL_DestroyTexture>;
-
 class Target {
 public:
-    explicit Target(RendererHandle renderer) : renderer(std::move(renderer)) {}
+    explicit Target(RendererHandle newRenderer) : renderer(std::move(newRenderer)), glyphs(*renderer) {}
 
     SDL_Renderer& GetRenderer() { return *renderer; }
+    Glyphs& GetGlyphs() { return glyphs; }
     /// None for none.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
     /// Two by two of the picture, so that a body's texture may begin anywhere in it.
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
-    /// Lets go of the textures of pictures that nobody has any more.
+    /// Lets go of the textures of pictures that nobody has any more. Between frames.
     void DropUnused();
 
 private:
@@ -33,6 +32,7 @@ private:
 
     RendererHandle renderer;
     Textures textures, tiles;
+    Glyphs glyphs;
 };
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Stage.h"
+#include "engine/render/WindowInput.h"
 
 namespace Engine::Window {
 
@@ -13,7 +14,6 @@ using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
 struct OpenWindow {
     WindowHandle window;
     Target target;
-    Vec2 factor;  // the screen's pixels in one of the window's own units
 };
 std::unique_ptr<OpenWindow> open;
 
@@ -37,13 +37,9 @@ RendererHandle MakeRenderer(SDL_Window& window) {
 }
 
 void FollowSize() {
-    int width = 0, height = 0, outputWidth = 0, outputHeight = 0;
-    SDL_GetWindowSize(open->window.get(), &width, &height);
-    SDL_GetRendererOutputSize(&open->target.GetRenderer(), &outputWidth, &outputHeight);
-    if (width < 1 || height < 1) return;
-    open->factor = {static_cast<float>(outputWidth) / static_cast<float>(width),
-                    static_cast<float>(outputHeight) / static_cast<float>(height)};
-    App::Current().SetScreenSize(outputWidth, outputHeight);
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(&open->target.GetRenderer(), &width, &height);
+    if (width > 0 && height > 0) App::Current().SetScreenSize(width, height);
 }
 
 void Handle(const SDL_Event& event) {
@@ -57,6 +53,7 @@ void Handle(const SDL_Event& event) {
             default: break;
         }
     }
+    PostInput(event);
 }
 
 void TakeEvents() {
@@ -96,7 +93,7 @@ bool Open(const std::string& title) {
     if (!window) return fail();
     RendererHandle renderer = MakeRenderer(*window);
     if (!renderer) return fail();
-    open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer)), {1, 1}});
+    open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer))});
     FollowSize();
     return true;
 }
