@@ -5,7 +5,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
-#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
 
 namespace Foundation::ResourceManager {
 
@@ -24,7 +24,10 @@ struct State {
 };
 State state;
 
+/// Fields of templates name assets of other bundles.
+void Connect() { Engine::findBundle = LoadAssetBundle; }
 void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Setup, Connect);
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 const DependencyManifest& GetManifest() {
@@ -55,12 +58,12 @@ std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
 }  // namespace
 
 std::string GetAssetBundlePath(const std::string& name) {
-    if (!Engine::SafeRelativePath(name)) return "";
-    const auto& folders = Engine::Device::Get().GetFolders();
+    if (!Engine::Files::SafeRelativePath(name)) return "";
+    const auto& folders = Engine::GetFolders();
     std::string path = folders.data + "/AssetBundle/" + name + ".bundle";
-    if (Engine::FileExists(path)) return path;
+    if (Engine::Files::Exists(path)) return path;
     path = folders.shipped + "/" + name;
-    return Engine::FileExists(path) ? path : "";
+    return Engine::Files::Exists(path) ? path : "";
 }
 
 BundleRef LoadAssetBundle(const std::string& name) {
@@ -107,7 +110,7 @@ BundleRef BundleOf(AssetSource source, const std::string& path, std::string& nam
     if (source == AssetSource::AssetBundle) return LoadAssetBundle(path);
     if (source != AssetSource::Resource) return nullptr;
     // The built-in resources are one bundle, in which a folder is part of the name.
-    if (!state.resources) state.resources = Bundle::Open(Engine::Device::Get().GetFolders().shipped + "/resources");
+    if (!state.resources) state.resources = Bundle::Open(Engine::GetFolders().shipped + "/resources");
     name = path + "/" + name;
     return state.resources;
 }

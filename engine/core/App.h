@@ -40,7 +40,7 @@ struct AppOptions {
     /// Length of a stepped frame.
     double frameLength = 1.0 / 60;
     /// Where a stepped clock begins: 2024-05-15 10:00 UTC.
-    std::int64_t utcTicks = 638513496000000000;
+    std::int64_t utcTicks = 638513640000000000;
     std::int64_t localOffset = 0;
 };
 

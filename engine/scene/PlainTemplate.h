@@ -16,6 +16,14 @@ Ref<T> BuildPlainTemplate(bool onCanvas = true) {
     return BuildPlainTemplate(std::string(TypeName<T>()), GetClass<T>(), onCanvas).template Get<T>();
 }
 
+/// A component that adds to its plain template what its field list can't say.
+class IPlainTemplate {
+public:
+    virtual ~IPlainTemplate() = default;
+    /// All listed widgets stand.
+    virtual void CompletePlainly() = 0;
+};
+
 /// Adds what the components of an object list and it doesn't have yet.
 void CompletePlainly(SceneObject& object);
 
@@ -26,7 +34,7 @@ void CompletePlainly(SceneObject& object);
     static const ::Engine::Detail::PlainClass plainClass_##Class(typeid(Abstract), ::Engine::GetClass<Class>())
 
 /// Gives the widgets of a plain template places where they can be seen and touched. Set by the layout system.
-inline void (*arrangePlainly)(SceneObject& root) = nullptr;
+inline void (*arrangePlainly)(SceneObject& root, bool inWorld) = nullptr;
 
 namespace Detail {
 struct PlainClass {
