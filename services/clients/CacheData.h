@@ -8,11 +8,13 @@ namespace Services::CacheData {
 
 inline constexpr std::string_view InboxFile = "inbox_mail.cache";
 
-/// The device's folder for what can be fetched again; empty when it has none.
+/// Where they are; empty when the device has no such folder.
 const std::string& FolderPath();
 
+// Names are those of files in that folder; with any other, and without a folder, there is nothing and nothing works.
+
 bool CheckExist(std::string_view fileName);
-/// Throws when there is no such file, or when it can't be unpacked.
+/// Throws when there is no such file, or when it is damaged.
 std::string LoadFile(std::string_view fileName);
 /// Throws when it can't be written; the old file is whole then.
 void SaveFile(std::string_view fileName, std::string_view bytes);

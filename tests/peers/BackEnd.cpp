@@ -5,6 +5,9 @@
 #include <google/protobuf/message.h>
 #include <google/protobuf/unknown_field_set.h>
 
+#include "engine/core/Wait.h"
+#include "services/clients/ServiceConnections.h"
+
 namespace Peers {
 
 namespace {
@@ -57,6 +60,11 @@ BackEnd::Reply::Reply(const google::protobuf::Message& message)
 
 BackEnd::BackEnd() { AddDefaultAnswers(); }
 
+BackEnd::BackEnd(Engine::SimulatedNetwork& network) : BackEnd() {
+    server = network.Serve("http://back.end", [this](Engine::HttpCall call) { return Handle(std::move(call)); });
+    Services::ServiceConnections::Configure(R"({"server": "http://back.end"})");
+}
+
 void BackEnd::Answer(const std::string& operation, Handler handler) {
     routes.push_back({PartsOf(operation), std::move(handler)});
 }
@@ -78,14 +86,16 @@ const BackEnd::Route* BackEnd::Find(const Parts& parts) const {
     return best;
 }
 
-BackEnd::Fault* BackEnd::FindFault(const Parts& parts) {
+BackEnd::Failure BackEnd::TakeFailure(const Parts& parts) {
     const auto fault = std::find_if(faults.rbegin(), faults.rend(), [&parts](const Fault& each) {
         return each.failure.times > 0 && (each.pattern.empty() || Matches(each.pattern, parts));
     });
-    return fault == faults.rend() ? nullptr : &*fault;
+    if (fault == faults.rend()) return {};
+    --fault->failure.times;
+    return fault->failure;
 }
 
-BackEnd::Reply BackEnd::Handle(const Engine::HttpCall& call) {
+Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     std::string verb(NameOf(call.verb));
     std::ranges::transform(verb, verb.begin(), [](unsigned char c) { return char(std::toupper(c)); });
     const std::size_t query = std::min(call.path.find('?'), call.path.size());
@@ -93,18 +103,18 @@ BackEnd::Reply BackEnd::Handle(const Engine::HttpCall& call) {
 
     Request request{verb + " " + call.path.substr(1)};
     if (!call.body.empty()) request.line += " " + call.body;
-    request.headers = call.headers;
     if (query < call.path.size()) request.fields = Engine::ReadForm(call.path.substr(query + 1));
     std::ranges::move(Engine::ReadForm(call.body), std::back_inserter(request.fields));
+    request.headers = std::move(call.headers);
     requests.push_back(request);
 
     const Route* const route = Find(parts);
-    Fault* const fault = FindFault(parts);
+    const Failure failure = TakeFailure(parts);
     Reply reply(200);
-    if (fault && fault->failure.IsRefusal()) {
-        reply.body = Verdict(route ? route->type : nullptr, fault->failure.message, fault->failure.code);
-    } else if (fault && fault->failure.status != 200) {
-        reply = {fault->failure.text, fault->failure.status};
+    if (failure.code != 0 || !failure.message.empty()) {
+        reply.body = Verdict(route ? route->type : nullptr, failure.message, failure.code);
+    } else if (failure.status != 200) {
+        reply = {failure.text, failure.status};
     } else if (route) {
         for (std::size_t i = 0; i < parts.size(); ++i) {
             if (route->pattern[i] == "{}") request.parts.push_back(parts[i]);
@@ -113,12 +123,9 @@ BackEnd::Reply BackEnd::Handle(const Engine::HttpCall& call) {
     } else if (call.verb != Engine::HttpVerb::Get) {
         reply.body = Verdict(nullptr, "", 1);
     }
-    if (fault) {
-        --fault->failure.times;
-        reply.delay = fault->failure.delay;
-        reply.isDropped = fault->failure.isDropped;
-    }
-    return reply;
+    if (failure.delay > 0) co_await Engine::RealTime(failure.delay * 1000);
+    if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Lost, "The connection broke off");
+    co_return Engine::HttpResponse{reply.status, std::move(reply.body)};
 }
 
 }  // namespace Peers

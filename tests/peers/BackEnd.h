@@ -1,6 +1,7 @@
 // The back end of all services, as far as tests and a first run need it: it answers every request.
 //
-//     BackEnd backEnd;
+//     SimulatedNetwork network;
+//     BackEnd backEnd(network);                                           // every service of the client is here now
 //     backEnd.Answer("GET api/Guild/{}", preview);                        // a message, a text or a status
 //     backEnd.Answer("POST api/Guild", [&](const BackEnd::Request& request) { return Create(request["name"]); });
 //     backEnd.Fail("POST api/Guild/Kick", {.status = 500, .text = "boom"});
@@ -8,7 +9,7 @@
 //     EXPECT_EQ(backEnd.requests.back().line, "POST api/Guild/Kick target=5");
 //
 // What nobody gave an answer for is as a contented server would have it: a read gives an empty message, a change the
-// response code 1. DefaultAnswers.cpp holds those that need more.
+// response code 1. DefaultAnswers.cpp holds those that need more. LocalServer.h lends it a real port.
 #pragma once
 
 #include <functional>
@@ -16,7 +17,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/net/HttpTransfer.h"
+#include "engine/net/SimulatedNetwork.h"
 
 namespace google::protobuf {
 class Descriptor;
@@ -25,7 +26,7 @@ class Message;
 
 namespace Peers {
 
-class BackEnd {
+class BackEnd : public Engine::Owner {
 public:
     struct Request {
         /// A field of the query or of the form; empty when there is none.
@@ -46,10 +47,6 @@ public:
 
         std::string body;
         int status = 200;
-        /// In seconds, until it leaves.
-        double delay = 0;
-        /// The connection breaks off instead.
-        bool isDropped = false;
         const google::protobuf::Descriptor* type = nullptr;
     };
     using Handler = std::function<Reply(const Request&)>;
@@ -60,15 +57,17 @@ public:
         std::string message = {};
         int status = 200;
         std::string text = {};
+        /// In seconds, on top of everything else.
         double delay = 0;
+        /// The connection breaks off instead of an answer.
         bool isDropped = false;
         /// How many requests it meets.
         int times = std::numeric_limits<int>::max();
-
-        bool IsRefusal() const { return code != 0 || !message.empty(); }
     };
 
     BackEnd();
+    explicit BackEnd(Engine::SimulatedNetwork& network);
+    ~BackEnd() override { EndTasks(); }
 
     /// `operation` is a verb and a path, in which {} stands for any one part. The latest answer counts; one with a part
     /// spelled out goes before one with {}.
@@ -79,8 +78,8 @@ public:
     void Fail(const std::string& operation, Failure failure);
     void Recover() { faults.clear(); }
 
-    /// What the transports call.
-    Reply Handle(const Engine::HttpCall& call);
+    /// What the network calls.
+    Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
 
     std::vector<Request> requests;
 
@@ -99,10 +98,11 @@ private:
 
     void AddDefaultAnswers();
     const Route* Find(const Parts& parts) const;
-    Fault* FindFault(const Parts& parts);
+    Failure TakeFailure(const Parts& parts);
 
     std::vector<Route> routes;
     std::vector<Fault> faults;
+    Engine::HttpServer server;
 };
 
 }  // namespace Peers

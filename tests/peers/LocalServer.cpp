@@ -10,7 +10,7 @@
 
 namespace Peers {
 
-struct LocalServer::Listener : std::enable_shared_from_this<Listener> {
+struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Listener> {
     explicit Listener(BackEnd& backEnd) : backEnd(backEnd) {
         const auto answer = [this](const httplib::Request& request, httplib::Response& response) {
             Answer(request, response);
@@ -23,21 +23,30 @@ struct LocalServer::Listener : std::enable_shared_from_this<Listener> {
         call.verb = Engine::ParseEnum<Engine::HttpVerb>(request.method).value_or(Engine::HttpVerb::Get);
         for (const auto& [name, value] : request.headers) call.headers[name] = value;
 
-        std::promise<BackEnd::Reply> promise;
-        std::future<BackEnd::Reply> future = promise.get_future();
+        std::promise<Engine::HttpResponse> promise;
+        std::future<Engine::HttpResponse> future = promise.get_future();
         Engine::Loop::Post([self = weak_from_this(), call = std::move(call), promise = std::move(promise)]() mutable {
-            if (const auto listener = self.lock()) promise.set_value(listener->backEnd.Handle(call));
+            if (const auto listener = self.lock()) Engine::Forget(listener->Ask(std::move(call), std::move(promise)));
         });
         while (future.wait_for(std::chrono::milliseconds(5)) != std::future_status::ready) {
             if (isEnding) return;
         }
-        const BackEnd::Reply reply = future.get();
-        std::this_thread::sleep_for(std::chrono::duration<double>(reply.delay));
-        response.status = reply.status;
-        response.set_content(reply.body, "application/x-protobuf");
-        if (reply.isDropped)
+        try {
+            const Engine::HttpResponse answer = future.get();
+            response.status = answer.status;
+            response.set_content(answer.body, "application/x-protobuf");
+        } catch (const std::exception&) {  // half an answer, and the connection ends
             response.set_content_provider(1, "text/plain",
                                           [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
+        }
+    }
+
+    Engine::Task<> Ask(Engine::HttpCall call, std::promise<Engine::HttpResponse> promise) {
+        try {
+            promise.set_value(co_await backEnd.Handle(std::move(call)));
+        } catch (const std::exception&) {
+            promise.set_exception(std::current_exception());
+        }
     }
 
     BackEnd& backEnd;
@@ -46,7 +55,7 @@ struct LocalServer::Listener : std::enable_shared_from_this<Listener> {
     std::thread thread;
 };
 
-LocalServer::LocalServer(BackEnd& backEnd, int port) : listener(std::make_shared<Listener>(backEnd)) {
+LocalServer::LocalServer(BackEnd& backEnd, int port) : listener(Engine::Make<Listener>(backEnd)) {
     httplib::Server& server = listener->server;
     const int bound = port == 0                                ? server.bind_to_any_port("127.0.0.1")
                       : server.bind_to_port("127.0.0.1", port) ? port

@@ -11,10 +11,6 @@
 #include "services/clients/LoginService.h"
 #include "tests/peers/BackEnd.h"
 
-namespace Engine {
-extern std::function<void(std::uint64_t, HttpTransfer)> fakeStart;
-}
-
 namespace Services {
 namespace {
 
@@ -24,17 +20,6 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct ServiceTest : testing::Test {
-    ServiceTest() {
-        ServiceConnections::Configure(
-            R"({"hosts": {"ProductionServerAccount": "account", "ProductionServerLogin": "login"}})");
-        Engine::fakeStart = [this](std::uint64_t id, Engine::HttpTransfer t) {
-            Peers::BackEnd::Reply r = backEnd.Handle(t.call);
-            if (r.isDropped) return Engine::FailTransfer(id, {Engine::NetFailure::Lost, "lost"});
-            if (r.delay > t.timeout)
-                return Engine::FailTransfer(id, {Engine::NetFailure::TimedOut, "No answer in time"});
-            Engine::FinishTransfer(id, {r.status, r.body});
-        };
-    }
     template <class T>
     T Await(Engine::Task<T> task) {
         return app.Await(std::move(task), 200);
@@ -47,8 +32,9 @@ struct ServiceTest : testing::Test {
     }
 
     Engine::Log::Capture log;
-    Peers::BackEnd backEnd;
     Engine::App app;
+    Engine::SimulatedNetwork network;
+    Peers::BackEnd backEnd{network};
 };
 
 /// What can happen to any request, told by one.
@@ -70,8 +56,8 @@ TEST_F(ServiceTest, EveryOutcomeIsAReply) {
          410,
          "The answer of the back end can't be read",
          {{Level::Exception, "The answer of the back end can't be read"}}},
-        {{.isDropped = true}, 410, "Network Unavailable", {{Level::Exception, "lost"}}},
-        {{.delay = 101}, 410, "No answer in time", {{Level::Exception, "No answer in time"}}},
+        {{.isDropped = true}, 410, "Network Unavailable", {{Level::Exception, "The connection broke off"}}},
+        {{.delay = 101}, 410, "Simulated: TimedOut", {{Level::Exception, "Simulated: TimedOut"}}},
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(each.message);
