@@ -215,6 +215,8 @@ struct Color {
     }
     std::array<std::uint8_t, 4> ToBytes() const;
     friend constexpr bool operator==(const Color&, const Color&) = default;
+    /// One seen through the other.
+    friend constexpr Color operator*(Color a, Color b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 };
 
 constexpr Color Lerp(Color a, Color b, float t) {

@@ -55,6 +55,7 @@ Ray Camera::ScreenToRay(const Vec2& pixel) const {
 void Camera::Fields(FieldList& f) {
     f.Optional("fieldOfView", fieldOfView).Optional("lensShift", lensShift).Optional("sensorSize", sensorSize);
     f.Optional("orthographic", orthographic).Optional("orthographicSize", orthographicSize).Optional("order", order);
+    f.Optional("background", background);
 }
 
 }  // namespace Engine

@@ -56,7 +56,7 @@ public:
     /// The screen's width by its height.
     float GetAspect() const;
 
-    /// Without perspective, as menus are seen.
+    /// Without perspective, as menus are seen. Such a camera shows nothing but canvases.
     bool IsOrthographic() const { return orthographic; }
     void SetOrthographic(bool on) { orthographic = on; }
     /// Half the height of what an orthographic camera sees.
@@ -66,6 +66,10 @@ public:
     /// What it sees is drawn before the canvases of this order and above those of lower ones.
     int GetOrder() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
+
+    /// What is seen where nothing is.
+    const Color& GetBackground() const { return background; }
+    void SetBackground(const Color& color) { background = color; }
 
     View GetView() const;
     /// The pixel, and how far ahead of the camera the point lies: behind it when negative.
@@ -83,6 +87,7 @@ private:
     Vec2 sensorSize{36, 24};
     bool orthographic = false;
     int order = 0;
+    Color background{0.05f, 0.06f, 0.09f, 1};
 };
 
 }  // namespace Engine

@@ -20,6 +20,8 @@ template <class T, auto End>
 using SdlHandle = std::unique_ptr<T, SdlEnd<End>>;
 
 using SurfaceHandle = SdlHandle<SDL_Surface, SDL_FreeSurface>;
+using RendererHandle = SdlHandle<SDL_Renderer, SDL_DestroyRenderer>;
+using TextureHandle = SdlHandle<SDL_Texture, SDL_DestroyTexture>;
 
 inline SurfaceHandle MakeSurface(int width, int height) {
     return SurfaceHandle(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));

@@ -40,6 +40,8 @@ struct ClassInfo {
     const std::type_info* type;
     Component* (*create)();  // none for an abstract class
     std::uint32_t hooks;
+    /// Its object gets a rectangle with it: the class says so by a member `static constexpr bool NeedsRect = true`.
+    bool needsRect;
 
     bool Has(Hook hook) const { return hooks & static_cast<std::uint32_t>(hook); }
 };
@@ -93,7 +95,7 @@ constexpr std::uint32_t HooksOf() {
 
 template <class T>
 constexpr ClassInfo MakeClassInfo() {
-    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>()};
+    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>(), requires { T::NeedsRect; }};
     if constexpr (!std::is_abstract_v<T>) info.create = [] { return static_cast<Component*>(new T); };
     return info;
 }

@@ -130,6 +130,7 @@ Detail::PlainClass::PlainClass(const std::type_info& abstract, const ClassInfo& 
 }
 
 void CompletePlainly(SceneObject& object) {
+    const bool inWorld = !object.GetRect();
     std::vector<const ClassInfo*> above;
     PlainBuilder::Complete(object, above);
     for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
@@ -138,7 +139,7 @@ void CompletePlainly(SceneObject& object) {
         Linker linker(all);
         component->Fields(linker);
     }
-    if (arrangePlainly) arrangePlainly(object);
+    if (arrangePlainly) arrangePlainly(object, inWorld);
 }
 
 SceneObject& BuildPlainTemplate(std::string name, const ClassInfo& type, bool onCanvas) {

@@ -34,7 +34,7 @@ void CompletePlainly(SceneObject& object);
     static const ::Engine::Detail::PlainClass plainClass_##Class(typeid(Abstract), ::Engine::GetClass<Class>())
 
 /// Gives the widgets of a plain template places where they can be seen and touched. Set by the layout system.
-inline void (*arrangePlainly)(SceneObject& root) = nullptr;
+inline void (*arrangePlainly)(SceneObject& root, bool inWorld) = nullptr;
 
 namespace Detail {
 struct PlainClass {

@@ -4,6 +4,29 @@ namespace Engine {
 
 ENGINE_COMPONENT(RectTransform);
 
+RectTransform::~RectTransform() {
+    if (turn) waiting[turn - 1] = nullptr;
+}
+
+void RectTransform::Unsettle() {
+    if (!turn) {
+        waiting.push_back(this);
+        turn = static_cast<std::uint32_t>(waiting.size());
+    }
+    pending = !settling;
+}
+
+void RectTransform::SettleNow() {
+    pending = false;
+    settling = true;
+    if (settle) settle(waiting);
+    settling = false;
+    for (RectTransform* rect : waiting) {
+        if (rect) rect->turn = 0;
+    }
+    waiting.clear();
+}
+
 void RectTransform::SetAnchors(const Vec2& min, const Vec2& max) {
     anchorMin = min;
     anchorMax = max;
@@ -28,6 +51,7 @@ Vec2 RectTransform::GetSizeDelta() const {
 }
 
 void RectTransform::SetSizeDelta(const Vec2& delta) {
+    if (sizeDelta == delta) return;
     sizeDelta = delta;
     Unsettle();
 }
@@ -57,10 +81,21 @@ void RectTransform::SetWidth(float width) { SetSize({width, GetHeight()}); }
 void RectTransform::SetHeight(float height) { SetSize({GetWidth(), height}); }
 void RectTransform::SetSize(const Vec2& size) { SetSizeDelta(size - (anchorMax - anchorMin) * ParentSize()); }
 
-void RectTransform::Place(const Vec2& newAnchor, const Vec2& place, const Vec2& size) {
-    anchorMin = anchorMax = newAnchor;
-    anchoredPosition = place;
-    sizeDelta = size;
+void RectTransform::PlaceAlong(int axis, float from, float length) {
+    if (axis == 0) {
+        anchorMin.x = anchorMax.x = 0;
+        sizeDelta.x = length;
+        anchoredPosition.x = from + length * pivot.x;
+    } else {
+        anchorMin.y = anchorMax.y = 1;
+        sizeDelta.y = length;
+        anchoredPosition.y = length * (pivot.y - 1) - from;
+    }
+}
+
+void RectTransform::SetLengthAlong(int axis, float length) {
+    const Vec2 delta = Vec2{length, length} - (anchorMax - anchorMin) * ParentSize();
+    (axis == 0 ? sizeDelta.x : sizeDelta.y) = axis == 0 ? delta.x : delta.y;
 }
 
 Vec2 RectTransform::ParentSize() const {

@@ -5,12 +5,16 @@
 // time: layout groups that wait for their turn are settled first.
 #pragma once
 
+#include <vector>
+
 #include "engine/scene/Transform.h"
 
 namespace Engine {
 
 class RectTransform : public Transform {
 public:
+    ~RectTransform() override;
+
     // ---- What is set ----
     const Vec2& GetAnchorMin() const { return anchorMin; }
     const Vec2& GetAnchorMax() const { return anchorMax; }
@@ -42,28 +46,35 @@ public:
     Vec3 GetLocalPosition() const override;
     void SetLocalPosition(const Vec3& place) override;
 
-    /// For layout groups, which place their children without unsettling the layout again.
-    void Place(const Vec2& newAnchor, const Vec2& place, const Vec2& size);
-
-    /// Something changed that layout groups may depend on.
-    static void Unsettle() { unsettled = true; }
-    /// Runs the layout that waits. Set by the layout system.
-    inline static void (*settle)() = nullptr;
+    // ---- For the layout system ----
+    /// Something changed that its layout, or that of a group above it, depends on.
+    void Unsettle();
+    /// Lays out what waits. The list may grow meanwhile, and holds none where one has ended.
+    inline static void (*settle)(std::vector<RectTransform*>& waiting) = nullptr;
+    static void Settle() {
+        if (pending) SettleNow();
+    }
+    /// Takes a part of the parent, along the axis x (0) or y (1), measured from the parent's upper left corner.
+    void PlaceAlong(int axis, float from, float length);
+    void SetLengthAlong(int axis, float length);
+    /// Its size when it was laid out last, and whether it has to be again.
+    struct {
+        Vec2 size{-1, -1};
+        bool isDue = false;
+    } laidOut;
 
     void Fields(FieldList& f) override;
 
 private:
-    static void Settle() {
-        if (unsettled && settle) {
-            unsettled = false;
-            settle();
-        }
-    }
+    static void SettleNow();
     Vec2 ParentSize() const;
     Vec2 ParentPivot() const;
 
-    inline static bool unsettled = false;
+    inline static std::vector<RectTransform*> waiting;
+    inline static bool pending = false;  // somebody waits, and nobody is being laid out
+    inline static bool settling = false;
 
+    std::uint32_t turn = 0;  // its place among those that wait, from 1
     Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
     Vec2 anchoredPosition{0, 0}, sizeDelta{100, 100};
 };

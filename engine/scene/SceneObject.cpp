@@ -18,6 +18,7 @@ SceneObject::SceneObject(std::string name) : name(std::move(name)) {
 SceneObject::~SceneObject() {
     for (SceneObject* child : children) delete child;
     for (Component* component : components) delete component;
+    delete plainTransform;
 }
 
 SceneObject& SceneObject::Create(std::string name, SceneObject* parent) {
@@ -46,15 +47,27 @@ SceneObject& SceneObject::CreateTemplate(std::string name, bool withRect) {
 
 Component& SceneObject::Add(const ClassInfo& type) {
     if (!type.create) throw std::logic_error(fmt::format("{} is abstract: no object can have it", type.name));
+    if (type.needsRect && !rect) Add<RectTransform>();
     Component* component = type.create();
     World::Get().Attach(*component, *this, type);
     components.push_back(component);
-    if (auto* place = As<Transform>(component)) {
-        transform = place;
-        rect = As<RectTransform>(component);
-    }
+    if (auto* place = As<Transform>(component)) TakePlace(*place);
+    Unsettle();
     if (active) World::SetRunning(*component);
     return *component;
+}
+
+void SceneObject::TakePlace(Transform& place) {
+    rect = As<RectTransform>(&place);
+    plainTransform = std::exchange(transform, &place);
+    if (!plainTransform) return;
+    place.SetLocalPosition(plainTransform->GetLocalPosition());
+    place.SetLocalRotation(plainTransform->GetLocalRotation());
+    place.SetLocalScale(plainTransform->GetLocalScale());
+    plainTransform->SetEnabled(false);
+    plainTransform->SetDying();
+    components.pop_back();
+    *std::ranges::find(components, plainTransform) = &place;
 }
 
 Scene* SceneObject::GetScene() const {
@@ -66,6 +79,7 @@ Scene* SceneObject::GetScene() const {
 void SceneObject::SetActive(bool on) {
     if (selfActive == on) return;
     selfActive = on;
+    Unsettle();
     World::UpdateActive(*this);
 }
 
@@ -75,8 +89,13 @@ SceneObject* SceneObject::GetChild(int index) const {
     return index >= 0 && index < GetChildCount() ? children[static_cast<std::size_t>(index)] : nullptr;
 }
 
+void SceneObject::Unsettle() const {
+    if (rect) rect->Unsettle();
+}
+
 void SceneObject::Leave() {
     if (parent) {
+        parent->Unsettle();
         std::erase(parent->children, this);
     } else if (scene) {
         std::erase(scene->roots, this);
@@ -96,7 +115,8 @@ void SceneObject::Enter(SceneObject* newParent, Scene* newScene) {
     } else if (scene) {
         scene->roots.push_back(this);
     }
-    RectTransform::Unsettle();
+    if (transform->IsFollowed()) transform->Follow();
+    Unsettle();
 }
 
 void SceneObject::SetParent(SceneObject* newParent, bool keepWorldPlace) {
@@ -137,7 +157,7 @@ void SceneObject::SetSiblingIndex(int index) {
     std::erase(*siblings, this);
     const int last = static_cast<int>(siblings->size());
     siblings->insert(siblings->begin() + std::clamp(index, 0, last), this);
-    RectTransform::Unsettle();
+    Unsettle();
 }
 
 void SceneObject::SetLastSibling() { SetSiblingIndex(std::numeric_limits<int>::max()); }

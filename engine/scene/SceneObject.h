@@ -125,6 +125,7 @@ public:
     mutable std::uint32_t drawMark = 0;
 
 private:
+    friend Component;
     friend class World;
     friend class Copier;
 
@@ -145,6 +146,9 @@ private:
         Collect(all);
         for (const SceneObject* child : children) child->CollectBelow(all, alsoInactive);
     }
+    void TakePlace(Transform& place);
+    /// Has the layout around it done anew.
+    void Unsettle() const;
     void Leave();
     void Enter(SceneObject* newParent, Scene* newScene);
 
@@ -160,6 +164,7 @@ private:
     std::vector<Component*> components;
     Transform* transform = nullptr;
     RectTransform* rect = nullptr;
+    Transform* plainTransform = nullptr;  // the one before it got a rectangle
     SceneObject* copy = nullptr;  // while this is being copied
 };
 

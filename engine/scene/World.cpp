@@ -72,7 +72,9 @@ void World::Attach(Component& component, SceneObject& object, const ClassInfo& i
 void Component::SetEnabled(bool enable) {
     if (enabled == enable) return;
     enabled = enable;
-    if (object) World::SetRunning(*this);
+    if (!object) return;
+    object->Unsettle();
+    World::SetRunning(*this);
 }
 
 // ---- Frames ----
@@ -135,12 +137,14 @@ void World::MarkDying(SceneObject& object) {
 void World::QueueDestroy(SceneObject& object) {
     if (!object.IsAlive()) return;
     MarkDying(object);
+    object.Unsettle();  // those beside it close the gap at once
     dying.push_back(&object);
 }
 
 void World::QueueDestroy(Component& component) {
     if (!component.IsAlive()) return;
     component.SetDying();
+    component.object->Unsettle();
     dying.push_back(&component);
 }
 

@@ -1,0 +1,194 @@
+#include "engine/render/CanvasPainter.h"
+
+#include <numbers>
+
+#include "engine/core/AtOrNone.h"
+#include "engine/core/Loop.h"
+#include "engine/core/Utf8.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Font.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+
+namespace Engine {
+
+namespace {
+
+std::array<Vec2, 4> CornersOf(const Rect& area) {
+    return {Vec2{area.x, area.Max().y}, area.Max(), Vec2{area.Max().x, area.y}, area.Min()};
+}
+
+/// What a hand leaves behind that goes clockwise from the top: the middle, then points on the edges.
+std::vector<Vec2> CutRadially(const Rect& area, float amount) {
+    std::vector<Vec2> corners{area.Center()};
+    const auto add = [&](float turn) {
+        const float angle = turn * 2 * std::numbers::pi_v<float>;
+        const Vec2 way{std::sin(angle), std::cos(angle)};
+        const float toEdge = 0.5f / std::max(std::abs(way.x), std::abs(way.y));
+        corners.push_back(area.Center() + way * toEdge * area.Size());
+    };
+    add(0);
+    for (const float corner : {0.125f, 0.375f, 0.625f, 0.875f}) {
+        if (corner < amount) add(corner);
+    }
+    add(amount);
+    return corners;
+}
+
+/// Of the sprite's picture, 0 to 1.
+Rect PartOf(const Sprite& sprite) {
+    const auto width = static_cast<float>(sprite.picture->width), height = static_cast<float>(sprite.picture->height);
+    const Rect& area = sprite.area;
+    return {area.x / width, area.y / height, area.width / width, area.height / height};
+}
+
+Color GetTint(const Graphic& graphic, float alpha) {
+    const Color tint{1, 1, 1, alpha};
+    return graphic.GetMaterial() ? graphic.GetMaterial()->color * tint : tint;
+}
+
+}  // namespace
+
+void CanvasPainter::Paint(const SeenWidget& newWidget) {
+    widget = &newWidget;
+    const std::optional<Painter::Place> place = FindPlace();
+    if (!place) return;
+    painter.SetPlace(place);
+    if (const auto* image = As<const Image>(widget->graphic)) {
+        PaintImage(*image);
+    } else if (const auto* text = As<const Text>(widget->graphic)) {
+        PaintText(*text);
+    } else if (const auto* raw = As<const RawImage>(widget->graphic)) {
+        const Rect area = raw->GetObject().GetRect()->GetRect();
+        const Color color = raw->GetColor() * GetTint(*raw, widget->appearance.alpha);
+        PaintPolygon(CornersOf(area), color, raw->GetPicture(), area, {0, 0, 1, 1});
+    }
+    for (const Component* component : widget->object->GetComponents()) {
+        const auto* drawable = As<const IDrawable>(component);
+        if (!drawable || !component->IsEnabled()) continue;
+        Loop::Call(component->GetClassInfo().name, [&] { drawable->Draw(painter); });
+    }
+}
+
+std::optional<Painter::Place> CanvasPainter::FindPlace() const {
+    if (widget->appearance.alpha <= 0) return {};
+    if (view.orthographic) {
+        const Rect& clip = widget->appearance.clip;
+        const auto pixel = [&](Vec2 corner) {
+            const Vec2 at = frame.ToTarget(view.ToScreen({corner.x, corner.y, 0}));
+            return Vec2{std::round(std::clamp(at.x, 0.0f, frame.target.x)), std::round(std::clamp(at.y, 0.0f, frame.target.y))};
+        };
+        const Vec2 low = pixel(clip.Min()), high = pixel(clip.Max());
+        const SDL_Rect area{int(low.x), int(high.y), int(high.x - low.x), int(low.y - high.y)};
+        if (SDL_RectEmpty(&area)) return {};
+        return Painter::Place{Layer::Above, 0, area};
+    }
+    // In the world: what lies on the ground is below the bodies, what stands upright above them.
+    const SceneObject* outermost = &widget->canvas->GetObject();
+    while (outermost->GetParent() && outermost->GetParent()->GetRect()) outermost = outermost->GetParent();
+    const Transform& place = outermost->GetTransform();
+    const bool liesFlat = std::abs(place.GetForward().y) > 0.95f;
+    return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, view.FromWorld(place.GetPosition()).z};
+}
+
+// ---- Images ----
+
+void CanvasPainter::PaintImage(const Image& image) {
+    const Color color = image.GetColor() * GetTint(image, widget->appearance.alpha);
+    const float amount = image.IsFilled() ? image.GetFillAmount() : 1;
+    if (color.a <= 0 || amount <= 0) return;
+    const Rect area = image.GetDrawnArea();
+    Rect part{0, 0, 1, 1};
+    PictureRef picture;
+    if (const SpriteRef& sprite = image.GetSprite(); sprite && sprite->picture) {
+        picture = sprite->picture;
+        part = PartOf(*sprite);
+    }
+    if (amount < 1 && image.GetFillMethod() == FillMethod::Radial) {
+        PaintPolygon(CutRadially(area, amount), color, picture, area, part);
+        return;
+    }
+    Rect filled = area;
+    if (image.GetFillMethod() == FillMethod::Horizontal) filled.width *= amount;
+    if (image.GetFillMethod() == FillMethod::Vertical) filled.height *= amount;
+    PaintPolygon(CornersOf(filled), color, picture, area, part);
+}
+
+void CanvasPainter::PaintPolygon(std::span<const Vec2> corners, const Color& color, const PictureRef& picture,
+                                 const Rect& area, const Rect& part) {
+    if (picture && (area.width <= 0 || area.height <= 0)) return;
+    std::array<Vertex, 8> vertices;
+    std::array<std::uint16_t, 18> triangles;
+    const std::size_t count = corners.size();
+    for (std::size_t i = 0; i < count; ++i) {
+        vertices[i] = {widget->place.At(corners[i]), color};
+        if (picture) {
+            const Vec2 way{(corners[i].x - area.x) / area.width, (area.Max().y - corners[i].y) / area.height};
+            vertices[i].texture = part.Min() + way * part.Size();
+        }
+        if (i < 2) continue;
+        triangles[i * 3 - 6] = 0;
+        triangles[i * 3 - 5] = static_cast<std::uint16_t>(i - 1);
+        triangles[i * 3 - 4] = static_cast<std::uint16_t>(i);
+    }
+    painter.Triangles({vertices.data(), count}, {triangles.data(), (count - 2) * 3}, picture, Blend::Cover);
+}
+
+// ---- Texts ----
+
+void CanvasPainter::PaintText(const Text& text) {
+    const Color tint = GetTint(text, widget->appearance.alpha);
+    const Color outline = text.GetOutlineColor() * tint;
+    for (const TextRun& run : text.GetRuns()) {
+        const Color color = text.GetColorOf(run) * tint;
+        if (run.sprite >= 0) {
+            const SpriteRef* sprite = AtOrNone(text.GetSprites(), run.sprite);
+            if (!sprite || !*sprite || !(*sprite)->picture) continue;
+            PaintPolygon(CornersOf(run.area), {1, 1, 1, color.a}, (*sprite)->picture, run.area, PartOf(**sprite));
+            continue;
+        }
+        if (outline.a > 0) PaintRun(run, outline, run.style.size / 14);
+        PaintRun(run, color, 0);
+    }
+}
+
+void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outline) {
+    const Font& font = Font::Get(run.style.bold);
+    const float size = run.style.size, ascent = font.GetAscent() * size;
+    const Vec2 start{run.area.x, run.area.Max().y - ascent};
+    const auto pen = painter.Find(widget->place.At(start));
+    const auto end = painter.Find(widget->place.At(start + Vec2{run.area.width, 0}));
+    const auto top = painter.Find(widget->place.At(start + Vec2{0, ascent}));
+    if (!pen || !end || !top || run.area.width <= 0) return;
+    const Vec2 right = (*end - *pen) / run.area.width, down = (*pen - *top) / ascent;  // pixels for a unit
+    constexpr float Smallest = 3, Largest = 400;
+    const float pixels = size * Length(down);
+    if (pixels < Smallest) return;
+
+    const float drawnSize = std::round(std::min(pixels, Largest) * 4) / 4;
+    const GlyphStyle style{.bold = run.style.bold,
+                           .italic = run.style.italic,
+                           .size = static_cast<int>(drawnSize * 4),
+                           .outline = outline > 0 ? std::max(1, static_cast<int>(std::round(outline * drawnSize / size))) : 0};
+    // Letters on upright texts lie on whole pixels: that keeps them sharp.
+    const bool isUpright = std::abs(right.y) < 1e-3f && std::abs(down.x) < 1e-3f && right.x > 0 && pixels <= Largest;
+    const Vec2 across = isUpright ? Vec2{1, 0} : right * (size / drawnSize);
+    const Vec2 along = isUpright ? Vec2{0, 1} : down * (size / drawnSize);
+    Vec2 at = *pen;
+    for (std::string_view rest = run.text; !rest.empty();) {
+        const char32_t letter = NextCharacter(rest);
+        const Glyph& glyph = target.GetGlyphs().Get(letter, style);
+        if (glyph.page) {
+            const Vec2 origin = isUpright ? Vec2{std::round(at.x), std::round(at.y)} : at;
+            std::array<Vec2, 4> corners = CornersOf(glyph.area);
+            for (Vec2& corner : corners) corner = origin + across * corner.x + along * corner.y;
+            painter.Quad(corners, color, glyph.page, glyph.part);
+        }
+        at += right * (font.GetAdvance(letter) * size);
+    }
+    if (run.style.underlined) {
+        PaintPolygon(CornersOf({start.x, start.y - size * 0.12f, run.area.width, size * 0.06f}), color);
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,53 @@
+// What a frame is made of: pieces of coloured, perhaps textured triangles in pixels, with the order they are drawn in.
+#pragma once
+
+#include <SDL2/SDL.h>
+
+#include <span>
+#include <vector>
+
+#include "engine/core/Maths.h"
+
+namespace Engine {
+
+/// From what lies lowest to what covers all.
+enum class Layer : std::uint8_t { Ground, Shadow, Flat, Body, Above };
+
+struct Look {
+    SDL_Texture* texture = nullptr;
+    SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
+    SDL_Rect clip{0, 0, 0, 0};  // everything when empty
+
+    bool operator==(const Look& other) const {
+        return texture == other.texture && blend == other.blend && SDL_RectEquals(&clip, &other.clip);
+    }
+};
+
+class DrawList {
+public:
+    /// Triangles added from here on belong to a new piece. In a layer farther ones come first, then earlier ones.
+    void Begin(Layer layer, float distance, const Look& look);
+    int AddVertex(Vec2 pixel, const Color& color, Vec2 texture = {0, 0});
+    void AddTriangle(int a, int b, int c);
+    /// A fan about the first of them.
+    void AddPolygon(std::span<const Vec2> corners, const Color& color);
+
+    /// Draws all pieces and forgets them.
+    void Flush(SDL_Renderer& renderer);
+
+private:
+    struct Piece {
+        Layer layer;
+        float distance;
+        Look look;
+        std::size_t firstVertex, firstCorner;
+        std::size_t lastVertex, lastCorner;
+    };
+    std::vector<Piece> pieces;
+    std::vector<SDL_Vertex> vertices;
+    std::vector<int> corners;  // counted from the piece's first vertex
+    std::vector<SDL_Vertex> joinedVertices;
+    std::vector<int> joinedCorners;
+};
+
+}  // namespace Engine

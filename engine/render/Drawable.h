@@ -1,0 +1,69 @@
+// `IDrawable`: a component that draws itself, and the `Brush` that it draws with. Shapes, lines, particles and skeletal
+// figures are such components; images and texts of canvases have their own painter.
+//
+//     class Spark : public Component, public virtual IDrawable {
+//         void Draw(Brush& brush) const override { brush.Sprite(GetTransform().GetPosition(), {0.2f, 0.2f}, color); }
+//     };
+//
+// All places are places in the world. In the battle nearer things cover farther ones; on a canvas the drawable stands
+// where its object stands among the widgets. It is asked only while it is active and enabled, and only when somebody
+// looks: a headless frame draws nothing.
+#pragma once
+
+#include <cstdint>
+#include <span>
+
+#include "engine/assets/Picture.h"
+#include "engine/core/Maths.h"
+
+namespace Engine {
+
+struct Mesh;
+struct Pose;
+
+struct Vertex {
+    Vec3 place;
+    Color color;
+    Vec2 texture{0, 0};  // in the picture, from its upper left corner, 0 to 1
+};
+
+struct BandPoint {
+    Vec3 place;
+    float width;
+    Color color;
+};
+
+/// How colours meet what lies below them.
+enum class Blend : std::uint8_t { Cover, Glow };
+
+/// How the surface of a solid looks.
+struct Surface {
+    Color color;
+    PictureRef texture;
+    Vec2 textureOffset{0, 0};
+    bool isGround = false;  // lies below everything and has neither shadow nor outline
+};
+
+class Brush {
+public:
+    virtual ~Brush() = default;
+
+    /// A flat picture, or a soft spot without one, that faces the onlooker; `turn` in degrees, against the clock.
+    virtual void Sprite(const Vec3& center, const Vec2& size, const Color& color, const PictureRef& picture = nullptr,
+                        float turn = 0, Blend blend = Blend::Cover) = 0;
+    /// A band through points, its flat side to the onlooker.
+    virtual void Band(std::span<const BandPoint> points, Blend blend = Blend::Cover) = 0;
+    /// Triangles by their corners, drawn in the given order.
+    virtual void Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
+                           const PictureRef& picture = nullptr, Blend blend = Blend::Cover) = 0;
+    /// A lit body.
+    virtual void Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) = 0;
+};
+
+class IDrawable {
+public:
+    virtual ~IDrawable() = default;
+    virtual void Draw(Brush& brush) const = 0;
+};
+
+}  // namespace Engine

@@ -1,0 +1,85 @@
+#include "engine/render/Glyphs.h"
+
+#include <SDL2/SDL_ttf.h>
+
+#include "engine/ui/Font.h"
+
+namespace Engine {
+
+namespace {
+
+/// The fonts that letters are drawn with; for all targets, until the program ends.
+TTF_Font* FindFont(const GlyphStyle& style) {
+    static auto& fonts = *new std::map<std::pair<bool, int>, TTF_Font*>;
+    const auto [entry, isNew] = fonts.try_emplace({style.bold, style.size}, nullptr);
+    if (isNew) {
+        constexpr unsigned QuartersPerPoint = 72 / 4;
+        const std::string& path = Font::Get(style.bold).GetPath();
+        entry->second = TTF_OpenFontDPI(path.c_str(), style.size, QuartersPerPoint, QuartersPerPoint);
+    }
+    if (entry->second) {
+        TTF_SetFontStyle(entry->second, style.italic ? TTF_STYLE_ITALIC : TTF_STYLE_NORMAL);
+        TTF_SetFontOutline(entry->second, style.outline);
+    }
+    return entry->second;
+}
+
+}  // namespace
+
+const Glyph& Glyphs::Get(char32_t letter, const GlyphStyle& style) {
+    std::uint64_t key = letter;
+    for (const auto& [value, bits] : {std::pair(int{style.bold}, 1), std::pair(int{style.italic}, 1),
+                                      std::pair(style.size, 16), std::pair(style.outline, 8)}) {
+        key = key << bits | static_cast<std::uint64_t>(value);
+    }
+    const auto [entry, isNew] = glyphs.try_emplace(key);
+    if (isNew) entry->second = Draw(letter, style);
+    return entry->second;
+}
+
+Glyph Glyphs::Draw(char32_t letter, const GlyphStyle& style) {
+    TTF_Font* font = FindFont(style);
+    int left = 0, right = 0, bottom = 0, top = 0;
+    if (!font || TTF_GlyphMetrics32(font, letter, &left, &right, &bottom, &top, nullptr) != 0) return {};
+    if (left == right || bottom == top) return {};
+    const SurfaceHandle drawn(TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255}));
+    if (!drawn) return {};
+    const SurfaceHandle surface(SDL_ConvertSurfaceFormat(drawn.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    Glyph glyph = Place(*surface);
+    // The drawn letter begins at the pen, or further left where the letter itself does, and is as high as a line. The
+    // ascent that the font tells now has the outline in it twice.
+    glyph.area.x = static_cast<float>(std::min(left, 0) - style.outline);
+    glyph.area.y = static_cast<float>(-TTF_FontAscent(font) + style.outline);
+    return glyph;
+}
+
+Glyph Glyphs::Place(const SDL_Surface& surface) {
+    constexpr int Gap = 1;
+    const int width = std::min(surface.w, PageSize), height = std::min(surface.h, PageSize);
+    if (next.x + width > PageSize) next = {0, next.y + std::exchange(rowHeight, 0)};
+    if (pages.empty() || next.y + height > PageSize) {
+        pages.emplace_back(SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize));
+        SDL_SetTextureScaleMode(pages.back().get(), SDL_ScaleModeLinear);
+        const std::vector<std::uint32_t> empty(static_cast<std::size_t>(PageSize) * PageSize);
+        SDL_UpdateTexture(pages.back().get(), nullptr, empty.data(), PageSize * 4);
+        next = {0, 0};
+        rowHeight = 0;
+    }
+    const SDL_Rect place{next.x, next.y, width, height};
+    SDL_UpdateTexture(pages.back().get(), &place, surface.pixels, surface.pitch);
+    next.x += width + Gap;
+    rowHeight = std::max(rowHeight, height + Gap);
+    const auto part = [](int pixels) { return static_cast<float>(pixels) / PageSize; };
+    return {pages.back().get(),
+            {part(place.x), part(place.y), part(width), part(height)},
+            {0, 0, static_cast<float>(width), static_cast<float>(height)}};
+}
+
+void Glyphs::DropOld() {
+    constexpr std::size_t MostPages = 6;
+    if (pages.size() <= MostPages) return;
+    glyphs.clear();
+    pages.clear();
+}
+
+}  // namespace Engine

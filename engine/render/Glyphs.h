@@ -1,0 +1,51 @@
+// Letters as textures: drawn once at each size, side by side on large pages.
+#pragma once
+
+#include <SDL2/SDL.h>
+
+#include <tuple>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/core/Maths.h"
+#include "engine/render/SdlHandle.h"
+
+namespace Engine {
+
+struct GlyphStyle {
+    bool bold = false, italic = false;
+    /// In quarters of a pixel.
+    int size = 0;
+    /// How far the letter is widened on all sides, in pixels: for what is drawn around it.
+    int outline = 0;
+};
+
+struct Glyph {
+    SDL_Texture* page = nullptr;  // none for blanks
+    Rect part;                    // of the page, 0 to 1
+    /// In pixels, from the pen's place on the base line; y goes down.
+    Rect area;
+};
+
+class Glyphs {
+public:
+    explicit Glyphs(SDL_Renderer& renderer) : renderer(renderer) {}
+
+    const Glyph& Get(char32_t letter, const GlyphStyle& style);
+    /// Begins anew when much was drawn that may not be needed any more. Between frames.
+    void DropOld();
+
+private:
+    Glyph Draw(char32_t letter, const GlyphStyle& style);
+    Glyph Place(const SDL_Surface& surface);
+
+    static constexpr int PageSize = 1024;
+
+    SDL_Renderer& renderer;
+    std::vector<TextureHandle> pages;
+    SDL_Point next{0, 0};  // on the last page
+    int rowHeight = 0;
+    std::unordered_map<std::uint64_t, Glyph> glyphs;
+};
+
+}  // namespace Engine

@@ -1,0 +1,247 @@
+#include "engine/render/Painter.h"
+
+#include <numbers>
+
+#include "engine/render/Mesh.h"
+
+namespace Engine {
+
+namespace {
+
+SDL_BlendMode ToSdl(Blend blend) { return blend == Blend::Glow ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND; }
+
+Color Shade(const Color& color, float brightness) {
+    return color * Color{brightness, brightness, brightness, 1};
+}
+
+/// At right angles to a way on the screen.
+Vec2 Aside(Vec2 way) { return Normalize(Vec2{-way.y, way.x}); }
+
+}  // namespace
+
+Painter::Painter(Target& target, DrawList& list, const Frame& frame, const View& view, const Lighting& lighting)
+    : target(target), list(list), frame(frame), view(view), lighting(lighting) {
+    this->lighting.direction = Normalize(lighting.direction);
+}
+
+void Painter::Begin(float distance, SDL_Texture* texture, Blend blend) {
+    if (place) {
+        list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip});
+    } else {
+        list.Begin(Layer::Body, distance, {texture, ToSdl(blend), {}});
+    }
+}
+
+bool Painter::IsOnTarget(std::span<const Vec2> points) const {
+    Vec2 min{1e9f, 1e9f}, max{-1e9f, -1e9f};
+    for (const Vec2& point : points) {
+        min = {std::min(min.x, point.x), std::min(min.y, point.y)};
+        max = {std::max(max.x, point.x), std::max(max.y, point.y)};
+    }
+    return max.x >= 0 && max.y >= 0 && min.x <= frame.target.x && min.y <= frame.target.y;
+}
+
+// ---- Flat things ----
+
+void Painter::Sprite(const Vec3& center, const Vec2& size, const Color& color, const PictureRef& picture, float turn,
+                     Blend blend) {
+    const Vec3 point = view.FromWorld(center);
+    if (!IsAhead(point)) return;
+    const Vec2 middle = ToPixel(point), half = size * GetUnit(point) / 2;
+    const Vec2 right{std::cos(turn * RadiansPerDegree), -std::sin(turn * RadiansPerDegree)}, up{right.y, -right.x};
+    const auto at = [&](float x, float y) { return middle + right * (x * half.x) + up * (y * half.y); };
+    const Vec2 corners[] = {at(-1, 1), at(1, 1), at(1, -1), at(-1, -1)};
+    if (!IsOnTarget(corners)) return;
+
+    Begin(point.z, target.GetTexture(picture), blend);
+    if (picture) {
+        const Vec2 texture[] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
+        for (std::size_t i = 0; i < 4; ++i) list.AddVertex(corners[i], color, texture[i]);
+        list.AddTriangle(0, 1, 2);
+        list.AddTriangle(0, 2, 3);
+        return;
+    }
+    constexpr int Sides = 10;
+    list.AddVertex(middle, color);
+    for (int i = 0; i < Sides; ++i) {
+        const float angle = static_cast<float>(i) / Sides * 2 * std::numbers::pi_v<float>;
+        list.AddVertex(at(std::cos(angle), std::sin(angle)), color * Color{1, 1, 1, 0});
+        list.AddTriangle(0, i + 1, (i + 1) % Sides + 1);
+    }
+}
+
+void Painter::Band(std::span<const BandPoint> points, Blend blend) {
+    std::vector<Vec2> middle;
+    std::vector<float> width;
+    float distance = 0;
+    for (const BandPoint& point : points) {
+        const Vec3 at = view.FromWorld(point.place);
+        if (!IsAhead(at)) break;
+        middle.push_back(ToPixel(at));
+        width.push_back(std::max(point.width * GetUnit(at), 1.0f));
+        distance += at.z / static_cast<float>(points.size());
+    }
+    if (middle.size() < 2 || !IsOnTarget(middle)) return;
+    Begin(distance, nullptr, blend);
+    for (std::size_t i = 0; i < middle.size(); ++i) {
+        const Vec2 before = middle[i > 0 ? i - 1 : 0], after = middle[std::min(i + 1, middle.size() - 1)];
+        const Vec2 side = Aside(after - before) * (width[i] / 2);
+        const int left = list.AddVertex(middle[i] + side, points[i].color);
+        const int right = list.AddVertex(middle[i] - side, points[i].color);
+        if (i == 0) continue;
+        list.AddTriangle(left - 2, right - 2, right);
+        list.AddTriangle(left - 2, right, left);
+    }
+}
+
+void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
+                        const PictureRef& picture, Blend blend) {
+    pixels.clear();
+    float distance = 0;
+    for (const Vertex& vertex : vertices) {
+        const Vec3 point = view.FromWorld(vertex.place);
+        if (!IsAhead(point)) return;
+        pixels.push_back(ToPixel(point));
+        distance += point.z / static_cast<float>(vertices.size());
+    }
+    if (!IsOnTarget(pixels)) return;
+    Begin(distance, target.GetTexture(picture), blend);
+    for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
+    for (std::size_t i = 0; i + 2 < corners.size(); i += 3) list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
+}
+
+std::optional<Vec2> Painter::Find(const Vec3& where) const {
+    const Vec3 point = view.FromWorld(where);
+    return IsAhead(point) ? std::optional(ToPixel(point)) : std::nullopt;
+}
+
+void Painter::Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_Texture* texture, const Rect& part) {
+    if (!IsOnTarget(corners)) return;
+    Begin(0, texture);
+    const Vec2 min = part.Min(), max = part.Max();
+    const Vec2 places[] = {{min.x, max.y}, max, {max.x, min.y}, min};
+    for (std::size_t i = 0; i < 4; ++i) list.AddVertex(corners[i], color, places[i]);
+    list.AddTriangle(0, 1, 2);
+    list.AddTriangle(0, 2, 3);
+}
+
+// ---- Bodies ----
+
+void Painter::Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) {
+    world.clear();
+    seen.clear();
+    pixels.clear();
+    bool isAhead = true;
+    for (const MeshPoint& point : mesh.points) {
+        world.push_back(pose.position + pose.rotation * (scale * point.place));
+        seen.push_back(view.FromWorld(world.back()));
+        const bool ahead = IsAhead(seen.back());
+        pixels.push_back(ahead ? ToPixel(seen.back()) : Vec2{});
+        isAhead = isAhead && ahead;
+    }
+    if (surface.isGround) {
+        list.Begin(Layer::Ground, -pose.position.y, {target.GetTiles(surface.texture)});
+        AddFaces(mesh, pose, surface);
+        return;
+    }
+    if (!isAhead) return;
+    if (lighting.shadows) AddShadow(surface.color.a);
+    if (!IsOnTarget(pixels)) return;
+    const float distance = view.FromWorld(pose.position).z;
+    if (surface.color.a >= 1) {
+        Begin(distance, nullptr);
+        AddOutline(surface.color);
+    }
+    Begin(distance, target.GetTiles(surface.texture));
+    AddFaces(mesh, pose, surface);
+}
+
+void Painter::AddFaces(const Mesh& mesh, const Pose& pose, const Surface& surface) {
+    const Vec2 offset = {surface.textureOffset.x - std::floor(surface.textureOffset.x),
+                         surface.textureOffset.y - std::floor(surface.textureOffset.y)};
+    colors.clear();
+    for (std::size_t i = 0; i < mesh.points.size(); ++i) {
+        const MeshPoint& point = mesh.points[i];
+        const Vec3 normal = pose.rotation * point.normal;
+        const float light = 0.6f + 0.15f * normal.y + 0.4f * std::max(0.0f, -Dot(normal, lighting.direction));
+        colors.push_back(Shade(surface.color, light * point.shade));
+        list.AddVertex(pixels[i], colors[i], (point.texture + offset) / 2);
+    }
+    for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
+        const std::array<std::size_t, 3> face{mesh.corners[i], mesh.corners[i + 1], mesh.corners[i + 2]};
+        if (std::ranges::all_of(face, [this](std::size_t corner) { return IsAhead(seen[corner]); })) {
+            const Vec2 a = pixels[face[0]], b = pixels[face[1]] - a, c = pixels[face[2]] - a;
+            const bool facesUs = b.x * c.y > b.y * c.x;
+            if (facesUs) list.AddTriangle(mesh.corners[i], mesh.corners[i + 1], mesh.corners[i + 2]);
+            continue;
+        }
+        // A piece of ground that goes on behind the camera is cut off in front of it.
+        std::array<int, 4> rest;
+        std::size_t count = 0;
+        const auto add = [&](int vertex) { rest[count++] = vertex; };
+        for (std::size_t k = 0; k < 3; ++k) {
+            const std::size_t a = face[k], b = face[(k + 1) % 3];
+            if (IsAhead(seen[a])) add(static_cast<int>(a));
+            if (IsAhead(seen[a]) == IsAhead(seen[b])) continue;
+            const float part = (Near - seen[a].z) / (seen[b].z - seen[a].z);
+            add(list.AddVertex(ToPixel(Lerp(seen[a], seen[b], part)), Lerp(colors[a], colors[b], part),
+                               (Lerp(mesh.points[a].texture, mesh.points[b].texture, part) + offset) / 2));
+        }
+        for (std::size_t k = 2; k < count; ++k) list.AddTriangle(rest[0], rest[k - 1], rest[k]);
+    }
+}
+
+void Painter::AddShadow(float alpha) {
+    // On the ground, along the light: it begins where the body does.
+    shadow.clear();
+    for (const Vec3& point : world) {
+        const Vec3 spot = point - lighting.direction * (std::max(point.y, 0.0f) / lighting.direction.y);
+        const Vec3 at = view.FromWorld(spot);
+        if (!IsAhead(at)) return;
+        shadow.push_back(ToPixel(at));
+    }
+    if (!IsOnTarget(shadow)) return;
+    list.Begin(Layer::Shadow, 0, {});
+    list.AddPolygon(GetHull(shadow, 0), {0, 0, 0, 0.25f * alpha});
+}
+
+void Painter::AddOutline(const Color& color) {
+    const float thin = frame.target.y / 720;
+    if (lighting.outline > 0) {
+        list.AddPolygon(GetHull(pixels, lighting.outline * thin), lighting.outlineColor);
+    } else {
+        list.AddPolygon(GetHull(pixels, thin), Shade(color, 0.35f));
+    }
+}
+
+std::span<const Vec2> Painter::GetHull(std::span<const Vec2> points, float margin) {
+    sorted.assign(points.begin(), points.end());
+    std::ranges::sort(sorted, [](Vec2 a, Vec2 b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
+    hull.clear();
+    // The lower side from left to right, then the upper one back.
+    for (const bool back : {false, true}) {
+        const std::size_t start = hull.size();
+        for (std::size_t i = 0; i < sorted.size(); ++i) {
+            const Vec2 next = sorted[back ? sorted.size() - 1 - i : i];
+            while (hull.size() >= start + 2) {
+                const Vec2 a = hull.back() - hull[hull.size() - 2], b = next - hull[hull.size() - 2];
+                if (a.x * b.y > a.y * b.x) break;
+                hull.pop_back();
+            }
+            hull.push_back(next);
+        }
+        hull.pop_back();  // where the other side begins
+    }
+    if (margin > 0 && hull.size() >= 3) {
+        sorted = hull;
+        const std::size_t count = sorted.size();
+        for (std::size_t i = 0; i < count; ++i) {
+            const Vec2 before = Aside(sorted[i] - sorted[(i + count - 1) % count]);
+            const Vec2 after = Aside(sorted[(i + 1) % count] - sorted[i]);
+            hull[i] = sorted[i] - Normalize(before + after) * margin;
+        }
+    }
+    return hull;
+}
+
+}  // namespace Engine

@@ -1,0 +1,46 @@
+#include "engine/render/Sample.h"
+
+#include <filesystem>
+
+#include "engine/core/Wait.h"
+#include "engine/render/Screen.h"
+
+namespace Engine {
+
+namespace {
+
+std::vector<Sample>& Registered(Detail::SampleKind kind) {
+    static std::array<std::vector<Sample>, 3> samples;
+    return samples[static_cast<std::size_t>(kind)];
+}
+
+std::string pictureFolder = ".";
+int pictureCount = 0;
+
+}  // namespace
+
+Detail::SampleRegistration::SampleRegistration(SampleKind kind, Sample sample) {
+    std::vector<Sample>& all = Registered(kind);
+    const auto before = [](const Sample& a, const Sample& b) { return std::tie(a.order, a.name) < std::tie(b.order, b.name); };
+    all.insert(std::ranges::upper_bound(all, sample, before), sample);
+}
+
+const std::vector<Sample>& GetSamples() { return Registered(Detail::SampleKind::Sample); }
+const std::vector<Sample>& GetPictureScripts() { return Registered(Detail::SampleKind::Pictures); }
+const Sample* GetStart() {
+    const std::vector<Sample>& start = Registered(Detail::SampleKind::Start);
+    return start.empty() ? nullptr : &start.front();
+}
+
+Task<> TakePicture(std::string name) {
+    co_await EndOfFrame();
+    Screen::SavePicture(fmt::format("{}/{:03} {}.png", pictureFolder, ++pictureCount, name));
+}
+
+void SetPictureFolder(const std::string& folder) {
+    std::filesystem::remove_all(folder);
+    pictureFolder = folder;
+    pictureCount = 0;
+}
+
+}  // namespace Engine

@@ -1,0 +1,86 @@
+#include "engine/render/Stage.h"
+
+#include "engine/core/App.h"
+#include "engine/core/Loop.h"
+#include "engine/render/CanvasPainter.h"
+#include "engine/render/Light.h"
+#include "engine/render/Shaders.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+
+namespace Engine {
+
+namespace {
+
+/// Everything that shows itself, in the tree's order.
+struct Stage {
+    std::vector<const Camera*> cameras;
+    std::vector<const Component*> bodies;
+    const Light* light = nullptr;
+
+    Stage() {
+        for (const SceneObject* root : Scenes::Detail::AllRoots()) Collect(*root);
+        std::ranges::stable_sort(cameras, {}, &Camera::GetOrder);
+    }
+
+private:
+    void Collect(const SceneObject& object) {
+        if (!object.IsActive() || !object.IsAlive()) return;
+        for (Component* component : object.GetComponents()) {
+            if (!component->IsEnabled()) continue;
+            if (const auto* camera = As<Camera>(component)) {
+                cameras.push_back(camera);
+            } else if (const auto* shining = As<Light>(component)) {
+                if (!light) light = shining;
+            } else if (!object.GetRect() && As<IDrawable>(component)) {
+                bodies.push_back(component);
+            }
+        }
+        for (const SceneObject* child : object.GetChildren()) Collect(*child);
+    }
+};
+
+}  // namespace
+
+void DrawStage(Target& target, int width, int height) {
+    const AppOptions& screen = App::Current().GetOptions();
+    const Frame frame{{static_cast<float>(screen.width), static_cast<float>(screen.height)},
+                      {static_cast<float>(width), static_cast<float>(height)}};
+    const Stage stage;
+    const Color background = stage.cameras.empty() ? Color{0, 0, 0, 1} : stage.cameras.front()->GetBackground();
+    const auto [r, g, b, a] = background.ToBytes();
+    SDL_SetRenderDrawColor(&target.GetRenderer(), r, g, b, 255);
+    SDL_RenderClear(&target.GetRenderer());
+
+    Lighting lighting{.shadows = stage.light != nullptr,
+                      .outline = Shaders::GetNumber("Trivanta_Outline"),
+                      .outlineColor = Shaders::GetColor("Trivanta_OutlineColor")};
+    if (stage.light) lighting.direction = stage.light->GetTransform().GetForward();
+
+    DrawList list;
+    std::vector<SeenWidget> inWorld, onScreen;
+    CollectWidgets(true, inWorld);
+    CollectWidgets(false, onScreen);
+    CanvasPainter screenPainter(target, list, frame, Canvas::GetScreenView());
+    auto next = onScreen.begin();
+    const auto paintBelow = [&](int order) {
+        for (; next != onScreen.end() && next->sortingOrder < order; ++next) screenPainter.Paint(*next);
+        list.Flush(target.GetRenderer());
+    };
+    for (const Camera* camera : stage.cameras) {
+        if (camera->IsOrthographic()) continue;
+        paintBelow(camera->GetOrder());
+        const View view = camera->GetView();
+        Painter painter(target, list, frame, view, lighting);
+        for (const Component* body : stage.bodies) {
+            Loop::Call(body->GetClassInfo().name, [&] { As<const IDrawable>(body)->Draw(painter); });
+        }
+        CanvasPainter canvasPainter(target, list, frame, view);
+        for (const SeenWidget& widget : inWorld) canvasPainter.Paint(widget);
+        list.Flush(target.GetRenderer());
+    }
+    paintBelow(std::numeric_limits<int>::max());
+    target.DropUnused();
+}
+
+}  // namespace Engine

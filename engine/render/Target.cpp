@@ -1,0 +1,33 @@
+#include "engine/render/Target.h"
+
+namespace Engine {
+
+SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) {
+    if (!picture) return nullptr;
+    Entry& entry = from[picture.get()];
+    if (entry.picture.expired()) {  // new, or another one that stood in the same place
+        SurfaceHandle whole = ViewAsSurface(*picture);
+        if (repeat > 1) {
+            SurfaceHandle tiled = MakeSurface(picture->width * repeat, picture->height * repeat);
+            SDL_SetSurfaceBlendMode(whole.get(), SDL_BLENDMODE_NONE);
+            for (int i = 0; i < repeat * repeat; ++i) {
+                SDL_Rect place{i % repeat * picture->width, i / repeat * picture->height, 0, 0};
+                SDL_BlitSurface(whole.get(), nullptr, tiled.get(), &place);
+            }
+            whole = std::move(tiled);
+        }
+        entry.texture.reset(SDL_CreateTextureFromSurface(renderer.get(), whole.get()));
+        SDL_SetTextureScaleMode(entry.texture.get(), SDL_ScaleModeLinear);
+        entry.picture = picture;
+    }
+    return entry.texture.get();
+}
+
+void Target::DropUnused() {
+    glyphs.DropOld();
+    for (Textures* all : {&textures, &tiles}) {
+        std::erase_if(*all, [](const auto& entry) { return entry.second.picture.expired(); });
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,38 @@
+// Where a frame is drawn: SDL's renderer of a window or of a surface, with the textures made for it.
+#pragma once
+
+#include <unordered_map>
+
+#include "engine/assets/Picture.h"
+#include "engine/render/Glyphs.h"
+#include "engine/render/SdlHandle.h"
+
+namespace Engine {
+
+class Target {
+public:
+    explicit Target(RendererHandle newRenderer) : renderer(std::move(newRenderer)), glyphs(*renderer) {}
+
+    SDL_Renderer& GetRenderer() { return *renderer; }
+    Glyphs& GetGlyphs() { return glyphs; }
+    /// None for none.
+    SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
+    /// Two by two of the picture, so that a body's texture may begin anywhere in it.
+    SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
+    /// Lets go of the textures of pictures that nobody has any more. Between frames.
+    void DropUnused();
+
+private:
+    struct Entry {
+        std::weak_ptr<const Picture> picture;
+        TextureHandle texture;
+    };
+    using Textures = std::unordered_map<const Picture*, Entry>;
+    SDL_Texture* Get(Textures& from, const PictureRef& picture, int repeat);
+
+    RendererHandle renderer;
+    Textures textures, tiles;
+    Glyphs glyphs;
+};
+
+}  // namespace Engine

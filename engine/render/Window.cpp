@@ -1,0 +1,103 @@
+#include "engine/render/Window.h"
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/render/Stage.h"
+#include "engine/render/WindowInput.h"
+
+namespace Engine::Window {
+
+namespace {
+
+using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
+
+struct OpenWindow {
+    WindowHandle window;
+    Target target;
+};
+std::unique_ptr<OpenWindow> open;
+
+WindowHandle MakeWindow(const std::string& title, bool smooth) {
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, smooth ? 1 : 0);
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, smooth ? 4 : 0);
+    SDL_Rect room{0, 0, 1920, 1080};
+    SDL_GetDisplayUsableBounds(0, &room);
+    const int width = std::min(1920, std::min(room.w, room.h * 16 / 9) * 9 / 10);
+    const std::uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (smooth ? SDL_WINDOW_OPENGL : 0);
+    return WindowHandle(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
+                                         width * 9 / 16, flags));
+}
+
+RendererHandle MakeRenderer(SDL_Window& window) {
+    constexpr std::uint32_t Fast = SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC;
+    for (const std::uint32_t flags : {Fast, std::uint32_t{SDL_RENDERER_SOFTWARE}}) {
+        if (SDL_Renderer* made = SDL_CreateRenderer(&window, -1, flags)) return RendererHandle(made);
+    }
+    return nullptr;
+}
+
+void FollowSize() {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(&open->target.GetRenderer(), &width, &height);
+    if (width > 0 && height > 0) App::Current().SetScreenSize(width, height);
+}
+
+void Handle(const SDL_Event& event) {
+    App& app = App::Current();
+    if (event.type == SDL_QUIT) Forget(app.Quit());
+    if (event.type == SDL_WINDOWEVENT) {
+        switch (event.window.event) {
+            case SDL_WINDOWEVENT_SIZE_CHANGED: FollowSize(); break;
+            case SDL_WINDOWEVENT_MINIMIZED: app.Pause(true); break;
+            case SDL_WINDOWEVENT_RESTORED: app.Pause(false); break;
+            default: break;
+        }
+    }
+    PostInput(event);
+}
+
+void TakeEvents() {
+    SDL_Event event;
+    while (open && SDL_PollEvent(&event)) Handle(event);
+}
+
+void Draw() {
+    if (!open) return;
+    SDL_Renderer& renderer = open->target.GetRenderer();
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(&renderer, &width, &height);
+    DrawStage(open->target, width, height);
+    SDL_RenderPresent(&renderer);
+}
+
+void Close() {
+    if (!open) return;
+    open.reset();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+ENGINE_PHASE(Phase::Deliver, TakeEvents);
+ENGINE_PHASE(Phase::Draw, Draw);
+ENGINE_PHASE(Phase::Teardown, Close);
+
+}  // namespace
+
+bool Open(const std::string& title) {
+    const auto fail = [] {
+        Log::Error("No window can be opened: {}", SDL_GetError());
+        return false;
+    };
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
+    WindowHandle window = MakeWindow(title, true);
+    if (!window) window = MakeWindow(title, false);
+    if (!window) return fail();
+    RendererHandle renderer = MakeRenderer(*window);
+    if (!renderer) return fail();
+    open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer))});
+    FollowSize();
+    return true;
+}
+
+bool IsOpen() { return open != nullptr; }
+
+}  // namespace Engine::Window

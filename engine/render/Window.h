@@ -1,0 +1,15 @@
+// The player's window. Without one, frames are played but not drawn.
+//
+// It can be resized, and the screen follows it. The mouse is the first finger, its wheel scrolls, a touch screen's
+// fingers are fingers; closing it ends the program.
+#pragma once
+
+#include <string>
+
+namespace Engine::Window {
+
+/// False when there is no display, with one line in the log. It closes with the `App`.
+bool Open(const std::string& title);
+bool IsOpen();
+
+}  // namespace Engine::Window

@@ -1,0 +1,50 @@
+// Follows each finger from its press to its release, and tells the components concerned (see Pointer.h for the rules).
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/scene/Component.h"
+#include "engine/ui/Pointer.h"
+
+namespace Engine {
+
+/// A component that leaves drags of some directions to those above it, as a list does with drags across it.
+class IDragChooser {
+public:
+    virtual ~IDragChooser() = default;
+    virtual bool WantsDrag(const Vec2& way) const = 0;
+};
+
+class Fingers {
+public:
+    /// The first object upwards from a touched one that hears of such events, or none.
+    static Ref<SceneObject> FindTaker(SceneObject& touched, Hook hook);
+
+    /// So far, in units of the canvas, a finger may stray before it drags.
+    static constexpr float DragThreshold = 10;
+
+    void Press(int id, const Vec2& position);
+    void Move(int id, const Vec2& position);
+    void Release(int id, const Vec2& position);
+    /// Widgets may have moved under fingers that rest.
+    void Refresh();
+    /// Something else has taken the screen: all are let go, and none has tapped.
+    void Cancel();
+
+private:
+    using Objects = std::vector<Ref<SceneObject>>;
+    struct Finger {
+        PointerEvent event;
+        // An object and all above it, from the nearest: of the press, and where the finger is now.
+        Objects grasped, under;
+        Ref<SceneObject> pressed, dragged;
+    };
+
+    Finger* Find(int id);
+    static void Follow(Finger& finger, SceneObject* touched);
+
+    std::vector<std::unique_ptr<Finger>> fingers;
+};
+
+}  // namespace Engine

@@ -1,0 +1,49 @@
+#include "engine/ui/Font.h"
+
+#include <SDL2/SDL_ttf.h>
+
+#include "engine/core/Log.h"
+
+namespace Engine {
+
+namespace {
+
+/// Letters are measured at the size in which the font was designed: there all of them are whole numbers.
+constexpr int DesignSize = 2048;
+
+float InSizes(int length) { return static_cast<float>(length) / DesignSize; }
+
+}  // namespace
+
+const Font& Font::Get(bool bold) {
+    static const Font regular("DejaVuSans.ttf"), heavy("DejaVuSans-Bold.ttf");
+    return bold ? heavy : regular;
+}
+
+Font::Font(const char* file) : path(std::string("/usr/share/fonts/truetype/dejavu/") + file) {
+    face = TTF_Init() == 0 ? TTF_OpenFont(path.c_str(), DesignSize) : nullptr;
+    if (face) {
+        auto* font = static_cast<TTF_Font*>(face);
+        TTF_SetFontHinting(font, TTF_HINTING_NONE);
+        ascent = InSizes(TTF_FontAscent(font));
+        descent = InSizes(-TTF_FontDescent(font));
+    } else {
+        Log::Error("Font {} can't be read: {}", path, TTF_GetError());
+    }
+    for (std::size_t i = 0; i < common.size(); ++i) common[i] = Measure(static_cast<char32_t>(i));
+}
+
+float Font::Measure(char32_t letter) const {
+    int advance = DesignSize * 3 / 5;
+    if (face) TTF_GlyphMetrics32(static_cast<TTF_Font*>(face), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+    return InSizes(advance);
+}
+
+float Font::GetAdvance(char32_t letter) const {
+    if (letter < common.size()) return common[letter];
+    const auto [entry, isNew] = others.try_emplace(letter, 0.0f);
+    if (isNew) entry->second = Measure(letter);
+    return entry->second;
+}
+
+}  // namespace Engine

@@ -1,0 +1,60 @@
+// `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. Without a sprite it is a plain
+// area of its colour. `RawImage` shows a whole picture.
+#pragma once
+
+#include "engine/core/Enum.h"
+#include "engine/ui/Graphic.h"
+
+namespace Engine {
+
+/// From the left, from below, or clockwise from the top.
+ENGINE_ENUM(FillMethod, std::uint8_t, Horizontal, Vertical, Radial);
+
+class Image : public Graphic {
+public:
+    const SpriteRef& GetSprite() const { return sprite; }
+    /// None is welcome.
+    void SetSprite(SpriteRef newSprite);
+    /// Takes the sprite's own size.
+    void SetNativeSize();
+
+    float GetFillAmount() const { return fillAmount; }
+    /// Counts as 0 below 0 and where it is no number, and as 1 above 1.
+    void SetFillAmount(float amount);
+    /// One that isn't filled shows all of itself whatever the amount.
+    bool IsFilled() const { return filled; }
+    void SetFilled(bool on) { filled = on; }
+    FillMethod GetFillMethod() const { return fillMethod; }
+    void SetFillMethod(FillMethod method) { fillMethod = method; }
+
+    bool KeepsAspect() const { return keepsAspect; }
+    void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
+    /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect.
+    Rect GetDrawnArea() const;
+
+    float GetPreferred(int axis) const override { return sprite ? Along(sprite->GetSize(), axis) : -1; }
+    void Fields(FieldList& f) override;
+
+private:
+    SpriteRef sprite;
+    float fillAmount = 1;
+    FillMethod fillMethod = FillMethod::Horizontal;
+    bool filled = true;
+    bool keepsAspect = false;
+};
+
+class RawImage : public Graphic {
+public:
+    const PictureRef& GetPicture() const { return picture; }
+    void SetPicture(PictureRef newPicture) { picture = std::move(newPicture); }
+
+    void Fields(FieldList& f) override {
+        Graphic::Fields(f);
+        f.Optional("picture", picture);
+    }
+
+private:
+    PictureRef picture;
+};
+
+}  // namespace Engine

@@ -1,0 +1,64 @@
+// Fingers and keys. The window and the test driver post what happens; it takes effect in the next frame, in order.
+//
+//     if (Input::WentDown(Key::Escape)) Back();
+//     if (Input::PointerWentDown()) CloseTooltip();      // anywhere on the screen
+//
+// Widgets hear of fingers through their pointer hooks (see Pointer.h); what is asked here is the whole device's.
+#pragma once
+
+#include <span>
+#include <string>
+
+#include "engine/core/Enum.h"
+#include "engine/core/Maths.h"
+
+namespace Engine {
+
+/// The phone's Back is Escape.
+ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, Up, Down, Home, End);
+
+/// A finger on the screen.
+struct Touch {
+    int finger;
+    Vec2 position;
+    /// The way in this frame.
+    Vec2 delta;
+};
+
+struct InputEvent {
+    enum class Kind : std::uint8_t {
+        Press,
+        Move,
+        Release,
+        Cancel,  // something else has taken the screen, a call perhaps: all fingers are let go, and none has tapped
+        KeyDown,
+        KeyUp,
+        Text,
+    };
+    Kind kind;
+    int finger = 0;  // any number, the same from press to release
+    Vec2 position;   // in pixels from the screen's lower left corner
+    Key key{};
+    std::string text;
+};
+
+namespace Input {
+
+void Post(InputEvent event);
+
+// ---- This frame ----
+/// A key that a focused text field used for itself doesn't count.
+bool WentDown(Key key);
+bool IsDown(Key key);
+
+// The pointer is the first finger on the screen.
+/// Where it is, or was last.
+Vec2 GetPointerPosition();
+bool PointerWentDown();
+bool PointerWentUp();
+bool IsPointerDown();
+/// All fingers on the screen, in the order in which they came.
+std::span<const Touch> GetTouches();
+
+}  // namespace Input
+}  // namespace Engine

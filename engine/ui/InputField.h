@@ -1,0 +1,66 @@
+// `InputField`: a line of text that the player types.
+//
+//     nameField->EditEnded.Add(this, [this](const std::string& name) { Rename(name); });
+//
+// A press elsewhere ends the editing before anybody hears of that press: `EditEnded` comes before the `ButtonUp` of the
+// button that was pressed. Return submits first; Escape brings back what stood there before.
+#pragma once
+
+#include "engine/ui/Focus.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+
+namespace Engine {
+
+ENGINE_ENUM(TypedKind, std::uint8_t, Any, Integer, LettersAndDigits);
+
+class InputField : public Component, public ITypedInto, public IPlainParts {
+public:
+    static constexpr bool NeedsRect = true;
+
+    /// Also when code changed the text; never when it stayed the same.
+    Event<const std::string&> ValueChanged;
+    Event<const std::string&> Selected, Submitted, EditEnded;
+
+    const std::string& GetText() const { return text; }
+    void SetText(std::string newText);
+    void SetTextSilently(std::string newText);
+    /// Of characters; 0 for none.
+    int GetLimit() const { return limit; }
+    void SetLimit(int characters) { limit = characters; }
+    /// What can be typed. Code may set anything.
+    TypedKind GetKind() const { return kind; }
+    void SetKind(TypedKind newKind) { kind = newKind; }
+
+    bool IsFocused() const { return Focus::Get() == this; }
+    void TakeFocus();
+
+    void OnTyped(std::string_view typed) override;
+    bool OnKey(Key key) override;
+    void OnFocusLost() override;
+
+    void OnCreated() override { Refresh(); }
+    void OnDisabled() override;
+    void OnDestroyed() override;
+    void OnPointerDown(const PointerEvent&) override {}
+    void OnPointerUp(const PointerEvent& event) override;
+    void PlaceParts() override;
+    void Fields(FieldList& f) override;
+
+private:
+    bool Accepts(char32_t character) const;
+    void Edit(std::size_t from, std::size_t to, std::string_view replacement);
+    /// The start of the character before or after a place.
+    std::size_t Step(std::size_t place, int direction) const;
+    void Refresh();
+
+    std::string text, textBefore;
+    Ref<Text> label, placeholder;
+    TypedKind kind = TypedKind::Any;
+    int limit = 0;
+    std::size_t caret = 0;  // in bytes
+};
+
+}  // namespace Engine

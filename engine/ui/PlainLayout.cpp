@@ -1,0 +1,275 @@
+#include "engine/ui/PlainLayout.h"
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Text.h"
+
+namespace Engine {
+
+namespace {
+
+constexpr float Gap = 12;
+/// Most widgets hold a line of text: an area is cut so that they become about so much wider than high.
+constexpr float WantedRatio = 2.5f;
+
+// ---- Looks ----
+
+/// A sprite of one colour, a little lighter at the top. An image keeps its own colour for the sprites to come.
+SpriteRef MakeSprite(const char* name, const Color& color) {
+    auto picture = std::make_shared<Picture>();
+    picture->name = name;
+    picture->width = 1;
+    picture->height = 8;
+    for (int row = 0; row < picture->height; ++row) {
+        const auto bytes = Lerp(color, Color{1, 1, 1, color.a}, 0.12f * static_cast<float>(7 - row) / 7).ToBytes();
+        picture->pixels.insert(picture->pixels.end(), bytes.begin(), bytes.end());
+    }
+    return std::make_shared<Sprite>(Sprite{name, picture, {0, 0, 1, 8}});
+}
+
+struct Looks {
+    SpriteRef ground = MakeSprite("ground", {0.07f, 0.09f, 0.13f});
+    SpriteRef shade = MakeSprite("shade", {0, 0, 0, 0.6f});
+    SpriteRef button = MakeSprite("button", {0.2f, 0.34f, 0.56f});
+    SpriteRef holder = MakeSprite("holder", {0.12f, 0.15f, 0.21f});
+    SpriteRef picture = MakeSprite("picture", {0.27f, 0.31f, 0.38f});
+};
+
+const Looks& GetLooks() {
+    static const Looks looks;
+    return looks;
+}
+
+bool IsTouchable(const SceneObject& object) {
+    return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
+        const ClassInfo& info = component->GetClassInfo();
+        return info.Has(Hook::PointerDown) || info.Has(Hook::PointerUp);
+    });
+}
+
+void AddGround(SceneObject& object, const char* name, const SpriteRef& sprite, const Vec2& size) {
+    SceneObject& ground = SceneObject::Create(name, &object);
+    ground.SetFirstSibling();
+    if (size == Vec2{}) {
+        ground.GetRect()->Stretch();
+    } else {
+        ground.GetRect()->SetSizeDelta(size);
+    }
+    ground.Add<Image>().SetSprite(sprite);
+}
+
+void Dress(SceneObject& object) {
+    const bool hasParts = object.Get<IPlainParts>();
+    const bool isTouchable = IsTouchable(object);
+    for (Component* component : object.GetComponents()) {
+        if (auto* text = As<Text>(component); text && text->GetText().empty()) {
+            text->SetText(LabelOf(object.GetName()));
+            text->SetAlignment(Alignment::MiddleCenter);
+            text->SetSmallestSize(9);
+        }
+        auto* image = As<Image>(component);
+        if (image && !image->GetSprite() && image->GetColor() == Color{}) {
+            image->SetSprite(hasParts ? GetLooks().holder : isTouchable ? GetLooks().button : GetLooks().picture);
+        }
+    }
+    if (isTouchable && !hasParts && object.Get<Image>() && !object.FindBelow<Text>(true)) {
+        SceneObject& label = SceneObject::Create("Label", &object);
+        label.GetRect()->Stretch();
+        auto& text = label.Add<Text>();
+        text.SetText(LabelOf(object.GetName()));
+        text.SetAlignment(Alignment::MiddleCenter);
+        text.SetSmallestSize(9);
+    }
+}
+
+// ---- Places ----
+
+bool HasPlace(const RectTransform& rect) {
+    return rect.GetAnchorMin() != Vec2{0.5f, 0.5f} || rect.GetAnchorMax() != Vec2{0.5f, 0.5f} ||
+           rect.GetAnchoredPosition() != Vec2{} || rect.GetSizeDelta() != Vec2{100, 100};
+}
+
+/// Pages of a screen have a canvas and a group of their own. One is seen at a time.
+bool IsPage(const SceneObject& object) { return object.Get<Canvas>() && object.Get<CanvasGroup>(); }
+
+/// How much room an object wants, in simple widgets.
+float Weigh(const SceneObject& object) {
+    if (const auto* parts = object.Get<IPlainParts>()) return parts->GetPlainWeight();
+    float weight = object.Get<LayoutGroup>() ? 6 : 0, page = 0;
+    for (const SceneObject* child : object.GetChildren()) {
+        if (IsPage(*child)) {
+            page = std::max(page, Weigh(*child));
+        } else {
+            weight += Weigh(*child);
+        }
+    }
+    return std::max(weight + page, 1.0f);
+}
+
+/// Widgets that share one place, and the room they want.
+struct Tenant {
+    std::vector<RectTransform*> rects;
+    float weight;
+};
+
+void Place(RectTransform& rect, const Rect& area, const Vec2& whole, bool stretches) {
+    const Vec2 inset{Gap / 2, Gap / 2}, part{1 / whole.x, 1 / whole.y};
+    const Vec2 from = (area.Min() + inset) * part, to = (area.Max() - inset) * part;
+    if (stretches) {
+        rect.SetAnchors(from, to);
+        rect.SetOffsets({0, 0}, {0, 0});
+    } else {
+        // Code that moves it finds its place at (0, 0), and its size where it sets one.
+        rect.SetAnchors((from + to) / 2, (from + to) / 2);
+        rect.SetSizeDelta((to - from) * whole);
+    }
+}
+
+/// Cuts the area in two, again and again, by what the tenants want.
+void Share(std::span<const Tenant> tenants, const Rect& area, const Vec2& whole, bool stretches) {
+    if (tenants.empty()) return;
+    if (tenants.size() == 1) {
+        for (RectTransform* rect : tenants[0].rects) Place(*rect, area, whole, stretches);
+        return;
+    }
+    float all = 0, first = 0;
+    for (const Tenant& tenant : tenants) all += tenant.weight;
+    std::size_t count = 0;
+    while (count + 1 < tenants.size() && (count == 0 || first + tenants[count].weight / 2 < all / 2)) {
+        first += tenants[count++].weight;
+    }
+    const float part = first / all;
+    Rect begin = area, rest = area;
+    if (area.width > area.height * WantedRatio) {
+        begin.width = area.width * part;
+        rest.x += begin.width;
+        rest.width -= begin.width;
+    } else {
+        begin.height = area.height * part;
+        begin.y += area.height - begin.height;
+        rest.height -= begin.height;
+    }
+    Share(tenants.first(count), begin, whole, stretches);
+    Share(tenants.subspan(count), rest, whole, stretches);
+}
+
+void Fill(SceneObject& object, const Rect& area, bool stretches);
+
+/// Arranges the templates that a component refers to: rows and tiles.
+class TemplateFinder final : public FieldList {
+private:
+    void Visit(const Field& field) override {
+        if (field.need != Need::Template || !field.type->get) return;
+        Owner* target = field.type->get(field.member);
+        const auto* component = As<Component>(target);
+        SceneObject* made = component ? &component->GetObject() : As<SceneObject>(target);
+        if (!made || made->GetParent() || !made->GetRect() || HasPlace(*made->GetRect())) return;
+        const float weight = Weigh(*made);
+        made->GetRect()->SetSizeDelta({std::clamp(weight * 150, 240.0f, 900.0f), weight > 6 ? 180.0f : 90.0f});
+        const Vec2 size = made->GetRect()->GetSize();
+        Fill(*made, {0, 0, size.x, size.y}, true);
+    }
+};
+
+void Fill(SceneObject& object, const Rect& area, bool stretches) {
+    Dress(object);
+    for (Component* component : std::vector(object.GetComponents())) {
+        TemplateFinder finder;
+        component->Fields(finder);
+    }
+    if (auto* parts = object.Get<IPlainParts>()) {
+        parts->PlaceParts();
+        for (Image* image : object.FindAllBelow<Image>(true)) {
+            if (!image->GetSprite()) image->SetSprite(GetLooks().button);
+        }
+        return;
+    }
+    std::vector<Tenant> tenants;
+    std::vector<RectTransform*> pages;
+    const bool isPlaced = object.Get<LayoutGroup>();
+    for (const SceneObject* child : object.GetChildren()) {
+        RectTransform* rect = child->GetRect();
+        if (isPlaced || !rect || HasPlace(*rect)) continue;
+        if (IsPage(*child)) {
+            pages.push_back(rect);
+        } else {
+            tenants.push_back({{rect}, Weigh(*child)});
+        }
+    }
+    if (!pages.empty()) {
+        float most = 0;
+        for (const RectTransform* page : pages) most = std::max(most, Weigh(page->GetObject()));
+        tenants.push_back({pages, most});
+    }
+    Share(tenants, area, object.GetRect()->GetSize(), stretches);
+    for (SceneObject* child : std::vector(object.GetChildren())) {
+        if (!child->GetRect()) continue;
+        const Vec2 size = child->GetRect()->GetSize();
+        Fill(*child, {0, 0, size.x, size.y}, stretches);
+    }
+}
+
+/// Bars and texts of things in the world float above them, one above the other.
+void FillInWorld(SceneObject& object, int& floating) {
+    if (!object.GetRect()) {
+        Dress(object);
+        for (SceneObject* child : std::vector(object.GetChildren())) FillInWorld(*child, floating);
+        return;
+    }
+    auto* canvas = object.Get<Canvas>();
+    (canvas ? *canvas : object.Add<Canvas>()).SetInWorld(true);
+    RectTransform& rect = *object.GetRect();
+    if (!HasPlace(rect)) {
+        rect.SetSizeDelta({200, 50});
+        rect.SetLocalPosition({0, 2.2f + 0.5f * static_cast<float>(floating++), 0});
+    }
+    rect.SetLocalScale(0.01f);
+    const Vec2 size = rect.GetSize();
+    Fill(object, {0, 0, size.x, size.y}, true);
+}
+
+[[maybe_unused]] const bool isSet = (arrangePlainly = ArrangePlainly, true);
+
+}  // namespace
+
+void ArrangePlainly(SceneObject& root, bool inWorld) {
+    if (inWorld) {
+        int floating = 0;
+        FillInWorld(root, floating);
+        return;
+    }
+    const Vec2 size = root.GetRect()->GetSize();
+    Rect area{0, 0, size.x, size.y};
+    if (const auto* window = root.Get<IPlainWindow>()) {
+        const Vec2 inside = window->GetWindowSize(), corner = (size - inside) / 2;
+        area = {corner.x, corner.y, inside.x, inside.y};
+        AddGround(root, "Window", GetLooks().ground, inside);
+        AddGround(root, "Shade", GetLooks().shade, {});
+    } else if (IsPage(root)) {
+        AddGround(root, "Ground", GetLooks().ground, {});
+    }
+    Fill(root, area, !root.Get<Canvas>());
+}
+
+std::string LabelOf(std::string_view field) {
+    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Template"};
+    for (const std::string_view kind : Kinds) {
+        if (field.size() > kind.size() && field.ends_with(kind)) field.remove_suffix(kind.size());
+    }
+    std::string label;
+    for (const char c : field) {
+        const bool isUpper = c >= 'A' && c <= 'Z', isDigit = c >= '0' && c <= '9';
+        const char last = label.empty() ? ' ' : label.back();
+        const bool begins = (isUpper && last >= 'a' && last <= 'z') || (isDigit && (last < '0' || last > '9'));
+        if (begins && last != ' ') label += ' ';
+        label += isUpper && !label.empty() && begins ? static_cast<char>(c | 0x20) : c;
+    }
+    if (!label.empty() && label[0] >= 'a' && label[0] <= 'z') label[0] = static_cast<char>(label[0] & ~0x20);
+    return label;
+}
+
+}  // namespace Engine

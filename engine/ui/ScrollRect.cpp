@@ -1,0 +1,164 @@
+#include "engine/ui/ScrollRect.h"
+
+#include "engine/core/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Fitter.h"
+#include "engine/ui/LayoutGroup.h"
+
+namespace Engine {
+
+ENGINE_COMPONENT(ScrollRect);
+
+namespace {
+
+constexpr float SlowDown = 0.135f;   // what is left of the speed after a second
+constexpr float SpringTime = 0.08f;  // in which two thirds of a pull go back
+
+/// The farther something is pulled beyond its end, the less it follows.
+float Resist(float pull, float view) {
+    return view > 0 ? std::copysign((1 - 1 / (std::abs(pull) * 0.55f / view + 1)) * view, pull) : 0;
+}
+
+Vec2 OnlyAlong(const Vec2& way, bool x, bool y) { return {x ? way.x : 0, y ? way.y : 0}; }
+
+}  // namespace
+
+// ---- Where things are ----
+
+ScrollRect::Span ScrollRect::GetSpan(int axis) const {
+    const SceneObject* parent = content ? content->GetObject().GetParent() : nullptr;
+    if (!parent || !parent->GetRect()) return {};
+    const Rect view = parent->GetRect()->GetRect(), area = content->GetRect();
+    const Vec3 place = content->GetLocalPosition();
+    const Vec2 from = Vec2{place.x, place.y} + area.Min();
+    Span span{Along(from, axis), Along(from + area.Size(), axis), Along(view.Min(), axis), Along(view.Max(), axis)};
+    // Content with room to spare stands where its pivot says, and counts as large as the view.
+    const float spare = std::max(0.0f, -span.GetHidden());
+    const float pivot = Along(content->GetPivot(), axis);
+    span.contentFrom -= spare * pivot;
+    span.contentTo += spare * (1 - pivot);
+    return span;
+}
+
+float ScrollRect::Span::GetPull() const {
+    return contentFrom > viewFrom ? contentFrom - viewFrom : std::min(0.0f, contentTo - viewTo);
+}
+
+Vec2 ScrollRect::GetPull() const { return {GetSpan(0).GetPull(), GetSpan(1).GetPull()}; }
+
+float ScrollRect::GetPositionAlong(int axis) const {
+    const Span span = GetSpan(axis);
+    if (span.GetHidden() <= 0.01f) return axis == 0 ? 0 : 1;
+    return (span.viewFrom - span.contentFrom) / span.GetHidden();
+}
+
+void ScrollRect::SetPositionAlong(int axis, float position) {
+    const Span span = GetSpan(axis);
+    const float way = span.viewFrom - position * std::max(0.0f, span.GetHidden()) - span.contentFrom;
+    Shift(axis == 0 ? Vec2{way, 0} : Vec2{0, way});
+}
+
+void ScrollRect::Shift(const Vec2& way) {
+    if (content && way != Vec2{}) content->SetAnchoredPosition(content->GetAnchoredPosition() + way);
+}
+
+// ---- Drags ----
+
+bool ScrollRect::WantsDrag(const Vec2& way) const {
+    return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical;
+}
+
+void ScrollRect::OnDragBegan(const PointerEvent& event) {
+    if (!content) return;
+    const auto place = ScreenToRect(*GetViewport(), event.position);
+    dragging = place.has_value();
+    dragStart = place.value_or(Vec2{});
+    contentStart = lastPlace = content->GetAnchoredPosition();
+    velocity = {};
+}
+
+void ScrollRect::OnDragged(const PointerEvent& event) {
+    const auto place = ScreenToRect(*GetViewport(), event.position);
+    if (!dragging || !content || !place) return;
+    const Vec2 way = OnlyAlong(*place - dragStart, horizontal, vertical);
+    content->SetAnchoredPosition(contentStart + way);
+    const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
+    const Vec2 view = GetViewport()->GetSize();
+    Shift(Vec2{Resist(pull.x, view.x), Resist(pull.y, view.y)} - pull);
+}
+
+void ScrollRect::OnDragEnded(const PointerEvent&) { dragging = false; }
+
+void ScrollRect::OnDisabled() {
+    dragging = false;
+    velocity = {};
+}
+
+// ---- Motion ----
+
+void ScrollRect::Glide() {
+    const float dt = Clock::UnscaledDelta();
+    if (dt <= 0) return;
+    const Vec2 place = content->GetAnchoredPosition();
+    if (dragging) {
+        velocity = Lerp(velocity, (place - lastPlace) / dt, dt * 10);
+    } else {
+        const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
+        velocity = OnlyAlong(velocity * std::pow(SlowDown, dt), pull.x == 0, pull.y == 0);
+        if (Length(velocity) < 1) velocity = {};
+        const auto giveWay = [dt](float p) { return std::abs(p) < 0.1f ? p : p * (1 - std::exp(-dt / SpringTime)); };
+        Shift(velocity * dt - Vec2{giveWay(pull.x), giveWay(pull.y)});
+    }
+    lastPlace = place;
+}
+
+void ScrollRect::OnLateFrame() {
+    if (!content) return;
+    Glide();
+    const Span x = GetSpan(0), y = GetSpan(1);
+    const std::array now{x.contentFrom, x.contentTo, x.viewFrom, x.viewTo, y.contentFrom, y.contentTo, y.viewFrom, y.viewTo};
+    if (now == shown) return;
+    shown = now;
+    ShowBars();
+    ValueChanged.Raise(GetPosition());
+}
+
+void ScrollRect::ShowBars() {
+    for (int axis = 0; axis < 2; ++axis) {
+        const Ref<ScrollBar>& bar = axis == 0 ? horizontalBar : verticalBar;
+        if (!bar) continue;
+        const Span span = GetSpan(axis);
+        const float length = span.contentTo - span.contentFrom;
+        bar->SetSize(length > 0 ? (span.viewTo - span.viewFrom) / length : 1);
+        bar->SetValue(GetPositionAlong(axis));
+    }
+}
+
+void ScrollRect::OnCreated() {
+    if (horizontalBar) horizontalBar->ValueChanged.Add(this, &ScrollRect::SetHorizontalPosition);
+    if (verticalBar) verticalBar->ValueChanged.Add(this, &ScrollRect::SetVerticalPosition);
+}
+
+// ---- Parts ----
+
+void ScrollRect::PlaceParts() {
+    content->SetAnchors({0, vertical ? 1.0f : 0.0f}, {vertical ? 1.0f : 0.0f, 1});
+    content->SetPivot({0, 1});
+    content->SetOffsets({0, 0}, {0, 0});
+    SceneObject& list = content->GetObject();
+    if (list.Get<LayoutGroup>()) return;
+    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>()) : list.Add(GetClass<HorizontalLayout>()));
+    line.SetSpacing(8);
+    line.SetFillsRoom(vertical, !vertical);
+    auto& fitter = list.Add<ContentFitter>();
+    fitter.SetFitsWidth(!vertical);
+    fitter.SetFitsHeight(vertical);
+}
+
+void ScrollRect::Fields(FieldList& f) {
+    f.Beside<Image>().Beside<Mask>()("content", content).Optional("viewport", viewport);
+    f.Optional("horizontalBar", horizontalBar).Optional("verticalBar", verticalBar);
+    f.Optional("horizontal", horizontal).Optional("vertical", vertical);
+}
+
+}  // namespace Engine
