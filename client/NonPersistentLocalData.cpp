@@ -7,7 +7,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
-#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
 
 namespace Client::NonPersistentLocalData {
 
@@ -39,7 +39,7 @@ auto FindOrEmpty(const Map& map, const typename Map::key_type& key) {
 
 }  // namespace
 
-std::string GetLocalPath() { return Engine::Device::Get().GetFolders().data + "/ProfilePicture"; }
+std::string GetLocalPath() { return Engine::GetFolders().data + "/ProfilePicture"; }
 
 void SetOwnedFileName(std::string_view name) {
     state.ownedFile = std::filesystem::path(Engine::Files::LastPart(name)).replace_extension(".trv").string();

@@ -9,7 +9,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
-#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
 
 namespace Client::PersistentLocalData {
 
@@ -29,7 +29,7 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-std::string PathOf(const char* file) { return Engine::Device::Get().GetFolders().data + "/" + file; }
+std::string PathOf(const char* file) { return Engine::GetFolders().data + "/" + file; }
 
 void Save(const char* file, const google::protobuf::Message& message) {
     Engine::Files::Write(PathOf(file), Engine::Deflate(message.SerializeAsString()));
