@@ -12,6 +12,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/core/Cast.h"
 #include "engine/core/Event.h"
 #include "engine/core/Maths.h"
 #include "game/BuffType.h"
