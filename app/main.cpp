@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "content/Packer.h"
+#include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
@@ -30,6 +32,7 @@ int PlayScripts() {
 int Play(const Sample& sample) {
     App app({.realTime = true});
     if (!Window::Open("Trivanta")) return 1;
+    Sound::OpenDevice();
     Forget(sample.open());
     app.RunUntilQuit();
     return 0;
@@ -46,6 +49,7 @@ const Sample* Choose(std::string_view name) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    Content::Prepare();
     const std::string_view wish = argc > 1 ? argv[1] : "";
     if (wish == "--headless") return PlayScripts();
     if (const Sample* sample = Choose(wish)) return Play(*sample);

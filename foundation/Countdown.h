@@ -1,42 +1,35 @@
 // `Countdown`: keeps a text of the time that is left until a moment. The text is built again only when it would change.
 //
-//     countdown.Start(endTicks, Countdown::Step::Minute, [this](const TimeLeft& left) { timer->SetText(...left.days...); });
+//     countdown.Start(DateTime(event.end_date()), Countdown::Step::Minute, [this](TimeSpan left) {
+//         timer->SetText(Format("{0}d {1}h {2}m", left.Days(), left.Hours(), left.Minutes()));
+//     });
 //     countdown.Ended.Add(this, &EventPanel::OnEnded);         // once; also when the moment has passed already
 #pragma once
 
-#include <cstdint>
 #include <functional>
 
+#include "engine/core/DateTime.h"
 #include "engine/core/Event.h"
 #include "engine/core/Task.h"
 
 namespace Foundation {
 
-/// A span as a countdown shows it; never negative.
-struct TimeLeft {
-    std::int64_t days = 0;
-    int hours = 0, minutes = 0, seconds = 0;
-
-    static TimeLeft FromSeconds(std::int64_t seconds);
-    static TimeLeft Until(std::int64_t endTicks);
-    bool IsZero() const { return days == 0 && hours == 0 && minutes == 0 && seconds == 0; }
-};
-
 class Countdown final : public Engine::Owner {
 public:
     enum class Step : std::uint8_t { Second, Minute };
-    using Show = std::function<void(const TimeLeft& left)>;
+    /// What is left is never negative.
+    using Show = std::function<void(Engine::TimeSpan left)>;
 
     ~Countdown() override { EndTasks(); }
 
     Engine::Event<> Ended;
 
-    /// `endTicks` is UTC, in ticks of 100 nanoseconds since the year 1.
-    void Start(std::int64_t endTicks, Step step, Show show);
+    /// `end` is UTC.
+    void Start(Engine::DateTime end, Step step, Show show);
     void Stop() { ++number; }
 
 private:
-    Engine::Task<void> Run(std::int64_t endTicks, Step step, Show show);
+    Engine::Task<void> Run(Engine::DateTime end, Step step, Show show);
 
     int number = 0;  // of the latest start: an earlier one ends when it wakes
 };

@@ -5,7 +5,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
-#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
 
 namespace Foundation::ResourceManager {
 
@@ -24,7 +24,10 @@ struct State {
 };
 State state;
 
+/// Fields of templates name assets of other bundles.
+void Connect() { Engine::findBundle = LoadAssetBundle; }
 void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Setup, Connect);
 ENGINE_PHASE(Engine::Phase::Teardown, Clear);
 
 const DependencyManifest& GetManifest() {
@@ -56,7 +59,7 @@ std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
 
 std::string GetAssetBundlePath(const std::string& name) {
     if (!Engine::Files::SafeRelativePath(name)) return "";
-    const auto& folders = Engine::Device::Get().GetFolders();
+    const auto& folders = Engine::GetFolders();
     std::string path = folders.data + "/AssetBundle/" + name + ".bundle";
     if (Engine::Files::Exists(path)) return path;
     path = folders.shipped + "/" + name;
@@ -107,7 +110,7 @@ BundleRef BundleOf(AssetSource source, const std::string& path, std::string& nam
     if (source == AssetSource::AssetBundle) return LoadAssetBundle(path);
     if (source != AssetSource::Resource) return nullptr;
     // The built-in resources are one bundle, in which a folder is part of the name.
-    if (!state.resources) state.resources = Bundle::Open(Engine::Device::Get().GetFolders().shipped + "/resources");
+    if (!state.resources) state.resources = Bundle::Open(Engine::GetFolders().shipped + "/resources");
     name = path + "/" + name;
     return state.resources;
 }

@@ -3,6 +3,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Layers.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/scene/RectTransform.h"
 
@@ -102,7 +103,7 @@ struct Reader {
 
     void Fill(SceneObject& object, const Json& document) {
         if (document["active"].Exists()) object.SetActive(document["active"].ToBool());
-        object.SetLayer(document["layer"].ToInt());
+        if (document["layer"].Exists()) object.SetLayer(LayerOf(document["layer"].ToText()));
         if (document["rect"].Exists()) components.emplace_back(&object.GetTransform(), &document["rect"]);
         if (document["place"].Exists()) components.emplace_back(&object.GetTransform(), &document["place"]);
         if (document["class"].Exists()) AddComponent(object, document);

@@ -115,6 +115,7 @@ void SceneObject::Enter(SceneObject* newParent, Scene* newScene) {
     } else if (scene) {
         scene->roots.push_back(this);
     }
+    if (transform->IsFollowed()) transform->Follow();
     Unsettle();
 }
 

@@ -4,6 +4,10 @@ namespace Engine {
 
 ENGINE_COMPONENT(Transform);
 
+Transform::~Transform() {
+    if (noted) std::erase(moved, this);
+}
+
 Transform* Transform::GetParent() const {
     SceneObject* above = GetObject().GetParent();
     return above ? &above->GetTransform() : nullptr;
@@ -26,7 +30,7 @@ Quat Transform::GetRotation() const {
 
 void Transform::SetRotation(const Quat& turn) {
     const Transform* above = GetParent();
-    rotation = above ? Inverse(above->GetRotation()) * turn : turn;
+    SetLocalRotation(above ? Inverse(above->GetRotation()) * turn : turn);
 }
 
 void Transform::SetPose(const Pose& pose) {
@@ -42,12 +46,12 @@ Vec3 Transform::GetWorldScale() const {
 void Transform::SetWorldScale(const Vec3& size) {
     const Transform* above = GetParent();
     if (!above) {
-        scale = size;
+        SetLocalScale(size);
         return;
     }
     const Vec3 outer = above->GetWorldScale();
     const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
-    scale = {divide(size.x, outer.x), divide(size.y, outer.y), divide(size.z, outer.z)};
+    SetLocalScale(Vec3{divide(size.x, outer.x), divide(size.y, outer.y), divide(size.z, outer.z)});
 }
 
 void Transform::LookAt(const Vec3& point) {
@@ -67,6 +71,21 @@ Vec3 Transform::ToLocal(const Vec3& world) const {
     const Vec3 turned = Inverse(rotation) * (inParent - GetLocalPosition());
     const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
     return {divide(turned.x, scale.x), divide(turned.y, scale.y), divide(turned.z, scale.z)};
+}
+
+void Transform::Follow() {
+    followed = true;
+    for (Transform* above = GetParent(); above && !above->followed; above = above->GetParent()) above->followed = true;
+    NoteMove();
+}
+
+void Transform::NoteMove() {
+    if (!std::exchange(noted, true)) moved.push_back(this);
+}
+
+std::vector<Transform*> Transform::TakeMoved() {
+    for (Transform* transform : moved) transform->noted = false;
+    return std::exchange(moved, {});
 }
 
 }  // namespace Engine

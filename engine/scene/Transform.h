@@ -3,6 +3,8 @@
 // The world has x to the right, y up and z ahead; angles are in degrees, yaw 0 looks along z and 90 along x.
 #pragma once
 
+#include <vector>
+
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 
@@ -15,13 +17,15 @@ struct Pose {
 
 class Transform : public Component {
 public:
+    ~Transform() override;
+
     virtual Vec3 GetLocalPosition() const { return position; }
-    virtual void SetLocalPosition(const Vec3& place) { position = place; }
+    virtual void SetLocalPosition(const Vec3& place) { Change(position, place); }
     const Quat& GetLocalRotation() const { return rotation; }
-    void SetLocalRotation(const Quat& turn) { rotation = turn; }
+    void SetLocalRotation(const Quat& turn) { Change(rotation, turn); }
     const Vec3& GetLocalScale() const { return scale; }
-    void SetLocalScale(const Vec3& size) { scale = size; }
-    void SetLocalScale(float size) { scale = {size, size, size}; }
+    void SetLocalScale(const Vec3& size) { Change(scale, size); }
+    void SetLocalScale(float size) { SetLocalScale(Vec3{size, size, size}); }
 
     Vec3 GetPosition() const;
     void SetPosition(const Vec3& place);
@@ -49,12 +53,31 @@ public:
 
     Transform* GetParent() const;
 
+    // For parts of the engine that keep places of their own, as the colliders do.
+    /// From now on `TakeMoved` gives this, or one above it, when its place in the world may have changed.
+    void Follow();
+    bool IsFollowed() const { return followed; }
+    /// Those that moved since the last call, beginning with the ones followed since then.
+    static std::vector<Transform*> TakeMoved();
+
     void Fields(FieldList& f) override { f.Optional("position", position).Optional("rotation", rotation).Optional("scale", scale); }
 
 protected:
     Vec3 position{0, 0, 0};
     Quat rotation = Quat::Identity();
     Vec3 scale{1, 1, 1};
+
+private:
+    template <class T>
+    void Change(T& value, const T& newValue) {
+        if (followed && !(value == newValue)) NoteMove();
+        value = newValue;
+    }
+    void NoteMove();
+
+    inline static std::vector<Transform*> moved;
+    bool followed = false;  // this or something below it
+    bool noted = false;     // stands in `moved`
 };
 
 }  // namespace Engine

@@ -22,6 +22,7 @@ Vec2 ScreenSize() {
 void FollowScreen() {
     App::Current().ScreenResized.Add([] {
         for (Canvas* canvas : Scenes::FindAll<Canvas>(true)) canvas->GetObject().GetRect()->Unsettle();
+        RectTransform::Settle();
     });
 }
 ENGINE_PHASE(Phase::Setup, FollowScreen);

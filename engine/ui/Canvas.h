@@ -43,6 +43,7 @@ public:
     /// Those that are active and enabled.
     static const std::vector<Canvas*>& GetShown();
 
+    void OnCreated() override { RectTransform::Settle(); }  // its scale is right from now on, without asking
     void OnEnabled() override;
     void OnDisabled() override;
     void SizeSelf(int axis) override;

@@ -60,11 +60,11 @@ void InputField::OnDestroyed() {
 
 // ---- Typing ----
 
-bool InputField::Accepts(char32_t character) const {
+bool InputField::Accepts(char32_t character, bool isFirst) const {
     const bool isDigit = character >= '0' && character <= '9';
     const char32_t lower = character | 0x20;
     switch (kind) {
-        case TypedKind::Integer: return isDigit || (character == '-' && caret == 0);
+        case TypedKind::Integer: return isDigit || (character == '-' && isFirst);
         case TypedKind::LettersAndDigits: return isDigit || (lower >= 'a' && lower <= 'z');
         default: return character >= ' ' && character != 0x7F;
     }
@@ -76,7 +76,7 @@ void InputField::OnTyped(std::string_view typed) {
     for (std::string_view rest = text; !rest.empty(); --room) NextCharacter(rest);
     while (!typed.empty()) {
         const char32_t character = NextCharacter(typed);
-        if (room > 0 && Accepts(character)) {
+        if (room > 0 && Accepts(character, caret == 0 && accepted.empty())) {
             AppendCharacter(accepted, character);
             --room;
         }

@@ -50,7 +50,7 @@ public:
     void Fields(FieldList& f) override;
 
 private:
-    bool Accepts(char32_t character) const;
+    bool Accepts(char32_t character, bool isFirst) const;
     void Edit(std::size_t from, std::size_t to, std::string_view replacement);
     /// The start of the character before or after a place.
     std::size_t Step(std::size_t place, int direction) const;

@@ -70,7 +70,7 @@ bool ScrollRect::WantsDrag(const Vec2& way) const {
 
 void ScrollRect::OnDragBegan(const PointerEvent& event) {
     if (!content) return;
-    const auto place = ScreenToRect(*GetViewport(), event.position);
+    const auto place = ScreenToRect(*GetViewport(), event.pressPosition);
     dragging = place.has_value();
     dragStart = place.value_or(Vec2{});
     contentStart = lastPlace = content->GetAnchoredPosition();

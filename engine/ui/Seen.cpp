@@ -99,6 +99,10 @@ bool IsInWorld(const Canvas& canvas) {
 
 void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
     widgets.clear();
+    RectTransform::Settle();
+    const View view = Canvas::GetScreenView();
+    const Vec2 size = view.center * 2 / view.scale;
+    const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
     std::vector<const Canvas*> sorted;
     for (const Canvas* canvas : Canvas::GetShown()) {
         const bool isStart = canvas->IsOutermost() || canvas->OverridesSorting();
@@ -111,7 +115,7 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
         const SceneObject& object = canvas->GetObject();
         const SceneObject* parent = object.GetParent();
         SeenWidget state{};
-        state.appearance = Appearance();
+        if (!inWorld) state.appearance.clip = screen;
         state.sortingOrder = canvas->GetSortingOrder();
         if (!ShapeFromAbove(parent, state)) continue;
         Walk{widgets, &object}.Visit(object, parent ? Placement::Of(parent->GetTransform()) : Placement(), state);

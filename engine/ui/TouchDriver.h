@@ -33,7 +33,7 @@ public:
     class Target {
     public:
         Target(const Vec2& pixel) : pixel(pixel) {}
-        Target(float x, float y) : pixel({x, y}) {}
+        Target(float x, float y) : pixel(Vec2{x, y}) {}
         Target(const Owner& object) : object(&object) {}
         template <class T>
         Target(const Ref<T>& ref) : object(As<const Owner>(ref.Get())) {}

@@ -1,0 +1,89 @@
+// `Animator`: plays the states of a body by name: a unit runs, strikes, falls.
+//
+//     animator->CrossFade("Run", 0.1f);               // names, or their hashes from a table of `NameHash`
+//     animator->SetBool("moving", true);
+//     EXPECT_EQ(animator->GetState(), "Run");
+//
+// What states there are, how long they take and where they lead is content: fields of the template. States and
+// parameters that it doesn't know are ignored; one without any list knows all states, of one second each.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/core/Enum.h"
+#include "engine/core/NameHash.h"
+#include "engine/scene/Component.h"
+
+namespace Engine {
+
+/// How a body of plain shapes shows a state.
+ENGINE_ENUM(BodyMotion, std::uint8_t, Still, Bob, Lunge, Fall);
+
+struct AnimatorState {
+    std::string name;
+    float length = 1;  // in seconds
+    bool loops = false;
+    /// Where it leads when it has ended, or when the parameter `whileTrue` no longer is.
+    std::string next;
+    std::string whileTrue;
+    /// The parameter that its speed is multiplied by.
+    std::string speed;
+    BodyMotion motion = BodyMotion::Still;
+
+    void Fields(FieldList& f);
+};
+
+class Animator : public Component {
+public:
+    /// At once, from a part of its length on.
+    void Play(NameHash state, int layer = 0, float start = 0) { CrossFade(state, 0, layer, start); }
+    /// `blend` is how long both states mix, as a part of the new one's length.
+    void CrossFade(NameHash state, float blend, int layer = 0, float start = 0);
+
+    void SetBool(NameHash parameter, bool value) { SetFloat(parameter, value ? 1 : 0); }
+    void SetInt(NameHash parameter, int value) { SetFloat(parameter, static_cast<float>(value)); }
+    void SetFloat(NameHash parameter, float value) { parameters[parameter.value] = value; }
+    bool GetBool(NameHash parameter) const { return GetFloat(parameter) != 0; }
+    int GetInt(NameHash parameter) const { return static_cast<int>(GetFloat(parameter)); }
+    float GetFloat(NameHash parameter, float unset = 0) const;
+
+    /// In the beginning the first of its list.
+    NameHash GetState(int layer = 0) const;
+    float GetStateLength(int layer = 0) const;
+    /// How far the state is, in lengths: 1.5 in the middle of its second round.
+    float GetStateTime(int layer = 0) const;
+    /// The mixing that led to it.
+    float GetBlend(int layer = 0) const;
+
+    /// Goes on where it was when its object is switched on again, in place of beginning anew.
+    void SetKeepsState(bool keeps) { keepsState = keeps; }
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void Fields(FieldList& f) override;
+
+    /// For the frame.
+    void Advance(float dt);
+
+private:
+    struct Layer {
+        NameHash state;
+        const AnimatorState* known = nullptr;  // none where all states are
+        float time = 0, blend = 0;
+    };
+    const Layer& GetLayer(int layer) const;
+    void MoveBody(float dt);
+
+    std::vector<AnimatorState> states;
+    Ref<SceneObject> body;  // what the states' motions move: an object below this one
+    bool keepsState = false;
+
+    std::vector<Layer> layers;
+    std::map<std::uint32_t, float> parameters;  // by hash
+    Vec3 bodyPlace;                             // where it rests
+    Vec3 bodyMove, bodyTurn;
+};
+
+}  // namespace Engine

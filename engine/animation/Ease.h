@@ -1,0 +1,33 @@
+// The course that a change takes between its start and its end.
+#pragma once
+
+#include <cstdint>
+
+namespace Engine {
+
+enum class Ease : std::uint8_t {
+    Linear,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InQuart,
+    OutQuart,
+    InOutQuart,
+    InExpo,
+    OutExpo,
+    InOutExpo,
+    InBack,
+    OutBack,  // a little beyond the end and back
+    InOutBack,
+};
+
+/// What tweens take unless they are told otherwise.
+inline constexpr Ease DefaultEase = Ease::OutQuad;
+
+/// How much of the change is done when `part` of the time has gone: 0 at 0 and 1 at 1.
+float Evaluate(Ease ease, float part);
+
+}  // namespace Engine

@@ -1,0 +1,139 @@
+#include "engine/animation/ParticleEffect.h"
+
+#include <limits>
+
+#include "engine/core/Clock.h"
+#include "engine/scene/Transform.h"
+
+namespace Engine {
+
+ENGINE_COMPONENT(ParticleEffect);
+
+namespace {
+
+constexpr double Never = std::numeric_limits<double>::infinity();
+
+/// The same numbers between 0 and 1 for the same particle, whenever it is asked for.
+class Chance {
+public:
+    explicit Chance(std::int64_t particle) : state(static_cast<std::uint64_t>(particle)) {}
+    float Next() {
+        std::uint64_t z = state += 0x9E3779B97F4A7C15;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EB;
+        return static_cast<float>((z ^ (z >> 31)) >> 40) / static_cast<float>(1 << 24);
+    }
+
+private:
+    std::uint64_t state;
+};
+
+}  // namespace
+
+template <class F>
+void ParticleEffect::ForAll(bool withChildren, F&& call) {
+    call(*this);
+    if (!withChildren) return;
+    for (ParticleEffect* effect : FindAllBelow<ParticleEffect>()) {
+        if (effect != this) call(*effect);
+    }
+}
+
+void ParticleEffect::Play(bool withChildren) {
+    ForAll(withChildren, [](ParticleEffect& effect) {
+        effect.started = true;
+        effect.time = 0;
+        effect.timeSetAt = Clock::Game();
+        effect.stoppedAt = Never;
+    });
+}
+
+void ParticleEffect::Stop(bool withChildren) {
+    ForAll(withChildren,
+           [](ParticleEffect& effect) { effect.stoppedAt = std::min(effect.stoppedAt, effect.GetTime()); });
+}
+
+void ParticleEffect::StopAndClear(bool withChildren) {
+    ForAll(withChildren, [](ParticleEffect& effect) { effect.started = false; });
+}
+
+void ParticleEffect::OnEnabled() {
+    if (std::exchange(isNew, false) && playsByItself) Play(false);
+}
+
+/// Hidden alone, it plays on.
+void ParticleEffect::OnDisabled() {
+    if (GetObject().IsActive()) return;
+    isNew = true;
+    started = false;
+}
+
+void ParticleEffect::SetSimulationSpeed(float newSpeed) {
+    time = GetTime();
+    timeSetAt = Clock::Game();
+    speed = std::max(newSpeed, 0.0f);
+}
+
+void ParticleEffect::SetStartColor(const Color& color, const Color& otherColor) {
+    startColor = color;
+    otherStartColor = otherColor;
+}
+
+double ParticleEffect::GetTime() const { return time + (Clock::Game() - timeSetAt) * speed; }
+
+double ParticleEffect::GetEmissionEnd() const { return std::min(stoppedAt, loops ? Never : double{duration}); }
+
+bool ParticleEffect::IsPlaying() const { return started && GetTime() < GetEmissionEnd(); }
+
+bool ParticleEffect::IsAlive(bool withChildren) const {
+    if (started && GetTime() < GetEmissionEnd() + lifetime) return true;
+    if (!withChildren) return false;
+    const auto below = FindAllBelow<ParticleEffect>();
+    return std::any_of(below.begin(), below.end(), [](const ParticleEffect* effect) { return effect->IsAlive(false); });
+}
+
+std::vector<Particle> ParticleEffect::GetParticles() const {
+    std::vector<Particle> particles;
+    if (!started) return particles;
+    const double now = GetTime();
+    const Vec3 center = GetTransform().GetPosition();
+    const Quat turn = GetTransform().GetRotation();
+    // A canvas has many more units.
+    const float scale = GetTransform().GetWorldScale().x * (GetObject().GetRect() ? 100 : 1);
+    const auto add = [&](std::int64_t number, double born) {
+        const auto age = static_cast<float>(now - born);
+        if (age < 0 || age >= lifetime) return;
+        Chance chance(number);
+        const Quat course = FromYaw(chance.Next() * 360) * FromEuler({chance.Next() * spread, 0, 0});
+        const Vec3 way = turn * (course * Vec3{0, startSpeed * (0.5f + chance.Next()) * age, 0});
+        const float left = 1 - age / lifetime;
+        Color color = Lerp(startColor, otherStartColor, chance.Next());
+        color.a *= left;
+        particles.push_back(
+            {center + way * scale - Vec3{0, gravity * age * age / 2, 0}, size * scale * (0.5f + left / 2), color});
+    };
+    for (int i = 0; i < burst; ++i) add(-1 - i, 0);
+    if (rate <= 0) return particles;
+    const double last = std::min(now, GetEmissionEnd());
+    for (auto i = static_cast<std::int64_t>(std::max(now - lifetime, 0.0) * rate); i < last * rate; ++i) {
+        add(i, static_cast<double>(i) / rate);
+    }
+    return particles;
+}
+
+void ParticleEffect::Draw(Brush& brush) const {
+    const Color tint = GetSurface({}).color;
+    for (const Particle& particle : GetParticles()) {
+        brush.Sprite(particle.position, {particle.size, particle.size}, particle.color * tint, nullptr, 0, Blend::Glow);
+    }
+}
+
+void ParticleEffect::Fields(FieldList& f) {
+    Renderer::Fields(f);
+    f.Optional("duration", duration).Optional("loops", loops).Optional("playsByItself", playsByItself);
+    f.Optional("rate", rate).Optional("burst", burst).Optional("lifetime", lifetime).Optional("size", size);
+    f.Optional("startSpeed", startSpeed).Optional("gravity", gravity).Optional("spread", spread);
+    f.Optional("startColor", startColor).Optional("otherStartColor", otherStartColor);
+}
+
+}  // namespace Engine

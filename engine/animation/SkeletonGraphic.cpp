@@ -1,0 +1,73 @@
+#include "engine/animation/SkeletonGraphic.h"
+
+#include <numbers>
+
+#include "engine/core/Clock.h"
+#include "engine/scene/RectTransform.h"
+
+namespace Engine {
+
+ENGINE_COMPONENT(SkeletonGraphic);
+
+void SkeletonGraphic::Fields(FieldList& f) {
+    Graphic::Fields(f);
+    f.Optional("animations", animations).Optional("initialSkin", initialSkin);
+    f.Optional("startingAnimation", startingAnimation).Optional("startingLoops", startingLoops);
+}
+
+void SkeletonGraphic::Initialize(bool overwrite) {
+    if (ready && !overwrite) return;
+    ready = true;
+    skin = initialSkin;
+    ClearTracks();
+    SetToSetupPose();
+    if (!startingAnimation.empty()) SetAnimation(0, startingAnimation, startingLoops);
+}
+
+float SkeletonGraphic::GetLength(const std::string& name) const {
+    if (animations.empty()) return 1;
+    const auto found = std::ranges::find(animations, name, &SkeletonAnimation::name);
+    return found == animations.end() ? 0 : found->length;
+}
+
+float SkeletonGraphic::SetAnimation(int track, const std::string& name, bool loops) {
+    const float length = GetLength(name);
+    if (length > 0) tracks[track] = {name, length, loops, Clock::Game(), ++lastNumber};
+    return length;
+}
+
+std::string SkeletonGraphic::GetAnimation(int track) const {
+    const auto found = tracks.find(track);
+    return found == tracks.end() ? std::string() : found->second.name;
+}
+
+Task<void> SkeletonGraphic::End(int track) {
+    const auto first = tracks.find(track);
+    const int number = first == tracks.end() ? 0 : first->second.number;
+    const auto plays = [this, track, number] {
+        const auto now = tracks.find(track);
+        return now != tracks.end() && now->second.number == number && (now->second.loops || now->second.GetPart() < 1);
+    };
+    while (plays()) co_await NextFrame();
+}
+
+float SkeletonGraphic::Track::GetPart() const {
+    const double rounds = (Clock::Game() - start) / length;
+    return static_cast<float>(loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0));
+}
+
+void SkeletonGraphic::Draw(Brush& brush) const {
+    if (!tracks.empty()) pose = tracks.begin()->second.GetPart();
+    const RectTransform* rect = GetObject().GetRect();
+    if (!rect) return;
+    const Rect area = rect->GetRect();
+    const float sway = std::sin(pose * 2 * std::numbers::pi_v<float>), scale = rect->GetWorldScale().x;
+    const auto draw = [&](float height, float aside, Vec2 size) {
+        const Vec2 place = area.Center() + area.Size() * Vec2{aside * sway, height};
+        brush.Sprite(rect->ToWorld({place.x, place.y, 0}), area.Size() * size * scale, GetColor());
+    };
+    draw(-0.15f, 0.02f, {0.5f, 0.7f});
+    draw(0.3f, 0.08f, {0.35f, 0.35f});
+}
+
+}  // namespace Engine

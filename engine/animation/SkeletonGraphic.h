@@ -1,0 +1,81 @@
+// `SkeletonGraphic`: a figure on a canvas that plays named animations: chests, mascots, comics.
+//
+//     figure->ClearTracks();
+//     figure->SetToSetupPose();
+//     co_await RealTime(std::floor(figure->SetAnimation(0, "Shoot", false) * 1000));     // as long as it takes
+//     co_await figure->End();                                                            // or simply until it ends
+//
+// What animations there are and how long they take is content: fields of the template. One that isn't among them is
+// ignored and takes no time; a figure without any list knows all, of one second each.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/render/Drawable.h"
+#include "engine/ui/Graphic.h"
+
+namespace Engine {
+
+struct SkeletonAnimation {
+    std::string name;
+    float length = 1;  // in seconds
+
+    void Fields(FieldList& f) { f("name", name)("length", length); }
+};
+
+class SkeletonGraphic : public Graphic, public virtual IDrawable {
+public:
+    /// Begins anew: in its initial skin and with its starting animation. Without `overwrite` only if it hasn't yet.
+    void Initialize(bool overwrite = false);
+    bool IsReady() const { return ready; }
+
+    /// Plays it from its beginning and answers its length in seconds.
+    float SetAnimation(int track, const std::string& name, bool loops);
+    void ClearTrack(int track) { tracks.erase(track); }
+    void ClearTracks() { tracks.clear(); }
+    /// Leaves the pose in which cleared tracks left it.
+    void SetToSetupPose() { pose = 0; }
+
+    /// 0 for one that it doesn't have.
+    float GetLength(const std::string& name) const;
+    /// What a track plays, or played last; empty when it is clear.
+    std::string GetAnimation(int track = 0) const;
+    /// Goes on when the track's animation has ended, or was replaced or cleared.
+    Task<void> End(int track = 0);
+
+    const std::string& GetSkin() const { return skin; }
+    void SetSkin(std::string name) { skin = std::move(name); }
+    void SetInitialSkin(std::string name) { initialSkin = std::move(name); }
+
+    void OnCreated() override { Initialize(); }
+    /// A plain figure that sways, in place of an artist's.
+    void Draw(Brush& brush) const override;
+    float GetPreferred(int axis) const override { return -1; }
+    void Fields(FieldList& f) override;
+
+private:
+    struct Track {
+        std::string name;
+        float length;
+        bool loops;
+        double start;
+        int number;  // tells it from others of the same name
+
+        /// In lengths, 0 to 1.
+        float GetPart() const;
+    };
+
+    std::vector<SkeletonAnimation> animations;
+    std::string startingAnimation, initialSkin;
+    bool startingLoops = true;
+
+    bool ready = false;
+    std::string skin;
+    std::map<int, Track> tracks;
+    int lastNumber = 0;
+    mutable float pose = 0;  // the part of an animation that was last shown
+};
+
+}  // namespace Engine

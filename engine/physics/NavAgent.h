@@ -1,0 +1,20 @@
+// `NavAgent`: what a walking unit's template says of its walk. The battle server finds all ways: here nobody steers.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Engine {
+
+class NavAgent : public Component {
+public:
+    float speed = 3.5f;
+    /// Does the agent turn its object the way it walks?
+    bool turnsObject = true;
+
+    /// Puts the object there at once.
+    void Warp(const Vec3& place);
+
+    void Fields(FieldList& f) override { f.Optional("speed", speed).Optional("turnsObject", turnsObject); }
+};
+
+}  // namespace Engine
