@@ -29,7 +29,7 @@ Painter::Painter(Target& target, const Frame& frame, const View& view, const Lig
 
 void Painter::Begin(float distance, SDL_Texture* texture, Blend blend) {
     if (place) {
-        list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip});
+        list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip, place->alpha});
     } else {
         list.Begin(Layer::Body, distance, {texture, ToSdl(blend), {}});
     }

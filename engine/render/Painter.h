@@ -33,6 +33,7 @@ public:
         Layer layer;
         float distance;
         SDL_Rect clip{0, 0, 0, 0};
+        float alpha = 1;
     };
     void SetPlace(const std::optional<Place>& newPlace) { place = newPlace; }
 
