@@ -145,11 +145,8 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     Json skill = Document<SkillParameter>(kind->parameters, levels);
     skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
     Extend(skill, keys, cost, levels);
-    const bool hurts = kind->traits[0] == Damage || kind->traits[0] == Passive;
-    if (hurts) {
-        Extend(skill, keys, damage, levels);
-        Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
-    }
+    if (kind->traits[0] == Damage || kind->traits[0] == Passive) Extend(skill, keys, damage, levels);
+    Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
     // A skill's other forms begin as it does.
     const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
     for (const auto& [detailed, parameters] : Details) {
@@ -157,7 +154,7 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     }
     Json traits;
     for (SkillTrait trait : kind->traits) traits.Add(static_cast<int>(trait));
-    if (hurts) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
+    if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
     skill.Set("Traits", traits);
     return skill.Set("ShownInDescription", ShownOf(skill));
 }
