@@ -167,13 +167,12 @@ void PackSkills(Packer& out) {
     };
     for (SkillId id : Engine::ValuesOf<SkillId>()) {
         const int number = static_cast<int>(id);
-        const auto hero = std::ranges::find(Heroes(), KsatriyaId(number / 100), &Hero::id);
+        // One hero has another body, with skills 11 to 13.
+        const auto owner = number / 10 == 51 ? KsatriyaId::KSA005Alter : KsatriyaId(number / 100);
+        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
         if (number < 100 || hero == Heroes().end()) continue;
         const auto place = static_cast<std::size_t>(number % 10 - 1);
-        std::string_view kinds = hero->skills;
-        for (std::size_t i = 0; i < place && !kinds.empty(); ++i)
-            kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
-        pack(id, place == 3 ? "Gift" : kinds.substr(0, kinds.find(' ')), place, hero->IsMagical());
+        pack(id, place == 3 ? "Gift" : hero->skills[place], place, hero->IsMagical());
     }
     pack(SkillId::RAK001, "Fan", 0, false);
     pack(SkillId::RAK002, "Nova", 1, false);
