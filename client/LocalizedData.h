@@ -1,7 +1,8 @@
 // `LocalizedData`: the texts that players read, in their language.
 //
 //     title->SetText(LocalizedData::GetLocalizedValue("shop_title"));                         // common words, by key
-//     name->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));        // heroes, items, missions ...
+//     name->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));        // heroes, items,
+//     missions ...
 //
 // A text that the content lacks is empty, and the log tells it once. The language is the one that is set when the first
 // common word is asked for; another one comes with the next start.
@@ -45,7 +46,7 @@ const std::string& GetLocalizedValue(std::string_view key);
 
 /// What the texts of an id without a name are.
 enum class UnknownId : std::uint8_t {
-    Documented,   // those of the document that its number names
+    Documented,  // those of the document that its number names
     Empty,
     InvalidItem,  // "invalid item"
     MadeUp,       // the name is made from the number, all else is that of a stand-in
@@ -53,7 +54,7 @@ enum class UnknownId : std::uint8_t {
 
 struct TextFolder {
     std::string Find(const Engine::EnumInfo& ids, std::int64_t id, std::string_view field) const;
-        std::string Find(const std::string& document, std::string_view field) const;
+    std::string Find(const std::string& document, std::string_view field) const;
 
     const char* name;
     UnknownId unknown = UnknownId::Documented;
@@ -66,7 +67,8 @@ struct TextFolder {
 template <class Id, class... Parameters>
 struct TextsOf : TextFolder {
     template <class Parameter>
-    requires(std::same_as<Parameter, Parameters> || ...) std::string operator()(const Id& id, Parameter field) const {
+        requires(std::same_as<Parameter, Parameters> || ...)
+    std::string operator()(const Id& id, Parameter field) const {
         if constexpr (Engine::NamedEnum<Id>) {
             return Find(Engine::InfoOf<Id>(), static_cast<std::int64_t>(id), NameOf(field));
         } else {
@@ -96,12 +98,10 @@ inline constexpr TieredMissionTexts GetDailyMissionString{"dailymission"};
 inline constexpr Texts<Game::EquipmentId> GetEquipmentString{"equipmentflavor"};
 inline constexpr Texts<Game::EquipmentActiveId> GetEquipmentActiveString{"equipmentactive"};
 inline constexpr Texts<Game::EquipmentPassiveId> GetEquipmentPassiveString{"equipmentpassive"};
-inline constexpr MissionTexts<EventAnniversaryMissionId> GetEventAnniversaryMissionString{
-    "eventanniversarymission"};
+inline constexpr MissionTexts<EventAnniversaryMissionId> GetEventAnniversaryMissionString{"eventanniversarymission"};
 inline constexpr MissionTexts<EventCollaboration1MissionId> GetEventCollaboration1MissionString{
     "eventcollaboration1mission"};
-inline constexpr Texts<EventCombinationLogId> GetEventCombinationLogString{"eventcombinationlogcontent",
-                                                                                   Empty};
+inline constexpr Texts<EventCombinationLogId> GetEventCombinationLogString{"eventcombinationlogcontent", Empty};
 inline constexpr TieredMissionTexts GetEventMissionString{"eventmission"};
 inline constexpr MissionTexts<EventMissionType> GetEventMissionTypeString{"eventmissiontype"};
 inline constexpr MissionTexts<EventType4MapId> GetEventType4MapString{"eventtype4map"};
@@ -111,8 +111,7 @@ inline constexpr Texts<GuildLogId> GetGuildLogString{"guildlogcontent", Empty};
 inline constexpr TieredMissionTexts GetGuildMissionString{"guildmission"};
 inline constexpr Texts<Game::KsatriyaId> GetKsatriyaString{"ksatriyaflavor", MadeUp, "KSA{0:D3}"};
 inline constexpr TieredMissionTexts GetKsatriyaMasteryMissionString{"ksatriyamasterymission"};
-inline constexpr Texts<Game::KsatriyaSkinId> GetKsatriyaSkinString{"ksatriyaskinflavor", MadeUp,
-                                                                           "KSA{0:D3}"};
+inline constexpr Texts<Game::KsatriyaSkinId> GetKsatriyaSkinString{"ksatriyaskinflavor", MadeUp, "KSA{0:D3}"};
 inline constexpr Texts<Game::MantraId> GetMantraString{"mantra"};
 inline constexpr Texts<MapSkinId> GetMapSkinString{"mapskinflavor", MadeUp, "MAP{1:D3}_{2:D2}", 100};
 inline constexpr MissionTexts<NewPlayerMissionId> GetNewPlayerMissionString{"newplayermission"};

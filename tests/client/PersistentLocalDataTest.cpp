@@ -15,7 +15,8 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
-#include "engine/device/Device.h"
+#include "engine/device/DeviceInfo.h"
+#include "engine/device/Folders.h"
 
 namespace Client {
 namespace {
@@ -29,8 +30,8 @@ using testing::SizeIs;
 struct PersistentLocalDataTest : testing::Test {
     PersistentLocalDataTest() {
         std::filesystem::remove_all(folder);
-        Engine::Device::Get().folders = {folder, folder + "/shipped"};
-        Engine::Device::Get().memory = 2000;
+        Engine::GetFolders() = {folder, folder + "/shipped", folder + "/cache"};
+        Engine::ThisDevice().memoryMegabytes = 2000;
     }
     ~PersistentLocalDataTest() override { std::filesystem::remove_all(folder); }
 
@@ -57,7 +58,7 @@ TEST_F(PersistentLocalDataTest, BeginsWithWhatTheDeviceCanBear) {
                        {1250, 1, false, true, false},
                        {1249, 0, false, false, false}};
     for (const auto& expected : cases) {
-        Engine::Device::Get().memory = expected.memory;
+        Engine::ThisDevice().memoryMegabytes = expected.memory;
         const SettingsData settings;
         EXPECT_EQ(settings.graphic, expected.graphic) << expected.memory;
         EXPECT_EQ(settings.outline, expected.outline) << expected.memory;
@@ -81,7 +82,7 @@ TEST_F(PersistentLocalDataTest, SettingsAreKeptAsTheyWereSet) {
     EXPECT_TRUE(stored.auto_attack());
     EXPECT_EQ(stored.bgmvolume(), 40);
 
-    Engine::Device::Get().memory = 500;  // the file came from a better device
+    Engine::ThisDevice().memoryMegabytes = 500;  // the file came from a better device
     PersistentLocalData::ClearData();
     const SettingsData& settings = PersistentLocalData::Settings();
     EXPECT_EQ(settings.skillWheelSensitivity, 0);
@@ -123,7 +124,8 @@ TEST_F(PersistentLocalDataTest, AHeroBeginsWithTheBuildsThatTheGameSuggests) {
     Content::Packer content;
     Engine::Json builds;
     for (int i = 1; i <= 3; ++i) {
-        builds.Add(Engine::Json().Set("BuildName", "B" + std::to_string(i)).Set("Equipments", Engine::Json().Add(i).Add(107)));
+        builds.Add(
+            Engine::Json().Set("BuildName", "B" + std::to_string(i)).Set("Equipments", Engine::Json().Add(i).Add(107)));
     }
     content.AddJson("data/equipmentbuild", "KSA003", Engine::Json().Set("Builds", builds));
     content.Write(folder + "/shipped");
@@ -207,7 +209,8 @@ TEST_F(PersistentLocalDataTest, ABrokenFileCostsOnlyItself) {
 }
 
 TEST_F(PersistentLocalDataTest, NothingIsLostWhenTheProgramIsKilledWhileItWrites) {
-    const auto shared = mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    const auto shared =
+        mmap(nullptr, sizeof(std::atomic<int>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     auto& written = *new (shared) std::atomic<int>(0);  // the last value whose setter returned
     PersistentLocalData::SetTargetPriority(0);
     for (int round = 0; round < 30; ++round) {
