@@ -2,6 +2,7 @@
 #pragma once
 
 #include <span>
+#include <string_view>
 
 #include "game/Role.h"
 #include "game/ids/KsatriyaId.h"
@@ -16,6 +17,8 @@ struct Hero {
     /// What differs from others of the role.
     const char* statuses = "";
 
+    /// `place` is 0 to 3 on the skill bar.
+    std::string_view GetSkillKind(std::size_t place) const;
     bool IsMagical() const { return role == Game::Role::Mage || role == Game::Role::Support; }
 };
 

@@ -160,9 +160,7 @@ void PackSkills(Packer& out) {
         const auto hero = std::ranges::find(Heroes(), KsatriyaId(number / 100), &Hero::id);
         if (number < 100 || hero == Heroes().end()) continue;
         const auto place = static_cast<std::size_t>(number % 10 - 1);
-        std::string_view kinds = hero->skills;
-        for (std::size_t i = 0; i < place && !kinds.empty(); ++i) kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
-        pack(id, place == 3 ? "Gift" : kinds.substr(0, kinds.find(' ')), place, hero->IsMagical());
+        pack(id, hero->GetSkillKind(place), place, hero->IsMagical());
     }
     pack(SkillId::RAK001, "Fan", 0, false);
     pack(SkillId::RAK002, "Nova", 1, false);
@@ -215,4 +213,12 @@ void PackMantras(Packer& out) {
 CONTENT(PackMantras);
 
 }  // namespace
+
+std::string_view Hero::GetSkillKind(std::size_t place) const {
+    if (place == 3) return "Gift";
+    std::string_view kinds = skills;
+    for (std::size_t i = 0; i < place && !kinds.empty(); ++i) kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
+    return kinds.substr(0, kinds.find(' '));
+}
+
 }  // namespace Content
