@@ -100,6 +100,7 @@ std::string TextFolder::Find(const std::string& document, std::string_view field
 
 std::string TextFolder::Find(const Engine::EnumInfo& ids, std::int64_t id, std::string_view field) const {
     if (!ids.Find(id)) {
+        using enum UnknownId;
         switch (unknown) {
             case Documented:
                 break;

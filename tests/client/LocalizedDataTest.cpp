@@ -2,19 +2,15 @@
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
-
 #include "client/DictionaryLoader.h"
 #include "client/LocalizedText.h"
 #include "client/PersistentLocalData.h"
-#include "content/Packer.h"
 #include "engine/assets/TemplateDocument.h"
 #include "engine/core/App.h"
-#include "engine/core/Files.h"
 #include "engine/core/Log.h"
-#include "engine/device/Folders.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
+#include "tests/client/DataFolder.h"
 
 namespace Client {
 namespace {
@@ -49,22 +45,14 @@ TEST(DictionaryLoader, SplitsLinesAtCommasOutsideQuotes) {
     EXPECT_THAT(DictionaryLoader::GetDictionaryValues("header,only"), IsEmpty());
 }
 
-/// Content of its own, in a folder of its own.
 struct LocalizedDataTest : testing::Test {
-    ~LocalizedDataTest() override {
-        std::filesystem::remove_all(Engine::GetFolders().data);
-        Engine::GetFolders() = before;
-    }
     void Pack(void (*pack)(Content::Packer& out)) {
-        Engine::GetFolders().shipped = Engine::GetFolders().data + "/shipped";
         Content::Packer content;
         pack(content);
-        content.Write(Engine::GetFolders().shipped);
+        folder.Ship(content);
     }
 
-    const Engine::Folders before =
-        std::exchange(Engine::GetFolders(),
-                      {testing::TempDir() + "client_texts", Engine::GetFolders().shipped, Engine::GetFolders().cache});
+    const DataFolder folder;
     Engine::App app;
 };
 

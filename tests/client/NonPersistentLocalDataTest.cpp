@@ -2,11 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
-
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
-#include "engine/device/Folders.h"
+#include "tests/client/DataFolder.h"
 
 namespace Client {
 namespace {
@@ -19,18 +17,13 @@ using testing::SizeIs;
 using enum ProfilePictureFileNameType;
 
 struct ProfilePictureTest : testing::Test {
-    ~ProfilePictureTest() override {
-        std::filesystem::remove_all(Engine::GetFolders().data);
-        Engine::GetFolders() = before;
-    }
     void Download(int first, int last) {
         for (int i = first; i <= last; ++i)
             Engine::Files::Write(fmt::format("{}/{}.trv", GetLocalPath(), i), "picture");
     }
     static std::vector<std::string> Files() { return Engine::Files::List(GetLocalPath()); }
 
-    const Engine::Folders before =
-        std::exchange(Engine::GetFolders(), {testing::TempDir() + "client_pictures", "", ""});
+    const DataFolder folder;
     Engine::App app;
 };
 
