@@ -143,9 +143,10 @@ void PackSkillNames(Packer& out) {
 
     for (const SkillId id : Engine::ValuesOf<SkillId>()) {
         const int number = static_cast<int>(id);
-        const auto hero = std::ranges::find(Heroes(), KsatriyaId(number / 100), &Hero::id);
+        const auto owner = number / 10 == 51 ? KSA005Alter : KsatriyaId(number / 100);  // skills of another body
+        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
         const auto place = static_cast<std::size_t>(std::clamp(number % 10 - 1, 0, 3));
-        const std::string_view kind = hero == Heroes().end() ? "Fan" : hero->GetSkillKind(place);
+        const std::string_view kind = hero == Heroes().end() ? "Fan" : place == 3 ? "Gift" : hero->skills[place];
         const Words& words = *std::ranges::find(Kinds, kind, &Words::kind);
         out.AddTexts(
             "skill", TextOf(id),

@@ -1,6 +1,7 @@
 // Who the heroes are: what their documents, skills and recommended items and runes are made from.
 #pragma once
 
+#include <array>
 #include <span>
 #include <string_view>
 
@@ -13,12 +14,10 @@ struct Hero {
     Game::KsatriyaId id;
     Game::Role role;
     /// What the three active skills are like; see Skills.cpp.
-    const char* skills;
+    std::array<std::string_view, 3> skills;
     /// What differs from others of the role.
     const char* statuses = "";
 
-    /// `place` is 0 to 3 on the skill bar.
-    std::string_view GetSkillKind(std::size_t place) const;
     bool IsMagical() const { return role == Game::Role::Mage || role == Game::Role::Support; }
 };
 
