@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 #include <google/protobuf/text_format.h>
 
+#include "engine/animation/Animator.h"
 #include "game/mode/Classic.h"
 #include "game/protocol/SynchronizedData.pb.h"
 #include "tests/game/TestBattle.h"
+#include "tests/game/tables/TablesFixture.h"
 
 namespace Game::GameModeTest {
 
@@ -24,8 +26,14 @@ protected:
     void OnModelSet(TestModel&) override {}
 };
 
-class GameModeTest : public testing::Test {
+class GameModeTest : public TablesTest {
 protected:
+    std::shared_ptr<Classic> MakeMode() {
+        packer.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya",
+                           Engine::Json::Parse(R"({"world": true, "class": "Animator"})"));
+        Pack({});
+        return Engine::Make<Classic>();
+    }
     void Apply(const std::string& text) {
         trivanta::game::SynchronizedData data;
         ASSERT_TRUE(google::protobuf::TextFormat::ParseFromString(text, &data));
@@ -34,9 +42,8 @@ protected:
     std::vector<std::string> Take() { return std::exchange(heard, {}); }
 
     std::vector<std::string> heard;
-    Engine::App app;
     TestBattle& battle = TestBattle::Make();
-    std::shared_ptr<Classic> shared = Engine::Make<Classic>();
+    const std::shared_ptr<Classic> shared = MakeMode();
     Classic& mode = *shared;
 };
 
@@ -140,6 +147,7 @@ TEST_F(GameModeTest, TellsWhoHoldsTheTransformationStone) {
     EXPECT_EQ(stone.GetTransformationExpirationTime(), 700);
     EXPECT_EQ(stone.GetRaksatriyaLevel(), 3);
     EXPECT_EQ(stone.GetRaksatriyaObjectId(), 21);
+    EXPECT_EQ(stone.GetRakshasaAnimator(), Engine::Scenes::FindFirst<Engine::Animator>());
 }
 
 }  // namespace Game::GameModeTest
