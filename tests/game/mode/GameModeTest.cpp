@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 #include <google/protobuf/text_format.h>
 
+#include "content/Packer.h"
 #include "engine/animation/Animator.h"
 #include "game/mode/Classic.h"
 #include "game/protocol/SynchronizedData.pb.h"
 #include "tests/game/TestBattle.h"
-#include "tests/game/tables/TablesFixture.h"
 
 namespace Game::GameModeTest {
 
@@ -26,14 +26,10 @@ protected:
     void OnModelSet(TestModel&) override {}
 };
 
-class GameModeTest : public TablesTest {
+class GameModeTest : public testing::Test {
 protected:
-    std::shared_ptr<Classic> MakeMode() {
-        packer.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya",
-                           Engine::Json::Parse(R"({"world": true, "class": "Animator"})"));
-        Pack({});
-        return Engine::Make<Classic>();
-    }
+    static void SetUpTestSuite() { Content::Prepare(); }
+
     void Apply(const std::string& text) {
         trivanta::game::SynchronizedData data;
         ASSERT_TRUE(google::protobuf::TextFormat::ParseFromString(text, &data));
@@ -42,8 +38,9 @@ protected:
     std::vector<std::string> Take() { return std::exchange(heard, {}); }
 
     std::vector<std::string> heard;
+    Engine::App app;
     TestBattle& battle = TestBattle::Make();
-    const std::shared_ptr<Classic> shared = MakeMode();
+    const std::shared_ptr<Classic> shared = Engine::Make<Classic>();
     Classic& mode = *shared;
 };
 
