@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "content/Packer.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
@@ -48,6 +49,7 @@ const Sample* Choose(std::string_view name) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    Content::Prepare();
     const std::string_view wish = argc > 1 ? argv[1] : "";
     if (wish == "--headless") return PlayScripts();
     if (const Sample* sample = Choose(wish)) return Play(*sample);

@@ -7,6 +7,7 @@
 
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
+#include "engine/device/Folders.h"
 #include "engine/render/PictureFile.h"
 
 namespace Content {
@@ -110,10 +111,12 @@ void Packer::Write(const std::string& folder) const {
     Engine::Files::Write(folder + "/AssetBundleInfo.json", info.Write());
 }
 
-void Prepare(const std::string& folder) {
+void Prepare() {
     namespace fs = std::filesystem;
-    const fs::path stamp = fs::path(folder) / "AssetBundleInfo.json";
     const fs::path program = fs::read_symlink("/proc/self/exe");
+    const std::string folder = program.string() + ".content";
+    const fs::path stamp = fs::path(folder) / "AssetBundleInfo.json";
+    Engine::GetFolders().shipped = folder;
     std::error_code missing;
     const auto packed = fs::last_write_time(stamp, missing);
     if (!missing && packed > fs::last_write_time(program)) return;

@@ -50,8 +50,9 @@ private:
     std::map<std::string, std::vector<std::string>> dependencies;
 };
 
-/// Packs all registered content into a folder, unless this very program has done so before.
-void Prepare(const std::string& folder);
+/// Packs all registered content into a folder beside this program, unless it has done so before, and lets it be the
+/// folder of shipped content.
+void Prepare();
 
 struct Registration {
     Registration(int order, void (*pack)(Packer&));

@@ -129,6 +129,19 @@ void TabbedMenuController::Fields(Engine::FieldList& f) {
     f("tabGroup", tabGroup);
 }
 
+void TabbedMenuController::CompletePlainly() {
+    if (!tabGroup || tabGroup->FindBelow<TabButton>(true)) return;
+    for (Engine::SceneObject* child : GetObject().GetChildren()) {
+        const auto* page = child->Get<ISubMenuController>();
+        if (!page) continue;
+        const std::string path = page->GetPath();
+        const std::string name = path.substr(path.find_last_of('/') + 1);
+        Engine::SceneObject& tab = Engine::SceneObject::Create(name, &tabGroup->GetObject());
+        tab.Add<Engine::Image>();
+        tab.Add<TabButton>().SetPath(name);
+    }
+}
+
 void TabbedMenuController::OnAwake() {
     for (Engine::SceneObject* child : GetObject().GetChildren()) {
         if (auto* page = child->Get<ISubMenuController>()) subMenus[page->GetPath()] = page;

@@ -8,6 +8,7 @@
 #include <map>
 
 #include "engine/scene/Component.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "foundation/MenuInterfaces.h"
@@ -84,8 +85,10 @@ public:
     void Closing(const std::string& path) override { OnClosing(path); }
 };
 
-class TabbedMenuController : public MenuController {
+class TabbedMenuController : public MenuController, public Engine::IPlainTemplate {
 public:
+    /// A tab for each page.
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:

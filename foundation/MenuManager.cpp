@@ -164,6 +164,7 @@ void MenuManager::SetTopInput(bool on) {
 }
 
 void MenuManager::PopupOpened(IPopupController& popup) {
+    SetTopInput(false);
     popupStack.Push(&popup);
     UpdateWidget();
 }

@@ -97,10 +97,14 @@ Engine::Task<T> MenuManager::ShowPopup(const std::string& path, const ScreenData
     }
     ScreenData own = data;
     own.route = segment;
-    manager.SetTopInput(false);
-    const Engine::Task<T> answer = popup->Show(own);
-    manager.PopupOpened(*popup);
-    return answer;
+    try {
+        const Engine::Task<T> answer = popup->Show(own);
+        manager.PopupOpened(*popup);
+        return answer;
+    } catch (...) {  // it can't be shown: nothing of it stays
+        Engine::Destroy(object);
+        throw;
+    }
 }
 
 }  // namespace Foundation

@@ -28,9 +28,11 @@ Shape& AddBody(SceneObject& parent, ShapeKind kind, Vec3 place, Vec3 size, Color
     return shape;
 }
 
+/// `area` counts from a point of the parent: its middle, or an edge or corner.
 template <class T>
-T& AddWidget(SceneObject& parent, Rect area) {
+T& AddWidget(SceneObject& parent, Rect area, Vec2 anchor = {0.5f, 0.5f}) {
     SceneObject& object = SceneObject::Create("widget", &parent);
+    object.GetRect()->SetAnchors(anchor, anchor);
     object.GetRect()->SetSizeDelta(area.Size());
     object.GetRect()->SetAnchoredPosition(area.Center());
     return object.Add<T>();
@@ -74,6 +76,7 @@ public:
     void GoTo(Vec2 place) { goal = place; }
 
 protected:
+    void Fields(FieldList& f) override { f("health", health); }
     void OnFrame(float dt) override {
         Transform& place = GetTransform();
         const Vec2 now = ToGround(place.GetPosition());
@@ -143,8 +146,8 @@ void OpenSkirmish() {
     eye.Add<Camera>().SetFieldOfView(50);
     Commander& commander = eye.Add<Commander>();
 
-    commander.hero = &Fighter::Create("Arjuna", {-3, -1}, Blue, 1.2f);
-    Fighter& foe = Fighter::Create("Kurawa", {4, 0.5f}, Red, 1.2f);
+    commander.hero = &Fighter::Create("Arjuna", {-2.5f, -3}, Blue, 1.2f);
+    Fighter& foe = Fighter::Create("Kurawa", {4.5f, 2.5f}, Red, 1.2f);
     for (int i = 0; i < 4; ++i) {
         const float row = static_cast<float>(i % 2) * 1.6f - 0.8f, rank = static_cast<float>(i / 2) * 1.5f;
         Fighter::Create("minion", {-9 - rank, row}, Blue, 0.7f).GoTo({-1.5f - rank, row});
@@ -156,20 +159,21 @@ void OpenSkirmish() {
     shot.SetColor({1, 0.6f, 0.3f, 0.9f}, {1, 0.95f, 0.6f, 0.9f});
 
     SceneObject& screen = AddCanvas("screen");
-    AddWidget<Image>(screen, {-130, 460, 260, 64}).SetColor({0.07f, 0.09f, 0.14f, 0.8f});
-    Text& clock = AddWidget<Text>(screen, {-130, 460, 260, 64});
+    constexpr Vec2 Top{0.5f, 1}, LowerRight{1, 0};
+    AddWidget<Image>(screen, {-130, -80, 260, 64}, Top).SetColor({0.07f, 0.09f, 0.14f, 0.8f});
+    Text& clock = AddWidget<Text>(screen, {-130, -80, 260, 64}, Top);
     clock.SetFontSize(44);
     clock.SetBold(true);
     clock.SetAlignment(Alignment::MiddleCenter);
     commander.clock = &clock;
     for (int i = 0; i < 4; ++i) {
-        const Rect area{480 + static_cast<float>(i) * 112, -510, 100, 100};
-        AddWidget<Image>(screen, area).SetColor(Lerp(Blue, Red, static_cast<float>(i) / 3));
-        Image& cooldown = AddWidget<Image>(screen, area);
+        const Rect area{-480 + static_cast<float>(i) * 112, 30, 100, 100};
+        AddWidget<Image>(screen, area, LowerRight).SetColor(Lerp(Blue, Red, static_cast<float>(i) / 3));
+        Image& cooldown = AddWidget<Image>(screen, area, LowerRight);
         cooldown.SetColor({0, 0, 0, 0.6f});
         cooldown.SetFillMethod(FillMethod::Radial);
         commander.cooldowns.emplace_back(&cooldown);
-        Text& number = AddWidget<Text>(screen, area);
+        Text& number = AddWidget<Text>(screen, area, LowerRight);
         number.SetText(fmt::format("<b>{}</b>", i + 1));
         number.SetFontSize(40);
         number.SetAlignment(Alignment::MiddleCenter);

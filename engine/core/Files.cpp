@@ -20,16 +20,6 @@ constexpr std::string_view Separators = "/\\";
 
 std::string ReasonOfFailure() { return std::generic_category().message(errno); }
 
-/// False when the disk refuses.
-bool WriteAll(int file, std::string_view bytes) {
-    while (!bytes.empty()) {
-        const ssize_t written = write(file, bytes.data(), bytes.size());
-        if (written < 0 && errno != EINTR) return false;
-        bytes.remove_prefix(std::size_t(std::max<ssize_t>(written, 0)));
-    }
-    return true;
-}
-
 }  // namespace
 
 bool Exists(const std::string& path) {
@@ -69,20 +59,39 @@ std::optional<std::string> Read(const std::string& path, std::size_t limit) {
 }
 
 void Write(const std::string& path, std::string_view bytes, unsigned mode) {
+    Writer writer(path, mode);
+    writer.Add(bytes);
+    writer.Finish();
+}
+
+Writer::Writer(std::string to, unsigned mode) : path(std::move(to)), beside(path + ".new") {
     if (const auto folder = std::filesystem::path(path).parent_path(); !folder.empty()) {
         std::filesystem::create_directories(folder);
     }
-    const std::string beside = path + ".new";
     unlink(beside.c_str());  // left by a program that died; its mode would stay
-    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
-    bool done = file >= 0 && WriteAll(file, bytes);
-    if (file >= 0) done = close(file) == 0 && done;
-    done = done && rename(beside.c_str(), path.c_str()) == 0;
-    if (done) return;
-    const int reason = errno;
-    unlink(beside.c_str());
-    throw std::system_error(reason, std::generic_category(), path + " can't be written");
+    file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
+    if (file < 0) Fail();
 }
+
+Writer::~Writer() {
+    if (file >= 0) close(file);
+    if (!beside.empty()) unlink(beside.c_str());
+}
+
+void Writer::Add(std::string_view bytes) {
+    while (!bytes.empty()) {
+        const ssize_t written = write(file, bytes.data(), bytes.size());
+        if (written < 0 && errno != EINTR) Fail();
+        bytes.remove_prefix(std::size_t(std::max<ssize_t>(written, 0)));
+    }
+}
+
+void Writer::Finish() {
+    if (close(std::exchange(file, -1)) != 0 || rename(beside.c_str(), path.c_str()) != 0) Fail();
+    beside.clear();
+}
+
+void Writer::Fail() const { throw std::system_error(errno, std::generic_category(), path + " can't be written"); }
 
 std::vector<std::string> List(const std::string& folder) {
     std::vector<std::string> names;

@@ -25,6 +25,25 @@ std::optional<std::string> Read(const std::string& path, std::size_t limit);
 /// the old file is whole then. `mode` is 0600 for what nobody else may read.
 void Write(const std::string& path, std::string_view bytes, unsigned mode = 0666);
 
+/// A file that arrives piece by piece. It takes the old one's place in `Finish`, or never.
+class Writer {
+public:
+    /// Makes the folders that lack. Throws, as all of it does, when the disk refuses.
+    explicit Writer(std::string path, unsigned mode = 0666);
+    Writer(const Writer&) = delete;
+    Writer& operator=(const Writer&) = delete;
+    ~Writer();
+
+    void Add(std::string_view bytes);
+    void Finish();
+
+private:
+    [[noreturn]] void Fail() const;
+
+    std::string path, beside;
+    int file;
+};
+
 /// The names of the files in a folder, sorted, without those in folders below. No folder, no files.
 std::vector<std::string> List(const std::string& folder);
 

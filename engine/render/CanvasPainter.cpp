@@ -42,10 +42,7 @@ Rect PartOf(const Sprite& sprite) {
     return {area.x / width, area.y / height, area.width / width, area.height / height};
 }
 
-Color GetTint(const Graphic& graphic, float alpha) {
-    const Color tint{1, 1, 1, alpha};
-    return graphic.GetMaterial() ? graphic.GetMaterial()->color * tint : tint;
-}
+Color GetTint(const Graphic& graphic) { return graphic.GetMaterial() ? graphic.GetMaterial()->color : Color{}; }
 
 }  // namespace
 
@@ -60,7 +57,7 @@ void CanvasPainter::Paint(const SeenWidget& newWidget) {
         PaintText(*text);
     } else if (const auto* raw = As<const RawImage>(widget->graphic)) {
         const Rect area = raw->GetObject().GetRect()->GetRect();
-        const Color color = raw->GetColor() * GetTint(*raw, widget->appearance.alpha);
+        const Color color = raw->GetColor() * GetTint(*raw);
         PaintPolygon(CornersOf(area), color, raw->GetPicture(), area, {0, 0, 1, 1});
     }
     for (const Component* component : widget->object->GetComponents()) {
@@ -71,7 +68,8 @@ void CanvasPainter::Paint(const SeenWidget& newWidget) {
 }
 
 std::optional<Painter::Place> CanvasPainter::FindPlace() const {
-    if (widget->appearance.alpha <= 0) return {};
+    const float alpha = widget->appearance.alpha;
+    if (alpha <= 0) return {};
     if (view.orthographic) {
         const Rect& clip = widget->appearance.clip;
         const auto pixel = [&](Vec2 corner) {
@@ -81,20 +79,20 @@ std::optional<Painter::Place> CanvasPainter::FindPlace() const {
         const Vec2 low = pixel(clip.Min()), high = pixel(clip.Max());
         const SDL_Rect area{int(low.x), int(high.y), int(high.x - low.x), int(low.y - high.y)};
         if (SDL_RectEmpty(&area)) return {};
-        return Painter::Place{Layer::Above, 0, area};
+        return Painter::Place{Layer::Above, 0, area, alpha};
     }
     // In the world: what lies on the ground is below the bodies, what stands upright above them.
     const SceneObject* outermost = &widget->canvas->GetObject();
     while (outermost->GetParent() && outermost->GetParent()->GetRect()) outermost = outermost->GetParent();
     const Transform& place = outermost->GetTransform();
     const bool liesFlat = std::abs(place.GetForward().y) > 0.95f;
-    return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, view.FromWorld(place.GetPosition()).z};
+    return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, view.FromWorld(place.GetPosition()).z, {}, alpha};
 }
 
 // ---- Images ----
 
 void CanvasPainter::PaintImage(const Image& image) {
-    const Color color = image.GetColor() * GetTint(image, widget->appearance.alpha);
+    const Color color = image.GetColor() * GetTint(image);
     const float amount = image.IsFilled() ? image.GetFillAmount() : 1;
     if (color.a <= 0 || amount <= 0) return;
     const Rect area = image.GetDrawnArea();
@@ -137,7 +135,7 @@ void CanvasPainter::PaintPolygon(std::span<const Vec2> corners, const Color& col
 // ---- Texts ----
 
 void CanvasPainter::PaintText(const Text& text) {
-    const Color tint = GetTint(text, widget->appearance.alpha);
+    const Color tint = GetTint(text);
     const Color outline = text.GetOutlineColor() * tint;
     for (const TextRun& run : text.GetRuns()) {
         const Color color = text.GetColorOf(run) * tint;

@@ -12,8 +12,8 @@ struct TextRun;
 
 class CanvasPainter {
 public:
-    CanvasPainter(Target& target, DrawList& list, const Frame& frame, const View& view)
-        : target(target), frame(frame), view(view), painter(target, list, frame, view) {}
+    CanvasPainter(Target& target, const Frame& frame, const View& view)
+        : target(target), frame(frame), view(view), painter(target, frame, view) {}
 
     void Paint(const SeenWidget& newWidget);
 

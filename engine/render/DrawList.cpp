@@ -7,7 +7,7 @@ void DrawList::Begin(Layer layer, float distance, const Look& look) {
 }
 
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
-    const auto [r, g, b, a] = color.ToBytes();
+    const auto [r, g, b, a] = (color * Color{1, 1, 1, pieces.back().look.alpha}).ToBytes();
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
     const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
     vertices.push_back({{pixel.x, pixel.y}, {r, g, b, a}, part});
@@ -37,7 +37,7 @@ void DrawList::Flush(SDL_Renderer& renderer) {
         const Look& look = pieces[i].look;
         joinedVertices.clear();
         joinedCorners.clear();
-        for (; i < pieces.size() && pieces[i].look == look; ++i) {
+        for (; i < pieces.size() && pieces[i].look.Matches(look); ++i) {
             const Piece& piece = pieces[i];
             const int first = static_cast<int>(joinedVertices.size());
             joinedVertices.insert(joinedVertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),

@@ -17,8 +17,10 @@ struct Look {
     SDL_Texture* texture = nullptr;
     SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
     SDL_Rect clip{0, 0, 0, 0};  // everything when empty
+    float alpha = 1;            // of all colours
 
-    bool operator==(const Look& other) const {
+    /// Can both be drawn at once?
+    bool Matches(const Look& other) const {
         return texture == other.texture && blend == other.blend && SDL_RectEquals(&clip, &other.clip);
     }
 };

@@ -1,5 +1,6 @@
 #include "engine/render/Mesh.h"
 
+#include <map>
 #include <numbers>
 #include <span>
 
@@ -34,7 +35,8 @@ Mesh Turn(std::span<const Ring> profile, const Vec3& size) {
     for (std::size_t i = 0; i < profile.size(); ++i) {
         const Ring& ring = profile[i];
         for (std::size_t side = 0; side <= Sides; ++side) {
-            const float part = static_cast<float>(side) / Sides, angle = part * 2 * std::numbers::pi_v<float>;
+            const float part = static_cast<float>(side) / Sides;
+            const float angle = static_cast<float>(side % Sides) / Sides * 2 * std::numbers::pi_v<float>;
             const Vec3 out{std::cos(angle), 0, std::sin(angle)};
             mesh.points.push_back({Vec3{out.x * ring.radius * size.x, ring.height, out.z * ring.radius * size.z},
                                    Normalize(out * ring.normal.x + Vec3{0, ring.normal.y, 0}),
@@ -102,8 +104,6 @@ Mesh MakeGround(const Vec3& size) {
     return mesh;
 }
 
-}  // namespace
-
 Mesh MakeMesh(ShapeKind kind, const Vec3& size) {
     const float top = size.y / 2;
     switch (kind) {
@@ -126,6 +126,37 @@ Mesh MakeMesh(ShapeKind kind, const Vec3& size) {
         case ShapeKind::Ground: return MakeGround(size);
     }
     return {};
+}
+
+/// Which triangles meet where. Their corners are several points where the surface has an edge.
+std::vector<MeshEdge> FindEdges(const Mesh& mesh) {
+    std::map<std::array<float, 6>, MeshEdge> open;
+    std::vector<MeshEdge> edges;
+    for (std::size_t i = 0; i < mesh.corners.size(); ++i) {
+        const std::size_t triangle = i / 3;
+        const std::uint16_t from = mesh.corners[i], to = mesh.corners[triangle * 3 + (i + 1) % 3];
+        const Vec3 a = mesh.points[from].place, b = mesh.points[to].place;
+        if (const auto other = open.find({b.x, b.y, b.z, a.x, a.y, a.z}); other != open.end()) {
+            edges.push_back(other->second);
+            edges.back().right = static_cast<std::uint16_t>(triangle);
+        } else {
+            open[{a.x, a.y, a.z, b.x, b.y, b.z}] = {from, to, static_cast<std::uint16_t>(triangle), 0};
+        }
+    }
+    return edges;
+}
+
+}  // namespace
+
+std::shared_ptr<const Mesh> GetMesh(ShapeKind kind, const Vec3& size) {
+    static std::map<std::tuple<ShapeKind, float, float, float>, std::weak_ptr<const Mesh>> known;
+    std::weak_ptr<const Mesh>& place = known[{kind, size.x, size.y, size.z}];
+    if (const std::shared_ptr<const Mesh> mesh = place.lock()) return mesh;
+    const auto mesh = std::make_shared<Mesh>(MakeMesh(kind, size));
+    if (kind != ShapeKind::Ground) mesh->edges = FindEdges(*mesh);
+    for (const MeshPoint& point : mesh->points) mesh->radius = std::max(mesh->radius, Length(point.place));
+    place = mesh;
+    return mesh;
 }
 
 }  // namespace Engine

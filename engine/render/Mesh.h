@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/core/Enum.h"
@@ -18,13 +19,22 @@ struct MeshPoint {
     float shade = 1;  // a little lighter or darker than the rest
 };
 
-/// Seen from outside, a triangle's corners go with the clock. All bodies are convex: painting and shadows rely on it.
+/// Where two triangles meet, by their numbers.
+struct MeshEdge {
+    std::uint16_t from, to;
+    std::uint16_t left, right;
+};
+
+/// Seen from outside, a triangle's corners go with the clock. All bodies are convex: outlines and shadows rely on it.
 struct Mesh {
     std::vector<MeshPoint> points;
     std::vector<std::uint16_t> corners;
+    std::vector<MeshEdge> edges;  // of bodies, not of ground
+    float radius = 0;             // of a ball about the middle that holds it all
 };
 
 /// A body of that size about its middle; `Ground` is a flat piece of ground, patterned so that movement can be seen.
-Mesh MakeMesh(ShapeKind kind, const Vec3& size);
+/// Bodies of one size share theirs.
+std::shared_ptr<const Mesh> GetMesh(ShapeKind kind, const Vec3& size);
 
 }  // namespace Engine

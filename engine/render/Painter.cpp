@@ -14,19 +14,22 @@ Color Shade(const Color& color, float brightness) {
     return color * Color{brightness, brightness, brightness, 1};
 }
 
+/// On the target, whose y goes down.
+bool IsClockwise(Vec2 a, Vec2 b, Vec2 c) { return (b.x - a.x) * (c.y - a.y) > (b.y - a.y) * (c.x - a.x); }
+
 /// At right angles to a way on the screen.
 Vec2 Aside(Vec2 way) { return Normalize(Vec2{-way.y, way.x}); }
 
 }  // namespace
 
-Painter::Painter(Target& target, DrawList& list, const Frame& frame, const View& view, const Lighting& lighting)
-    : target(target), list(list), frame(frame), view(view), lighting(lighting) {
+Painter::Painter(Target& target, const Frame& frame, const View& view, const Lighting& lighting)
+    : target(target), list(target.GetList()), frame(frame), view(view), lighting(lighting) {
     this->lighting.direction = Normalize(lighting.direction);
 }
 
 void Painter::Begin(float distance, SDL_Texture* texture, Blend blend) {
     if (place) {
-        list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip});
+        list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip, place->alpha});
     } else {
         list.Begin(Layer::Body, distance, {texture, ToSdl(blend), {}});
     }
@@ -127,7 +130,18 @@ void Painter::Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_T
 
 // ---- Bodies ----
 
+bool Painter::MayBeSeen(const Vec3& middle, float radius) const {
+    const float reach = radius + (lighting.shadows ? 2 * std::max(middle.y + radius, 0.0f) : 0);
+    const Vec3 point = view.FromWorld(middle);
+    if (!view.orthographic && point.z < reach) return point.z > -reach;
+    const Vec2 pixel = ToPixel(point);
+    const float margin = 2 * reach * GetUnit(point);  // twice: at the edges perspective stretches things
+    return pixel.x > -margin && pixel.y > -margin && pixel.x < frame.target.x + margin && pixel.y < frame.target.y + margin;
+}
+
 void Painter::Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) {
+    const float largest = std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)});
+    if (!MayBeSeen(pose.position, mesh.radius * largest)) return;
     world.clear();
     seen.clear();
     pixels.clear();
@@ -140,108 +154,90 @@ void Painter::Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const
         isAhead = isAhead && ahead;
     }
     if (surface.isGround) {
+        Light(mesh, pose, surface);
         list.Begin(Layer::Ground, -pose.position.y, {target.GetTiles(surface.texture)});
-        AddFaces(mesh, pose, surface);
+        AddGround(mesh);
         return;
     }
     if (!isAhead) return;
-    if (lighting.shadows) AddShadow(surface.color.a);
+    if (lighting.shadows) AddShadow(mesh, surface.color.a);
     if (!IsOnTarget(pixels)) return;
+    Light(mesh, pose, surface);
+    facesUs.clear();
+    for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
+        facesUs.push_back(IsClockwise(pixels[mesh.corners[i]], pixels[mesh.corners[i + 1]], pixels[mesh.corners[i + 2]]));
+    }
     const float distance = view.FromWorld(pose.position).z;
     if (surface.color.a >= 1) {
         Begin(distance, nullptr);
-        AddOutline(surface.color);
+        AddOutline(mesh, surface.color);
     }
     Begin(distance, target.GetTiles(surface.texture));
-    AddFaces(mesh, pose, surface);
+    for (std::size_t i = 0; i < mesh.points.size(); ++i) list.AddVertex(pixels[i], colors[i], textures[i]);
+    for (std::size_t i = 0; i < facesUs.size(); ++i) {
+        if (facesUs[i]) list.AddTriangle(mesh.corners[i * 3], mesh.corners[i * 3 + 1], mesh.corners[i * 3 + 2]);
+    }
 }
 
-void Painter::AddFaces(const Mesh& mesh, const Pose& pose, const Surface& surface) {
-    const Vec2 offset = {surface.textureOffset.x - std::floor(surface.textureOffset.x),
-                         surface.textureOffset.y - std::floor(surface.textureOffset.y)};
+void Painter::Light(const Mesh& mesh, const Pose& pose, const Surface& surface) {
+    const Vec2 offset{surface.textureOffset.x - std::floor(surface.textureOffset.x),
+                      surface.textureOffset.y - std::floor(surface.textureOffset.y)};
     colors.clear();
-    for (std::size_t i = 0; i < mesh.points.size(); ++i) {
-        const MeshPoint& point = mesh.points[i];
+    textures.clear();
+    for (const MeshPoint& point : mesh.points) {
         const Vec3 normal = pose.rotation * point.normal;
         const float light = 0.6f + 0.15f * normal.y + 0.4f * std::max(0.0f, -Dot(normal, lighting.direction));
         colors.push_back(Shade(surface.color, light * point.shade));
-        list.AddVertex(pixels[i], colors[i], (point.texture + offset) / 2);
+        textures.push_back((point.texture + offset) / 2);
     }
+}
+
+void Painter::AddGround(const Mesh& mesh) {
+    for (std::size_t i = 0; i < mesh.points.size(); ++i) list.AddVertex(pixels[i], colors[i], textures[i]);
     for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
-        const std::array<std::size_t, 3> face{mesh.corners[i], mesh.corners[i + 1], mesh.corners[i + 2]};
-        if (std::ranges::all_of(face, [this](std::size_t corner) { return IsAhead(seen[corner]); })) {
-            const Vec2 a = pixels[face[0]], b = pixels[face[1]] - a, c = pixels[face[2]] - a;
-            const bool facesUs = b.x * c.y > b.y * c.x;
-            if (facesUs) list.AddTriangle(mesh.corners[i], mesh.corners[i + 1], mesh.corners[i + 2]);
-            continue;
-        }
-        // A piece of ground that goes on behind the camera is cut off in front of it.
+        // What goes on behind the camera is cut off in front of it: a triangle may come to have four corners.
         std::array<int, 4> rest;
         std::size_t count = 0;
-        const auto add = [&](int vertex) { rest[count++] = vertex; };
         for (std::size_t k = 0; k < 3; ++k) {
-            const std::size_t a = face[k], b = face[(k + 1) % 3];
-            if (IsAhead(seen[a])) add(static_cast<int>(a));
+            const std::size_t a = mesh.corners[i + k], b = mesh.corners[i + (k + 1) % 3];
+            if (IsAhead(seen[a])) rest[count++] = static_cast<int>(a);
             if (IsAhead(seen[a]) == IsAhead(seen[b])) continue;
             const float part = (Near - seen[a].z) / (seen[b].z - seen[a].z);
-            add(list.AddVertex(ToPixel(Lerp(seen[a], seen[b], part)), Lerp(colors[a], colors[b], part),
-                               (Lerp(mesh.points[a].texture, mesh.points[b].texture, part) + offset) / 2));
+            rest[count++] = list.AddVertex(ToPixel(Lerp(seen[a], seen[b], part)), Lerp(colors[a], colors[b], part),
+                                           Lerp(textures[a], textures[b], part));
         }
         for (std::size_t k = 2; k < count; ++k) list.AddTriangle(rest[0], rest[k - 1], rest[k]);
     }
 }
 
-void Painter::AddShadow(float alpha) {
-    // On the ground, along the light: it begins where the body does.
+void Painter::AddShadow(const Mesh& mesh, float alpha) {
+    // Each point moves along the light to the ground. The lit triangles then cover the shadow once.
     shadow.clear();
     for (const Vec3& point : world) {
-        const Vec3 spot = point - lighting.direction * (std::max(point.y, 0.0f) / lighting.direction.y);
-        const Vec3 at = view.FromWorld(spot);
+        const Vec3 at = view.FromWorld(point - lighting.direction * (std::max(point.y, 0.0f) / lighting.direction.y));
         if (!IsAhead(at)) return;
         shadow.push_back(ToPixel(at));
     }
     if (!IsOnTarget(shadow)) return;
     list.Begin(Layer::Shadow, 0, {});
-    list.AddPolygon(GetHull(shadow, 0), {0, 0, 0, 0.25f * alpha});
-}
-
-void Painter::AddOutline(const Color& color) {
-    const float thin = frame.target.y / 720;
-    if (lighting.outline > 0) {
-        list.AddPolygon(GetHull(pixels, lighting.outline * thin), lighting.outlineColor);
-    } else {
-        list.AddPolygon(GetHull(pixels, thin), Shade(color, 0.35f));
+    for (const Vec2& pixel : shadow) list.AddVertex(pixel, {0, 0, 0, 0.25f * alpha});
+    for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
+        const std::uint16_t a = mesh.corners[i], b = mesh.corners[i + 1], c = mesh.corners[i + 2];
+        if (IsClockwise(shadow[a], shadow[b], shadow[c])) list.AddTriangle(a, b, c);
     }
 }
 
-std::span<const Vec2> Painter::GetHull(std::span<const Vec2> points, float margin) {
-    sorted.assign(points.begin(), points.end());
-    std::ranges::sort(sorted, [](Vec2 a, Vec2 b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
-    hull.clear();
-    // The lower side from left to right, then the upper one back.
-    for (const bool back : {false, true}) {
-        const std::size_t start = hull.size();
-        for (std::size_t i = 0; i < sorted.size(); ++i) {
-            const Vec2 next = sorted[back ? sorted.size() - 1 - i : i];
-            while (hull.size() >= start + 2) {
-                const Vec2 a = hull.back() - hull[hull.size() - 2], b = next - hull[hull.size() - 2];
-                if (a.x * b.y > a.y * b.x) break;
-                hull.pop_back();
-            }
-            hull.push_back(next);
-        }
-        hull.pop_back();  // where the other side begins
+void Painter::AddOutline(const Mesh& mesh, const Color& color) {
+    const float unit = frame.target.y / 720;
+    const bool isWide = lighting.outline > 0;
+    const float width = isWide ? lighting.outline * unit : unit;
+    const Color dark = isWide ? lighting.outlineColor : Shade(color, 0.35f);
+    for (const MeshEdge& edge : mesh.edges) {
+        if (facesUs[edge.left] == facesUs[edge.right]) continue;
+        const Vec2 along = Normalize(pixels[edge.to] - pixels[edge.from]) * width, aside{-along.y, along.x};
+        const Vec2 from = pixels[edge.from] - along / 2, to = pixels[edge.to] + along / 2;
+        list.AddPolygon(std::array{from - aside, from + aside, to + aside, to - aside}, dark);
     }
-    if (margin > 0 && hull.size() >= 3) {
-        sorted = hull;
-        const std::size_t count = sorted.size();
-        for (std::size_t i = 0; i < count; ++i) {
-            const Vec2 before = Aside(sorted[i] - sorted[(i + count - 1) % count]);
-            const Vec2 after = Aside(sorted[(i + 1) % count] - sorted[i]);
-            hull[i] = sorted[i] - Normalize(before + after) * margin;
-        }
-    }
-    return hull;
 }
 
 }  // namespace Engine

@@ -26,13 +26,14 @@ struct Frame {
 
 class Painter final : public Brush {
 public:
-    Painter(Target& target, DrawList& list, const Frame& frame, const View& view, const Lighting& lighting = {});
+    Painter(Target& target, const Frame& frame, const View& view, const Lighting& lighting = {});
 
     /// Where all that follows is drawn, in the order of the calls; without one, bodies cover each other by distance.
     struct Place {
         Layer layer;
         float distance;
         SDL_Rect clip{0, 0, 0, 0};
+        float alpha = 1;
     };
     void SetPlace(const std::optional<Place>& newPlace) { place = newPlace; }
 
@@ -61,11 +62,12 @@ private:
     bool IsOnTarget(std::span<const Vec2> points) const;
     void Begin(float distance, SDL_Texture* texture, Blend blend = Blend::Cover);
 
-    void AddFaces(const Mesh& mesh, const Pose& pose, const Surface& surface);
-    void AddShadow(float alpha);
-    void AddOutline(const Color& color);
-    /// The outermost of some pixels, in order, moved outwards.
-    std::span<const Vec2> GetHull(std::span<const Vec2> points, float margin);
+    /// Might a body or its shadow be seen? For a quick no.
+    bool MayBeSeen(const Vec3& middle, float radius) const;
+    void AddGround(const Mesh& mesh);
+    void AddShadow(const Mesh& mesh, float alpha);
+    void AddOutline(const Mesh& mesh, const Color& color);
+    void Light(const Mesh& mesh, const Pose& pose, const Surface& surface);
 
     Target& target;
     DrawList& list;
@@ -74,10 +76,12 @@ private:
     Lighting lighting;
     std::optional<Place> place;
 
-    // Kept from body to body to spare allocations.
+    // Of the body that is being painted, for each of its points; kept to spare allocations.
     std::vector<Vec3> world, seen;
+    std::vector<Vec2> pixels, shadow;
     std::vector<Color> colors;
-    std::vector<Vec2> pixels, shadow, sorted, hull;
+    std::vector<Vec2> textures;
+    std::vector<bool> facesUs;  // for each of its triangles
 };
 
 }  // namespace Engine

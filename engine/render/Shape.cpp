@@ -10,14 +10,14 @@ void Shape::Set(ShapeKind newKind, const Vec3& newSize, const Color& newColor) {
     kind = newKind;
     size = newSize;
     color = newColor;
-    mesh = {};
+    mesh = nullptr;
 }
 
 void Shape::Draw(Brush& brush) const {
-    if (mesh.points.empty()) mesh = MakeMesh(kind, size);
+    if (!mesh) mesh = GetMesh(kind, size);
     Surface surface = GetSurface(color);
     surface.isGround = kind == ShapeKind::Ground;
-    brush.Solid(mesh, GetTransform().GetPose(), GetTransform().GetWorldScale(), surface);
+    brush.Solid(*mesh, GetTransform().GetPose(), GetTransform().GetWorldScale(), surface);
 }
 
 void Shape::Fields(FieldList& f) {

@@ -26,7 +26,7 @@ private:
     ShapeKind kind = ShapeKind::Box;
     Vec3 size{1, 1, 1};
     Color color;
-    mutable Mesh mesh;  // made when first drawn
+    mutable std::shared_ptr<const Mesh> mesh;  // looked up when first drawn
 };
 
 }  // namespace Engine

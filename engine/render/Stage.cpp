@@ -57,11 +57,11 @@ void DrawStage(Target& target, int width, int height) {
                       .outlineColor = Shaders::GetColor("Trivanta_OutlineColor")};
     if (stage.light) lighting.direction = stage.light->GetTransform().GetForward();
 
-    DrawList list;
+    DrawList& list = target.GetList();
     std::vector<SeenWidget> inWorld, onScreen;
     CollectWidgets(true, inWorld);
     CollectWidgets(false, onScreen);
-    CanvasPainter screenPainter(target, list, frame, Canvas::GetScreenView());
+    CanvasPainter screenPainter(target, frame, Canvas::GetScreenView());
     auto next = onScreen.begin();
     const auto paintBelow = [&](int order) {
         for (; next != onScreen.end() && next->sortingOrder < order; ++next) screenPainter.Paint(*next);
@@ -71,11 +71,11 @@ void DrawStage(Target& target, int width, int height) {
         if (camera->IsOrthographic()) continue;
         paintBelow(camera->GetOrder());
         const View view = camera->GetView();
-        Painter painter(target, list, frame, view, lighting);
+        Painter painter(target, frame, view, lighting);
         for (const Component* body : stage.bodies) {
             Loop::Call(body->GetClassInfo().name, [&] { As<const IDrawable>(body)->Draw(painter); });
         }
-        CanvasPainter canvasPainter(target, list, frame, view);
+        CanvasPainter canvasPainter(target, frame, view);
         for (const SeenWidget& widget : inWorld) canvasPainter.Paint(widget);
         list.Flush(target.GetRenderer());
     }

@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/assets/Picture.h"
+#include "engine/render/DrawList.h"
 #include "engine/render/Glyphs.h"
 #include "engine/render/SdlHandle.h"
 
@@ -15,6 +16,8 @@ public:
 
     SDL_Renderer& GetRenderer() { return *renderer; }
     Glyphs& GetGlyphs() { return glyphs; }
+    /// What is drawn next. Stays from frame to frame, to spare allocations.
+    DrawList& GetList() { return list; }
     /// None for none.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
     /// Two by two of the picture, so that a body's texture may begin anywhere in it.
@@ -33,6 +36,7 @@ private:
     RendererHandle renderer;
     Textures textures, tiles;
     Glyphs glyphs;
+    DrawList list;
 };
 
 }  // namespace Engine

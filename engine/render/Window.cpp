@@ -2,6 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/device/DeviceInfo.h"
 #include "engine/render/Stage.h"
 #include "engine/render/WindowInput.h"
 
@@ -34,6 +35,18 @@ RendererHandle MakeRenderer(SDL_Window& window) {
         if (SDL_Renderer* made = SDL_CreateRenderer(&window, -1, flags)) return RendererHandle(made);
     }
     return nullptr;
+}
+
+void DescribeDevice(SDL_Renderer& renderer) {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(&renderer, &info);
+    ThisDevice().graphicsInterface = info.name;
+    using GetText = const char* (*)(unsigned what);
+    if (const auto getText = reinterpret_cast<GetText>(SDL_GL_GetProcAddress("glGetString"))) {
+        constexpr unsigned Vendor = 0x1F00, Device = 0x1F01;
+        if (const char* vendor = getText(Vendor)) ThisDevice().graphicsVendor = vendor;
+        if (const char* device = getText(Device)) ThisDevice().graphicsDevice = device;
+    }
 }
 
 void FollowSize() {
@@ -93,6 +106,7 @@ bool Open(const std::string& title) {
     if (!window) return fail();
     RendererHandle renderer = MakeRenderer(*window);
     if (!renderer) return fail();
+    DescribeDevice(*renderer);
     open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer))});
     FollowSize();
     return true;

@@ -3,6 +3,7 @@
 //     const auto [result, status] = co_await GuildService::Instance().Kick(user);
 #pragma once
 
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -14,6 +15,14 @@ inline constexpr int noAnswer = 410;
 template <class T>
 struct Reply {
     T message;
+    int status = 0;
+};
+
+/// The same for data that have no room for a failure's text. There are none when `text` tells a failure.
+template <class T>
+struct DataReply {
+    std::string text;
+    std::optional<T> data;
     int status = 0;
 };
 

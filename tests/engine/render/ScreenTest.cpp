@@ -1,39 +1,101 @@
 #include "engine/render/Screen.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "engine/core/App.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Light.h"
 #include "engine/render/Shape.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/Text.h"
 
 namespace Engine {
 namespace {
 
-Shape& Add(ShapeKind kind, Vec3 place, Vec3 size, Color color) {
-    SceneObject& object = SceneObject::Create("shape");
-    object.GetTransform().SetPosition(place);
-    Shape& shape = object.Add<Shape>();
-    shape.Set(kind, size, color);
-    return shape;
+using testing::ElementsAre;
+
+struct ScreenTest : testing::Test {
+    ScreenTest() {
+        SceneObject& eye = SceneObject::Create("camera");
+        eye.GetTransform().SetPosition({0, 0, -10});
+        camera = &eye.Add<Camera>();
+        camera->SetBackground({0, 0, 0, 1});
+    }
+    static SceneObject& AddCanvas() {
+        SceneObject& canvas = SceneObject::CreateTemplate("canvas", true);
+        canvas.Add<Canvas>();
+        return *Instantiate(Ref<SceneObject>(&canvas));
+    }
+    template <class T>
+    static T& AddWidget(SceneObject& parent, Rect area) {
+        SceneObject& object = SceneObject::Create("widget", &parent);
+        object.GetRect()->SetSizeDelta(area.Size());
+        object.GetRect()->SetAnchoredPosition(area.Center());
+        return object.Add<T>();
+    }
+    static Shape& AddBall(Vec3 place, Color color) {
+        SceneObject& object = SceneObject::Create("ball");
+        object.GetTransform().SetPosition(place);
+        Shape& shape = object.Add<Shape>();
+        shape.Set(ShapeKind::Sphere, {2, 2, 2}, color);
+        return shape;
+    }
+    /// Red, green and blue of a pixel, counted from the lower left corner.
+    static std::vector<int> At(const Picture& picture, Vec2 pixel) {
+        const int index = (picture.height - 1 - static_cast<int>(pixel.y)) * picture.width + static_cast<int>(pixel.x);
+        const auto first = picture.pixels.begin() + index * 4;
+        return {first, first + 3};
+    }
+    std::vector<int> At(const Picture& picture, Vec3 place) const {
+        const Vec3 pixel = camera->WorldToScreen(place);
+        return At(picture, Vec2{pixel.x, pixel.y});
+    }
+
+    App app{{.width = 640, .height = 360}};
+    Ref<Camera> camera;
+};
+
+TEST_F(ScreenTest, ShowsBodiesWhereTheyStandAndNearerOnesInFront) {
+    AddBall({0, 0, 0}, {1, 0, 0, 1});
+    AddBall({1, 0, 3}, {0, 1, 0, 1});
+    AddBall({-4, 2, 0}, {0, 0, 1, 1}).GetMaterial()->color = {1, 1, 1, 0.5f};
+    const PictureRef picture = Screen::Capture();
+    ASSERT_EQ(picture->width, 640);
+    const std::vector<int> front = At(*picture, Vec3{0.3f, 0, -1}), behind = At(*picture, Vec3{1.6f, 0, 2.5f});
+    EXPECT_GT(front[0], 100);
+    EXPECT_EQ(front[1], 0);
+    EXPECT_GT(behind[1], 100);
+    EXPECT_EQ(behind[0], 0);
+    const int faded = At(*picture, Vec3{-4, 2, -1})[2];
+    EXPECT_GT(faded, 50);
+    EXPECT_LT(faded, 140);
+    EXPECT_THAT(At(*picture, Vec3{4, 2, 0}), ElementsAre(0, 0, 0));
 }
 
-TEST(Screen, X) {
-    App app;
-    SceneObject& eye = SceneObject::Create("camera");
-    eye.GetTransform().SetPosition({0, 12, -12});
-    eye.GetTransform().SetEuler({45, 0, 0});
-    eye.Add<Camera>();
-    SceneObject::Create("sun").Add<Light>().GetTransform().SetEuler({55, -40, 0});
-    Add(ShapeKind::Ground, {0, 0, 0}, {100, 0, 100}, {0.35f, 0.5f, 0.3f, 1});
-    Add(ShapeKind::Ground, {0, 0.01f, 0}, {100, 0, 5}, {0.6f, 0.52f, 0.4f, 1});
-    int i = 0;
-    for (ShapeKind kind : {ShapeKind::Box, ShapeKind::Sphere, ShapeKind::Capsule, ShapeKind::Cylinder, ShapeKind::Cone}) {
-        Add(kind, {i * 3 - 6.0f, 1, 0}, {1.4f, 2, 1.4f}, {0.2f, 0.4f, 0.9f, 1});
-        Add(kind, {i * 3 - 6.0f, 1, 4}, {1.4f, 2, 1.4f}, {0.9f, 0.3f, 0.2f, 0.5f});
-        ++i;
-    }
-    Screen::SavePicture("/tmp/render.png");
+TEST_F(ScreenTest, ShowsWidgetsWhereTheyAreLaidOut) {
+    AddBall({0, 0, 0}, {1, 0, 0, 1});
+    SceneObject& canvas = AddCanvas();
+    Image& bar = AddWidget<Image>(canvas, {-300, -300, 600, 600});
+    bar.SetColor({0, 0, 1, 1});
+    bar.SetFillAmount(0.5f);
+    SceneObject& window = AddWidget<Mask>(canvas, {300, 0, 200, 200}).GetObject();
+    window.Add<CanvasGroup>().SetAlpha(0.5f);
+    AddWidget<Image>(window, {0, -300, 600, 600});
+    Text& text = AddWidget<Text>(canvas, {-900, 400, 600, 100});
+    text.SetText("<color=#00FF00>WWWWWWWWWWWWWWWW</color>");
+
+    const PictureRef picture = Screen::Capture();
+    const auto at = [&](Vec2 place) { return At(*picture, RectToScreen(*canvas.GetRect(), place)); };
+    EXPECT_THAT(at({-150, 0}), ElementsAre(0, 0, 255));  // covers the ball
+    EXPECT_THAT(at({290, 290}), ElementsAre(0, 0, 0));   // not filled
+    EXPECT_THAT(at({450, 100}), ElementsAre(128, 128, 128));
+    EXPECT_THAT(at({450, 210}), ElementsAre(0, 0, 0));  // cut off by the mask
+    int green = 0;
+    for (float x = -900; x < -300; x += 3) green += at({x, 485})[1] > 60;
+    EXPECT_GT(green, 20);
 }
 
 }  // namespace

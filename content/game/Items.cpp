@@ -1,0 +1,230 @@
+// The items of the battle's shop, their passives, and the sets that are recommended to each hero.
+//
+// A basic item costs a few hundred gold, a set's best pieces 2000 to 3000 with all that they are made from.
+#include "content/Packer.h"
+#include "content/game/Heroes.h"
+#include "content/game/Notation.h"
+#include "game/Parameters.h"
+#include "game/ids/EquipmentId.h"
+#include "game/ids/EquipmentPassiveId.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Game;
+using Engine::Json;
+
+/// A price is what the item costs on top of its parts.
+constexpr struct {
+    int number;
+    const char* parameters;
+} Items[] = {
+    // Attack
+    {1, "Price 300, AttackDamage 10"},
+    {2, "Price 300, AttackSpeedPercentage 12"},
+    {3, "Price 350, CriticalChance 6"},
+    {4, "Price 400, AttackDamage 6, Lifesteal 5"},
+    {101, "Requirement [1 1], Price 350, AttackDamage 32"},
+    {102, "Requirement [1 2], Price 400, AttackDamage 16, AttackSpeedPercentage 18"},
+    {103, "Requirement [2 3], Price 350, AttackSpeedPercentage 20, CriticalChance 10"},
+    {104, "Requirement [1 2], Price 450, AttackDamage 20, AttackSpeedPercentage 12"},
+    {105, "Requirement [1 1], Price 400, AttackDamage 24, Unique_ArmorPiercePercentage1 15"},
+    {106, "Requirement [4 1], Price 400, AttackDamage 22, Lifesteal 10"},
+    {107, "Requirement [3 3], Price 300, AttackDamage 8, CriticalChance 16"},
+    {201, "Requirement [106 101], Price 700, AttackDamage 65, Lifesteal 15"},
+    {202, "Requirement [107 101], Price 800, AttackDamage 50, CriticalChance 25, Unique_CriticalDamage 40"},
+    {203, "Requirement [102 104], Price 600, AttackDamage 35, AttackSpeedPercentage 35"},
+    {204, "Requirement [103 107], Price 550, AttackSpeedPercentage 35, CriticalChance 25, MovementSpeedPercentage 5"},
+    {205, "Requirement [101 2101], Price 650, AttackDamage 45, Hp 350, Unique_StatusResistance1 15"},
+    {206, "Requirement [105 101], Price 700, AttackDamage 60, Unique_ArmorPiercePercentage1 35"},
+    {207, "Requirement [105 103], Price 650, AttackDamage 45, AttackSpeedPercentage 25, CriticalChance 10"},
+    {208, "Requirement [102 103], Price 700, AttackDamage 30, AttackSpeedPercentage 40, CriticalChance 15"},
+    // Magic
+    {1001, "Price 300, AbilityPower 18"},
+    {1002, "Price 250, Mana 200"},
+    {1003, "Price 250, ManaRegen 4"},
+    {1004, "Price 400, AbilityPower 8, CooldownReduction 5"},
+    {1101, "Requirement [1001 1001], Price 400, AbilityPower 55"},
+    {1102, "Requirement [1001 1002], Price 350, AbilityPower 28, Mana 350"},
+    {1103, "Requirement [1003 1002], Price 400, AbilityPower 15, Mana 250, ManaRegen 8"},
+    {1104, "Requirement [1001 1001], Price 450, AbilityPower 35, Unique_MagicPierce1 12"},
+    {1105, "Requirement [2001 1002], Price 400, Hp 250, Mana 300"},
+    {1106, "Requirement [1001 2001], Price 400, AbilityPower 28, Hp 150, Unique_SpellVamp 10"},
+    {1107, "Requirement [1004 1001], Price 400, AbilityPower 32, CooldownReduction 10"},
+    {1201, "Requirement [1101 1101], Price 900, AbilityPower 140, Unique_MagicPower1 25"},
+    {1202, "Requirement [1103 1107], Price 600, AbilityPower 60, Mana 400, ManaRegen 10, CooldownReduction 15"},
+    {1203, "Requirement [1104 1101], Price 700, AbilityPower 80, Unique_MagicPierce1 35"},
+    {1204,
+     "Requirement [1107 1102], Price 700, AbilityPower 80, Mana 300, CooldownReduction 10, MovementSpeedPercentage 5"},
+    {1205, "Requirement [1106 1107], Price 650, AbilityPower 70, Hp 300, CooldownReduction 10, Unique_SpellVamp 20"},
+    {1206, "Requirement [1105 1101], Price 600, AbilityPower 60, Hp 350, Mana 400, Unique_MagicPower2 10"},
+    {1207, "Requirement [1102 2102], Price 700, AbilityPower 65, Mana 300, Armor 40"},
+    {1208, "Requirement [1101 2101], Price 650, AbilityPower 70, Hp 400"},
+    {1209, "Requirement [1104 1106], Price 600, AbilityPower 75, Hp 200"},
+    // Defence
+    {2001, "Price 300, Hp 150"},
+    {2002, "Price 300, Armor 15"},
+    {2003, "Price 300, MagicDefense 15"},
+    {2004, "Price 200, HpRegen 5"},
+    {2005, "Price 250, Hp 60, HpRegen 2"},
+    {2101, "Requirement [2001 2001], Price 300, Hp 420"},
+    {2102, "Requirement [2002 2002], Price 300, Armor 40"},
+    {2103, "Requirement [2003 2001], Price 350, Hp 150, MagicDefense 25, Unique_StatusResistance2 10"},
+    {2104, "Requirement [2004 2001], Price 350, Hp 250, HpRegen 12"},
+    {2105, "Requirement [2001 2002], Price 400, Hp 250, Armor 15"},
+    {2106, "Requirement [2003 2003], Price 400, MagicDefense 40"},
+    {2201, "Requirement [2105 2103], Price 700, Hp 500, Armor 30, MagicDefense 30, Unique_StatusResistance2 20"},
+    {2202, "Requirement [2102 2101], Price 650, Hp 400, Armor 70"},
+    {2203, "Requirement [2106 2101], Price 650, Hp 400, MagicDefense 60"},
+    {2204, "Requirement [2104 2101], Price 700, Hp 900, HpRegen 25"},
+    {2205, "Requirement [2102 2105], Price 600, Hp 300, Armor 75"},
+    {2206, "Requirement [2102 2106], Price 700, Armor 50, MagicDefense 50"},
+    {2207, "Requirement [2106 2104], Price 650, Hp 300, MagicDefense 55, HpRegen 10"},
+    {2208, "Requirement [2102 2102], Price 550, Armor 90"},
+    {2209, "Requirement [2102 2101], Price 700, Hp 350, Armor 60, Unique_CriticalDamageReduction 20"},
+    {2210, "Requirement [2105 2104], Price 600, Hp 550, Armor 30, HpRegen 12"},
+    // Movement
+    {3001, "Price 300, Unique_MovementSpeedBoots 25"},
+    {3101, "Requirement [3001 2002], Price 350, Armor 20, Unique_MovementSpeedBoots 45, Unique_PhysicalReduction 10"},
+    {3102,
+     "Requirement [3001 2003], Price 350, MagicDefense 20, Unique_MovementSpeedBoots 45, Unique_StatusResistance3 25"},
+    {3103, "Requirement [3001 1001], Price 350, AbilityPower 10, Unique_MovementSpeedBoots 45, Unique_MagicPierce2 10"},
+    {3104, "Requirement [3001 3001], Price 300, Unique_MovementSpeedBoots 60"},
+    {3105, "Requirement [3001 1003], Price 350, ManaRegen 5, Unique_MovementSpeedBoots 45"},
+    {3106, "Requirement [3001 2], Price 350, AttackSpeedPercentage 20, Unique_MovementSpeedBoots 45"},
+    {3107, "Requirement [3001 1004], Price 300, CooldownReduction 10, Unique_MovementSpeedBoots 45"},
+    // Jungle
+    {4001, "Price 350, Unique_JunglingDamageMultiplier 20, Unique_JunglingExpMultiplier 10"},
+    {4101,
+     "Requirement [4001 1], Price 450, AttackDamage 20, Unique_JunglingDamageMultiplier 35, "
+     "Unique_JunglingExpMultiplier 20"},
+    {4102,
+     "Requirement [4001 1001], Price 450, AbilityPower 35, Unique_JunglingDamageMultiplier 35, "
+     "Unique_JunglingExpMultiplier 20"},
+    {4103,
+     "Requirement [4001 2001], Price 450, Hp 250, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
+    {4201,
+     "Requirement [4101 101], Price 500, AttackDamage 55, Unique_ArmorPiercePercentage2 15, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    {4202,
+     "Requirement [4102 1107], Price 500, AbilityPower 85, CooldownReduction 10, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    {4203,
+     "Requirement [4103 2105], Price 500, Hp 600, Armor 25, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    // Support
+    {5001, "Price 300, HpRegen 3, ManaRegen 3"},
+    {5101, "Requirement [5001 2001], Price 400, Hp 250, HpRegen 6"},
+    {5102, "Requirement [5001 1002], Price 400, Mana 300, ManaRegen 6"},
+    {5201, "Requirement [5101 2102], Price 600, Hp 400, Armor 45, CooldownReduction 10"},
+    {5202, "Requirement [5101 2106], Price 600, Hp 400, MagicDefense 45, CooldownReduction 10"},
+    {5203, "Requirement [5102 106], Price 550, AttackDamage 25, Mana 300, ManaRegen 10, CooldownReduction 10"},
+    {5204, "Requirement [5102 1107], Price 550, AbilityPower 55, Mana 300, ManaRegen 10, CooldownReduction 10"},
+};
+
+/// By what a passive is called, behind its item.
+constexpr struct {
+    std::string_view name;
+    const char* parameters;
+} Passives[] = {
+    {"Backstab", "StackType BackStab, Damage 20, DamageType 0, ADPercentage 0.2, Cooldown 6"},
+    {"Poison", "StackType Poison, Damage 12, DamageType 0, Duration 3, TickInterval 1"},
+    {"LifestealBonus", "StackType OpenWound, HPThresholdPercentage 0.4, Duration 5, Cooldown 20"},
+    {"AttackSpeed", "StackType PostCritASPD, Duration 3"},
+    {"MagicDOT", "StackType MagicPoison, Damage 25, DamageType 1, Duration 3, TickInterval 1"},
+    {"HealingReduction", "StackType AntiRegen, Duration 3"},
+    {"CriticalChanceBonus", "StackType PostCritChance, Duration 4"},
+    {"NormalAttackBonus", "StackType PostSkillAtkBonus, ADPercentage 0.6, Duration 5, Cooldown 2"},
+    {"Predator", "StackType Predator"},
+    {"ManaBurn", "StackType ManaBurn, ManaBurnMelee 20, ManaBurnRanged 12"},
+    {"ManaCashback", "StackType ManaCashback, MissingManaPercentage 0.02"},
+    {"LevelUpRegen", "StackType LvlUpRegen, Duration 4"},
+    {"AmplifySkills", "StackType AmplifyNextSkill, DamagePercentage 0.08, Duration 4"},
+    {"AmplifyNextSkill", "StackType AmplifyBoom, Damage 80, DamageType 1, APPercentage 0.1, Cooldown 8"},
+    {"KillSpeedBonus", "StackType PostKillSpeed, Duration 3"},
+    {"Gift", "StackType Gift, Cooldown 60"},
+    {"Shield",
+     "StackType Guardian, BaseShieldAmount 150, LevelMultiplier 20, HPThresholdPercentage 0.3, Duration 4, Cooldown "
+     "60"},
+    {"Slow", "StackType SkillSlow, Duration 1.5"},
+    {"ArmorStack", "StackType ShivaGift, Duration 4"},
+    {"Burn",
+     "StackType Burn, Damage 15, DamageType 1, KsatriyaMaxHPPercentage 0.01, MinionCreepMaxHPPercentage 0.03, "
+     "Radius 300, TickInterval 1"},
+    {"ExitBattleRegen", "StackType ExitBattleRegen, Duration 5"},
+    {"ControlImmunity", "StackType ControlImmunity, Duration 1, Cooldown 40"},
+    {"PhysicalReflect", "StackType PhysicalReflect, DamagePercentage 0.2, DamageType 1"},
+    {"ExitBattleSpeed", "StackType ExitBattleSpeed, Duration 5"},
+    {"UpgradeMantraRecall", "StackType UpgradeToArrival"},
+    {"UpgradeMantraRetribution", "StackType UpgradeToSubzero"},
+    {"JungleKillStackEnabler", "StackType JungleKillStackEnabler"},
+    {"JungleKillStack", "StackType Jungling"},
+    {"MidasAura", "StackType MidasAura, Radius 1400"},
+    {"Blessing", "StackType Blessing, Radius 800"},
+};
+
+void PackItems(Packer& out) {
+    for (EquipmentId id : Engine::ValuesOf<EquipmentId>()) {
+        const int number = static_cast<int>(id);
+        Json item = Json().Set("Id", number).Set("Type", number / 1000);
+        if (id != EquipmentId::NONE) {
+            const auto row = std::ranges::find(Items, number, [](const auto& each) { return each.number; });
+            if (row == std::end(Items))
+                throw std::logic_error("Nothing says what an item is: " + std::string(NameOf(id)));
+            Extend(item, Engine::InfoOf<EquipmentParameter>(), row->parameters);
+        }
+        Json passives = Json::Parse("[]");
+        for (EquipmentPassiveId passive : Engine::ValuesOf<EquipmentPassiveId>()) {
+            if (NameOf(passive).substr(4, 4) == NameOf(id).substr(std::min<std::size_t>(3, NameOf(id).size()))) {
+                passives.Add(static_cast<int>(passive));
+            }
+        }
+        if (!passives.Items().empty()) item.Set("Passives", passives);
+        out.AddJson("data/equipment/status", std::string(NameOf(id)), item);
+    }
+    for (EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
+        const std::string_view name = NameOf(id).substr(9);
+        const auto row = std::ranges::find(Passives, name, [](const auto& each) { return each.name; });
+        // Those that only add to a statistic, and not twice, say all in their item.
+        const bool isPlain = name.starts_with("U_");
+        if (row == std::end(Passives) && !isPlain)
+            throw std::logic_error("Nothing says what a passive does: " + std::string(name));
+        out.AddJson("data/equipment/passive", std::string(NameOf(id)),
+                    Document<EquipmentPassiveParameter>(isPlain ? "StackType None" : row->parameters));
+    }
+}
+CONTENT(PackItems);
+
+void PackBuilds(Packer& out) {
+    constexpr struct {
+        Role role;
+        const char* sets[3];
+    } Sets[] = {
+        {Role::Fighter,
+         {"[3101 205 202 2201 206 2202]", "[3106 207 205 201 2203 2204]", "[3101 4201 205 206 2202 2203]"}},
+        {Role::Tank,
+         {"[3101 2201 2202 2203 2204 2206]", "[3102 2203 2205 2207 2204 5202]", "[3101 4203 2208 2209 2203 2210]"}},
+        {Role::Mage,
+         {"[3103 1201 1203 1204 1205 1207]", "[3107 1202 1206 1201 1203 1208]", "[3103 4202 1201 1203 1209 1204]"}},
+        {Role::Marksman, {"[3106 203 202 204 206 201]", "[3106 208 204 202 201 2206]", "[3104 207 202 206 204 205]"}},
+        {Role::Assassin, {"[3104 4201 206 202 207 201]", "[3106 206 202 205 201 2206]", "[3104 207 206 208 202 2203]"}},
+        {Role::Support,
+         {"[3107 5201 5204 1202 2203 2206]", "[3102 5202 5204 1205 2202 2207]", "[3107 5203 1202 1204 1208 2201]"}},
+    };
+    constexpr const char* Names[] = {"Standard", "Versatile", "Daring"};
+    for (const Hero& hero : Heroes()) {
+        const auto& sets = std::ranges::find(Sets, hero.role, [](const auto& each) { return each.role; })->sets;
+        Json builds;
+        for (std::size_t i = 0; i < 3; ++i) {
+            std::string items = sets[i];
+            std::ranges::replace(items, ' ', ',');
+            builds.Add(Json().Set("BuildName", Names[i]).Set("Equipments", Json::Parse(items)));
+        }
+        out.AddJson("data/equipmentbuild", std::string(NameOf(hero.id)), Json().Set("Builds", builds));
+    }
+}
+CONTENT(PackBuilds);
+
+}  // namespace
+}  // namespace Content

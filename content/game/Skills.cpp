@@ -1,0 +1,236 @@
+// The skills of heroes, bosses and the mega ancient; the mantras.
+//
+// Ranges are in centimetres. Cooldowns, forced moves and channelling are in seconds, all other times in milliseconds.
+#include "content/Packer.h"
+#include "content/game/Heroes.h"
+#include "content/game/Notation.h"
+#include "game/Parameters.h"
+#include "game/SkillTrait.h"
+#include "game/ids/MantraId.h"
+#include "game/ids/SkillId.h"
+#include "game/ids/VahanaSkinId.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Game;
+using Engine::Json;
+using enum SkillTrait;
+
+/// What skills are like: how they are aimed, whom they reach.
+constexpr struct {
+    std::string_view name;
+    const char* parameters;
+    std::array<SkillTrait, 2> traits;
+} Kinds[] = {
+    {"Bolt",
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 850, ColliderWidth 100, ProjectileSpeed 14",
+     {Damage, AoE}},
+    {"Area", "TargetingShape Circle, TargetFilter EnemyUnit, Range 700, Radius 250, Delay 600", {Damage, AoE}},
+    {"Strike", "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Range 500, Angle 60", {Damage, Single}},
+    {"Fan", "TargetingShape Cone, TargetFilter EnemyUnit, Range 450, Angle 90", {Damage, AoE}},
+    {"Nova", "TargetingShape None, TargetFilter EnemyUnit, Range 350, Radius 350", {Damage, AoE}},
+    {"Dash",
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 500, MaxDistance 500, ForceMoveDuration 0.3",
+     {Damage, Blink}},
+    {"Charge",
+     "ActivationType Charging, TargetingShape ChargingLine, TargetFilter EnemyUnit, Range 500, MaxDistance 1000, "
+     "MaxChargeTime 1500, ProjectileSpeed 16",
+     {Damage, CC}},
+    {"Boon", "TargetingShape None, TargetFilter AllyKsatriya, Range 200, Duration 4000", {Buff, Single}},
+    {"Mend", "TargetingShape Circle, TargetFilter AllyKsatriya, Range 600, Radius 300", {Heal, AoE}},
+    {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}},
+};
+
+/// What the places of the skill bar cost, and what a hit there does. The third is the ultimate skill.
+constexpr struct {
+    int levels;
+    const char* cost;
+    const char* damage;
+} Places[] = {
+    {6, "Cooldown 9..6, ManaCost 50..75", "Damage 80..260"},
+    {6, "Cooldown 14..10, ManaCost 60..90", "Damage 70..240"},
+    {3, "Cooldown 80..60, ManaCost 100..140", "Damage 250..550"},
+    {3, "", "Damage 30..90"},
+};
+
+/// What makes the skills of the heroes that were made with care.
+constexpr struct {
+    SkillId id;
+    const char* parameters;
+} Details[] = {
+    // A wall of a tank: shouts, shields his friends, runs enemies down.
+    {SkillId::SKI00701, "Radius 350, Range 350, Damage 60..210, Cooldown 10..8"},
+    {SkillId::SKI00702, "ShieldAmount 120..370, Duration 4000, Radius 300, Damage 60..200"},
+    {SkillId::SKI00703, "Range 700, MaxDistance 700, ForceMoveDuration 0.45, Damage 200..400"},
+    {SkillId::SKI00704, "ShieldAmount 100..300, Cooldown 60..40, HPThreshold 0.3"},
+    // A tank who winds up: the longer, the harder.
+    {SkillId::SKI01801, "Range 350, Angle 135, Damage 70..230, ArmorPercentage 0.4"},
+    {SkillId::SKI01802, "ShieldAmount 100..320, Duration 3000, BypassType BypassStun"},
+    {SkillId::SKI01803,
+     "MaxDistance 1100, MaxChargeTime 2000, ForceMoveDuration 0.6, Damage 220..420, MaxChargeDamage 330..630"},
+    {SkillId::SKI01804, "DamageReduction 0.10..0.20, HPThreshold 0.35"},
+    // An archer with traps, and an arrow that crosses the map.
+    {SkillId::SKI00301, "Range 750, Radius 200, Delay 800, Duration 20000, Damage 60..220, MaxCount 3"},
+    {SkillId::SKI00302, "Range 900, ProjectileSpeed 16, Damage 70..250, ADPercentage 0.8"},
+    {SkillId::SKI00303,
+     "Range 5600, ProjectileSpeed 18, ColliderWidth 150, ShowInMinimap true, Damage 250..550, ADPercentage 1"},
+    {SkillId::SKI00304, "MaxStack 4, Damage 25..75"},
+    // A marksman who marks one enemy and brings him down.
+    {SkillId::SKI02001, "Range 650, ProjectileSpeed 18, Damage 50..200, MaxStack 3, Cooldown 7..5"},
+    {SkillId::SKI02002, "Range 1000, ProjectileSpeed 20, Damage 80..260, ADPercentage 0.9"},
+    {SkillId::SKI02003, "Duration 6000, AttackSpeedPercentage 0.30..0.60, Cooldown 70..50"},
+    {SkillId::SKI02004, "MovementSpeedPercentage 0.10..0.20, Duration 1500"},
+    // Lightning: a bolt that stuns, one that grows, a chain.
+    {SkillId::SKI00601, "Range 800, ProjectileSpeed 15, Damage 90..300"},
+    {SkillId::SKI00602, "MaxDistance 1000, MaxChargeTime 1500, Damage 80..280, MaxChargeDamage 130..430"},
+    {SkillId::SKI00603,
+     "Range 650, ChainInitialDamage 250..500, MaxChainTarget 4..6, ChainDelay 200, ChainSearchRange 500"},
+    {SkillId::SKI00604, "MaxStack 4, Damage 40..120"},
+    // Poison and decay, over wide areas.
+    {SkillId::SKI01101, "Range 500, Angle 60, Damage 50..190, DamagePerTick 15..45, TickInterval 1000, Duration 4000"},
+    {SkillId::SKI01102, "Range 750, Radius 200, Delay 900, Damage 90..310"},
+    {SkillId::SKI01103,
+     "Range 700, Radius 400, Duration 3000, DamagePerTick 80..160, TickInterval 500, Damage 150..300"},
+    {SkillId::SKI01104, "MaxHPPercentage 0.02..0.04, Duration 3000"},
+    // A friend to all: chains one enemy, heals around, sends a shadow ahead.
+    {SkillId::SKI00401, "Range 600, Duration 3000, Damage 60..200, Cooldown 13..10"},
+    {SkillId::SKI00402, "Heal 70..240, Radius 300, Duration 2000, APPercentage 0.5"},
+    {SkillId::SKI00403, "Range 1000, ProjectileSpeed 10, ColliderWidth 250, Damage 200..400"},
+    {SkillId::SKI00404, "MaxHPPercentage 0.04..0.08, Range 800"},
+    // A guardian with a bond to one friend, and a place where nothing hurts.
+    {SkillId::SKI00801, "Range 650, Radius 250, Damage 70..240"},
+    {SkillId::SKI00802,
+     "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60, TickInterval "
+     "1000"},
+    {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350, ChannellingTime 0"},
+    {SkillId::SKI00804, "Heal 10..30, Range 600"},
+    // A dancer with blades: in, around, out.
+    {SkillId::SKI01001,
+     "Range 450, MaxDistance 450, ForceMoveDuration 0.25, Damage 70..230, Cooldown 8..5, ManaCost 25"},
+    {SkillId::SKI01002, "Radius 250, Range 250, Damage 60..210, Cooldown 7..5, ManaCost 30"},
+    {SkillId::SKI01003, "Range 550, ForceMoveDuration 0.6, Damage 240..500, ADPercentage 1.2, ManaCost 50"},
+    {SkillId::SKI01004, "ArmorPercentage 0.05..0.09, MaxStack 5, Duration 4000"},
+    // A hunter whose blade comes off the walls, and who ends what others began.
+    {SkillId::SKI02701,
+     "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
+    {SkillId::SKI02702, "Duration 2500, MovementSpeedPercentage 0.30..0.55"},
+    {SkillId::SKI02703, "Range 450, Damage 200..420, LostHPPercentage 0.15..0.25"},
+    {SkillId::SKI02704, "Damage 30..90, Cooldown 8..6"},
+    // Others that come back before they are used up.
+    {SkillId::SKI02101, "MaxCharges 3, RechargeTime 8000..5000, Cooldown 1"},
+    {SkillId::SKI02503, "MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
+};
+
+/// The parameters that a player reads level by level.
+Json ShownOf(const Json& skill) {
+    Json shown = Json::Parse("[]");
+    for (const auto& [name, value] : skill.Members()) {
+        if (value.IsList() && name != "Traits" && name != "Cooldown" && name != "ManaCost" &&
+            shown.Items().size() < 7) {
+            shown.Add(name);
+        }
+    }
+    return shown;
+}
+
+/// `place` is 0 to 3 on the skill bar.
+Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagical) {
+    const auto kind = std::ranges::find(Kinds, kindName, [](const auto& each) { return each.name; });
+    if (kind == std::end(Kinds)) throw std::logic_error("No skill is like a " + std::string(kindName));
+    const auto& [levels, cost, damage] = Places[place];
+    const Engine::EnumInfo& keys = Engine::InfoOf<SkillParameter>();
+
+    Json skill = Document<SkillParameter>(kind->parameters, levels);
+    skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
+    Extend(skill, keys, cost, levels);
+    if (kind->traits[0] == Damage || kind->traits[0] == Passive) Extend(skill, keys, damage, levels);
+    Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
+    // A skill's other forms begin as it does.
+    const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
+    for (const auto& [detailed, parameters] : Details) {
+        if (detailed == first) Extend(skill, keys, parameters, levels);
+    }
+    Json traits;
+    for (SkillTrait trait : kind->traits) traits.Add(static_cast<int>(trait));
+    if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
+    skill.Set("Traits", traits);
+    return skill.Set("ShownInDescription", ShownOf(skill));
+}
+
+void PackSkills(Packer& out) {
+    const std::string bundle = "data/ksatriya/skill";
+    out.AddJson(bundle, "NONE", Json::Parse("{}"));
+    const auto pack = [&](SkillId id, std::string_view kind, std::size_t place, bool isMagical) {
+        out.AddJson(bundle, std::string(NameOf(id)), Skill(id, kind, place, isMagical));
+    };
+    for (SkillId id : Engine::ValuesOf<SkillId>()) {
+        const int number = static_cast<int>(id);
+        // One hero has another body, with skills 11 to 13.
+        const auto owner = number / 10 == 51 ? KsatriyaId::KSA005Alter : KsatriyaId(number / 100);
+        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
+        if (number < 100 || hero == Heroes().end()) continue;
+        const auto place = static_cast<std::size_t>(number % 10 - 1);
+        pack(id, place == 3 ? "Gift" : hero->skills[place], place, hero->IsMagical());
+    }
+    pack(SkillId::RAK001, "Fan", 0, false);
+    pack(SkillId::RAK002, "Nova", 1, false);
+    pack(SkillId::YAK001, "Area", 0, true);
+    pack(SkillId::MEGA001, "Fan", 0, false);
+    pack(SkillId::MEGA002, "Nova", 1, false);
+    pack(SkillId::MEGA003, "Area", 2, false);
+}
+CONTENT(PackSkills);
+
+void PackMantras(Packer& out) {
+    constexpr struct {
+        MantraId id;
+        const char* parameters;
+    } Mantras[] = {
+        {MantraId::NONE, ""},
+        // Journey to an ally; hunter's strike; rage; cleansing; shield; petrifying; leap; silence; hunter's eye; ward.
+        {MantraId::MAN001,
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
+        {MantraId::MAN002,
+         "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
+         "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},
+        {MantraId::MAN003, "Cooldown 90, Duration 5000"},
+        {MantraId::MAN004, "TargetFilter AllyKsatriya, Cooldown 110, Radius 500, PercentageHPGain 0.15"},
+        {MantraId::MAN005,
+         "TargetFilter AllyKsatriya, Cooldown 90, Radius 500, BaseShield 150, ShieldIncrement 25, "
+         "Duration 3000"},
+        {MantraId::MAN006,
+         "TargetFilter EnemyKsatriya, Cooldown 100, Range 350, Radius 350, Damage 100, Duration 1000"},
+        {MantraId::MAN007, "TargetingShape Line, Cooldown 120, Range 450"},
+        {MantraId::MAN008,
+         "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Cooldown 100, Range 500, "
+         "Angle 60, Duration 1500"},
+        {MantraId::MAN009,
+         "TargetingShape Circle, TargetFilter EnemyKsatriya, Cooldown 60, Range 1500, Radius 600, "
+         "Duration 5000"},
+        {MantraId::MAN010, "TargetingShape Circle, Cooldown 60, Range 500, Radius 700, Duration 90000"},
+        // The mount and the rest that everybody has; what two of the others become with the right item.
+        {MantraId::MAN101, "Cooldown 20, ChannellingTime 1, Duration 60000"},
+        {MantraId::MAN102, "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
+        {MantraId::MAN201,
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 150, ChannellingTime 3"},
+        {MantraId::MAN202,
+         "TargetingShape SingleTargetCone, TargetFilter Enemy|Ksatriya|Creep|Rakshasa|Yaksha, "
+         "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},
+    };
+    for (const auto& [id, parameters] : Mantras) {
+        // Whoever asks for a value that isn't there leaves a line in the log, so all have all that screens read.
+        Json mantra = Document<MantraParameter>(
+            "TargetFilter None, TargetingShape None, Cooldown 0, CastPoint 0.1, Range 0, Angle 0, Radius 0");
+        Extend(mantra, Engine::InfoOf<MantraParameter>(), parameters);
+        out.AddJson("data/mantra", std::string(NameOf(id)), mantra.Set("Id", static_cast<int>(id)));
+    }
+    for (VahanaSkinId id : Engine::ValuesOf<VahanaSkinId>()) {
+        out.AddJson("clientdata/vahanaskin", std::string(NameOf(id)), Json().Set("EventType", 0));
+    }
+}
+CONTENT(PackMantras);
+
+}  // namespace
+}  // namespace Content

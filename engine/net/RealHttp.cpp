@@ -1,0 +1,287 @@
+// HTTP over the real network: libcurl's transfers, driven by the I/O thread's sockets and timer.
+#include <curl/curl.h>
+#include <asio/posix/stream_descriptor.hpp>
+#include <asio/steady_timer.hpp>
+
+#include "engine/core/App.h"
+#include "engine/core/Loop.h"
+#include "engine/net/IoThread.h"
+#include "engine/net/PendingTasks.h"
+#include "engine/net/RealNetwork.h"
+
+namespace Engine {
+
+namespace {
+
+PendingTasks<HttpResponse> pending;
+void EndTransfers() { pending.Clear(); }
+ENGINE_PHASE(Phase::Teardown, EndTransfers);
+
+using SteadyClock = std::chrono::steady_clock;
+
+struct EndEasy {
+    void operator()(CURL* easy) const { curl_easy_cleanup(easy); }
+};
+struct EndList {
+    void operator()(curl_slist* list) const { curl_slist_free_all(list); }
+};
+
+struct Running {
+    std::uint64_t id;
+    HttpTransfer transfer;
+    SteadyClock::time_point start = SteadyClock::now();
+    int redirections = 0;
+    std::optional<HttpBodySink> sink;
+    std::optional<NetError> refused;  // an answer that this side doesn't take
+    std::array<char, CURL_ERROR_SIZE> detail{};
+    std::unique_ptr<curl_slist, EndList> headers;
+    std::unique_ptr<CURL, EndEasy> easy{curl_easy_init()};
+
+    /// Sets up the next request: the first one, or the one that a redirection asks for.
+    void Prepare() {
+        CURL* const to = easy.get();
+        const HttpCall& call = transfer.call;
+        curl_easy_reset(to);
+        sink.emplace(transfer);
+        curl_easy_setopt(to, CURLOPT_PRIVATE, this);
+        curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
+        curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(to, CURLOPT_QUICK_EXIT,
+                         1L);  // else a slow name lookup holds up all sockets when it is given up
+        curl_easy_setopt(to, CURLOPT_TCP_KEEPALIVE, 1L);
+        curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);
+        curl_easy_setopt(to, CURLOPT_URL, (call.address + call.path).c_str());
+        if (IsThisMachine(call.address)) curl_easy_setopt(to, CURLOPT_PROXY, "");
+        curl_easy_setopt(to, CURLOPT_WRITEFUNCTION, &Running::OnBody);
+        curl_easy_setopt(to, CURLOPT_WRITEDATA, this);
+        if (transfer.timeout > 0) {
+            const std::chrono::duration<double> spent = SteadyClock::now() - start;
+            curl_easy_setopt(to, CURLOPT_TIMEOUT_MS, std::max(1L, long((transfer.timeout - spent.count()) * 1000)));
+        }
+
+        if (call.verb != HttpVerb::Get) {  // says that there is no body, too: some servers wait for one
+            curl_easy_setopt(to, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(call.body.size()));
+            curl_easy_setopt(to, CURLOPT_POSTFIELDS, call.body.c_str());
+        }
+        constexpr const char* Verbs[] = {"GET", "POST", "PUT", "DELETE"};
+        curl_easy_setopt(to, CURLOPT_CUSTOMREQUEST, Verbs[int(call.verb)]);
+
+        std::vector<std::string> lines;
+        for (const char* unasked : {"Accept", "Content-Type", "Expect"}) {  // the library would add them
+            if (!call.headers.contains(unasked)) lines.push_back(std::string(unasked) + ":");
+        }
+        for (const auto& [name, value] : call.headers) lines.push_back(name + (value.empty() ? ";" : ": " + value));
+        headers.reset();
+        for (const std::string& line : lines) headers.reset(curl_slist_append(headers.release(), line.c_str()));
+        curl_easy_setopt(to, CURLOPT_HTTPHEADER, headers.get());
+    }
+
+    int GetStatus() const {
+        long status = 0;
+        curl_easy_getinfo(easy.get(), CURLINFO_RESPONSE_CODE, &status);
+        return int(status);
+    }
+
+    /// Turns to where the answer points, if that is on the same server.
+    bool Redirect() {
+        char* target = nullptr;
+        curl_easy_getinfo(easy.get(), CURLINFO_REDIRECT_URL, &target);
+        if (!target || ++redirections > 10) return false;
+        HttpCall& call = transfer.call;
+        const std::string url = CarriedUrl(target);
+        const std::size_t path = std::min(url.find('/', url.find("://") + 3), url.size());
+        const IgnoreCase less;
+        const std::string address = url.substr(0, path);
+        if (less(address, call.address) || less(call.address, address)) return false;
+        call.path = path == url.size() ? "/" : url.substr(path);
+        const int status = GetStatus();
+        if (status == 303 || (status < 303 && call.verb == HttpVerb::Post)) {
+            call.verb = HttpVerb::Get;
+            call.body.clear();
+            call.headers.erase("Content-Type");
+        }
+        return true;
+    }
+
+    NetError Explain(CURLcode code) const {
+        if (refused) return *refused;
+        const std::string text = detail[0] ? detail.data() : curl_easy_strerror(code);
+        long reason = 0;
+        switch (code) {
+            case CURLE_OPERATION_TIMEDOUT:
+                return {NetFailure::TimedOut, text};
+            case CURLE_COULDNT_CONNECT:
+                curl_easy_getinfo(easy.get(), CURLINFO_OS_ERRNO, &reason);
+                return {reason == ECONNREFUSED ? NetFailure::Refused : NetFailure::Lost, text};
+            case CURLE_UNSUPPORTED_PROTOCOL:
+            case CURLE_URL_MALFORMAT:
+            case CURLE_WEIRD_SERVER_REPLY:
+            case CURLE_OUT_OF_MEMORY:
+                return {NetFailure::Other, text};
+            default:
+                return {NetFailure::Lost, text};
+        }
+    }
+
+    static std::size_t OnBody(const char* bytes, std::size_t, std::size_t size, Running* self) {
+        try {
+            self->sink->Take(self->GetStatus(), {bytes, size});
+        } catch (const std::exception& error) {
+            self->refused.emplace(NetFailure::Other, error.what());
+            return CURL_WRITEFUNC_ERROR;
+        }
+        curl_off_t expected = 0, received = 0;
+        curl_easy_getinfo(self->easy.get(), CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &expected);
+        curl_easy_getinfo(self->easy.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
+        if (expected > 0) self->transfer.progress->store(std::min(1.0f, float(received) / float(expected)));
+        return size;
+    }
+
+    static bool IsThisMachine(std::string_view address) {
+        const std::string_view host = address.substr(address.find("://") + 3);
+        return host.starts_with("127.") || host.starts_with("localhost") || host.starts_with("[::1]");
+    }
+};
+
+/// All transfers under way. Lives on the I/O thread.
+class Multi : public std::enable_shared_from_this<Multi> {
+public:
+    Multi() : timer(IoThread::Context()) {
+        curl_multi_setopt(multi, CURLMOPT_SOCKETFUNCTION, &Multi::OnSocketWanted);
+        curl_multi_setopt(multi, CURLMOPT_SOCKETDATA, this);
+        curl_multi_setopt(multi, CURLMOPT_TIMERFUNCTION, &Multi::OnTimeWanted);
+        curl_multi_setopt(multi, CURLMOPT_TIMERDATA, this);
+    }
+    Multi(const Multi&) = delete;
+    Multi& operator=(const Multi&) = delete;
+    ~Multi() {
+        for (const auto& [id, running] : transfers) curl_multi_remove_handle(multi, running->easy.get());
+        curl_multi_cleanup(multi);
+    }
+
+    void Start(std::uint64_t id, HttpTransfer transfer) {
+        auto& running = transfers[id] = std::make_unique<Running>(id, std::move(transfer));
+        running->Prepare();
+        curl_multi_add_handle(multi, running->easy.get());
+    }
+    void Stop(std::uint64_t id) {
+        const auto running = transfers.find(id);
+        if (running == transfers.end()) return;
+        curl_multi_remove_handle(multi, running->second->easy.get());
+        transfers.erase(running);
+    }
+
+private:
+    /// A socket of the library's, and what the library waits for on it.
+    struct Watch {
+        asio::posix::stream_descriptor socket;
+        int wanted = 0;
+        bool waits[2] = {};
+    };
+
+    static int OnSocketWanted(CURL*, curl_socket_t socket, int wanted, Multi* self, void*) {
+        if (wanted == CURL_POLL_REMOVE) {
+            if (const auto watch = self->watches.extract(socket)) {
+                watch.mapped()->wanted = 0;
+                watch.mapped()->socket.release();  // the library closes it
+            }
+            return 0;
+        }
+        auto& watch = self->watches[socket];
+        if (!watch) watch.reset(new Watch{{IoThread::Context(), socket}});
+        watch->wanted = wanted;
+        self->Await(watch);
+        return 0;
+    }
+    void Await(const std::shared_ptr<Watch>& watch) {
+        constexpr struct {
+            int wanted, happened;
+            asio::posix::stream_descriptor::wait_type type;
+        } Ways[] = {{CURL_POLL_IN, CURL_CSELECT_IN, asio::posix::stream_descriptor::wait_read},
+                    {CURL_POLL_OUT, CURL_CSELECT_OUT, asio::posix::stream_descriptor::wait_write}};
+        for (int i = 0; i < 2; ++i) {
+            if (!(watch->wanted & Ways[i].wanted) || std::exchange(watch->waits[i], true)) continue;
+            const auto way = Ways[i];
+            watch->socket.async_wait(way.type, [self = weak_from_this(), watch, i, way](const asio::error_code& error) {
+                watch->waits[i] = false;
+                const auto multi = self.lock();
+                if (!multi || !(watch->wanted & way.wanted)) return;
+                multi->Advance(watch->socket.native_handle(), error ? CURL_CSELECT_ERR : way.happened);
+                if (watch->wanted) multi->Await(watch);
+            });
+        }
+    }
+    static int OnTimeWanted(CURLM*, long milliseconds, Multi* self) {
+        if (milliseconds < 0) {
+            self->timer.cancel();
+            return 0;
+        }
+        self->timer.expires_after(std::chrono::milliseconds(milliseconds));
+        self->timer.async_wait([self = self->weak_from_this()](const asio::error_code& error) {
+            const auto multi = self.lock();
+            if (multi && !error) multi->Advance(CURL_SOCKET_TIMEOUT, 0);
+        });
+        return 0;
+    }
+
+    void Advance(curl_socket_t socket, int happened) {
+        int left = 0;
+        curl_multi_socket_action(multi, socket, happened, &left);
+        while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
+            if (message->msg != CURLMSG_DONE) continue;
+            const CURLcode code = message->data.result;
+            Running* running = nullptr;
+            curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &running);
+            curl_multi_remove_handle(multi, running->easy.get());
+            if (code == CURLE_OK && running->Redirect()) {
+                running->Prepare();
+                curl_multi_add_handle(multi, running->easy.get());
+            } else {
+                Finish(*running, code);
+            }
+        }
+    }
+
+    void Finish(Running& running, CURLcode code) {
+        const std::uint64_t id = running.id;
+        try {
+            if (code != CURLE_OK) throw running.Explain(code);
+            HttpResponse response = running.sink->Finish(running.GetStatus());
+            Loop::Post([id, response = std::move(response)]() mutable { pending.Finish(id, std::move(response)); });
+        } catch (const NetError& error) {
+            Loop::Post([id, error] { pending.Fail(id, error); });
+        } catch (const std::exception& error) {
+            Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { pending.Fail(id, error); });
+        }
+        transfers.erase(id);
+    }
+
+    CURLM* multi = curl_multi_init();
+    asio::steady_timer timer;
+    std::unordered_map<curl_socket_t, std::shared_ptr<Watch>> watches;
+    std::unordered_map<std::uint64_t, std::unique_ptr<Running>> transfers;
+};
+
+std::shared_ptr<Multi> multi;
+void EndMulti() { multi.reset(); }
+ENGINE_PHASE(Phase::Teardown, EndMulti, 1001);  // when the I/O thread has ended
+
+}  // namespace
+
+Task<HttpResponse> RealNetwork::Send(HttpTransfer transfer, const CancelToken& token) {
+    static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+    if (ready != CURLE_OK) throw std::runtime_error("HTTP isn't available");
+    auto [id, task] = pending.Add(token, [](std::uint64_t unwanted) {
+        IoThread::Post([unwanted] {
+            if (multi) multi->Stop(unwanted);
+        });
+    });
+    IoThread::Post([id, transfer = std::move(transfer)]() mutable {
+        if (!multi) multi = std::make_shared<Multi>();
+        multi->Start(id, std::move(transfer));
+    });
+    return task;
+}
+
+}  // namespace Engine

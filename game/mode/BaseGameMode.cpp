@@ -1,0 +1,81 @@
+#include "game/mode/BaseGameMode.h"
+
+#include <stdexcept>
+
+#include "engine/core/AtOrNone.h"
+#include "game/Capabilities.h"
+#include "game/mvc/GameApplication.h"
+#include "game/protocol/MatchStateFields.h"
+#include "game/protocol/SynchronizedData.pb.h"
+
+namespace Game {
+
+int BaseGameMode::GetGameTime() const {
+    if (gameState < GameState::PreparationTime) return 0;
+    const auto now = std::uint32_t(GameApplication::Current()->GetCurrentTimeStamp());
+    return int(now - std::uint32_t(startTime));  // any start time may arrive
+}
+
+Player* BaseGameMode::GetPlayer(int index) const {
+    const auto* slot = Engine::AtOrNone(players, index);
+    return slot ? slot->get() : nullptr;
+}
+
+Player* BaseGameMode::FindPlayerByObjectId(int objectId) const {
+    for (const auto& player : players) {
+        const auto* hero = player ? player->GetKsatriya<IObject>() : nullptr;
+        if (hero && hero->GetObjectId() == objectId) return player.get();
+    }
+    return nullptr;
+}
+
+void BaseGameMode::SetSynchronizationData(const trivanta::game::SynchronizedData& data) {
+    if (const auto sent = AsIs(data.start_time())) startTime = *sent;
+    if (const auto sent = AsIs(data.game_state())) SetGameState(GameState(*sent));
+    if (const auto sent = TriState(data.isfirstminionspawn())) isFirstMinionSpawn = *sent;
+    if (const auto sent = TriState(data.paused())) {
+        paused = *sent;
+        PausedChanged.Raise(paused);
+    }
+    raksatriyaManager.SetData(data);
+    SetAdditionalSystemData(data);
+
+    TeamOf(Faction::TeamA);
+    TeamOf(Faction::TeamB);
+    for (const auto& info : data.players()) SetPlayer(info);
+    for (auto& [faction, team] : teams) team.UpdateKillCount();
+
+    for (const int lane : data.team_a_super_minion()) teamASuperMinion.insert(LaneType(lane));
+    for (const int lane : data.team_b_super_minion()) teamBSuperMinion.insert(LaneType(lane));
+    DataChanged.Raise(data);
+}
+
+void BaseGameMode::SetGameState(GameState state) {
+    if (state == gameState) return;
+    gameState = state;
+    trivanta::game::SynchronizedData change;
+    change.set_game_state(int(state));
+    DataChanged.Raise(change);
+    GameStateChanged.Raise(state);
+}
+
+void BaseGameMode::SetPlayer(const trivanta::game::PlayerInfo& info) {
+    auto* slot = Engine::AtOrNone(players, info.player_index());
+    if (!slot) throw std::out_of_range(fmt::format("There is no player {}", info.player_index()));
+    if (*slot) {
+        (*slot)->SetData(info);
+    } else {
+        *slot = std::make_unique<Player>(info);
+    }
+    Player& player = **slot;
+    TeamOf(player.GetFaction()).Join(player);
+
+    const auto* hero = player.GetKsatriya<IObject>();
+    if (!hero || spawnSFXSynchronized) return;
+    if (auto* view = Engine::As<IKsatriyaView>(Application::Current()->GetView(hero->GetObjectId()))) {
+        view->ClientPlaySpawnSFX();
+        spawnSFXSynchronized = true;
+    }
+}
+
+}  // namespace Game

@@ -1,0 +1,105 @@
+// `Model`: the state of one battle object, as the server tells it. Whatever stands on the map is an `ObjectModel`.
+//
+//     class WardModel : public ObjectModel {
+//     public:
+//         ObservableValue<int> expireTime;
+//         ObjectType GetObjectType() const override { return ObjectType::Ward; }
+//     protected:
+//         void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) override {
+//             ObjectModel::SetObjectNetworkData(data);
+//             expireTime = data.expiretime();
+//         }
+//     };
+//     const std::shared_ptr<WardModel> ward = MakeModel<WardModel>(data);
+//
+// Controllers and views share their model and may ask it until the frame ends in which it is destroyed; anybody else
+// holds a `Ref`, which then tests as none.
+#pragma once
+
+#include <memory>
+
+#include "engine/core/Event.h"
+#include "engine/core/Maths.h"
+#include "engine/core/Owner.h"
+#include "game/Faction.h"
+#include "game/ObjectType.h"
+#include "game/mvc/Observable.h"
+
+namespace trivanta::game {
+class ObjectNetworkData;
+}
+
+namespace Game {
+
+class Model : public Engine::Owner, public std::enable_shared_from_this<Model> {
+public:
+    Engine::Event<> DestroyedEvent;
+    /// A state has been applied.
+    Engine::Event<> Synchronized;
+
+    Model();
+    ~Model() override;
+
+    int GetObjectId() const { return objectId; }
+    Faction GetFaction() const { return faction; }
+    virtual ObjectType GetObjectType() const = 0;
+    bool IsDestroyed() const { return destroyed; }
+
+    /// Takes over a whole state. Its id and faction are not looked at: they never change.
+    void SynchronizeModel(const trivanta::game::ObjectNetworkData& data);
+    /// The state as the server would tell it, in a record that the next call writes over.
+    virtual trivanta::game::ObjectNetworkData& GenerateObjectNetworkData();
+
+    /// Ends the battle object: its controller and views go with it, and the registry forgets it.
+    void Destroy();
+    /// Lets go of all handlers. A kind with observables of its own disposes them too.
+    virtual void Dispose();
+
+protected:
+    /// Copies a state's fields. Each kind calls its base's version first.
+    virtual void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {}
+
+private:
+    template <class T>
+    friend std::shared_ptr<T> MakeModel(const trivanta::game::ObjectNetworkData& data);
+    template <class T>
+    friend std::shared_ptr<T> MakeModel(Faction faction);
+    void Begin(const trivanta::game::ObjectNetworkData& data);
+    void Begin(Faction newFaction);
+
+    int objectId = 0;
+    Faction faction = Faction::Neutral;
+    bool destroyed = false;
+    std::unique_ptr<trivanta::game::ObjectNetworkData> objectNetworkData;
+};
+
+/// A model that the server tells of.
+template <class T>
+std::shared_ptr<T> MakeModel(const trivanta::game::ObjectNetworkData& data) {
+    auto model = Engine::Make<T>();
+    static_cast<Model&>(*model).Begin(data);
+    return model;
+}
+/// A model of the client's own, under a new id.
+template <class T>
+std::shared_ptr<T> MakeModel(Faction faction) {
+    auto model = Engine::Make<T>();
+    static_cast<Model&>(*model).Begin(faction);
+    return model;
+}
+
+class ObjectModel : public Model {
+public:
+    ObservableValue<Engine::Vec2> position;
+    ObservableValue<float> rotation;
+    ObservableValue<float> height;
+
+    trivanta::game::ObjectNetworkData& GenerateObjectNetworkData() override;
+    void Dispose() override;
+
+protected:
+    /// Throws when the state has no position.
+    void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) override;
+};
+
+}  // namespace Game

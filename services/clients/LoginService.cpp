@@ -1,0 +1,55 @@
+// What signing in takes beside plain requests.
+#include "services/clients/LoginService.h"
+
+#include "engine/core/Json.h"
+#include "engine/device/DeviceInfo.h"
+#include "services/clients/ErrorCode.h"
+
+namespace Services {
+
+std::string LoginService::ParseErrorCode(int code) {
+    static constexpr ErrorCode texts[] = {
+        {1, "Success"},
+        {5, "Invalid user"},
+        {6, "Invalid account type"},
+        {7, "Other account already bound"},
+        {8, "Account already bound to other id"},
+    };
+    return ErrorText(texts, code);
+}
+
+std::string LoginService::GameCenterAuth::ToJson() const {
+    return Engine::Json()
+        .Set("PlayerId", PlayerId)
+        .Set("BundleId", BundleId)
+        .Set("Name", Name)
+        .Set("PublicKeyUrl", PublicKeyUrl)
+        .Set("Signature", Signature)
+        .Set("Salt", Salt)
+        .Set("Timestamp", Timestamp)
+        .Write();
+}
+
+Engine::Task<Reply<std::string>> LoginService::Ask(Path path, Label label) {
+    Engine::HttpClient anonymous(ServiceConnections::Current().LoginServiceUrl);
+    co_return co_await Read<std::string>(anonymous.Send({Engine::HttpVerb::Get, path.text}), label);
+}
+
+Engine::Task<Reply<Login::BindInfo>> LoginService::Device() {
+    const Engine::DeviceInfo& device = Engine::ThisDevice();
+    return Post<Login::BindInfo>("api/login/Device",
+                                 {{"uid", device.uniqueId},
+                                  {"device_model", device.model},
+                                  {"os", device.system},
+                                  {"processor_type", device.processor},
+                                  {"processor_count", device.processorCount},
+                                  {"processor_freq", device.processorMegahertz},
+                                  {"ram", device.memoryMegabytes},
+                                  {"gpu_vendor", device.graphicsVendor},
+                                  {"gpu_type", device.graphicsInterface},
+                                  {"gpu_name", device.graphicsDevice},
+                                  {"gpu_memory", device.graphicsMegabytes}},
+                                 LogBody);
+}
+
+}  // namespace Services

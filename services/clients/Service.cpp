@@ -1,0 +1,86 @@
+// One exchange with the back end, from the request to the answer or the text of its failure.
+#include "services/clients/Service.h"
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/core/Message.h"
+#include "services/clients/Credential.h"
+
+namespace Services {
+
+namespace {
+
+std::vector<void (*)()> madeClients;
+
+/// Each client keeps the address and the credential of its first use: a new run of the program begins without any.
+void EndClients() {
+    for (void (*end)() : std::exchange(madeClients, {})) end();
+}
+ENGINE_PHASE(Engine::Phase::Teardown, EndClients);
+
+}  // namespace
+
+void Service::AtEnd(void (*end)()) { madeClients.push_back(end); }
+
+Service::Service(const std::string& address, const char* refusal, Logged logged)
+    : clientProto(address), clientString(address), clientUpload(address), refusal(refusal), logged(logged) {
+    clientProto.headers["Accept"] = clientUpload.headers["Accept"] = "application/x-protobuf";
+    Credential::CredentialChanged.Add(this, &Service::UpdateCredential);
+    UpdateCredential(Credential::Current());
+}
+
+/// Without a credential the headers stay: the request that signs the player out may still be under way.
+void Service::UpdateCredential(const Credential& credential) {
+    if (!credential) return;
+    for (Engine::HttpClient* client : {&clientProto, &clientString, &clientUpload}) {
+        client->headers["id"] = std::to_string(credential.UserId());
+        client->headers["key"] = std::to_string(credential.SessionKey());
+    }
+}
+
+Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> response, Label label) {
+    try {
+        Engine::HttpResponse received = co_await std::move(response);
+        Answer answer{std::move(received.body), received.status, received.IsSuccess()};
+        if (!answer.succeeded) Refuse(answer, label);
+        co_return answer;
+    } catch (const Engine::NetError& error) {
+        RaiseError(error);
+        co_return Answer{error.IsUnreachable() ? "Network Unavailable" : error.what()};
+    } catch (const std::exception& error) {
+        RaiseError(error);
+        co_return Answer{error.what()};
+    }
+}
+
+void Service::Refuse(Answer& answer, const Label& label) const {
+    const bool isWhole = std::strchr(label.operation, '{');
+    std::string text = fmt::format(fmt::runtime(isWhole ? label.operation : refusal), Credential::StoredUserId(),
+                                   label.operation, answer.text);
+    switch (label.logged == Logged::AsService ? logged : label.logged) {
+        case Logged::Body:
+            Engine::Log::Info("{}", answer.text);
+            break;
+        case Logged::Nothing:
+            break;
+        default:
+            Engine::Log::Info("{}", text);
+    }
+    answer.text = std::move(text);
+}
+
+bool Service::Parse(Answer& answer, google::protobuf::Message& message) {
+    if (!answer.succeeded) return false;
+    if (Engine::ParseMessage(answer.text, message)) return true;
+    const std::runtime_error error("The answer of the back end can't be read");
+    RaiseError(error);
+    answer = {error.what()};
+    return false;
+}
+
+void Service::RaiseError(const std::exception& error) {
+    Engine::Log::Exception(error);
+    Engine::Loop::Call("a service's error handler", [&] { Error.Raise(error); });
+}
+
+}  // namespace Services

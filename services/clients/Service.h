@@ -1,0 +1,167 @@
+// What every client of the back end derives from. A client is a class with one row for each operation:
+//
+//     namespace Guild = trivanta::services::guild::model;
+//
+//     class GuildService : public ServiceOf<GuildService> {
+//     public:
+//         GuildService() : ServiceOf(ServiceConnections::Current().GuildServiceUrl, "{0}, GuildService.{1} : {2}") {}
+//
+//         auto GuildPreview(int guildId) { return Get<Guild::GuildPreviewResult>({"api/Guild/{}", guildId}); }
+//         auto Kick(int userId) { return Post<Guild::UpdateGuildResult>("api/Guild/Kick", {{"target", userId}}); }
+//     };
+//
+// It is used on the main thread. What comes back is always a value, whatever happened:
+//
+//     const auto [reply, status] = co_await GuildService::Instance().Kick(userId);
+//
+// How to write a client (DataService.h is a short one, AccountService.h a long one):
+// - The constructor tells where the service is and how a refusal reads: {0} is the user, {1} the operation, {2} the
+//   body of the answer. The log gets that text; with `LogBody` behind it, the body alone.
+// - A row is verb (`Get`, `Post`, `Put`, `Delete`), reply, path, form. Request.h tells how values are written.
+// - A refusal calls the operation like its method. If it has another name there, that comes last in the row; a name
+//   with braces is the whole text. `LogBody` or `LogNothing` come last where one operation logs otherwise:
+//       Put<Account::UpdateAccountInfo>("api/account/Badge", {{"slot", slot}}, "UpdateBadge")
+//       Get<Account::YantraInfo>("api/account/Yantra", LogBody)
+// - `Get<std::string>` asks for a plain text, `GetData<T>` for a message that has no room for a failure's text.
+// - What fits none of these becomes a method in the client's source file, made of `Exchange`, `Parse` and a few lines:
+//   see LoginService.cpp.
+#pragma once
+
+#include "engine/core/Event.h"
+#include "engine/core/Task.h"
+#include "engine/net/Http.h"
+#include "services/clients/Reply.h"
+#include "services/clients/Request.h"
+#include "services/clients/ServiceConnections.h"
+
+namespace google::protobuf {
+class Message;
+}
+
+namespace Services {
+
+/// What a refused request writes into the log.
+enum class Logged : std::uint8_t { AsService, Text, Body, Nothing };
+inline constexpr Logged LogBody = Logged::Body;
+inline constexpr Logged LogNothing = Logged::Nothing;
+
+/// How an operation's refusal is told: under its method's name, unless that says otherwise.
+struct Label {
+    Label(const char* operation) : operation(operation) {}  // NOLINT: a name is enough
+    Label(Logged logged, const char* caller = __builtin_FUNCTION()) : operation(caller), logged(logged) {}  // NOLINT
+    Label(const char* operation, Logged logged) : operation(operation), logged(logged) {}
+
+    const char* operation;
+    Logged logged = Logged::AsService;
+};
+
+/// What came back for a request: the answer's body, or what went wrong.
+struct Answer {
+    std::string text;
+    int status = noAnswer;
+    bool succeeded = false;
+};
+
+class Credential;
+
+class Service : public Engine::Owner {
+public:
+    /// Raised with every failure that isn't an answer of the back end.
+    Engine::Event<const std::exception&> Error;
+
+protected:
+    Service(const std::string& address, const char* refusal, Logged logged = Logged::Text);
+
+    template <class T>
+    auto Get(const Path& path, Label label = __builtin_FUNCTION()) {
+        return Call<T>(Engine::HttpVerb::Get, path, {}, label);
+    }
+    template <class T>
+    auto Post(const Path& path, const Form& form = {}, Label label = __builtin_FUNCTION()) {
+        return Call<T>(Engine::HttpVerb::Post, path, form, label);
+    }
+    template <class T>
+    auto Put(const Path& path, const Form& form = {}, Label label = __builtin_FUNCTION()) {
+        return Call<T>(Engine::HttpVerb::Put, path, form, label);
+    }
+    template <class T>
+    auto Delete(const Path& path, const Form& form = {}, Label label = __builtin_FUNCTION()) {
+        return Call<T>(Engine::HttpVerb::Delete, path, form, label);
+    }
+
+    template <class T>
+    auto GetData(const Path& path, Label label = __builtin_FUNCTION()) {
+        return ReadData<T>(clientProto.Send({Engine::HttpVerb::Get, path.text}), label);
+    }
+
+    /// Makes a reply of the answer to a request that was sent: a message, or a plain text.
+    template <class T>
+    Engine::Task<Reply<T>> Read(Engine::Task<Engine::HttpResponse> response, Label label);
+    template <class T>
+    Engine::Task<DataReply<T>> ReadData(Engine::Task<Engine::HttpResponse> response, Label label);
+    /// Waits for the answer and logs what went wrong with it. Throws nothing.
+    Engine::Task<Answer> Exchange(Engine::Task<Engine::HttpResponse> response, Label label);
+    /// Reads the answer into `message`. If it can't, `answer` tells what went wrong.
+    bool Parse(Answer& answer, google::protobuf::Message& message);
+    /// Logs a failure and raises `Error`.
+    void RaiseError(const std::exception& error);
+
+    Engine::HttpClient clientProto, clientString, clientUpload;
+
+    static void AtEnd(void (*end)());
+
+private:
+    template <class T>
+    auto Call(Engine::HttpVerb verb, const Path& path, const Form& form, Label label) {
+        Engine::HttpRequest request{verb, path.text};
+        if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
+        return Read<T>((std::is_same_v<T, std::string> ? clientString : clientProto).Send(std::move(request)), label);
+    }
+    void UpdateCredential(const Credential& credential);
+    void Refuse(Answer& answer, const Label& label) const;
+
+    const char* refusal;
+    Logged logged;
+};
+
+template <class T>
+Engine::Task<Reply<T>> Service::Read(Engine::Task<Engine::HttpResponse> response, Label label) {
+    Answer answer = co_await Exchange(std::move(response), label);
+    if constexpr (std::is_same_v<T, std::string>) {
+        co_return Reply<T>{std::move(answer.text), answer.status};
+    } else {
+        Reply<T> reply;
+        if (!Parse(answer, reply.message)) co_return FailureReply<T>(std::move(answer.text), answer.status);
+        reply.status = answer.status;
+        co_return reply;
+    }
+}
+
+template <class T>
+Engine::Task<DataReply<T>> Service::ReadData(Engine::Task<Engine::HttpResponse> response, Label label) {
+    Answer answer = co_await Exchange(std::move(response), label);
+    T data;
+    if (!Parse(answer, data)) co_return DataReply<T>{std::move(answer.text), {}, answer.status};
+    co_return DataReply<T>{{}, std::move(data), answer.status};
+}
+
+/// Gives a client its one instance, made on first use. It keeps the address that is current then.
+template <class T>
+class ServiceOf : public Service {
+public:
+    static T& Instance() {
+        if (!instance) {
+            instance = Engine::Make<T>();
+            AtEnd([] { instance.reset(); });
+        }
+        return *instance;
+    }
+
+protected:
+    using Service::Service;
+
+private:
+    inline static std::shared_ptr<T> instance;
+};
+
+}  // namespace Services

@@ -1,0 +1,155 @@
+// HTTP over real sockets and in real time.
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <thread>
+
+#include "engine/core/App.h"
+#include "engine/core/Files.h"
+#include "engine/core/Wait.h"
+#include "engine/net/Http.h"
+#include "engine/net/Tcp.h"
+#include "tests/support/HttpServer.h"
+
+namespace Engine {
+namespace {
+
+struct RealHttpTest : testing::Test {
+    RealHttpTest() {
+        server.Get("/large",
+                   [](const auto&, auto& answer) { answer.set_content(std::string(100'000, 'x'), "text/plain"); });
+        server.Get("/missing", [](const auto&, auto& answer) {
+            answer.status = 404;
+            answer.set_content("no such thing", "text/plain");
+        });
+        server.Get("/slow", [](const auto&, auto&) { std::this_thread::sleep_for(std::chrono::milliseconds(300)); });
+        server.Get("/here", [](const auto&, auto& answer) { answer.set_redirect("/empty"); });
+        server.Get("/empty", [](const auto&, auto&) {});
+        server.Get("/away", [this](const auto&, auto& answer) {
+            answer.set_redirect("http://127.0.0.1:" + std::to_string(other.bind_to_any_port("127.0.0.1")) + "/empty");
+        });
+        const auto echo = [](const httplib::Request& request, httplib::Response& answer) {
+            std::string seen = request.method + " " + request.target;
+            for (const char* name : {"id", "Accept", "Content-Type", "Content-Length", "Expect"}) {
+                if (request.has_header(name)) seen += fmt::format(" {}={}", name, request.get_header_value(name));
+            }
+            answer.set_content(seen + " " + request.body, "text/plain");
+        };
+        server.Get("/echo", echo).Post("/echo", echo).Put("/echo", echo).Delete("/echo", echo);
+        const int port = server.bind_to_any_port("127.0.0.1");
+        client.emplace("http://127.0.0.1:" + std::to_string(port));
+        thread = std::thread([this] { server.listen_after_bind(); });
+    }
+    ~RealHttpTest() override {
+        app.reset();  // closes the connections, on which the server would wait
+        server.stop();
+        thread.join();
+    }
+    HttpResponse Send(HttpRequest request) { return app->Await(client->Send(std::move(request))); }
+    NetFailure FailureOf(const Task<HttpResponse>& task) {
+        try {
+            const HttpResponse answer = app->Await(task);
+            ADD_FAILURE() << answer.status << " " << answer.body.substr(0, 100);
+        } catch (const NetError& error) {
+            EXPECT_STRNE(error.what(), "");
+            return error.failure;
+        }
+        return {};
+    }
+
+    std::optional<App> app{std::in_place, AppOptions{.realTime = true, .frameLength = 0.002}};
+    httplib::Server server, other;
+    std::thread thread;
+    std::optional<HttpClient> client;
+};
+
+TEST_F(RealHttpTest, RequestsArriveAsTheyWereMeant) {
+    client->headers["id"] = "7";
+    const std::pair<HttpRequest, std::string> cases[] = {
+        {{HttpVerb::Get, "echo?"}, "GET /echo? id=7 "},
+        {{HttpVerb::Get, "echo?a=%2e/../b", {}, {{"ID", "8"}, {"Accept", "text/plain"}}},
+         "GET /echo?a=%2e/../b id=8 Accept=text/plain "},
+        {{HttpVerb::Post, "echo"}, "POST /echo id=7 Content-Length=0 "},
+        {{HttpVerb::Put, "echo"}, "PUT /echo id=7 Content-Length=0 "},
+        {{HttpVerb::Delete, "echo", HttpForm{{"a b", "ü&="}, {"c", ""}}},
+         "DELETE /echo id=7 Content-Type=application/x-www-form-urlencoded Content-Length=19 a+b=%C3%BC%26%3D&c="},
+        {{HttpVerb::Put, "echo", HttpText{"application/json", "{}"}},
+         "PUT /echo id=7 Content-Type=application/json Content-Length=2 {}"},
+    };
+    for (const auto& [request, seen] : cases) EXPECT_EQ(Send(request).body, seen);
+
+    server.Post("/parts", [](const httplib::Request& request, httplib::Response& answer) {
+        const auto picture = request.get_file_value("file"), name = request.get_file_value("name");
+        answer.set_content(picture.filename + picture.content_type + picture.content + name.content, "text/plain");
+    });
+    EXPECT_EQ(Send({HttpVerb::Post, "parts",
+                    std::vector<HttpPart>{{"file", "a----part\r\n", "image/jpg", "me.jpg"}, {"name", "Rama"}}})
+                  .body,
+              "me.jpgimage/jpga----part\r\nRama");
+}
+
+TEST_F(RealHttpTest, EveryAnswerIsAResponse) {
+    EXPECT_EQ(Send({HttpVerb::Get, "empty"}).status, 200);
+    EXPECT_EQ(Send({HttpVerb::Get, "empty"}).body, "");
+    EXPECT_EQ(Send({HttpVerb::Get, "missing"}).status, 404);
+    EXPECT_EQ(Send({HttpVerb::Get, "missing"}).body, "no such thing");
+    EXPECT_EQ(Send({HttpVerb::Get, "here"}).status, 200);
+    EXPECT_EQ(Send({HttpVerb::Get, "away"}).status, 302);  // the headers are for this server
+}
+
+TEST_F(RealHttpTest, FailuresHaveTheirClass) {
+    EXPECT_EQ(FailureOf(HttpClient("http://127.0.0.1:1").Send({})), NetFailure::Refused);
+    EXPECT_EQ(FailureOf(HttpClient("nonsense").Send({})), NetFailure::Other);
+    EXPECT_EQ(FailureOf(client->Send({.headers = {{"ip", "1.2.3.4\r\nkey: 5"}}})), NetFailure::Other);
+    EXPECT_EQ(FailureOf(Download(client->GetAddress() + "/large", {.limit = 99'999}).response), NetFailure::Other);
+    client->timeout = 0.05;
+    EXPECT_EQ(FailureOf(client->Send({HttpVerb::Get, "slow"})), NetFailure::TimedOut);
+    client->timeout = 100;
+
+    CancelSource source;
+    const Task<HttpResponse> canceled = client->Send({HttpVerb::Get, "slow"}, source.GetToken());
+    app->Run(0.01);
+    source.Cancel();
+    EXPECT_TRUE(canceled.IsDone());
+    EXPECT_EQ(FailureOf(canceled), NetFailure::Canceled);
+}
+
+TEST_F(RealHttpTest, AFileIsDownloadedWholeOrNotAtAll) {
+    const std::string path = testing::TempDir() + "engine_download/sub/file";
+    std::filesystem::remove_all(testing::TempDir() + "engine_download");
+    const HttpDownload download = Download(client->GetAddress() + "/large", {.file = path, .timeout = 5});
+    EXPECT_EQ(download.GetProgress(), 0);
+    EXPECT_EQ(app->Await(download.response).body, "");
+    EXPECT_EQ(download.GetProgress(), 1);
+    EXPECT_EQ(Files::Read(path, 200'000), std::string(100'000, 'x'));
+
+    EXPECT_EQ(app->Await(Download(client->GetAddress() + "/missing", {.file = path}).response).body, "no such thing");
+    FailureOf(Download(client->GetAddress() + "/large", {.file = path, .limit = 50'000}).response);
+    EXPECT_THAT(Files::List(testing::TempDir() + "engine_download/sub"), testing::ElementsAre("file"));
+    EXPECT_EQ(Files::Read(path, 200'000), std::string(100'000, 'x'));
+    std::filesystem::remove_all(testing::TempDir() + "engine_download");
+}
+
+TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {
+    constexpr std::size_t Count = 200;
+    std::vector<std::unique_ptr<TcpConnection>> waiting;
+    const auto crowded = TcpListener::Listen({"127.0.0.1", 0}, [&](std::unique_ptr<TcpConnection> connection) {
+        waiting.push_back(std::move(connection));
+        if (waiting.size() < Count) return;
+        waiting.pop_back();  // one is dropped, all others get their answer
+        for (const auto& one : waiting) one->Send("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+    });
+    const HttpClient impatient("http://" + crowded->GetAddress().Text());
+    std::vector<Task<HttpResponse>> answers;
+    for (std::size_t i = 0; i < Count; ++i) answers.push_back(impatient.Send({HttpVerb::Get, "poll"}));
+    std::size_t answered = 0, lost = 0;
+    for (const auto& answer : answers) {
+        app->RunUntil([&] { return answer.IsDone(); });
+        answer.HasValue() ? ++answered : lost += FailureOf(answer) == NetFailure::Lost;
+    }
+    EXPECT_EQ(answered, Count - 1);
+    EXPECT_EQ(lost, 1u);
+}
+
+}  // namespace
+}  // namespace Engine

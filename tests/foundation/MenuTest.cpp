@@ -1,0 +1,216 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/TouchDriver.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "foundation/MenuManager.h"
+#include "foundation/Popup.h"
+
+namespace Foundation::MenuTest {
+
+using Engine::App;
+using Engine::FieldList;
+using Engine::Ref;
+using testing::ElementsAre;
+
+std::vector<std::string> heard;
+
+template <class Base>
+class Noting : public Base {
+protected:
+    void OnShow(const std::string& path, const ScreenData& data) override {
+        Note("show", path);
+        Base::OnShow(path, data);
+    }
+    void OnHidden(const std::string& path) override {
+        Note("hidden", path);
+        Base::OnHidden(path);
+    }
+    void OnUnhidden(const std::string& path) override {
+        Note("unhidden", path);
+        Base::OnUnhidden(path);
+    }
+    void OnClosed(const std::string& path) override {
+        Note("closed", path);
+        Base::OnClosed(path);
+    }
+    void Note(const char* what, const std::string& path) { heard.push_back(what + (" " + path)); }
+};
+
+class A : public Noting<MenuController> {
+public:
+    void Fields(FieldList& f) override {
+        MenuController::Fields(f);
+        f("button", button);
+    }
+    Ref<Button> button;
+};
+class B : public Noting<MenuController> {};
+class C : public Noting<MenuController> {
+public:
+    bool HidesPreviousMenu() const override { return false; }
+};
+FOUNDATION_MENU("a", A);
+FOUNDATION_MENU("b", B);
+FOUNDATION_MENU("c", C);
+
+class First : public Noting<SubMenuController> {};
+class Second : public Noting<SubMenuController> {};
+class Tabs : public Noting<TabbedMenuController> {
+public:
+    void Fields(FieldList& f) override {
+        TabbedMenuController::Fields(f);
+        f.Child<First>("first").Child<Second>("second");
+    }
+
+protected:
+    std::string GetDefaultTab() const override { return "first"; }
+    void OnShown(const std::string& path, const ScreenData&) override { Note("shown", path); }
+};
+FOUNDATION_MENU("tabs", Tabs);
+FOUNDATION_PAGE("tabs/first", First);
+FOUNDATION_PAGE("tabs/second", Second);
+
+class Question : public Popup<int> {
+public:
+    Question() : Popup(-1) {}
+    void Fields(FieldList& f) override {
+        Popup::Fields(f);
+        f("yes", yes);
+    }
+    Ref<Button> yes;
+    int number = 0;
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        number = data.Get<int>(0);
+        yes->ButtonUp.Add(this, [this] { Finish(number); });
+    }
+};
+FOUNDATION_POPUP("question", Question);
+
+class Notice : public Popup<bool> {
+public:
+    Notice() : Popup(false, 50) {}
+    void End() { Finish(true); }
+};
+FOUNDATION_POPUP("notice", Notice);
+
+struct Menus : testing::Test {
+    Menus() {
+        Engine::SceneObject::Create("menus").Add<MenuManager>();
+        heard.clear();
+        app.RunFrames(1);
+    }
+    template <class T>
+    T& Get() {
+        T* found = Engine::Scenes::FindFirst<T>(true);
+        if (!found) throw std::runtime_error("it isn't there");
+        return *found;
+    }
+    bool IsSeen(Engine::Component& screen) {
+        return screen.GetObject().IsActive() && screen.Get<Engine::Canvas>()->IsEnabled();
+    }
+    App app;
+    Engine::TouchDriver touch;
+};
+
+TEST_F(Menus, CoverAndUncoverEachOther) {
+    MenuManager::Show("a");
+    app.Run(1);
+    MenuManager::Show("b");
+    app.Run(1);
+    MenuManager::Show("c");  // leaves b to be seen
+    app.Run(1);
+    EXPECT_FALSE(IsSeen(Get<A>()));
+    EXPECT_TRUE(IsSeen(Get<B>()));
+    EXPECT_FALSE(Get<B>().Get<Engine::CanvasGroup>()->BlocksTouches());
+    MenuManager::Show("a");
+    app.Run(1);
+    EXPECT_FALSE(IsSeen(Get<B>()) || IsSeen(Get<C>()));
+    EXPECT_FALSE(MenuManager::Pop("b", true));
+    EXPECT_TRUE(MenuManager::Pop("a", true));
+    app.Run(1);
+    EXPECT_TRUE(IsSeen(Get<B>()) && IsSeen(Get<C>()));
+    MenuManager::Back();
+    app.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "b");
+    EXPECT_TRUE(Get<B>().Get<Engine::CanvasGroup>()->BlocksTouches());
+}
+
+TEST_F(Menus, RequestsOfOneFrameCancelOut) {
+    MenuManager::Show("a");
+    app.Run(1);
+    heard.clear();
+    MenuManager::Show("b");
+    MenuManager::Pop("b", true);
+    app.Run(0.1);
+    EXPECT_THAT(heard, ElementsAre("show b", "hidden a", "closed b", "unhidden a"));
+    EXPECT_TRUE(IsSeen(Get<A>()));
+    EXPECT_FALSE(IsSeen(Get<B>()));
+}
+
+TEST_F(Menus, TabsChangeTheirPageWithoutAnimatingTheScreen) {
+    MenuManager::Show("tabs");
+    app.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "tabs/first");
+    EXPECT_TRUE(IsSeen(Get<First>()));
+    heard.clear();
+    touch.Tap(Engine::Scenes::FindAll<TabButton>().at(1)->GetObject());
+    app.Run(0.1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "tabs/second");
+    EXPECT_TRUE(IsSeen(Get<Tabs>()) && IsSeen(Get<Second>()));
+    EXPECT_FALSE(IsSeen(Get<First>()));
+    const Engine::Log::Capture log;
+    MenuManager::Show("tabs/third");
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("no page \"tabs/third\"")));
+}
+
+TEST_F(Menus, PopupsAreAnsweredByPriority) {
+    MenuManager::Show("a");
+    app.Run(1);
+    const Engine::Task<int> first = MenuManager::ShowPopup<int>("question", {7});
+    const Engine::Task<bool> notice = MenuManager::ShowPopup<bool>("notice");
+    const Engine::Task<int> second = MenuManager::ShowPopup<int>("question", {8});
+    app.RunFrames(2);
+    EXPECT_TRUE(IsSeen(Get<Notice>()));
+    EXPECT_THROW(touch.Tap(Get<A>().button), Engine::Untouchable);
+    // The notice ends by itself while an error has come above it: it takes nobody else along.
+    const Engine::Task<bool> other = MenuManager::ShowPopup<bool>("notice");
+    Get<Notice>().End();
+    app.RunFrames(2);
+    EXPECT_TRUE(notice.Get());
+    EXPECT_FALSE(other.IsDone());
+    MenuManager::Back();
+    app.RunFrames(2);
+    EXPECT_FALSE(other.Get());
+    for (Question* question : Engine::Scenes::FindAll<Question>()) {
+        if (IsSeen(*question)) touch.Tap(question->yes);
+    }
+    app.RunFrames(2);
+    EXPECT_EQ(second.Get(), 8);
+    MenuManager::Back();
+    app.RunFrames(2);
+    EXPECT_EQ(first.Get(), -1);
+    touch.Tap(Get<A>().button);
+}
+
+TEST_F(Menus, FailuresReachTheCallerAndLeaveTheMenuUsable) {
+    MenuManager::Show("a");
+    app.Run(1);
+    EXPECT_THROW(Forget(MenuManager::ShowPopup<int>("nothing")), std::runtime_error);
+    EXPECT_THROW(Forget(MenuManager::ShowPopup<bool>("question", {1})), std::logic_error);
+    try {
+        Engine::Forget(MenuManager::ShowPopup<int>("question", {std::string("7")}));
+        FAIL();
+    } catch (const WrongScreenData& error) {
+        EXPECT_THAT(error.what(), testing::HasSubstr("\"question\": value 0 is std::"));
+    }
+    touch.Tap(Get<A>().button);
+}
+
+}  // namespace Foundation::MenuTest
