@@ -21,7 +21,9 @@ struct Frame {
 
     float GetScale() const { return target.y / screen.y; }
     /// From pixels counted upwards to those of the target, counted downwards.
-    Vec2 ToTarget(Vec2 pixel) const { return Vec2{pixel.x, screen.y - pixel.y} * target * Vec2{1 / screen.x, 1 / screen.y}; }
+    Vec2 ToTarget(Vec2 pixel) const {
+        return Vec2{pixel.x, screen.y - pixel.y} * target * Vec2{1 / screen.x, 1 / screen.y};
+    }
 };
 
 class Painter final : public Brush {
