@@ -30,8 +30,10 @@ constexpr struct {
     {"CHANGEFORM", Unseen, "Type ChangeForm, Duration 1"},
     {"RAKSATRIYA_TRANSITION", Unseen, "Type Uncontrollable, Duration 1"},
     {"ROTATION_LOCK", Unseen, "Type RotationLock, Duration 1"},
-    {"FOUNTAIN_HPRegenPercentage", Good, "Type HpRegenPercentage, Group Fountain, Value 10, TickInterval 1, Duration 1.5"},
-    {"FOUNTAIN_ManaRegenPercentage", Good, "Type MpRegenPercentage, Group Fountain, Value 10, TickInterval 1, Duration 1.5"},
+    {"FOUNTAIN_HPRegenPercentage", Good,
+     "Type HpRegenPercentage, Group Fountain, Value 10, TickInterval 1, Duration 1.5"},
+    {"FOUNTAIN_ManaRegenPercentage", Good,
+     "Type MpRegenPercentage, Group Fountain, Value 10, TickInterval 1, Duration 1.5"},
     {"FOUNTAIN_MovespeedPercentage", Good, "Type MoveSpeedModifierPercentage, Group Fountain, Value 50, Duration 3"},
     {"TWR_DamageReduction", Good, "Type DamageReductionPercentage, Value 60, Flag AffectBuilding|Unpurgeable"},
     {"TWR_TrueVision", Good, "Type TrueVision, Flag Aura|AffectBuilding|Unpurgeable"},
@@ -159,7 +161,8 @@ constexpr struct {
     {"JungleStackAP", Good, "Type AbilityPowerModifierStack, Value 3, MaxStack 30, Flag Stack|PersistOnDeath"},
     {"JungleStackHP", Good, "Type MaxHpModifierStack, Value 15, MaxStack 30, Flag Stack|PersistOnDeath"},
     {"JungleStackArmor", Unseen, "Type ArmorModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
-    {"JungleStackMagicDef", Unseen, "Type MagicDefenseModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
+    {"JungleStackMagicDef", Unseen,
+     "Type MagicDefenseModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
     {"MidasAura", Good, "Type BonusGoldFromMinion, Value 20, BonusGold 20, Flag Aura"},
     {"BlessingArmor", Good, "Type ArmorModifier, Value 15, Flag Aura"},
     {"BlessingMagicDef", Good, "Type MagicDefenseModifier, Value 15, Flag Aura"},
@@ -217,7 +220,8 @@ const auto& RuleOf(std::string_view name) {
     for (std::string_view words = name;; words.remove_prefix(words.find('_') + 1)) {
         const auto rule = std::ranges::find(Rules, words, [](const auto& each) { return each.words; });
         if (rule != std::end(Rules)) return *rule;
-        if (words.find('_') == words.npos) throw std::logic_error("Nothing says what the buff " + std::string(name) + " does");
+        if (words.find('_') == words.npos)
+            throw std::logic_error("Nothing says what the buff " + std::string(name) + " does");
     }
 }
 

@@ -1,7 +1,7 @@
 // The heroes' statistics, their combos and skins.
 //
-// Ranges are in centimetres, speeds in centimetres a second. An attack takes `BaseAttackTime` seconds, less the more the
-// attack speed: with 100 it takes half of that.
+// Ranges are in centimetres, speeds in centimetres a second. An attack takes `BaseAttackTime` seconds, less the more
+// the attack speed: with 100 it takes half of that.
 #include "content/game/Heroes.h"
 
 #include "content/Packer.h"
@@ -30,27 +30,33 @@ constexpr struct {
     {Role::Fighter,
      "MaxHp 610..1900, MaxMana 300..720, AttackDamage 60..118, Armor 28..73, MagicDefense 24..46, AttackSpeed 60..90, "
      "AttackRange 180, MovementSpeed 325, HpRegen 8..22, ManaRegen 5..12",
-     {7, 4, 6, 4}, "BaseDamage 60, DamageType 0, ADPercentage 0.5, Radius 200, Angle 135"},
+     {7, 4, 6, 4},
+     "BaseDamage 60, DamageType 0, ADPercentage 0.5, Radius 200, Angle 135"},
     {Role::Tank,
      "MaxHp 680..2150, MaxMana 320..740, AttackDamage 54..96, Armor 34..87, MagicDefense 28..56, AttackSpeed 50..70, "
      "AttackRange 175, MovementSpeed 320, HpRegen 9..26, ManaRegen 5..12",
-     {3, 6, 9, 3}, "BaseDamage 40, DamageType 0, MaxHPPercentage 0.03, ShieldAmount 60, Radius 250"},
+     {3, 6, 9, 3},
+     "BaseDamage 40, DamageType 0, MaxHPPercentage 0.03, ShieldAmount 60, Radius 250"},
     {Role::Mage,
      "MaxHp 520..1610, MaxMana 430..1100, AttackDamage 48..84, Armor 18..52, MagicDefense 22..39, AttackSpeed 50..65, "
      "AttackRange 500, MovementSpeed 315, HpRegen 6..15, ManaRegen 8..20",
-     {8, 8, 2, 6}, "BaseDamage 50, DamageType 1, APPercentage 0.3, ProjectileSpeed 12, Radius 150"},
+     {8, 8, 2, 6},
+     "BaseDamage 50, DamageType 1, APPercentage 0.3, ProjectileSpeed 12, Radius 150"},
     {Role::Marksman,
      "MaxHp 510..1630, MaxMana 300..690, AttackDamage 58..120, Armor 18..53, MagicDefense 20..37, AttackSpeed 70..110, "
      "AttackRange 580, MovementSpeed 315, HpRegen 6..15, ManaRegen 5..12",
-     {10, 3, 2, 5}, "BaseDamage 30, DamageType 0, ADPercentage 0.6, ProjectileSpeed 16, MaxCount 1"},
+     {10, 3, 2, 5},
+     "BaseDamage 30, DamageType 0, ADPercentage 0.6, ProjectileSpeed 16, MaxCount 1"},
     {Role::Assassin,
      "MaxHp 560..1760, MaxMana 320..770, AttackDamage 62..121, Armor 24..63, MagicDefense 22..42, AttackSpeed 65..100, "
      "AttackRange 175, MovementSpeed 340, HpRegen 7..18, ManaRegen 6..14",
-     {9, 4, 4, 8}, "BaseDamage 50, DamageType 0, ADPercentage 0.7, ForceMoveRange 1.5, ForceMoveDuration 0.15"},
+     {9, 4, 4, 8},
+     "BaseDamage 50, DamageType 0, ADPercentage 0.7, ForceMoveRange 1.5, ForceMoveDuration 0.15"},
     {Role::Support,
      "MaxHp 540..1720, MaxMana 400..1020, AttackDamage 48..87, Armor 22..58, MagicDefense 24..44, AttackSpeed 50..70, "
      "AttackRange 480, MovementSpeed 320, HpRegen 7..18, ManaRegen 8..20",
-     {3, 9, 4, 5}, "BaseDamage 30, DamageType 1, APPercentage 0.2, BaseHealing 40, Radius 300"},
+     {3, 9, 4, 5},
+     "BaseDamage 30, DamageType 1, APPercentage 0.2, BaseHealing 40, Radius 300"},
 };
 
 // The first ten are made with care, two for each way to play; the others follow their role.
@@ -93,7 +99,9 @@ constexpr Hero All[] = {
      "MovementSpeed 380, HpRegen 30..60, ManaRegen 0, NormalAttackSplashAoe 250, SkillResource 0"},
 };
 
-const auto& RoleOf(const Hero& hero) { return *std::ranges::find(Roles, hero.role, [](const auto& row) { return row.role; }); }
+const auto& RoleOf(const Hero& hero) {
+    return *std::ranges::find(Roles, hero.role, [](const auto& row) { return row.role; });
+}
 
 /// Of the skills that a hero has, the first form of each.
 Json SkillsOf(const Hero& hero) {
@@ -111,15 +119,19 @@ void PackHeroes(Packer& out) {
         const auto& role = RoleOf(hero);
         const int number = static_cast<int>(hero.id);
         Json document = Document<Status>(
-            "AbilityPower 0, CriticalDamage 200, NormalAttackSplashAoe 0, BaseAttackTime 2, AttackPoint [0.6 0.6 0.6 0.8], "
+            "AbilityPower 0, CriticalDamage 200, NormalAttackSplashAoe 0, BaseAttackTime 2, AttackPoint [0.6 0.6 0.6 "
+            "0.8], "
             "ComboCount 4, ComboAttackTimeMultiplier 1.2, SkillResource 1, SkillSlotCount 3, VisionRange 1100, "
             "ChaseRange 900, VahanaScale 1");
         Extend(document, Engine::InfoOf<Status>(), role.statuses, HighestLevel);
         Extend(document, Engine::InfoOf<Status>(), hero.statuses, HighestLevel);
         document.Set("Skill", SkillsOf(hero));
 
-        document.Set("Role", NameOf(hero.role)).Set("Sex", NameOf(Sex(number % 2))).Set("Loka", NameOf(Loka(number % 6)));
-        document.Set("Age", fmt::format("{}", 19 + number * 7 % 40)).Set("Height", fmt::format("{} cm", 160 + number * 11 % 45));
+        document.Set("Role", NameOf(hero.role))
+            .Set("Sex", NameOf(Sex(number % 2)))
+            .Set("Loka", NameOf(Loka(number % 6)));
+        document.Set("Age", fmt::format("{}", 19 + number * 7 % 40))
+            .Set("Height", fmt::format("{} cm", 160 + number * 11 % 45));
         document.Set("Weight", fmt::format("{} kg", 52 + number * 13 % 60));
         const char* const keys[] = {"Offense", "AbilityEffect", "Durability", "Difficulties"};
         for (std::size_t i = 0; i < role.ratings.size(); ++i) document.Set(keys[i], role.ratings[i]);
@@ -150,7 +162,10 @@ void PackSkins(Packer& out) {
         for (int part = 0; part < 3 && id != KsatriyaSkinId::NONE; ++part) {
             Json textures;
             for (int i = 0; i < 3; ++i) {
-                textures.Add(Json().Set("Id", i).Set("Name", fmt::format("{} {}", Parts[part], i + 1)).Set("Color", Colors[part][i]));
+                textures.Add(Json()
+                                 .Set("Id", i)
+                                 .Set("Name", fmt::format("{} {}", Parts[part], i + 1))
+                                 .Set("Color", Colors[part][i]));
             }
             parts.Add(Json().Set("Part", part).Set("Name", Parts[part]).Set("Textures", textures));
         }

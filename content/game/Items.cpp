@@ -55,7 +55,8 @@ constexpr struct {
     {1201, "Requirement [1101 1101], Price 900, AbilityPower 140, Unique_MagicPower1 25"},
     {1202, "Requirement [1103 1107], Price 600, AbilityPower 60, Mana 400, ManaRegen 10, CooldownReduction 15"},
     {1203, "Requirement [1104 1101], Price 700, AbilityPower 80, Unique_MagicPierce1 35"},
-    {1204, "Requirement [1107 1102], Price 700, AbilityPower 80, Mana 300, CooldownReduction 10, MovementSpeedPercentage 5"},
+    {1204,
+     "Requirement [1107 1102], Price 700, AbilityPower 80, Mana 300, CooldownReduction 10, MovementSpeedPercentage 5"},
     {1205, "Requirement [1106 1107], Price 650, AbilityPower 70, Hp 300, CooldownReduction 10, Unique_SpellVamp 20"},
     {1206, "Requirement [1105 1101], Price 600, AbilityPower 60, Hp 350, Mana 400, Unique_MagicPower2 10"},
     {1207, "Requirement [1102 2102], Price 700, AbilityPower 65, Mana 300, Armor 40"},
@@ -86,7 +87,8 @@ constexpr struct {
     // Movement
     {3001, "Price 300, Unique_MovementSpeedBoots 25"},
     {3101, "Requirement [3001 2002], Price 350, Armor 20, Unique_MovementSpeedBoots 45, Unique_PhysicalReduction 10"},
-    {3102, "Requirement [3001 2003], Price 350, MagicDefense 20, Unique_MovementSpeedBoots 45, Unique_StatusResistance3 25"},
+    {3102,
+     "Requirement [3001 2003], Price 350, MagicDefense 20, Unique_MovementSpeedBoots 45, Unique_StatusResistance3 25"},
     {3103, "Requirement [3001 1001], Price 350, AbilityPower 10, Unique_MovementSpeedBoots 45, Unique_MagicPierce2 10"},
     {3104, "Requirement [3001 3001], Price 300, Unique_MovementSpeedBoots 60"},
     {3105, "Requirement [3001 1003], Price 350, ManaRegen 5, Unique_MovementSpeedBoots 45"},
@@ -94,15 +96,23 @@ constexpr struct {
     {3107, "Requirement [3001 1004], Price 300, CooldownReduction 10, Unique_MovementSpeedBoots 45"},
     // Jungle
     {4001, "Price 350, Unique_JunglingDamageMultiplier 20, Unique_JunglingExpMultiplier 10"},
-    {4101, "Requirement [4001 1], Price 450, AttackDamage 20, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
-    {4102, "Requirement [4001 1001], Price 450, AbilityPower 35, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
-    {4103, "Requirement [4001 2001], Price 450, Hp 250, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
-    {4201, "Requirement [4101 101], Price 500, AttackDamage 55, Unique_ArmorPiercePercentage2 15, "
-           "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
-    {4202, "Requirement [4102 1107], Price 500, AbilityPower 85, CooldownReduction 10, "
-           "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
-    {4203, "Requirement [4103 2105], Price 500, Hp 600, Armor 25, "
-           "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    {4101,
+     "Requirement [4001 1], Price 450, AttackDamage 20, Unique_JunglingDamageMultiplier 35, "
+     "Unique_JunglingExpMultiplier 20"},
+    {4102,
+     "Requirement [4001 1001], Price 450, AbilityPower 35, Unique_JunglingDamageMultiplier 35, "
+     "Unique_JunglingExpMultiplier 20"},
+    {4103,
+     "Requirement [4001 2001], Price 450, Hp 250, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
+    {4201,
+     "Requirement [4101 101], Price 500, AttackDamage 55, Unique_ArmorPiercePercentage2 15, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    {4202,
+     "Requirement [4102 1107], Price 500, AbilityPower 85, CooldownReduction 10, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
+    {4203,
+     "Requirement [4103 2105], Price 500, Hp 600, Armor 25, "
+     "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
     // Support
     {5001, "Price 300, HpRegen 3, ManaRegen 3"},
     {5101, "Requirement [5001 2001], Price 400, Hp 250, HpRegen 6"},
@@ -134,11 +144,14 @@ constexpr struct {
     {"AmplifyNextSkill", "StackType AmplifyBoom, Damage 80, DamageType 1, APPercentage 0.1, Cooldown 8"},
     {"KillSpeedBonus", "StackType PostKillSpeed, Duration 3"},
     {"Gift", "StackType Gift, Cooldown 60"},
-    {"Shield", "StackType Guardian, BaseShieldAmount 150, LevelMultiplier 20, HPThresholdPercentage 0.3, Duration 4, Cooldown 60"},
+    {"Shield",
+     "StackType Guardian, BaseShieldAmount 150, LevelMultiplier 20, HPThresholdPercentage 0.3, Duration 4, Cooldown "
+     "60"},
     {"Slow", "StackType SkillSlow, Duration 1.5"},
     {"ArmorStack", "StackType ShivaGift, Duration 4"},
-    {"Burn", "StackType Burn, Damage 15, DamageType 1, KsatriyaMaxHPPercentage 0.01, MinionCreepMaxHPPercentage 0.03, "
-             "Radius 300, TickInterval 1"},
+    {"Burn",
+     "StackType Burn, Damage 15, DamageType 1, KsatriyaMaxHPPercentage 0.01, MinionCreepMaxHPPercentage 0.03, "
+     "Radius 300, TickInterval 1"},
     {"ExitBattleRegen", "StackType ExitBattleRegen, Duration 5"},
     {"ControlImmunity", "StackType ControlImmunity, Duration 1, Cooldown 40"},
     {"PhysicalReflect", "StackType PhysicalReflect, DamagePercentage 0.2, DamageType 1"},
@@ -157,7 +170,8 @@ void PackItems(Packer& out) {
         Json item = Json().Set("Id", number).Set("Type", number / 1000);
         if (id != EquipmentId::NONE) {
             const auto row = std::ranges::find(Items, number, [](const auto& each) { return each.number; });
-            if (row == std::end(Items)) throw std::logic_error("Nothing says what an item is: " + std::string(NameOf(id)));
+            if (row == std::end(Items))
+                throw std::logic_error("Nothing says what an item is: " + std::string(NameOf(id)));
             Extend(item, Engine::InfoOf<EquipmentParameter>(), row->parameters);
         }
         Json passives = Json::Parse("[]");
@@ -174,7 +188,8 @@ void PackItems(Packer& out) {
         const auto row = std::ranges::find(Passives, name, [](const auto& each) { return each.name; });
         // Those that only add to a statistic, and not twice, say all in their item.
         const bool isPlain = name.starts_with("U_");
-        if (row == std::end(Passives) && !isPlain) throw std::logic_error("Nothing says what a passive does: " + std::string(name));
+        if (row == std::end(Passives) && !isPlain)
+            throw std::logic_error("Nothing says what a passive does: " + std::string(name));
         out.AddJson("data/equipment/passive", std::string(NameOf(id)),
                     Document<EquipmentPassiveParameter>(isPlain ? "StackType None" : row->parameters));
     }
@@ -186,12 +201,16 @@ void PackBuilds(Packer& out) {
         Role role;
         const char* sets[3];
     } Sets[] = {
-        {Role::Fighter, {"[3101 205 202 2201 206 2202]", "[3106 207 205 201 2203 2204]", "[3101 4201 205 206 2202 2203]"}},
-        {Role::Tank, {"[3101 2201 2202 2203 2204 2206]", "[3102 2203 2205 2207 2204 5202]", "[3101 4203 2208 2209 2203 2210]"}},
-        {Role::Mage, {"[3103 1201 1203 1204 1205 1207]", "[3107 1202 1206 1201 1203 1208]", "[3103 4202 1201 1203 1209 1204]"}},
+        {Role::Fighter,
+         {"[3101 205 202 2201 206 2202]", "[3106 207 205 201 2203 2204]", "[3101 4201 205 206 2202 2203]"}},
+        {Role::Tank,
+         {"[3101 2201 2202 2203 2204 2206]", "[3102 2203 2205 2207 2204 5202]", "[3101 4203 2208 2209 2203 2210]"}},
+        {Role::Mage,
+         {"[3103 1201 1203 1204 1205 1207]", "[3107 1202 1206 1201 1203 1208]", "[3103 4202 1201 1203 1209 1204]"}},
         {Role::Marksman, {"[3106 203 202 204 206 201]", "[3106 208 204 202 201 2206]", "[3104 207 202 206 204 205]"}},
         {Role::Assassin, {"[3104 4201 206 202 207 201]", "[3106 206 202 205 201 2206]", "[3104 207 206 208 202 2203]"}},
-        {Role::Support, {"[3107 5201 5204 1202 2203 2206]", "[3102 5202 5204 1205 2202 2207]", "[3107 5203 1202 1204 1208 2201]"}},
+        {Role::Support,
+         {"[3107 5201 5204 1202 2203 2206]", "[3102 5202 5204 1205 2202 2207]", "[3107 5203 1202 1204 1208 2201]"}},
     };
     constexpr const char* Names[] = {"Standard", "Versatile", "Daring"};
     for (const Hero& hero : Heroes()) {

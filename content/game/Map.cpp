@@ -37,14 +37,15 @@ Json Lane(std::initializer_list<Place> towers, Place minions, std::initializer_l
 void AddMap(Json& mode) {
     mode.Set("KsatriyaSpawnPositions", Points({{-51, -46}, {-49, -48}, {-48, -50}, {-46, -52}, {-50, -50}}));
     mode.Set("FountainPosition", Point(-52, -52)).Set("AncientPosition", Point(-42, -42));
-    mode.Set("Lane",
-             Json()
-                 .Set(NameOf(LaneType::Top), Lane({{-47, 12}, {-47, -9}, {-46, -24}}, {-46, -35},
-                                                  {{-47, -24}, {-47, 30}, {-43, 43}, {-30, 47}, {24, 47}, {42, 42}}))
-                 .Set(NameOf(LaneType::Middle), Lane({{-9, -9}, {-19, -19}, {-29, -29}}, {-36, -36},
-                                                     {{-29, -29}, {0, 0}, {29, 29}, {42, 42}}))
-                 .Set(NameOf(LaneType::Bottom), Lane({{12, -47}, {-9, -47}, {-24, -46}}, {-35, -46},
-                                                     {{-24, -47}, {30, -47}, {43, -43}, {47, -30}, {47, 24}, {42, 42}})));
+    mode.Set(
+        "Lane",
+        Json()
+            .Set(NameOf(LaneType::Top), Lane({{-47, 12}, {-47, -9}, {-46, -24}}, {-46, -35},
+                                             {{-47, -24}, {-47, 30}, {-43, 43}, {-30, 47}, {24, 47}, {42, 42}}))
+            .Set(NameOf(LaneType::Middle),
+                 Lane({{-9, -9}, {-19, -19}, {-29, -29}}, {-36, -36}, {{-29, -29}, {0, 0}, {29, 29}, {42, 42}}))
+            .Set(NameOf(LaneType::Bottom), Lane({{12, -47}, {-9, -47}, {-24, -46}}, {-35, -46},
+                                                {{-24, -47}, {30, -47}, {43, -43}, {47, -30}, {47, 24}, {42, 42}})));
 
     mode.Set("CreepCampPositions", Json()
                                        .Set(NameOf(CreepCampId::Camp01), Point(-36, -10))
@@ -53,9 +54,8 @@ void AddMap(Json& mode) {
                                        .Set(NameOf(CreepCampId::Camp04), Point(-8, -35))
                                        .Set(NameOf(CreepCampId::Camp05), Point(5, -26)));
     const Json raksasa = Point(-25, 25), yaksa = Point(25, -25);
-    mode.Set("RakshasaCampPosition", Json()
-                                         .Set(NameOf(RaksasaCampId::RAKCamp), raksasa)
-                                         .Set(NameOf(RaksasaCampId::RAKCampTut), raksasa));
+    mode.Set("RakshasaCampPosition",
+             Json().Set(NameOf(RaksasaCampId::RAKCamp), raksasa).Set(NameOf(RaksasaCampId::RAKCampTut), raksasa));
     mode.Set("YakshaCampPosition",
              Json().Set(NameOf(YaksaCampId::YAKCamp), yaksa).Set(NameOf(YaksaCampId::YAKCampTut), yaksa));
     mode.Set("TemplePosition", Points({{-15, 15}, {15, -15}, {-36, 33}, {36, -33}}));

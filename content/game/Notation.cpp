@@ -56,7 +56,8 @@ void Extend(Json& document, const Engine::EnumInfo& keys, std::string_view text,
         if (entry.empty()) continue;
         const std::string key(Take(entry, ' '));
         const auto known = keys.Parse(key);
-        if (!known || keys.Text(*known) != key) throw std::logic_error("No " + std::string(keys.Name()) + " is called " + key);
+        if (!known || keys.Text(*known) != key)
+            throw std::logic_error("No " + std::string(keys.Name()) + " is called " + key);
         document.Set(key, Value(Trim(entry), levels));
     }
 }

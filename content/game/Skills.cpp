@@ -24,15 +24,20 @@ constexpr struct {
     const char* parameters;
     std::array<SkillTrait, 2> traits;
 } Kinds[] = {
-    {"Bolt", "TargetingShape Line, TargetFilter EnemyUnit, Range 850, ColliderWidth 100, ProjectileSpeed 14", {Damage, AoE}},
+    {"Bolt",
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 850, ColliderWidth 100, ProjectileSpeed 14",
+     {Damage, AoE}},
     {"Area", "TargetingShape Circle, TargetFilter EnemyUnit, Range 700, Radius 250, Delay 600", {Damage, AoE}},
     {"Strike", "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Range 500, Angle 60", {Damage, Single}},
     {"Fan", "TargetingShape Cone, TargetFilter EnemyUnit, Range 450, Angle 90", {Damage, AoE}},
     {"Nova", "TargetingShape None, TargetFilter EnemyUnit, Range 350, Radius 350", {Damage, AoE}},
-    {"Dash", "TargetingShape Line, TargetFilter EnemyUnit, Range 500, MaxDistance 500, ForceMoveDuration 0.3", {Damage, Blink}},
+    {"Dash",
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 500, MaxDistance 500, ForceMoveDuration 0.3",
+     {Damage, Blink}},
     {"Charge",
      "ActivationType Charging, TargetingShape ChargingLine, TargetFilter EnemyUnit, Range 500, MaxDistance 1000, "
-     "MaxChargeTime 1500, ProjectileSpeed 16", {Damage, CC}},
+     "MaxChargeTime 1500, ProjectileSpeed 16",
+     {Damage, CC}},
     {"Boon", "TargetingShape None, TargetFilter AllyKsatriya, Range 200, Duration 4000", {Buff, Single}},
     {"Mend", "TargetingShape Circle, TargetFilter AllyKsatriya, Range 600, Radius 300", {Heal, AoE}},
     {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}},
@@ -63,12 +68,14 @@ constexpr struct {
     // A tank who winds up: the longer, the harder.
     {SkillId::SKI01801, "Range 350, Angle 135, Damage 70..230, ArmorPercentage 0.4"},
     {SkillId::SKI01802, "ShieldAmount 100..320, Duration 3000, BypassType BypassStun"},
-    {SkillId::SKI01803, "MaxDistance 1100, MaxChargeTime 2000, ForceMoveDuration 0.6, Damage 220..420, MaxChargeDamage 330..630"},
+    {SkillId::SKI01803,
+     "MaxDistance 1100, MaxChargeTime 2000, ForceMoveDuration 0.6, Damage 220..420, MaxChargeDamage 330..630"},
     {SkillId::SKI01804, "DamageReduction 0.10..0.20, HPThreshold 0.35"},
     // An archer with traps, and an arrow that crosses the map.
     {SkillId::SKI00301, "Range 750, Radius 200, Delay 800, Duration 20000, Damage 60..220, MaxCount 3"},
     {SkillId::SKI00302, "Range 900, ProjectileSpeed 16, Damage 70..250, ADPercentage 0.8"},
-    {SkillId::SKI00303, "Range 5600, ProjectileSpeed 18, ColliderWidth 150, ShowInMinimap true, Damage 250..550, ADPercentage 1"},
+    {SkillId::SKI00303,
+     "Range 5600, ProjectileSpeed 18, ColliderWidth 150, ShowInMinimap true, Damage 250..550, ADPercentage 1"},
     {SkillId::SKI00304, "MaxStack 4, Damage 25..75"},
     // A marksman who marks one enemy and brings him down.
     {SkillId::SKI02001, "Range 650, ProjectileSpeed 18, Damage 50..200, MaxStack 3, Cooldown 7..5"},
@@ -78,12 +85,14 @@ constexpr struct {
     // Lightning: a bolt that stuns, one that grows, a chain.
     {SkillId::SKI00601, "Range 800, ProjectileSpeed 15, Damage 90..300"},
     {SkillId::SKI00602, "MaxDistance 1000, MaxChargeTime 1500, Damage 80..280, MaxChargeDamage 130..430"},
-    {SkillId::SKI00603, "Range 650, ChainInitialDamage 250..500, MaxChainTarget 4..6, ChainDelay 200, ChainSearchRange 500"},
+    {SkillId::SKI00603,
+     "Range 650, ChainInitialDamage 250..500, MaxChainTarget 4..6, ChainDelay 200, ChainSearchRange 500"},
     {SkillId::SKI00604, "MaxStack 4, Damage 40..120"},
     // Poison and decay, over wide areas.
     {SkillId::SKI01101, "Range 500, Angle 60, Damage 50..190, DamagePerTick 15..45, TickInterval 1000, Duration 4000"},
     {SkillId::SKI01102, "Range 750, Radius 200, Delay 900, Damage 90..310"},
-    {SkillId::SKI01103, "Range 700, Radius 400, Duration 3000, DamagePerTick 80..160, TickInterval 500, Damage 150..300"},
+    {SkillId::SKI01103,
+     "Range 700, Radius 400, Duration 3000, DamagePerTick 80..160, TickInterval 500, Damage 150..300"},
     {SkillId::SKI01104, "MaxHPPercentage 0.02..0.04, Duration 3000"},
     // A friend to all: chains one enemy, heals around, sends a shadow ahead.
     {SkillId::SKI00401, "Range 600, Duration 3000, Damage 60..200, Cooldown 13..10"},
@@ -93,16 +102,19 @@ constexpr struct {
     // A guardian with a bond to one friend, and a place where nothing hurts.
     {SkillId::SKI00801, "Range 650, Radius 250, Damage 70..240"},
     {SkillId::SKI00802,
-     "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60, TickInterval 1000"},
+     "TargetingShape SingleTargetCone, Angle 60, Range 700, MaxDistance 900, Duration 5000, Heal 20..60, TickInterval "
+     "1000"},
     {SkillId::SKI00803, "Range 500, Radius 400, Duration 2500, Heal 150..350, ChannellingTime 0"},
     {SkillId::SKI00804, "Heal 10..30, Range 600"},
     // A dancer with blades: in, around, out.
-    {SkillId::SKI01001, "Range 450, MaxDistance 450, ForceMoveDuration 0.25, Damage 70..230, Cooldown 8..5, ManaCost 25"},
+    {SkillId::SKI01001,
+     "Range 450, MaxDistance 450, ForceMoveDuration 0.25, Damage 70..230, Cooldown 8..5, ManaCost 25"},
     {SkillId::SKI01002, "Radius 250, Range 250, Damage 60..210, Cooldown 7..5, ManaCost 30"},
     {SkillId::SKI01003, "Range 550, ForceMoveDuration 0.6, Damage 240..500, ADPercentage 1.2, ManaCost 50"},
     {SkillId::SKI01004, "ArmorPercentage 0.05..0.09, MaxStack 5, Duration 4000"},
     // A hunter whose blade comes off the walls, and who ends what others began.
-    {SkillId::SKI02701, "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
+    {SkillId::SKI02701,
+     "Range 900, ProjectileSpeed 18, MaxCharges 2, RechargeTime 9000..6000, Cooldown 1, Damage 70..220"},
     {SkillId::SKI02702, "Duration 2500, MovementSpeedPercentage 0.30..0.55"},
     {SkillId::SKI02703, "Range 450, Damage 200..420, LostHPPercentage 0.15..0.25"},
     {SkillId::SKI02704, "Damage 30..90, Cooldown 8..6"},
@@ -115,7 +127,8 @@ constexpr struct {
 Json ShownOf(const Json& skill) {
     Json shown = Json::Parse("[]");
     for (const auto& [name, value] : skill.Members()) {
-        if (value.IsList() && name != "Traits" && name != "Cooldown" && name != "ManaCost" && shown.Items().size() < 7) {
+        if (value.IsList() && name != "Traits" && name != "Cooldown" && name != "ManaCost" &&
+            shown.Items().size() < 7) {
             shown.Add(name);
         }
     }
@@ -161,7 +174,8 @@ void PackSkills(Packer& out) {
         if (number < 100 || hero == Heroes().end()) continue;
         const auto place = static_cast<std::size_t>(number % 10 - 1);
         std::string_view kinds = hero->skills;
-        for (std::size_t i = 0; i < place && !kinds.empty(); ++i) kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
+        for (std::size_t i = 0; i < place && !kinds.empty(); ++i)
+            kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
         pack(id, place == 3 ? "Gift" : kinds.substr(0, kinds.find(' ')), place, hero->IsMagical());
     }
     pack(SkillId::RAK001, "Fan", 0, false);
@@ -180,26 +194,34 @@ void PackMantras(Packer& out) {
     } Mantras[] = {
         {MantraId::NONE, ""},
         // Journey to an ally; hunter's strike; rage; cleansing; shield; petrifying; leap; silence; hunter's eye; ward.
-        {MantraId::MAN001, "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
-        {MantraId::MAN002, "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
-                           "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},
+        {MantraId::MAN001,
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
+        {MantraId::MAN002,
+         "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
+         "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},
         {MantraId::MAN003, "Cooldown 90, Duration 5000"},
         {MantraId::MAN004, "TargetFilter AllyKsatriya, Cooldown 110, Radius 500, PercentageHPGain 0.15"},
-        {MantraId::MAN005, "TargetFilter AllyKsatriya, Cooldown 90, Radius 500, BaseShield 150, ShieldIncrement 25, "
-                           "Duration 3000"},
-        {MantraId::MAN006, "TargetFilter EnemyKsatriya, Cooldown 100, Range 350, Radius 350, Damage 100, Duration 1000"},
+        {MantraId::MAN005,
+         "TargetFilter AllyKsatriya, Cooldown 90, Radius 500, BaseShield 150, ShieldIncrement 25, "
+         "Duration 3000"},
+        {MantraId::MAN006,
+         "TargetFilter EnemyKsatriya, Cooldown 100, Range 350, Radius 350, Damage 100, Duration 1000"},
         {MantraId::MAN007, "TargetingShape Line, Cooldown 120, Range 450"},
-        {MantraId::MAN008, "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Cooldown 100, Range 500, "
-                           "Angle 60, Duration 1500"},
-        {MantraId::MAN009, "TargetingShape Circle, TargetFilter EnemyKsatriya, Cooldown 60, Range 1500, Radius 600, "
-                           "Duration 5000"},
+        {MantraId::MAN008,
+         "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Cooldown 100, Range 500, "
+         "Angle 60, Duration 1500"},
+        {MantraId::MAN009,
+         "TargetingShape Circle, TargetFilter EnemyKsatriya, Cooldown 60, Range 1500, Radius 600, "
+         "Duration 5000"},
         {MantraId::MAN010, "TargetingShape Circle, Cooldown 60, Range 500, Radius 700, Duration 90000"},
         // The mount and the rest that everybody has; what two of the others become with the right item.
         {MantraId::MAN101, "Cooldown 20, ChannellingTime 1, Duration 60000"},
         {MantraId::MAN102, "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
-        {MantraId::MAN201, "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 150, ChannellingTime 3"},
-        {MantraId::MAN202, "TargetingShape SingleTargetCone, TargetFilter Enemy|Ksatriya|Creep|Rakshasa|Yaksha, "
-                           "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},
+        {MantraId::MAN201,
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 150, ChannellingTime 3"},
+        {MantraId::MAN202,
+         "TargetingShape SingleTargetCone, TargetFilter Enemy|Ksatriya|Creep|Rakshasa|Yaksha, "
+         "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},
     };
     for (const auto& [id, parameters] : Mantras) {
         // Whoever asks for a value that isn't there leaves a line in the log, so all have all that screens read.

@@ -44,39 +44,50 @@ void PackUnits(Packer& out, const char* bundle, const Unit<Id> (&units)[Count], 
 void PackLanes(Packer& out) {
     // Hand to hand, shooting, ram; then the same once the enemy's lane lies open.
     constexpr Unit<MinionId> Minions[] = {
-        {MinionId::MNI001, "MaxHp 450..1100, AttackDamage 18..48, Armor 5..25, MagicDefense 5..20, AttackSpeed 10, "
-                           "MovementSpeed 300, AttackRange 150, VisionRange 900, GoldBounty 38..60, ExpBounty 55..80"},
-        {MinionId::MNI002, "MaxHp 300..700, AttackDamage 24..62, Armor 0..10, MagicDefense 0..10, AttackSpeed 5, "
-                           "MovementSpeed 300, AttackRange 500, VisionRange 900, GoldBounty 30..50, ExpBounty 40..60"},
-        {MinionId::MNI003, "MaxHp 900..2300, AttackDamage 45..110, Armor 20..45, MagicDefense 0..10, AttackSpeed 0, "
-                           "MovementSpeed 300, AttackRange 450, VisionRange 900, GoldBounty 70..110, ExpBounty 80..120"},
-        {MinionId::MNI004, "MaxHp 1200..2600, AttackDamage 60..130, Armor 30..60, MagicDefense 20..40, AttackSpeed 20, "
-                           "MovementSpeed 320, AttackRange 150, VisionRange 900, GoldBounty 45..70, ExpBounty 60..90"},
-        {MinionId::MNI005, "MaxHp 800..1700, AttackDamage 80..170, Armor 10..25, MagicDefense 10..25, AttackSpeed 15, "
-                           "MovementSpeed 320, AttackRange 500, VisionRange 900, GoldBounty 40..60, ExpBounty 50..70"},
-        {MinionId::MNI006, "MaxHp 2200..4800, AttackDamage 130..260, Armor 40..70, MagicDefense 10..25, AttackSpeed 0, "
-                           "MovementSpeed 320, AttackRange 450, VisionRange 900, GoldBounty 90..140, ExpBounty 90..130"},
+        {MinionId::MNI001,
+         "MaxHp 450..1100, AttackDamage 18..48, Armor 5..25, MagicDefense 5..20, AttackSpeed 10, "
+         "MovementSpeed 300, AttackRange 150, VisionRange 900, GoldBounty 38..60, ExpBounty 55..80"},
+        {MinionId::MNI002,
+         "MaxHp 300..700, AttackDamage 24..62, Armor 0..10, MagicDefense 0..10, AttackSpeed 5, "
+         "MovementSpeed 300, AttackRange 500, VisionRange 900, GoldBounty 30..50, ExpBounty 40..60"},
+        {MinionId::MNI003,
+         "MaxHp 900..2300, AttackDamage 45..110, Armor 20..45, MagicDefense 0..10, AttackSpeed 0, "
+         "MovementSpeed 300, AttackRange 450, VisionRange 900, GoldBounty 70..110, ExpBounty 80..120"},
+        {MinionId::MNI004,
+         "MaxHp 1200..2600, AttackDamage 60..130, Armor 30..60, MagicDefense 20..40, AttackSpeed 20, "
+         "MovementSpeed 320, AttackRange 150, VisionRange 900, GoldBounty 45..70, ExpBounty 60..90"},
+        {MinionId::MNI005,
+         "MaxHp 800..1700, AttackDamage 80..170, Armor 10..25, MagicDefense 10..25, AttackSpeed 15, "
+         "MovementSpeed 320, AttackRange 500, VisionRange 900, GoldBounty 40..60, ExpBounty 50..70"},
+        {MinionId::MNI006,
+         "MaxHp 2200..4800, AttackDamage 130..260, Armor 40..70, MagicDefense 10..25, AttackSpeed 0, "
+         "MovementSpeed 320, AttackRange 450, VisionRange 900, GoldBounty 90..140, ExpBounty 90..130"},
     };
     PackUnits(out, "data/minion", Minions);
 
     // Outer, middle and inner towers.
     constexpr Unit<TowerId> Towers[] = {
-        {TowerId::TWR001, "MaxHp 3200, AttackDamage 150, Armor 60, MagicDefense 60, AttackSpeed 0, AttackRange 750, "
-                          "VisionRange 1100, GoldBounty 600, ExpBounty 250"},
-        {TowerId::TWR002, "MaxHp 3800, AttackDamage 180, Armor 70, MagicDefense 70, AttackSpeed 0, AttackRange 750, "
-                          "VisionRange 1100, GoldBounty 700, ExpBounty 300"},
-        {TowerId::TWR003, "MaxHp 4400, AttackDamage 210, Armor 80, MagicDefense 80, AttackSpeed 0, AttackRange 750, "
-                          "VisionRange 1100, GoldBounty 800, ExpBounty 350"},
+        {TowerId::TWR001,
+         "MaxHp 3200, AttackDamage 150, Armor 60, MagicDefense 60, AttackSpeed 0, AttackRange 750, "
+         "VisionRange 1100, GoldBounty 600, ExpBounty 250"},
+        {TowerId::TWR002,
+         "MaxHp 3800, AttackDamage 180, Armor 70, MagicDefense 70, AttackSpeed 0, AttackRange 750, "
+         "VisionRange 1100, GoldBounty 700, ExpBounty 300"},
+        {TowerId::TWR003,
+         "MaxHp 4400, AttackDamage 210, Armor 80, MagicDefense 80, AttackSpeed 0, AttackRange 750, "
+         "VisionRange 1100, GoldBounty 800, ExpBounty 350"},
     };
     PackUnits(out, "data/building/tower", Towers);
     constexpr Unit<AncientId> Ancients[] = {
-        {AncientId::ANC001, "MaxHp 6000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
-                            "VisionRange 1300"},
+        {AncientId::ANC001,
+         "MaxHp 6000, AttackDamage 240, Armor 90, MagicDefense 90, AttackSpeed 0, AttackRange 850, "
+         "VisionRange 1300"},
     };
     PackUnits(out, "data/building/ancient", Ancients);
     constexpr Unit<MegaAncientId> MegaAncients[] = {
-        {MegaAncientId::MEGA001, "MaxHp 12000, AttackDamage 350, Armor 100, MagicDefense 100, AttackSpeed 0, "
-                                 "AttackRange 900, VisionRange 1500, Skill [10 11 12]"},
+        {MegaAncientId::MEGA001,
+         "MaxHp 12000, AttackDamage 350, Armor 100, MagicDefense 100, AttackSpeed 0, "
+         "AttackRange 900, VisionRange 1500, Skill [10 11 12]"},
     };
     PackUnits(out, "data/building/megaancient", MegaAncients, Json().Set("Radius", 300));
     // In percent, by how often the building has hit the same hero.
@@ -85,10 +96,12 @@ void PackLanes(Packer& out) {
     out.AddJson("data/fountain", "Fountain", Document<Status>("AttackDamage 1500, AttackRange 900, VisionRange 1500"));
 
     constexpr Unit<SummonedUnitId> Summoned[] = {
-        {SummonedUnitId::SU_SKI02902_1, "MaxHp 400..900, AttackDamage 30..80, AttackSpeed 20..40, MovementSpeed 340, "
-                                        "AttackRange 150, VisionRange 700"},
-        {SummonedUnitId::SU_SKI02912_1, "MaxHp 600..1200, AttackDamage 50..110, AttackSpeed 30..60, MovementSpeed 360, "
-                                        "AttackRange 150, VisionRange 700"},
+        {SummonedUnitId::SU_SKI02902_1,
+         "MaxHp 400..900, AttackDamage 30..80, AttackSpeed 20..40, MovementSpeed 340, "
+         "AttackRange 150, VisionRange 700"},
+        {SummonedUnitId::SU_SKI02912_1,
+         "MaxHp 600..1200, AttackDamage 50..110, AttackSpeed 30..60, MovementSpeed 360, "
+         "AttackRange 150, VisionRange 700"},
     };
     PackUnits(out, "data/summonedunit", Summoned);
 }
@@ -98,26 +111,33 @@ void PackJungle(Packer& out) {
     const Json temper = Json::Parse(R"({"MaxLevel": 15, "OutsideCampTime": 4, "HitterRememberTime": 5,
         "HitterAssistTime": 10, "HealInterval": 0.5, "HealPercentage": 10})");
     constexpr Unit<CreepId> Creeps[] = {
-        {CreepId::CRE001, "MaxHp 900..2600, AttackDamage 40..110, Armor 10..40, MagicDefense 10..40, AttackSpeed 0, "
-                          "MovementSpeed 330, AttackRange 150, GoldBounty 70..110, ExpBounty 90..150"},
-        {CreepId::CRE002, "MaxHp 700..2000, AttackDamage 50..130, Armor 5..25, MagicDefense 15..50, AttackSpeed 10, "
-                          "MovementSpeed 330, AttackRange 450, GoldBounty 70..110, ExpBounty 90..150"},
-        {CreepId::CRE003, "MaxHp 450..1300, AttackDamage 28..75, Armor 5..20, MagicDefense 5..20, AttackSpeed 20, "
-                          "MovementSpeed 350, AttackRange 400, GoldBounty 38..60, ExpBounty 45..80"},
-        {CreepId::CRE004, "MaxHp 1500..4200, AttackDamage 70..180, Armor 20..60, MagicDefense 20..60, AttackSpeed 0, "
-                          "MovementSpeed 320, AttackRange 175, GoldBounty 100..150, ExpBounty 140..230"},
-        {CreepId::CRE005, "MaxHp 1400..4000, AttackDamage 75..190, Armor 15..50, MagicDefense 30..70, AttackSpeed 0, "
-                          "MovementSpeed 320, AttackRange 450, GoldBounty 100..150, ExpBounty 140..230"},
+        {CreepId::CRE001,
+         "MaxHp 900..2600, AttackDamage 40..110, Armor 10..40, MagicDefense 10..40, AttackSpeed 0, "
+         "MovementSpeed 330, AttackRange 150, GoldBounty 70..110, ExpBounty 90..150"},
+        {CreepId::CRE002,
+         "MaxHp 700..2000, AttackDamage 50..130, Armor 5..25, MagicDefense 15..50, AttackSpeed 10, "
+         "MovementSpeed 330, AttackRange 450, GoldBounty 70..110, ExpBounty 90..150"},
+        {CreepId::CRE003,
+         "MaxHp 450..1300, AttackDamage 28..75, Armor 5..20, MagicDefense 5..20, AttackSpeed 20, "
+         "MovementSpeed 350, AttackRange 400, GoldBounty 38..60, ExpBounty 45..80"},
+        {CreepId::CRE004,
+         "MaxHp 1500..4200, AttackDamage 70..180, Armor 20..60, MagicDefense 20..60, AttackSpeed 0, "
+         "MovementSpeed 320, AttackRange 175, GoldBounty 100..150, ExpBounty 140..230"},
+        {CreepId::CRE005,
+         "MaxHp 1400..4000, AttackDamage 75..190, Armor 15..50, MagicDefense 30..70, AttackSpeed 0, "
+         "MovementSpeed 320, AttackRange 450, GoldBounty 100..150, ExpBounty 140..230"},
     };
     PackUnits(out, "data/creep", Creeps, temper);
     constexpr Unit<RaksasaId> Raksasas[] = {
-        {RaksasaId::RAK, "MaxHp 5000..14000, AttackDamage 160..380, Armor 40..90, MagicDefense 40..90, AttackSpeed 0, "
-                         "MovementSpeed 300, AttackRange 250, GoldBounty 200, ExpBounty 400, Skill [1 2]"},
+        {RaksasaId::RAK,
+         "MaxHp 5000..14000, AttackDamage 160..380, Armor 40..90, MagicDefense 40..90, AttackSpeed 0, "
+         "MovementSpeed 300, AttackRange 250, GoldBounty 200, ExpBounty 400, Skill [1 2]"},
     };
     PackUnits(out, "data/rakshasa", Raksasas, temper);
     constexpr Unit<YaksaId> Yaksas[] = {
-        {YaksaId::YAK, "MaxHp 6000..16000, AttackDamage 180..420, Armor 50..100, MagicDefense 50..100, AttackSpeed 0, "
-                       "MovementSpeed 300, AttackRange 300, GoldBounty 250, ExpBounty 500, Skill [3]"},
+        {YaksaId::YAK,
+         "MaxHp 6000..16000, AttackDamage 180..420, Armor 50..100, MagicDefense 50..100, AttackSpeed 0, "
+         "MovementSpeed 300, AttackRange 300, GoldBounty 250, ExpBounty 500, Skill [3]"},
     };
     PackUnits(out, "data/yaksha", Yaksas, temper);
 

@@ -16,7 +16,8 @@ constexpr double Never = std::numeric_limits<double>::infinity();
 /// The same numbers between 0 and 1 for the same particle, whenever it is asked for.
 class Chance {
 public:
-    explicit Chance(std::int64_t particle) : state(static_cast<std::uint64_t>(particle)) {}
+    Chance(int effect, std::int64_t particle)
+        : state(static_cast<std::uint64_t>(effect) << 32 ^ static_cast<std::uint64_t>(particle)) {}
     float Next() {
         std::uint64_t z = state += 0x9E3779B97F4A7C15;
         z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9;
@@ -103,7 +104,7 @@ std::vector<Particle> ParticleEffect::GetParticles() const {
     const auto add = [&](std::int64_t number, double born) {
         const auto age = static_cast<float>(now - born);
         if (age < 0 || age >= lifetime) return;
-        Chance chance(number);
+        Chance chance(GetObject().GetId(), number);
         const Quat course = FromYaw(chance.Next() * 360) * FromEuler({chance.Next() * spread, 0, 0});
         const Vec3 way = turn * (course * Vec3{0, startSpeed * (0.5f + chance.Next()) * age, 0});
         const float left = 1 - age / lifetime;

@@ -1,6 +1,6 @@
 // Templates as bundles hold them: an object tree in JSON.
 //
-//     {"name": "ShopRow", "active": false,
+//     {"name": "ShopRow", "active": false, "layer": "Object",
 //      "components": [{"class": "Menu::Shop::ShopRow", "fields": {"price": "Panel/Price", "color": "#FFD700"}}],
 //      "rect": {"size": [400, 90]},
 //      "children": [{"name": "Panel", "components": [...], "children": [...]}]}

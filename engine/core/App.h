@@ -63,7 +63,7 @@ public:
     template <class T>
     T Await(Task<T> task, double limit = 60) {
         RunUntil([&task] { return task.IsDone(); }, limit);
-        return task.Get();
+        return std::move(task).operator co_await().await_resume();
     }
     /// Runs frames until the condition holds; throws when it doesn't within `limit` seconds.
     void RunUntil(const std::function<bool()>& condition, double limit = 60);

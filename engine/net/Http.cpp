@@ -3,25 +3,14 @@
 
 #include <algorithm>
 
-#include "engine/core/App.h"
-#include "engine/net/HttpTransfer.h"
+#include "engine/net/Network.h"
 #include "engine/net/PendingTasks.h"
 
 namespace Engine {
 
 namespace {
 
-PendingTasks<HttpResponse> pending;
-void EndTransfers() { pending.Clear(); }
-ENGINE_PHASE(Phase::Teardown, EndTransfers);
-
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; }
-
-Task<HttpResponse> Failed(const char* text, NetFailure failure = NetFailure::Other) {
-    TaskSource<HttpResponse> source;
-    source.TryFail(std::make_exception_ptr(NetError(failure, text)));
-    return source.GetTask();
-}
 
 /// A line break in a value would begin a header of somebody else's choice.
 bool IsCleanHeader(const std::pair<const std::string, std::string>& header) {
@@ -30,19 +19,18 @@ bool IsCleanHeader(const std::pair<const std::string, std::string>& header) {
            header.first.find_first_of(": \t") == std::string::npos && std::ranges::none_of(header.second, isControl);
 }
 
+Task<HttpResponse> Refuse(const char* text) { return FailedTask<HttpResponse>(NetError(NetFailure::Other, text)); }
+
 Task<HttpResponse> Start(HttpTransfer transfer, const std::string& url, const CancelToken& token) {
-    if (token.IsCanceled()) return Failed("Canceled", NetFailure::Canceled);
+    if (token.IsCanceled()) return FailedTask<HttpResponse>(canceledError);
     const std::string carried = CarriedUrl(url);
     const std::size_t scheme = carried.find("://");
     const std::size_t path = carried.find('/', scheme == carried.npos ? 0 : scheme + 3);
-    if (scheme == carried.npos || path == scheme + 3) return Failed("An address without a server");
+    if (scheme == carried.npos || path == scheme + 3) return Refuse("An address without a server");
     transfer.call.address = carried.substr(0, path);
     transfer.call.path = path == carried.npos ? "/" : carried.substr(path);
-    if (!std::ranges::all_of(transfer.call.headers, IsCleanHeader)) return Failed("A header has a control character");
-
-    auto [id, task] = pending.Add(token, RealHttp::Stop);
-    RealHttp::Start(id, std::move(transfer));
-    return task;
+    if (!std::ranges::all_of(transfer.call.headers, IsCleanHeader)) return Refuse("A header has a control character");
+    return Network::To(transfer.call.address).Send(std::move(transfer), token);
 }
 
 /// A part's name as it stands between quotes.
@@ -103,9 +91,6 @@ HttpDownload Download(const std::string& url, const DownloadOptions& options) {
     const auto progress = transfer.progress;
     return {Start(std::move(transfer), url, options.token), progress};
 }
-
-void FinishTransfer(std::uint64_t id, HttpResponse response) { pending.Finish(id, std::move(response)); }
-void FailTransfer(std::uint64_t id, const NetError& error) { pending.Fail(id, error); }
 
 void HttpBodySink::Take(int status, std::string_view bytes) {
     size += bytes.size();

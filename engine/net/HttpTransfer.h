@@ -44,13 +44,4 @@ private:
     std::optional<Files::Writer> file;
 };
 
-/// The transfers over the real network. Each ends by a call of `FinishTransfer` on the main thread.
-namespace RealHttp {
-void Start(std::uint64_t id, HttpTransfer transfer);
-void Stop(std::uint64_t id);
-}  // namespace RealHttp
-
-void FinishTransfer(std::uint64_t id, HttpResponse response);
-void FailTransfer(std::uint64_t id, const NetError& error);
-
 }  // namespace Engine

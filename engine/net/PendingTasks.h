@@ -18,6 +18,15 @@
 
 namespace Engine {
 
+inline const NetError canceledError(NetFailure::Canceled, "Canceled");
+
+template <class T>
+Task<T> FailedTask(const NetError& error) {
+    TaskSource<T> source;
+    source.TryFail(std::make_exception_ptr(error));
+    return source.GetTask();
+}
+
 template <class T>
 class PendingTasks {
 public:
@@ -27,7 +36,7 @@ public:
         Entry& entry = entries[id];
         entry.canceled = CancelHandler(token, &entry, [this, id, stop = std::move(stop)] {
             stop(id);
-            Fail(id, NetError(NetFailure::Canceled, "Canceled"));
+            Fail(id, canceledError);
         });
         return {id, entry.source.GetTask()};
     }
@@ -37,6 +46,9 @@ public:
     }
     void Fail(std::uint64_t id, const NetError& error) {
         if (auto entry = entries.extract(id)) entry.mapped().source.TryFail(std::make_exception_ptr(error));
+    }
+    void FailAll(const NetError& error) {
+        for (auto& [id, entry] : std::exchange(entries, {})) entry.source.TryFail(std::make_exception_ptr(error));
     }
     /// Those who still wait end as `Engine::Canceled`.
     void Clear() { std::exchange(entries, {}); }

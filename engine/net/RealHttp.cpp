@@ -5,12 +5,17 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Loop.h"
-#include "engine/net/HttpTransfer.h"
 #include "engine/net/IoThread.h"
+#include "engine/net/PendingTasks.h"
+#include "engine/net/RealNetwork.h"
 
 namespace Engine {
 
 namespace {
+
+PendingTasks<HttpResponse> pending;
+void EndTransfers() { pending.Clear(); }
+ENGINE_PHASE(Phase::Teardown, EndTransfers);
 
 using SteadyClock = std::chrono::steady_clock;
 
@@ -243,11 +248,11 @@ private:
         try {
             if (code != CURLE_OK) throw running.Explain(code);
             HttpResponse response = running.sink->Finish(running.GetStatus());
-            Loop::Post([id, response = std::move(response)]() mutable { FinishTransfer(id, std::move(response)); });
+            Loop::Post([id, response = std::move(response)]() mutable { pending.Finish(id, std::move(response)); });
         } catch (const NetError& error) {
-            Loop::Post([id, error] { FailTransfer(id, error); });
+            Loop::Post([id, error] { pending.Fail(id, error); });
         } catch (const std::exception& error) {
-            Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { FailTransfer(id, error); });
+            Loop::Post([id, error = NetError(NetFailure::Other, error.what())] { pending.Fail(id, error); });
         }
         transfers.erase(id);
     }
@@ -264,19 +269,19 @@ ENGINE_PHASE(Phase::Teardown, EndMulti, 1001);  // when the I/O thread has ended
 
 }  // namespace
 
-void RealHttp::Start(std::uint64_t id, HttpTransfer transfer) {
+Task<HttpResponse> RealNetwork::Send(HttpTransfer transfer, const CancelToken& token) {
     static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
     if (ready != CURLE_OK) throw std::runtime_error("HTTP isn't available");
+    auto [id, task] = pending.Add(token, [](std::uint64_t unwanted) {
+        IoThread::Post([unwanted] {
+            if (multi) multi->Stop(unwanted);
+        });
+    });
     IoThread::Post([id, transfer = std::move(transfer)]() mutable {
         if (!multi) multi = std::make_shared<Multi>();
         multi->Start(id, std::move(transfer));
     });
-}
-
-void RealHttp::Stop(std::uint64_t id) {
-    IoThread::Post([id] {
-        if (multi) multi->Stop(id);
-    });
+    return task;
 }
 
 }  // namespace Engine

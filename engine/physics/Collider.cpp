@@ -1,6 +1,7 @@
 #include "engine/physics/Collider.h"
 
 #include "engine/physics/Overlaps.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/scene/Transform.h"
 
 namespace Engine {
@@ -8,6 +9,7 @@ namespace Engine {
 ENGINE_COMPONENT(SphereCollider);
 ENGINE_COMPONENT(CapsuleCollider);
 ENGINE_COMPONENT(BoxCollider);
+ENGINE_PLAIN(Collider, SphereCollider);
 
 namespace {
 

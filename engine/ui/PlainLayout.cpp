@@ -260,13 +260,14 @@ std::string LabelOf(std::string_view field) {
     for (const std::string_view kind : Kinds) {
         if (field.size() > kind.size() && field.ends_with(kind)) field.remove_suffix(kind.size());
     }
+    const auto isLower = [field](std::size_t i) { return i < field.size() && field[i] >= 'a' && field[i] <= 'z'; };
+    const auto isUpper = [field](std::size_t i) { return i < field.size() && field[i] >= 'A' && field[i] <= 'Z'; };
     std::string label;
-    for (const char c : field) {
-        const bool isUpper = c >= 'A' && c <= 'Z', isDigit = c >= '0' && c <= '9';
-        const char last = label.empty() ? ' ' : label.back();
-        const bool begins = (isUpper && last >= 'a' && last <= 'z') || (isDigit && (last < '0' || last > '9'));
-        if (begins && last != ' ') label += ' ';
-        label += isUpper && !label.empty() && begins ? static_cast<char>(c | 0x20) : c;
+    for (std::size_t i = 0; i < field.size(); ++i) {
+        const bool isWord = isUpper(i) && (!isUpper(i - 1) || isLower(i + 1));
+        const bool isNumber = field[i] >= '0' && field[i] <= '9' && (isLower(i - 1) || isUpper(i - 1));
+        if (i > 0 && (isWord || isNumber)) label += ' ';
+        label += i > 0 && isWord && isLower(i + 1) ? static_cast<char>(field[i] | 0x20) : field[i];
     }
     if (!label.empty() && label[0] >= 'a' && label[0] <= 'z') label[0] = static_cast<char>(label[0] & ~0x20);
     return label;

@@ -117,7 +117,8 @@ public:
     static constexpr Number<float> GetMaxArmorPiercePercentage{"MaxArmorPiercePercentage"};
     static constexpr Number<float> GetMaxLifeStealPercentage{"MaxLifeStealPercentage"};
     static constexpr Number<float> GetMaxCooldownReductionPercentage{"MaxCooldownReductionPercentage"};
-    static constexpr Number<float> GetMinionBackDoorProtectionDamageReduction{"MinionBackDoorProtectionDamageReduction"};
+    static constexpr Number<float> GetMinionBackDoorProtectionDamageReduction{
+        "MinionBackDoorProtectionDamageReduction"};
     static constexpr Number<float> GetDeathTimeStart{"DeathTimeStart"};
     static constexpr Number<float> GetDeathTimePerLevel{"DeathTimePerLevel"};
     static constexpr Number<int> GetEquipmentTotalSlot{"EquipmentTotalSlot"};

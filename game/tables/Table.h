@@ -140,7 +140,9 @@ public:
 
     // Whole lists.
     static std::vector<int> GetIntArray(Id id, Key key) { return GetArray(id, NameOf(key), &Engine::Json::ToInt); }
-    static std::vector<float> GetFloatArray(Id id, Key key) { return GetArray(id, NameOf(key), &Engine::Json::ToFloat); }
+    static std::vector<float> GetFloatArray(Id id, Key key) {
+        return GetArray(id, NameOf(key), &Engine::Json::ToFloat);
+    }
     static std::vector<std::string> GetStringArray(Id id, std::string_view key) {
         return GetArray(id, key, &Engine::Json::ToText);
     }
@@ -158,7 +160,8 @@ private:
     template <class T>
     static std::vector<T> GetArray(Id id, std::string_view key, T (Engine::Json::*convert)() const) {
         std::vector<T> values;
-        for (const Engine::Json& value : ElementsOf(Reader().Find(Number(id), key))) values.push_back((value.*convert)());
+        for (const Engine::Json& value : ElementsOf(Reader().Find(Number(id), key)))
+            values.push_back((value.*convert)());
         return values;
     }
 };

@@ -14,7 +14,8 @@ constexpr std::int64_t Settings = -1;
 std::string DocumentOf(std::int64_t status) {
     if (status == Settings) return "YantraData";
     const int number = static_cast<int>(status);
-    return status > 900 ? std::string(NameOf(WhiteRuneId(number * 10))) : YantraData::GetBulkId(RuneId(number * 100 + 1));
+    return status > 900 ? std::string(NameOf(WhiteRuneId(number * 10)))
+                        : YantraData::GetBulkId(RuneId(number * 100 + 1));
 }
 
 constexpr RuneColor SlotColors[] = {RuneColor::Red, RuneColor::Blue, RuneColor::Green, RuneColor::Yellow,
@@ -33,7 +34,8 @@ std::string YantraData::GetBulkId(RuneId rune) {
 }
 
 bool YantraData::CheckColorValidity(RuneId rune, RuneColor color) {
-    return color >= RuneColor::Red && color <= RuneColor::Yellow && static_cast<int>(rune) < static_cast<int>(color) * 1000;
+    return color >= RuneColor::Red && color <= RuneColor::Yellow &&
+           static_cast<int>(rune) < static_cast<int>(color) * 1000;
 }
 
 bool YantraData::CheckColorValidity(WhiteRuneId rune, RuneColor color) {
@@ -110,9 +112,8 @@ void YantraPage::SetRuneParameters() {
 
 bool YantraPage::IsValid() const {
     return (equippedWhiteRune == WhiteRuneId::NONE || YantraData::Rune(equippedWhiteRune).IsWhite()) &&
-           std::ranges::equal(equippedRune, SlotColors, [](RuneId rune, RuneColor color) {
-               return YantraData::CheckColorValidity(rune, color);
-           });
+           std::ranges::equal(equippedRune, SlotColors,
+                              [](RuneId rune, RuneColor color) { return YantraData::CheckColorValidity(rune, color); });
 }
 
 }  // namespace Game

@@ -79,7 +79,8 @@ void ServiceConnections::Configure(std::string_view document) {
         connections[i] = MakeConnection(environments[i], settings["hosts"]);
         for (const Role& role : roles) {
             const Engine::Json& own = settings["overrides"][role.name];
-            if (!own.IsNone()) connections[i].*role.address = own.ToText();
+            const Engine::Json& address = own.IsNone() && role.port != 0 ? settings["server"] : own;
+            if (!address.IsNone()) connections[i].*role.address = address.ToText();
         }
     }
 }

@@ -43,8 +43,10 @@ struct Connection {
 
 class ServiceConnections {
 public:
-    /// Takes the hosts from a document, and addresses that replace single ones of the table:
-    /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."}}
+    /// Takes the hosts from a document, and addresses that replace those of the table: one for all services or single
+    /// ones.
+    /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."},
+    ///  "server": "http://127.0.0.1:8080"}
     static void Configure(std::string_view document);
     static void SetTarget(Server target);
     static const Connection& Current();

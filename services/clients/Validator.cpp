@@ -4,9 +4,10 @@
 #include <locale.h>
 #include <wctype.h>
 
-#include <cwchar>
 #include <initializer_list>
 #include <string>
+
+#include "engine/core/Utf8.h"
 
 namespace Services::Validator {
 
@@ -27,17 +28,7 @@ locale_t Everywhere() {
 class Text {
 public:
     explicit Text(std::string_view utf8) {
-        const locale_t before = uselocale(Everywhere());
-        std::mbstate_t state{};
-        while (!utf8.empty()) {
-            wchar_t character = 0;
-            const std::size_t read = std::mbrtowc(&character, utf8.data(), utf8.size(), &state);
-            const bool isBroken = read > utf8.size();
-            if (isBroken) state = {};
-            characters += isBroken ? L'\uFFFD' : character;
-            utf8.remove_prefix(isBroken || read == 0 ? 1 : read);
-        }
-        uselocale(before);
+        while (!utf8.empty()) characters += wchar_t(Engine::NextCharacter(utf8));
     }
 
     bool IsEmpty() const { return characters.empty(); }

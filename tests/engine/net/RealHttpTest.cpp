@@ -8,6 +8,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Wait.h"
 #include "engine/net/Http.h"
+#include "engine/net/Tcp.h"
 #include "tests/support/HttpServer.h"
 
 namespace Engine {
@@ -127,6 +128,27 @@ TEST_F(RealHttpTest, AFileIsDownloadedWholeOrNotAtAll) {
     EXPECT_THAT(Files::List(testing::TempDir() + "engine_download/sub"), testing::ElementsAre("file"));
     EXPECT_EQ(Files::Read(path, 200'000), std::string(100'000, 'x'));
     std::filesystem::remove_all(testing::TempDir() + "engine_download");
+}
+
+TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {
+    constexpr std::size_t Count = 200;
+    std::vector<std::unique_ptr<TcpConnection>> waiting;
+    const auto crowded = TcpListener::Listen({"127.0.0.1", 0}, [&](std::unique_ptr<TcpConnection> connection) {
+        waiting.push_back(std::move(connection));
+        if (waiting.size() < Count) return;
+        waiting.pop_back();  // one is dropped, all others get their answer
+        for (const auto& one : waiting) one->Send("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+    });
+    const HttpClient impatient("http://" + crowded->GetAddress().Text());
+    std::vector<Task<HttpResponse>> answers;
+    for (std::size_t i = 0; i < Count; ++i) answers.push_back(impatient.Send({HttpVerb::Get, "poll"}));
+    std::size_t answered = 0, lost = 0;
+    for (const auto& answer : answers) {
+        app->RunUntil([&] { return answer.IsDone(); });
+        answer.HasValue() ? ++answered : lost += FailureOf(answer) == NetFailure::Lost;
+    }
+    EXPECT_EQ(answered, Count - 1);
+    EXPECT_EQ(lost, 1u);
 }
 
 }  // namespace

@@ -1,0 +1,20 @@
+// The three builds of items that the game suggests for each hero.
+#pragma once
+
+#include "client/ids/Parameters.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/tables/Table.h"
+
+namespace Client {
+
+struct EquipmentBuildData : Game::Table<"data/equipmentbuild", Game::KsatriyaId, EquipmentBuildParameter> {
+    /// What a build says under a key. Throws when the hero has no such build.
+    static const Engine::Json& Get(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
+
+    static std::vector<int> GetIntArray(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
+    static std::string GetString(Game::KsatriyaId hero, EquipmentBuildParameter key, int index) {
+        return Get(hero, key, index).ToText();
+    }
+};
+
+}  // namespace Client

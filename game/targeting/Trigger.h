@@ -1,0 +1,40 @@
+// `Trigger`: watches an area around a unit, for a side. Its object carries the sphere.
+//
+//     trigger->Initialize(ObjectFilterFlag::EnemyKsatriya, GetFaction(), attackRange + 100);
+//     trigger->TriggerEnterEvent.Add(this, &TowerView::OnTargetNear);
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Component.h"
+#include "game/IObject.h"
+#include "game/ObjectFilterFlag.h"
+
+namespace Game {
+
+class Trigger : public Engine::Component {
+public:
+    // Who passes the filter is told of on the way in; everybody is on the way out.
+    Engine::Event<IObject&> TriggerEnterEvent, TriggerEnterAllyEvent, TriggerEnterEnemyEvent;
+    Engine::Event<IObject&> TriggerExitEvent, TriggerExitAllyEvent, TriggerExitEnemyEvent;
+
+    /// The range is in centimetres. Until then it has the template's filter and sphere, and no side.
+    void Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange);
+
+    /// Who is inside and passed the filter, in the order of entering.
+    const std::vector<Engine::Ref<IObject>>& GetContactedObjects() const { return contactedObjects; }
+    Faction GetFaction() const { return faction; }
+    void SetFaction(Faction newFaction) { faction = newFaction; }
+
+    void OnCreated() override;
+    void OnTriggerEntered(Engine::Collider& other) override;
+    void OnTriggerExited(Engine::Collider& other) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    ObjectFilterFlag targetFlag = ObjectFilterFlag::None;
+    Faction faction = Faction::Neutral;
+    std::vector<Engine::Ref<IObject>> contactedObjects;
+};
+
+}  // namespace Game

@@ -1,0 +1,22 @@
+// Keeps blobs as packed files in the folder that the device may empty at any time.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Services::CacheData {
+
+inline constexpr std::string_view InboxFile = "inbox_mail.cache";
+
+/// Where they are; empty when the device has no such folder.
+const std::string& FolderPath();
+
+// Names are those of files in that folder; with any other, and without a folder, there is nothing and nothing works.
+
+bool CheckExist(std::string_view fileName);
+/// Throws when there is no such file, or when it is damaged.
+std::string LoadFile(std::string_view fileName);
+/// Throws when it can't be written; the old file is whole then.
+void SaveFile(std::string_view fileName, std::string_view bytes);
+
+}  // namespace Services::CacheData

@@ -1,0 +1,89 @@
+// The answers that a contented server gives where an empty message or a mere "done" would mean something else.
+#include <google/protobuf/descriptor.h>
+#include <google/protobuf/message.h>
+#include <google/protobuf/text_format.h>
+
+#include "engine/core/Clock.h"
+#include "services/schemas/DailyServiceModel.pb.h"
+#include "tests/peers/BackEnd.h"
+
+namespace Peers {
+
+namespace {
+
+struct MessageRow {
+    const char* operation;
+    const char* type;  // below "trivanta.services."
+    const char* fields;
+};
+constexpr MessageRow messages[] = {
+    {"POST api/login", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
+    {"POST api/login/GameCenter", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
+    {"GET api/login/newsession", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
+    {"POST api/room", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
+    {"POST api/room/v2", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
+    {"POST api/room/v3", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
+    {"POST api/room/Tutorial", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
+    {"GET api/room/StartBattle", "room.model.StartBattleResult", "response_code: 1"},
+    {"GET api/room/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
+    {"GET api/room/v2/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
+    {"POST api/room/Battle/Reward", "room.model.ResultBattleReward", ""},
+    {"POST api/shop/Buy", "shop.model.ShopBuyInfo", "response_code: 1"},
+    {"POST api/shop/Lotus", "shop.model.ShopBuyInfo", "response_code: 1"},
+    {"POST api/shop/Rent/Skin", "shop.model.ShopBuyInfo", "response_code: 1"},
+    {"POST api/social/Friend/Send", "social.model.SocialSendCoinResult", "response_code: 1"},
+    {"POST api/inbox/Newest/Fetch", "inbox.model.Mailbox", ""},
+    {"POST api/Guild/Blessing/Game/Reward", "guild.model.GuildBlessingGameReward", ""},
+    {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
+    {"POST api/daily/v2", "daily.model.DailyLoginInfoV2", "response_code: 1"},
+};
+
+struct TextRow {
+    const char* operation;
+    int status;
+    const char* text;
+};
+constexpr TextRow texts[] = {
+    {"GET api/version/{}", 200, "1.0"},
+    {"GET api/version/asset/{}", 200, "1"},
+    {"GET api/social/{}/Username", 200, "Player"},
+    {"GET api/social/{}/Referral", 200, "ABC123"},
+    {"GET api/chat/LoginLive", 200, "login-token"},
+    {"GET api/chat/JoinLive", 200, "join-token"},
+    // Here a success of any kind means "yes".
+    {"GET api/account/Tester", 404, ""},
+    {"GET api/social/Blacklist/{}", 404, ""},
+    {"GET api/room/MatchResult/{}", 404, ""},
+};
+
+BackEnd::Reply MakeReply(const MessageRow& row) {
+    const std::string name = std::string("trivanta.services.") + row.type;
+    const auto* type = google::protobuf::DescriptorPool::generated_pool()->FindMessageTypeByName(name);
+    const auto* prototype = google::protobuf::MessageFactory::generated_factory()->GetPrototype(type);
+    const std::unique_ptr<google::protobuf::Message> message(prototype->New());
+    if (!google::protobuf::TextFormat::ParseFromString(row.fields, message.get())) {
+        throw std::logic_error(fmt::format("{} has no such fields: {}", name, row.fields));
+    }
+    return *message;
+}
+
+/// The player has taken today's reward, so no screen offers it.
+BackEnd::Reply Today() {
+    trivanta::services::daily::model::DailyLoginInfo info;
+    const std::int64_t ticks = Engine::Clock::UtcTicks();
+    const std::int64_t daysSinceMonday = ticks / (Engine::Clock::TicksPerSecond * 86400) % 7;
+    info.set_server_time(ticks);
+    info.set_login_streak(1 << daysSinceMonday);
+    info.set_response_code(1);
+    return info;
+}
+
+}  // namespace
+
+void BackEnd::AddDefaultAnswers() {
+    for (const MessageRow& row : messages) Answer(row.operation, MakeReply(row));
+    for (const TextRow& row : texts) Answer(row.operation, Reply(row.text, row.status));
+    Answer("GET api/daily/User", [](const Request&) { return Today(); });
+}
+
+}  // namespace Peers

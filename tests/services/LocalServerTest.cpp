@@ -1,0 +1,32 @@
+// The loopback back end over real sockets and in real time, as a client meets it that runs as a program of its own.
+#include "tests/peers/LocalServer.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "services/clients/LoginService.h"
+
+namespace Services {
+namespace {
+
+TEST(LocalServer, AnswersAndFailsOnARealPort) {
+    const Engine::Log::Capture log;
+    Engine::App app({.realTime = true, .frameLength = 0.002});
+    Peers::BackEnd backEnd;
+    const Peers::LocalServer server(backEnd);
+    ServiceConnections::Configure(fmt::format(R"({{"server": "{}"}})", server.Address()));
+    const auto login = [&app] { return app.Await(LoginService::Instance().Login(AccountType::Guest, "a b")); };
+
+    EXPECT_EQ(login().message.response_code(), 1);
+    EXPECT_EQ(backEnd.requests.back().line, "POST api/login acc=Guest&token=a+b");
+    backEnd.Fail("POST api/login", {.code = 6, .message = "No"});
+    EXPECT_EQ(login().message.response_code(), 6);
+    backEnd.Fail("POST api/login", {.status = 503, .text = "busy"});
+    EXPECT_EQ(login().status, 503);
+    backEnd.Fail("POST api/login", {.isDropped = true});
+    EXPECT_EQ(login().message.message(), "Network Unavailable");
+}
+
+}  // namespace
+}  // namespace Services
