@@ -53,7 +53,7 @@ public:
 
 private:
     /// Nearer things aren't drawn.
-    static constexpr float Near = 0.1f;
+    static constexpr float Near = 0.3f;
 
     bool IsAhead(const Vec3& point) const { return view.orthographic || point.z >= Near; }
     Vec2 ToPixel(const Vec3& point) const { return frame.ToTarget(view.ToScreen(point)); }
