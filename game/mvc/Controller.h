@@ -17,6 +17,8 @@ namespace Game {
 template <class T>
 class Controller : public Bound<T, IController> {
 public:
+    using ModelType = T;
+
     void Initialize(std::shared_ptr<T> newModel) {
         this->Bind(std::move(newModel));
         T& model = this->GetModel();
@@ -34,7 +36,7 @@ public:
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSynchronized(T& model) = 0;
+    virtual void OnModelSynchronized(T& model) {}
     virtual void OnControllerDestroyed() {}
 
 private:
