@@ -22,6 +22,8 @@ namespace Game {
 template <class T>
 class Controller : public Engine::Component, public virtual IController {
 public:
+    using ModelType = T;
+
     T& GetModel() const { return *model; }
     int GetObjectId() const override { return model->GetObjectId(); }
     Faction GetFaction() const override { return model->GetFaction(); }
@@ -44,7 +46,7 @@ public:
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSynchronized(T& synchronized) = 0;
+    virtual void OnModelSynchronized(T& synchronized) {}
     virtual void OnControllerDestroyed() {}
 
 private:

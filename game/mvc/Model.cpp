@@ -1,10 +1,11 @@
 #include "game/mvc/Model.h"
 
+#include <cmath>
 #include <stdexcept>
 
+#include "engine/core/Log.h"
 #include "game/mvc/Application.h"
-#include "game/protocol/ObjectNetworkData.pb.h"
-#include "game/protocol/ProtoTool.h"
+#include "game/mvc/StateFields.h"
 
 namespace Game {
 
@@ -12,6 +13,7 @@ Model::Model() = default;
 Model::~Model() = default;
 
 void Model::Begin(const trivanta::game::ObjectNetworkData& data) {
+    if (const char* fault = FindFault(data)) throw std::invalid_argument(fault);
     objectId = data.object_id();
     faction = Faction(std::uint8_t(data.faction()));
     SynchronizeModel(data);
@@ -23,8 +25,19 @@ void Model::Begin(Faction newFaction) {
 }
 
 void Model::SynchronizeModel(const trivanta::game::ObjectNetworkData& data) {
-    SetObjectNetworkData(data);
-    Synchronized.Raise();
+    const auto self = shared_from_this();  // a handler may end the object
+    if (SetObjectNetworkData(data)) Synchronized.Raise();
+}
+
+bool Model::SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {
+    if (const char* fault = FindFault(data)) {
+        Engine::Log::Error("A state of object {} is left out: {}", objectId, fault);
+        return false;
+    }
+    const auto self = shared_from_this();
+    auto fields = StateFields::Reading(data);
+    Fields(fields);
+    return true;
 }
 
 trivanta::game::ObjectNetworkData& Model::GenerateObjectNetworkData() {
@@ -32,6 +45,8 @@ trivanta::game::ObjectNetworkData& Model::GenerateObjectNetworkData() {
     objectNetworkData->set_object_id(objectId);
     objectNetworkData->set_object_type(int(GetObjectType()));
     objectNetworkData->set_faction(int(faction));
+    auto fields = StateFields::Writing(*objectNetworkData);
+    Fields(fields);
     return *objectNetworkData;
 }
 
@@ -47,26 +62,24 @@ void Model::Destroy() {
 void Model::Dispose() {
     DestroyedEvent.Clear();
     Synchronized.Clear();
+    auto fields = StateFields::Ending();
+    Fields(fields);
 }
 
-void ObjectModel::SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {
-    if (!data.has_position()) throw std::invalid_argument("The state of an object on the map has no position");
-    position = {data.position().position_x(), data.position().position_y()};
-    rotation = data.position().rotation();
-    height = data.position().height();
+const char* ObjectModel::FindFault(const trivanta::game::ObjectNetworkData& data) const {
+    const auto& place = data.position();
+    const bool isPlace = std::isfinite(place.position_x() + place.position_y() + place.rotation() + place.height());
+    return data.has_position() && isPlace ? nullptr : "an object on the map has a position";
 }
 
-trivanta::game::ObjectNetworkData& ObjectModel::GenerateObjectNetworkData() {
-    trivanta::game::ObjectNetworkData& data = Model::GenerateObjectNetworkData();
-    ProtoTool::Fill(data.mutable_position(), position, rotation, height);
-    return data;
-}
-
-void ObjectModel::Dispose() {
-    Model::Dispose();
-    position.Dispose();
-    rotation.Dispose();
-    height.Dispose();
+void ObjectModel::Fields(StateFields& f) {
+    f.Read([&](const auto& data) {
+        position = {data.position().position_x(), data.position().position_y()};
+        rotation = data.position().rotation();
+        height = data.position().height();
+    });
+    f.Write([&](auto& data) { ProtoTool::Fill(data.mutable_position(), position, rotation, height); });
+    f.Unsent(position, rotation, height);
 }
 
 }  // namespace Game

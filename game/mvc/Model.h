@@ -1,16 +1,13 @@
 // `Model`: the state of one battle object, as the server tells it. Whatever stands on the map is an `ObjectModel`.
 //
-//     class WardModel : public ObjectModel {
+//     class ProjectileModel : public ObjectModel {
 //     public:
-//         ObservableValue<int> expireTime;
-//         ObjectType GetObjectType() const override { return ObjectType::Ward; }
+//         int ownerId = -1;
+//         ObjectType GetObjectType() const override { return ObjectType::Projectile; }
 //     protected:
-//         void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) override {
-//             ObjectModel::SetObjectNetworkData(data);
-//             expireTime = data.expiretime();
-//         }
+//         void Fields(StateFields& f) override;    // one row for each field: see StateFields.h
 //     };
-//     const std::shared_ptr<WardModel> ward = MakeModel<WardModel>(data);
+//     const std::shared_ptr<ProjectileModel> projectile = MakeModel<ProjectileModel>(data);
 //
 // Controllers and views share their model and may ask it until the frame ends in which it is destroyed; anybody else
 // holds a `Ref`, which then tests as none.
@@ -31,6 +28,8 @@ class ObjectNetworkData;
 
 namespace Game {
 
+class StateFields;
+
 class Model : public Engine::Owner, public std::enable_shared_from_this<Model> {
 public:
     Engine::Event<> DestroyedEvent;
@@ -45,19 +44,23 @@ public:
     virtual ObjectType GetObjectType() const = 0;
     bool IsDestroyed() const { return destroyed; }
 
-    /// Takes over a whole state. Its id and faction are not looked at: they never change.
+    /// Takes over a whole state and tells it. Its id and faction are not looked at: they never change.
     void SynchronizeModel(const trivanta::game::ObjectNetworkData& data);
+    /// The same without telling it. A state that can't be one of this object is left out and logged, and answers false.
+    bool SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data);
     /// The state as the server would tell it, in a record that the next call writes over.
-    virtual trivanta::game::ObjectNetworkData& GenerateObjectNetworkData();
+    trivanta::game::ObjectNetworkData& GenerateObjectNetworkData();
 
     /// Ends the battle object: its controller and views go with it, and the registry forgets it.
     void Destroy();
-    /// Lets go of all handlers. A kind with observables of its own disposes them too.
-    virtual void Dispose();
+    /// Lets go of all handlers.
+    void Dispose();
 
 protected:
-    /// Copies a state's fields. Each kind calls its base's version first.
-    virtual void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {}
+    /// Lists what the model keeps of a state. Each kind lists its base's fields first.
+    virtual void Fields(StateFields& f) {}
+    /// What is wrong with a state, or none.
+    virtual const char* FindFault(const trivanta::game::ObjectNetworkData& data) const { return nullptr; }
 
 private:
     template <class T>
@@ -73,7 +76,7 @@ private:
     std::unique_ptr<trivanta::game::ObjectNetworkData> objectNetworkData;
 };
 
-/// A model that the server tells of.
+/// A model that the server tells of. Throws when its state can't be one of such an object.
 template <class T>
 std::shared_ptr<T> MakeModel(const trivanta::game::ObjectNetworkData& data) {
     auto model = Engine::Make<T>();
@@ -94,12 +97,9 @@ public:
     ObservableValue<float> rotation;
     ObservableValue<float> height;
 
-    trivanta::game::ObjectNetworkData& GenerateObjectNetworkData() override;
-    void Dispose() override;
-
 protected:
-    /// Throws when the state has no position.
-    void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) override;
+    void Fields(StateFields& f) override;
+    const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
 };
 
 }  // namespace Game

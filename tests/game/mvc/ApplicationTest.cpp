@@ -6,8 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "game/mvc/Controller.h"
+#include "game/mvc/StateFields.h"
 #include "game/mvc/View.h"
-#include "game/protocol/ObjectNetworkData.pb.h"
 
 namespace Game::ApplicationTest {
 
@@ -24,9 +24,9 @@ public:
     ObjectType GetObjectType() const override { return ObjectType::Ward; }
 
 protected:
-    void SetObjectNetworkData(const ObjectNetworkData& data) override {
-        ObjectModel::SetObjectNetworkData(data);
-        level = data.level();
+    void Fields(StateFields& f) override {
+        ObjectModel::Fields(f);
+        f(GAME_FIELD(level), level);
     }
 };
 
@@ -83,10 +83,6 @@ TEST_F(ApplicationTest, AStateMakesAModelAndLaterOnesChangeIt) {
     model->SynchronizeModel(StateOf(58, 4, {1, 2}));
     EXPECT_THAT(Take(), ElementsAre("x 1", "level 4"));
     EXPECT_EQ(model->GetObjectId(), 57);
-
-    EXPECT_THROW(model->SynchronizeModel(ObjectNetworkData()), std::invalid_argument);
-    EXPECT_EQ(model->position, (Engine::Vec2{1, 2}));
-    EXPECT_THAT(Take(), IsEmpty());
 
     const ObjectNetworkData& written = model->GenerateObjectNetworkData();
     EXPECT_EQ(written.object_id(), 57);

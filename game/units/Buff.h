@@ -1,0 +1,57 @@
+// `Buff`: one status effect on one unit, as the server tells it: a stun, a shield, a bonus, a cooldown shown as an
+// icon.
+#pragma once
+
+#include <vector>
+
+#include "game/BuffType.h"
+#include "game/ids/BuffId.h"
+
+namespace trivanta::game {
+class BuffState;
+}
+
+namespace Game {
+
+class Buff {
+public:
+    explicit Buff(const trivanta::game::BuffState& state);
+
+    const BuffId buffId;
+    /// Selects the values of the buff's document.
+    const int level;
+    const BuffType buffType;
+    int sourceId, targetId;
+    // In milliseconds of server time.
+    int startTime, tickTime;
+    /// 0 when it has no end of its own.
+    int duration = 0;
+    int stackCount;
+    /// What the server tells of this buff alone. A `CooldownIndicator` has its length here.
+    std::vector<float> floats;
+
+    int GetEndTime() const;
+    void SetDuration(int newDuration, bool isCooldownIndicator);
+
+    // What the document says.
+    BuffGroup GetBuffGroup() const;
+    BuffDisposition GetBuffDisposition() const;
+    BuffFlag GetBuffFlag() const;
+    BuffViewFlag GetBuffViewFlag() const;
+    /// In milliseconds.
+    int GetTickInterval() const;
+    int GetMaxStack() const;
+
+    /// What a buff of its type adds to the figures of its unit.
+    float GetAmount() const;
+
+    trivanta::game::BuffState ToState() const;
+};
+
+namespace IsCCUtility {
+
+/// Does it keep its unit from acting or slow it down?
+bool IsCC(const Buff& buff);
+
+}  // namespace IsCCUtility
+}  // namespace Game
