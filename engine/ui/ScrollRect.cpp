@@ -64,9 +64,7 @@ void ScrollRect::Shift(const Vec2& way) {
 
 // ---- Drags ----
 
-bool ScrollRect::WantsDrag(const Vec2& way) const {
-    return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical;
-}
+bool ScrollRect::WantsDrag(const Vec2& way) const { return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical; }
 
 void ScrollRect::OnDragBegan(const PointerEvent& event) {
     if (!content) return;
@@ -116,7 +114,8 @@ void ScrollRect::OnLateFrame() {
     if (!content) return;
     Glide();
     const Span x = GetSpan(0), y = GetSpan(1);
-    const std::array now{x.contentFrom, x.contentTo, x.viewFrom, x.viewTo, y.contentFrom, y.contentTo, y.viewFrom, y.viewTo};
+    const std::array now{x.contentFrom, x.contentTo, x.viewFrom, x.viewTo,
+                         y.contentFrom, y.contentTo, y.viewFrom, y.viewTo};
     if (now == shown) return;
     shown = now;
     ShowBars();
@@ -147,7 +146,8 @@ void ScrollRect::PlaceParts() {
     content->SetOffsets({0, 0}, {0, 0});
     SceneObject& list = content->GetObject();
     if (list.Get<LayoutGroup>()) return;
-    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>()) : list.Add(GetClass<HorizontalLayout>()));
+    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>())
+                                                   : list.Add(GetClass<HorizontalLayout>()));
     line.SetSpacing(8);
     line.SetFillsRoom(vertical, !vertical);
     auto& fitter = list.Add<ContentFitter>();
