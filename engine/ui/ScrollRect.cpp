@@ -67,17 +67,17 @@ void ScrollRect::Shift(const Vec2& way) {
 bool ScrollRect::WantsDrag(const Vec2& way) const { return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical; }
 
 void ScrollRect::OnDragBegan(const PointerEvent& event) {
-    if (!content) return;
     const auto place = ScreenToRect(*GetViewport(), event.pressPosition);
-    dragging = place.has_value();
-    dragStart = place.value_or(Vec2{});
+    if (!content || dragger || !place) return;
+    dragger = event.finger;
+    dragStart = *place;
     contentStart = lastPlace = content->GetAnchoredPosition();
     velocity = {};
 }
 
 void ScrollRect::OnDragged(const PointerEvent& event) {
     const auto place = ScreenToRect(*GetViewport(), event.position);
-    if (!dragging || !content || !place) return;
+    if (dragger != event.finger || !content || !place) return;
     const Vec2 way = OnlyAlong(*place - dragStart, horizontal, vertical);
     content->SetAnchoredPosition(contentStart + way);
     const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
@@ -85,10 +85,12 @@ void ScrollRect::OnDragged(const PointerEvent& event) {
     Shift(Vec2{Resist(pull.x, view.x), Resist(pull.y, view.y)} - pull);
 }
 
-void ScrollRect::OnDragEnded(const PointerEvent&) { dragging = false; }
+void ScrollRect::OnDragEnded(const PointerEvent& event) {
+    if (dragger == event.finger) dragger.reset();
+}
 
 void ScrollRect::OnDisabled() {
-    dragging = false;
+    dragger.reset();
     velocity = {};
 }
 
@@ -98,7 +100,7 @@ void ScrollRect::Glide() {
     const float dt = Clock::UnscaledDelta();
     if (dt <= 0) return;
     const Vec2 place = content->GetAnchoredPosition();
-    if (dragging) {
+    if (dragger) {
         velocity = Lerp(velocity, (place - lastPlace) / dt, dt * 10);
     } else {
         const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
