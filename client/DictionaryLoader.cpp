@@ -44,7 +44,8 @@ Dictionary GetDictionaryValues(std::string_view text) {
         const std::size_t separator = FindSeparator(line);
         if (separator == line.npos) continue;
         const std::string_view rest = line.substr(separator + 1);
-        words.try_emplace(std::string(Unquote(line.substr(0, separator))), Unquote(rest.substr(0, FindSeparator(rest))));
+        words.try_emplace(std::string(Unquote(line.substr(0, separator))),
+                          Unquote(rest.substr(0, FindSeparator(rest))));
     }
 }
 

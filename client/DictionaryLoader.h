@@ -4,8 +4,8 @@
 //     shop_buy,Buy
 //     shop_empty,"Sorry, nothing left"          // quotes keep a comma inside
 //
-// Line breaks and tabs inside a text are written as \n and \t. Columns after the second, lines without a comma, and keys
-// that came before don't count.
+// Line breaks and tabs inside a text are written as \n and \t. Columns after the second, lines without a comma, and
+// keys that came before don't count.
 #pragma once
 
 #include <functional>

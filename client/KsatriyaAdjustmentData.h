@@ -12,7 +12,7 @@
 namespace Trivanta::LocalData {
 class ProtoEquipmentBuildCollection;
 class ProtoKsatriyaAdjustmentData;
-}
+}  // namespace Trivanta::LocalData
 
 namespace Client {
 

@@ -54,6 +54,8 @@ ProtoMapData MapLocalData::ToProto() const {
     return message;
 }
 
-void MapLocalData::SetUsedSkin(MapSkinId skin) { usedSkin.at(static_cast<std::size_t>(static_cast<int>(skin) / 100 - 1)) = skin; }
+void MapLocalData::SetUsedSkin(MapSkinId skin) {
+    usedSkin.at(static_cast<std::size_t>(static_cast<int>(skin) / 100 - 1)) = skin;
+}
 
 }  // namespace Client

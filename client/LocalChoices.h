@@ -9,7 +9,7 @@
 namespace Trivanta::LocalData {
 class ProtoMapData;
 class ProtoQuickChatData;
-}
+}  // namespace Trivanta::LocalData
 
 namespace Client {
 

@@ -100,12 +100,17 @@ std::string TextFolder::Find(const std::string& document, std::string_view field
 
 std::string TextFolder::Find(const Engine::EnumInfo& ids, std::int64_t id, std::string_view field) const {
     if (!ids.Find(id)) {
+        using enum UnknownId;
         switch (unknown) {
-            case Documented: break;
-            case Empty: return "";
-            case InvalidItem: return GetLocalizedValue("inventory_invaliditem");
+            case Documented:
+                break;
+            case Empty:
+                return "";
+            case InvalidItem:
+                return GetLocalizedValue("inventory_invaliditem");
             case MadeUp:
-                if (field == NameOf(LocalizedParameter::Name)) return Engine::Format(madeUpName, id, id / 100, id % 100);
+                if (field == NameOf(LocalizedParameter::Name))
+                    return Engine::Format(madeUpName, id, id / 100, id % 100);
                 id = standIn;
         }
     }
@@ -145,7 +150,8 @@ std::string GetInventoryItemString(ItemId id, LocalizedParameter field) {
         return Engine::Fill(text, {{placeholder, names(owner, LocalizedParameter::Name)}});
     };
     if (IsKsatriyaTrial(number)) return fill("[Ksatriya_Name]", GetKsatriyaString, KsatriyaId(GetOwner(number)));
-    if (IsKsatriyaSkinTrial(number)) return fill("[Skin_Name]", GetKsatriyaSkinString, KsatriyaSkinId(GetOwner(number)));
+    if (IsKsatriyaSkinTrial(number))
+        return fill("[Skin_Name]", GetKsatriyaSkinString, KsatriyaSkinId(GetOwner(number)));
     if (IsVahanaTrial(number)) return fill("[Vahana_Name]", GetVahanaSkinString, VahanaSkinId(GetOwner(number)));
     return text;
 }

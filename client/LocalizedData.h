@@ -1,7 +1,7 @@
 // `LocalizedData`: the texts that players read, in their language.
 //
-//     title->SetText(LocalizedData::GetLocalizedValue("shop_title"));                         // common words, by key
-//     name->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));        // heroes, items, missions ...
+//     title->SetText(LocalizedData::GetLocalizedValue("shop_title"));                     // common words, by key
+//     name->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));    // heroes, items, missions
 //
 // A text that the content lacks is empty, and the log tells it once. The language is the one that is set when the first
 // common word is asked for; another one comes with the next start.
@@ -46,14 +46,14 @@ const std::string& GetLocalizedValue(std::string_view key);
 /// What the texts of an id without a name are.
 enum class UnknownId : std::uint8_t {
     Documented,   // those of the document that its number names
-    Empty,
+    Empty,        // none
     InvalidItem,  // "invalid item"
     MadeUp,       // the name is made from the number, all else is that of a stand-in
 };
 
 struct TextFolder {
     std::string Find(const Engine::EnumInfo& ids, std::int64_t id, std::string_view field) const;
-        std::string Find(const std::string& document, std::string_view field) const;
+    std::string Find(const std::string& document, std::string_view field) const;
 
     const char* name;
     UnknownId unknown = UnknownId::Documented;
@@ -66,7 +66,8 @@ struct TextFolder {
 template <class Id, class... Parameters>
 struct TextsOf : TextFolder {
     template <class Parameter>
-    requires(std::same_as<Parameter, Parameters> || ...) std::string operator()(const Id& id, Parameter field) const {
+        requires(std::same_as<Parameter, Parameters> || ...)
+    std::string operator()(const Id& id, Parameter field) const {
         if constexpr (Engine::NamedEnum<Id>) {
             return Find(Engine::InfoOf<Id>(), static_cast<std::int64_t>(id), NameOf(field));
         } else {
@@ -82,42 +83,39 @@ using MissionTexts = TextsOf<Id, LocalizedMissionParameter>;
 /// The tiers of a mission share their texts, which are found by what the tiers' names have in common: "MIS001--".
 using TieredMissionTexts = MissionTexts<std::string>;
 
-using enum UnknownId;
-
 inline constexpr Texts<AchievementId> GetAchievementString{"achievement"};
-inline constexpr Texts<FrameId> GetAvatarFrameString{"avatarframe", InvalidItem};
+inline constexpr Texts<FrameId> GetAvatarFrameString{"avatarframe", UnknownId::InvalidItem};
 inline constexpr MissionTexts<BeginnerMilestoneId> GetBeginnerMilestoneString{"beginnermilestone"};
 inline constexpr Texts<BibliothecaToCKsatriyaChapterId> GetBibliothecaKsatriyaString{"bibliothecaksatriya"};
-inline constexpr Texts<BoxItemId> GetBoxItemString{"box", Empty};
+inline constexpr Texts<BoxItemId> GetBoxItemString{"box", UnknownId::Empty};
 inline constexpr Texts<Game::BuffId> GetBuffString{"buff"};
-inline constexpr Texts<BundleItemId> GetBundleItemString{"bundle", InvalidItem};
+inline constexpr Texts<BundleItemId> GetBundleItemString{"bundle", UnknownId::InvalidItem};
 inline constexpr Texts<Game::ComboId> GetComboString{"combo"};
 inline constexpr TieredMissionTexts GetDailyMissionString{"dailymission"};
 inline constexpr Texts<Game::EquipmentId> GetEquipmentString{"equipmentflavor"};
 inline constexpr Texts<Game::EquipmentActiveId> GetEquipmentActiveString{"equipmentactive"};
 inline constexpr Texts<Game::EquipmentPassiveId> GetEquipmentPassiveString{"equipmentpassive"};
-inline constexpr MissionTexts<EventAnniversaryMissionId> GetEventAnniversaryMissionString{
-    "eventanniversarymission"};
+inline constexpr MissionTexts<EventAnniversaryMissionId> GetEventAnniversaryMissionString{"eventanniversarymission"};
 inline constexpr MissionTexts<EventCollaboration1MissionId> GetEventCollaboration1MissionString{
     "eventcollaboration1mission"};
 inline constexpr Texts<EventCombinationLogId> GetEventCombinationLogString{"eventcombinationlogcontent",
-                                                                                   Empty};
+                                                                           UnknownId::Empty};
 inline constexpr TieredMissionTexts GetEventMissionString{"eventmission"};
 inline constexpr MissionTexts<EventMissionType> GetEventMissionTypeString{"eventmissiontype"};
 inline constexpr MissionTexts<EventType4MapId> GetEventType4MapString{"eventtype4map"};
 inline constexpr TextsOf<EventType4MilestoneId, LocalizedMissionParameter, LocalizedET4MilestoneParameter>
     GetEventType4MilestoneString{"eventtype4milestone"};
-inline constexpr Texts<GuildLogId> GetGuildLogString{"guildlogcontent", Empty};
+inline constexpr Texts<GuildLogId> GetGuildLogString{"guildlogcontent", UnknownId::Empty};
 inline constexpr TieredMissionTexts GetGuildMissionString{"guildmission"};
-inline constexpr Texts<Game::KsatriyaId> GetKsatriyaString{"ksatriyaflavor", MadeUp, "KSA{0:D3}"};
+inline constexpr Texts<Game::KsatriyaId> GetKsatriyaString{"ksatriyaflavor", UnknownId::MadeUp, "KSA{0:D3}"};
 inline constexpr TieredMissionTexts GetKsatriyaMasteryMissionString{"ksatriyamasterymission"};
-inline constexpr Texts<Game::KsatriyaSkinId> GetKsatriyaSkinString{"ksatriyaskinflavor", MadeUp,
-                                                                           "KSA{0:D3}"};
+inline constexpr Texts<Game::KsatriyaSkinId> GetKsatriyaSkinString{"ksatriyaskinflavor", UnknownId::MadeUp,
+                                                                   "KSA{0:D3}"};
 inline constexpr Texts<Game::MantraId> GetMantraString{"mantra"};
-inline constexpr Texts<MapSkinId> GetMapSkinString{"mapskinflavor", MadeUp, "MAP{1:D3}_{2:D2}", 100};
+inline constexpr Texts<MapSkinId> GetMapSkinString{"mapskinflavor", UnknownId::MadeUp, "MAP{1:D3}_{2:D2}", 100};
 inline constexpr MissionTexts<NewPlayerMissionId> GetNewPlayerMissionString{"newplayermission"};
 inline constexpr Texts<Game::SkillId> GetSkillString{"skill"};
-inline constexpr Texts<Game::VahanaSkinId> GetVahanaSkinString{"vahanaskinflavor", MadeUp, "VHN{0:D3}"};
+inline constexpr Texts<Game::VahanaSkinId> GetVahanaSkinString{"vahanaskinflavor", UnknownId::MadeUp, "VHN{0:D3}"};
 
 // ---- Those that are made from others ----
 

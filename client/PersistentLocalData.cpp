@@ -139,7 +139,9 @@ void SetEquipmentBuildSelectedIndex(KsatriyaId hero, int index) {
     SaveKsatriyaData();
 }
 
-const EquipmentBuild& GetEquipmentBuild(KsatriyaId hero, int slot) { return AdjustmentOf(hero).equipmentBuild.At(slot); }
+const EquipmentBuild& GetEquipmentBuild(KsatriyaId hero, int slot) {
+    return AdjustmentOf(hero).equipmentBuild.At(slot);
+}
 void SetEquipmentBuild(KsatriyaId hero, std::vector<EquipmentId> build, int slot) {
     AdjustmentOf(hero).equipmentBuild.At(slot).build = std::move(build);
     SaveKsatriyaData();

@@ -2,7 +2,7 @@
 
 #include "client/LocalSettings.pb.h"
 #include "engine/core/Log.h"
-#include "engine/device/Device.h"
+#include "engine/device/DeviceInfo.h"
 
 namespace Client {
 
@@ -57,7 +57,7 @@ void ForEach(Settings& settings, F visit) {
 }  // namespace
 
 SettingsData::SettingsData() {
-    const int memory = Engine::Device::Get().GetMemory();
+    const int memory = Engine::ThisDevice().memoryMegabytes;
     const Tier& tier = *std::ranges::find_if(Tiers, [memory](const Tier& t) { return memory >= t.megabytes; });
     graphic = tier.graphic;
     outline = tier.outline;

@@ -15,37 +15,37 @@ class ProtoSettingsData;
 namespace Client {
 
 /// Type, field, setter, default, and whether the setter writes the file.
-#define CLIENT_SETTINGS(SETTING)                                                                      \
-    SETTING(bool, outline, SetOutline, false, true)                                                   \
-    SETTING(int, graphic, SetGraphic, 1, true)                                                        \
-    SETTING(int, cameraDistance, SetCameraDistance, 1, true)                                          \
-    SETTING(bool, shadow, SetShadow, true, true)                                                      \
-    SETTING(bool, damageText, SetDamageText, true, true)                                              \
-    SETTING(bool, highFrameRate, SetHighFrameRate, false, true)                                       \
-    SETTING(bool, networkSpeedMode, SetNetworkSpeedMode, false, true)                                 \
-    SETTING(bool, equipInfo, SetEquipInfo, true, true)                                                \
-    SETTING(bool, targetInfo, SetTargetInfo, false, true)                                             \
-    SETTING(bool, extrapolation, SetExtrapolation, false, true)                                       \
-    SETTING(int, avgThresholdExtrapolation, SetExtrapolationAvgPingThreshold, 0, false)               \
-    SETTING(int, spikeThresholdExtrapolation, SetExtrapolationSpikeThreshold, 0, false)               \
-    SETTING(bool, jungleDecal, SetJungleDecal, true, false)                                           \
-    SETTING(bool, laneDecal, SetLaneDecal, true, false)                                               \
-    SETTING(bool, allMesh, SetAllMesh, true, false)                                                   \
-    SETTING(int, aimingMethod, SetAimingMethod, 0, true)                                              \
-    SETTING(int, targetPriority, SetTargetPriority, 0, true)                                          \
-    SETTING(bool, autoAttack, SetAutoAttack, false, true)                                             \
-    SETTING(bool, heroLock, SetHeroLock, false, true)                                                 \
-    SETTING(bool, autoLevelUpSkill, SetAutoLevelUpSkill, false, true)                                 \
-    SETTING(bool, autoBuyEquipment, SetAutoBuyEquipment, false, true)                                 \
-    SETTING(int, skillCancelation, SetSkillCancelation, 0, true)                                      \
-    SETTING(int, movementWheelType, SetMovementWheelType, 0, true)                                    \
-    SETTING(float, skillWheelSensitivity, SetSkillWheelSensitivity, 1, true)                          \
-    SETTING(bool, bgm, SetBgm, true, true)                                                            \
-    SETTING(bool, sfx, SetSfx, true, true)                                                            \
-    SETTING(float, bgmVolume, SetBgmVolume, 100, true)                                                \
-    SETTING(float, sfxVolume, SetSfxVolume, 100, true)                                                \
-    SETTING(float, micVolume, SetMicVolume, 0, true)                                                  \
-    SETTING(float, chatVolume, SetChatVolume, 0, true)                                                \
+#define CLIENT_SETTINGS(SETTING)                                                        \
+    SETTING(bool, outline, SetOutline, false, true)                                     \
+    SETTING(int, graphic, SetGraphic, 1, true)                                          \
+    SETTING(int, cameraDistance, SetCameraDistance, 1, true)                            \
+    SETTING(bool, shadow, SetShadow, true, true)                                        \
+    SETTING(bool, damageText, SetDamageText, true, true)                                \
+    SETTING(bool, highFrameRate, SetHighFrameRate, false, true)                         \
+    SETTING(bool, networkSpeedMode, SetNetworkSpeedMode, false, true)                   \
+    SETTING(bool, equipInfo, SetEquipInfo, true, true)                                  \
+    SETTING(bool, targetInfo, SetTargetInfo, false, true)                               \
+    SETTING(bool, extrapolation, SetExtrapolation, false, true)                         \
+    SETTING(int, avgThresholdExtrapolation, SetExtrapolationAvgPingThreshold, 0, false) \
+    SETTING(int, spikeThresholdExtrapolation, SetExtrapolationSpikeThreshold, 0, false) \
+    SETTING(bool, jungleDecal, SetJungleDecal, true, false)                             \
+    SETTING(bool, laneDecal, SetLaneDecal, true, false)                                 \
+    SETTING(bool, allMesh, SetAllMesh, true, false)                                     \
+    SETTING(int, aimingMethod, SetAimingMethod, 0, true)                                \
+    SETTING(int, targetPriority, SetTargetPriority, 0, true)                            \
+    SETTING(bool, autoAttack, SetAutoAttack, false, true)                               \
+    SETTING(bool, heroLock, SetHeroLock, false, true)                                   \
+    SETTING(bool, autoLevelUpSkill, SetAutoLevelUpSkill, false, true)                   \
+    SETTING(bool, autoBuyEquipment, SetAutoBuyEquipment, false, true)                   \
+    SETTING(int, skillCancelation, SetSkillCancelation, 0, true)                        \
+    SETTING(int, movementWheelType, SetMovementWheelType, 0, true)                      \
+    SETTING(float, skillWheelSensitivity, SetSkillWheelSensitivity, 1, true)            \
+    SETTING(bool, bgm, SetBgm, true, true)                                              \
+    SETTING(bool, sfx, SetSfx, true, true)                                              \
+    SETTING(float, bgmVolume, SetBgmVolume, 100, true)                                  \
+    SETTING(float, sfxVolume, SetSfxVolume, 100, true)                                  \
+    SETTING(float, micVolume, SetMicVolume, 0, true)                                    \
+    SETTING(float, chatVolume, SetChatVolume, 0, true)                                  \
     SETTING(int, language, SetLanguage, 0, true)
 
 class SettingsData {

@@ -21,6 +21,26 @@ std::multimap<int, void (*)(Packer&)>& Registered() {
     return functions;
 }
 
+struct Language {
+    const char* folder;
+    std::string Text::*text;
+};
+constexpr Language Languages[] = {{"localizeddata/en/", &Text::english}, {"localizeddata/in/", &Text::indonesian}};
+
+/// One comma-separated line for each word, after a header.
+std::string MakeDictionary(const std::map<std::string, Text>& words, std::string Text::*language) {
+    std::string lines = "key,text\n";
+    for (const auto& [key, word] : words) {
+        lines += key + ",\"";
+        for (const char c : word.*language) {
+            if (c == '"') throw std::logic_error("The word " + key + " has a double quote");
+            lines += c == '\n' ? "\\n" : c == '\t' ? "\\t" : std::string(1, c);
+        }
+        lines += "\"\n";
+    }
+    return lines;
+}
+
 std::string Zip(const std::map<std::string, std::string>& entries) {
     zip_error_t error;
     zip_error_init(&error);
@@ -63,6 +83,20 @@ void Packer::AddText(const std::string& bundle, const std::string& asset, std::s
 void Packer::AddJson(const std::string& bundle, const std::string& asset, const Json& document) {
     AddText(bundle, asset, document.Write());
 }
+void Packer::AddWords(const std::vector<Text>& added) {
+    for (const Text& word : added) {
+        if (words.try_emplace(word.key, word).first->second != word) {
+            throw std::logic_error("The word " + word.key + " has two meanings");
+        }
+    }
+}
+void Packer::AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields) {
+    for (const Language& language : Languages) {
+        Json document = Json::Parse("{}");
+        for (const Text& field : fields) document.Set(field.key, field.*language.text);
+        AddJson(language.folder + kind, id, document);
+    }
+}
 void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
     Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
 }
@@ -88,9 +122,8 @@ void Packer::AddDependency(const std::string& bundle, const std::string& needed)
 bool Packer::Has(const std::string& bundle, const std::string& asset) const {
     const auto found = bundles.find(bundle);
     if (found == bundles.end()) return false;
-    return std::any_of(found->second.begin(), found->second.end(), [&asset](const auto& entry) {
-        return entry.first.substr(entry.first.find('/') + 1) == asset;
-    });
+    return std::any_of(found->second.begin(), found->second.end(),
+                       [&asset](const auto& entry) { return entry.first.substr(entry.first.find('/') + 1) == asset; });
 }
 
 void Packer::Write(const std::string& folder) const {
@@ -101,6 +134,9 @@ void Packer::Write(const std::string& folder) const {
         info.Set(name, Json().Set("FileHash", Engine::Md5(bytes)).Set("Version", 1).Set("Size", bytes.size()));
     };
     for (const auto& [name, entries] : bundles) write(name, entries);
+    for (const auto& [languageFolder, text] : Languages) {
+        write(languageFolder + std::string("commonwords"), {{"text/dictionary", MakeDictionary(words, text)}});
+    }
     Json manifest = Json::Parse("{}");
     for (const auto& [name, needed] : dependencies) {
         Json list;

@@ -20,8 +20,21 @@
 
 namespace Content {
 
+/// What players read, in each of their languages.
+struct Text {
+    std::string key, english, indonesian;
+    friend bool operator==(const Text&, const Text&) = default;
+};
+
 class Packer {
 public:
+    /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several
+    /// bring must have the same texts everywhere. Line breaks and markup are allowed, double quotes aren't.
+    void AddWords(const std::vector<Text>& words);
+    /// The texts of a hero, an item, a mission ...; the keys are the fields:
+    /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
+    void AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields);
+
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
@@ -48,6 +61,7 @@ private:
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
     std::map<std::string, std::vector<std::string>> dependencies;
+    std::map<std::string, Text> words;
 };
 
 /// Packs all registered content into a folder beside this program, unless it has done so before, and lets it be the

@@ -1,7 +1,9 @@
 // Who the heroes are: what their documents, skills and recommended items and runes are made from.
 #pragma once
 
+#include <array>
 #include <span>
+#include <string_view>
 
 #include "game/Role.h"
 #include "game/ids/KsatriyaId.h"
@@ -12,7 +14,7 @@ struct Hero {
     Game::KsatriyaId id;
     Game::Role role;
     /// What the three active skills are like; see Skills.cpp.
-    const char* skills;
+    std::array<std::string_view, 3> skills;
     /// What differs from others of the role.
     const char* statuses = "";
 

@@ -145,11 +145,8 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     Json skill = Document<SkillParameter>(kind->parameters, levels);
     skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
     Extend(skill, keys, cost, levels);
-    const bool hurts = kind->traits[0] == Damage || kind->traits[0] == Passive;
-    if (hurts) {
-        Extend(skill, keys, damage, levels);
-        Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
-    }
+    if (kind->traits[0] == Damage || kind->traits[0] == Passive) Extend(skill, keys, damage, levels);
+    Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
     // A skill's other forms begin as it does.
     const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
     for (const auto& [detailed, parameters] : Details) {
@@ -157,7 +154,7 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     }
     Json traits;
     for (SkillTrait trait : kind->traits) traits.Add(static_cast<int>(trait));
-    if (hurts) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
+    if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
     skill.Set("Traits", traits);
     return skill.Set("ShownInDescription", ShownOf(skill));
 }
@@ -170,13 +167,12 @@ void PackSkills(Packer& out) {
     };
     for (SkillId id : Engine::ValuesOf<SkillId>()) {
         const int number = static_cast<int>(id);
-        const auto hero = std::ranges::find(Heroes(), KsatriyaId(number / 100), &Hero::id);
+        // One hero has another body, with skills 11 to 13.
+        const auto owner = number / 10 == 51 ? KsatriyaId::KSA005Alter : KsatriyaId(number / 100);
+        const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
         if (number < 100 || hero == Heroes().end()) continue;
         const auto place = static_cast<std::size_t>(number % 10 - 1);
-        std::string_view kinds = hero->skills;
-        for (std::size_t i = 0; i < place && !kinds.empty(); ++i)
-            kinds.remove_prefix(std::min(kinds.find(' '), kinds.size() - 1) + 1);
-        pack(id, place == 3 ? "Gift" : kinds.substr(0, kinds.find(' ')), place, hero->IsMagical());
+        pack(id, place == 3 ? "Gift" : hero->skills[place], place, hero->IsMagical());
     }
     pack(SkillId::RAK001, "Fan", 0, false);
     pack(SkillId::RAK002, "Nova", 1, false);

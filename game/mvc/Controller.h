@@ -10,47 +10,35 @@
 // Whoever makes one calls `Initialize`, then registers it.
 #pragma once
 
-#include <memory>
-#include <utility>
-
-#include "engine/scene/Component.h"
-#include "game/IObject.h"
-#include "game/mvc/Application.h"
+#include "game/mvc/Bound.h"
 
 namespace Game {
 
 template <class T>
-class Controller : public Engine::Component, public virtual IController {
+class Controller : public Bound<T, IController> {
 public:
-    T& GetModel() const { return *model; }
-    int GetObjectId() const override { return model->GetObjectId(); }
-    Faction GetFaction() const override { return model->GetFaction(); }
-    ObjectType GetObjectType() const override { return model->GetObjectType(); }
-    bool IsDestroyed() const override { return model->IsDestroyed(); }
-
     void Initialize(std::shared_ptr<T> newModel) {
-        model = std::move(newModel);
-        model->DestroyedEvent.Add(this, &Controller::Destroy);
-        model->Synchronized.Add(this, &Controller::Synchronize);
+        this->Bind(std::move(newModel));
+        T& model = this->GetModel();
+        model.DestroyedEvent.Add(this, &Controller::Destroy);
+        model.Synchronized.Add(this, &Controller::Synchronize);
         Synchronize();
         OnInitialize();
     }
     /// Leaves the registry and the scene. The model's end does this.
     void Destroy() {
-        if (const auto application = Application::Current()) application->Remove(*this);
+        this->LeaveRegistry();
         OnControllerDestroyed();
         Engine::Destroy(this);
     }
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSynchronized(T& synchronized) = 0;
+    virtual void OnModelSynchronized(T& model) = 0;
     virtual void OnControllerDestroyed() {}
 
 private:
-    void Synchronize() { OnModelSynchronized(*model); }
-
-    std::shared_ptr<T> model;
+    void Synchronize() { OnModelSynchronized(this->GetModel()); }
 };
 
 }  // namespace Game

@@ -10,48 +10,35 @@
 // is initialized again with its next model.
 #pragma once
 
-#include <memory>
-#include <utility>
-
-#include "engine/scene/Component.h"
-#include "game/IObject.h"
-#include "game/mvc/Application.h"
+#include "game/mvc/Bound.h"
 
 namespace Game {
 
 template <class T>
-class View : public Engine::Component, public virtual IView {
+class View : public Bound<T, IView> {
 public:
-    T& GetModel() const { return *model; }
-    Engine::Transform& GetTransform() const override { return Component::GetTransform(); }
-    int GetObjectId() const override { return model->GetObjectId(); }
-    Faction GetFaction() const override { return model->GetFaction(); }
-    ObjectType GetObjectType() const override { return model->GetObjectType(); }
-    bool IsDestroyed() const override { return model->IsDestroyed(); }
+    Engine::Transform& GetTransform() const override { return Engine::Component::GetTransform(); }
 
     virtual void Initialize(std::shared_ptr<T> newModel) {
         SetModel(std::move(newModel));
         OnInitialize();
     }
     void SetModel(std::shared_ptr<T> newModel) {
-        model = std::move(newModel);
-        model->DestroyedEvent.Add(this, &View::Destroy);
-        OnModelSet(*model);
+        this->Bind(std::move(newModel));
+        this->GetModel().DestroyedEvent.Add(this, &View::Destroy);
+        OnModelSet(this->GetModel());
     }
     /// Leaves the registry and the scene. The model's end does this.
     virtual void Destroy() {
-        if (const auto application = Application::Current()) application->Remove(*this);
+        this->LeaveRegistry();
         OnViewDestroyed();
         Engine::Destroy(this);
     }
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSet(T& newModel) = 0;
+    virtual void OnModelSet(T& model) = 0;
     virtual void OnViewDestroyed() {}
-
-private:
-    std::shared_ptr<T> model;
 };
 
 }  // namespace Game

@@ -1,10 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
 #include "content/Packer.h"
 #include "engine/core/App.h"
-#include "engine/device/Device.h"
 #include "game/BuffType.h"
 #include "game/tables/BuffData.h"
 #include "game/tables/GameModeData.h"
@@ -14,22 +11,10 @@ namespace Game {
 
 namespace {
 
-class Rules {
-public:
-    Rules() {
-        Content::Prepare(folder);
-        Engine::Device::Get().GetFolders().shipped = folder;
-    }
-    ~Rules() { std::filesystem::remove_all(folder); }
-
-private:
-    const std::string folder = std::filesystem::temp_directory_path() / "tables-bench";
-    Engine::App app;
-};
-
 template <class Read>
 void Measure(benchmark::State& state, Read read) {
-    const Rules rules;
+    Content::Prepare();
+    const Engine::App app;
     int level = 0;
     for (auto _ : state) benchmark::DoNotOptimize(read(++level % 16));
 }

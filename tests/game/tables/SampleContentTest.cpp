@@ -1,4 +1,10 @@
 // The sample content, as far as a battle relies on it.
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "content/Packer.h"
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
 #include "game/tables/BuffData.h"
 #include "game/tables/EquipmentData.h"
 #include "game/tables/GameModeData.h"
@@ -6,20 +12,14 @@
 #include "game/tables/SkillData.h"
 #include "game/tables/UnitData.h"
 #include "game/tables/YantraData.h"
-#include "tests/game/tables/TablesFixture.h"
 
 namespace Game {
 namespace {
 
 class SampleContentTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() { Content::Prepare(folder); }
-    static void TearDownTestSuite() { std::filesystem::remove_all(folder); }
+    SampleContentTest() { Content::Prepare(); }
 
-    SampleContentTest() { Engine::Device::Get().GetFolders().shipped = folder; }
-
-private:
-    inline static const std::string folder = fmt::format("{}content-{}", testing::TempDir(), getpid());
     Engine::App app;
 };
 

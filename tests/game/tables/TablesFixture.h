@@ -11,7 +11,7 @@
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
-#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
 
 namespace Game {
 
@@ -19,13 +19,16 @@ class TablesTest : public testing::Test {
 protected:
     using Texts = std::initializer_list<std::tuple<std::string, std::string, std::string>>;
 
-    ~TablesTest() override { std::filesystem::remove_all(folder); }
+    TablesTest() { Engine::GetFolders().shipped = folder; }
+    ~TablesTest() override {
+        std::filesystem::remove_all(folder);
+        Engine::GetFolders() = {};
+    }
 
     /// Each with its bundle and its name.
     void Pack(Texts documents) {
         for (const auto& [bundle, asset, text] : documents) packer.AddText(bundle, asset, text);
         packer.Write(folder);
-        Engine::Device::Get().GetFolders().shipped = folder;
     }
 
     const std::string folder = fmt::format("{}tables-{}", testing::TempDir(), getpid());

@@ -1,0 +1,214 @@
+// What players read about things: the battle's items and spells, runes, mounts, maps, frames, and the inventory.
+#include "client/ids/AvatarId.h"
+#include "client/ids/ItemId.h"
+#include "client/ids/MapSkinId.h"
+#include "content/Packer.h"
+#include "engine/core/Format.h"
+#include "game/ids/BuffId.h"
+#include "game/ids/EquipmentId.h"
+#include "game/ids/EquipmentPassiveId.h"
+#include "game/ids/MantraId.h"
+#include "game/ids/RuneId.h"
+#include "game/ids/VahanaSkinId.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Client;
+using namespace Game;
+
+/// English, Indonesian
+using Pair = std::array<const char*, 2>;
+
+template <class Id>
+struct Row {
+    Id id;
+    const char *name, *indonesianName;
+    const char *description, *indonesianDescription;
+};
+
+template <class Id>
+void PackRow(Packer& out, const char* kind, const Row<Id>& row) {
+    out.AddTexts(kind, TextOf(row.id),
+                 {{"Name", row.name, row.indonesianName},
+                  {"Description", row.description, row.indonesianDescription},
+                  {"Info", row.description, row.indonesianDescription}});
+}
+
+/// "EPAS0104_U_ArmorPierce" is called "Armor Pierce".
+std::string WordsOf(std::string_view name) {
+    std::string words;
+    for (const char c : name.substr(name.rfind('_') + 1)) {
+        if (std::isupper(c) && !words.empty() && std::islower(words.back())) words += ' ';
+        words += c;
+    }
+    return words;
+}
+
+/// An item is a thing of its type and tier, of a kind that its number tells.
+Text NameOfItem(EquipmentId id) {
+    constexpr Pair Things[][3] = {
+        {{"Knife", "Pisau"}, {"Sword", "Pedang"}, {"Greatsword", "Pedang Besar"}},
+        {{"Bead", "Manik"}, {"Wand", "Tongkat"}, {"Staff", "Tongkat Agung"}},
+        {{"Sash", "Selempang"}, {"Shield", "Perisai"}, {"Armour", "Zirah"}},
+        {{"Sandals", "Sandal"}, {"Boots", "Sepatu"}, {"Greaves", "Sepatu Besi"}},
+        {{"Snare", "Jerat"}, {"Spear", "Tombak"}, {"Halberd", "Tombak Agung"}},
+        {{"Charm", "Jimat"}, {"Bell", "Lonceng"}, {"Banner", "Panji"}},
+    };
+    constexpr Pair Kinds[] = {{"Keen", "Tajam"},   {"Swift", "Cepat"},  {"Bright", "Terang"}, {"Hungry", "Lapar"},
+                              {"Heavy", "Berat"},  {"Silent", "Sunyi"}, {"Golden", "Emas"},   {"Wild", "Liar"},
+                              {"Ancient", "Kuno"}, {"Last", "Terakhir"}};
+    const int number = static_cast<int>(id);
+    if (number == 0) return {"Name", "Nothing", "Kosong"};
+    const Pair& thing = Things[number / 1000][number / 100 % 10];
+    const Pair& kind = Kinds[(number % 100 - 1) % 10];
+    return {"Name", fmt::format("{} {}", kind[0], thing[0]), fmt::format("{} {}", thing[1], kind[1])};
+}
+
+void PackEquipmentTexts(Packer& out) {
+    for (const EquipmentId id : Engine::ValuesOf<EquipmentId>())
+        out.AddTexts("equipmentflavor", TextOf(id), {NameOfItem(id)});
+    for (const EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
+        const std::string name = WordsOf(NameOf(id));
+        out.AddTexts("equipmentpassive", TextOf(id),
+                     {{"Name", name, name},
+                      {"Description", "Works as long as the item is carried.", "Bekerja selama barang dibawa."}});
+    }
+    for (const EquipmentActiveId id : Engine::ValuesOf<EquipmentActiveId>()) {
+        out.AddTexts(
+            "equipmentactive", TextOf(id),
+            {{"Name", "Call", "Seruan"}, {"Description", "Strengthens friends nearby.", "Menguatkan kawan di dekat."}});
+    }
+    for (const BuffId id : Engine::ValuesOf<BuffId>()) {
+        out.AddTexts("buff", TextOf(id), {{"Description", WordsOf(NameOf(id)), WordsOf(NameOf(id))}});
+    }
+}
+CONTENT(PackEquipmentTexts);
+
+void PackMantraTexts(Packer& out) {
+    using enum MantraId;
+    constexpr Row<MantraId> Mantras[] = {
+        {NONE, "None", "Tidak Ada", "", ""},
+        {MAN001, "Journey", "Perjalanan", "Takes you to a friend or a tower.", "Membawamu ke kawan atau menara."},
+        {MAN002, "Hunter's Strike", "Hantaman Pemburu", "Deals heavy damage to a beast.",
+         "Melukai binatang buas dengan telak."},
+        {MAN003, "Rage", "Amarah", "You attack harder and faster for a while.",
+         "Seranganmu lebih keras dan cepat sesaat."},
+        {MAN004, "Cleansing", "Penyucian", "Heals friends around you.", "Memulihkan kawan di sekitarmu."},
+        {MAN005, "Shelter", "Naungan", "Shields friends around you.", "Melindungi kawan di sekitarmu."},
+        {MAN006, "Petrify", "Membatu", "Turns enemies around you to stone.", "Membatukan lawan di sekitarmu."},
+        {MAN007, "Leap", "Lompatan", "Takes you a short way at once.", "Memindahkanmu sejauh beberapa langkah."},
+        {MAN008, "Hush", "Bungkam", "One enemy can't use skills.", "Satu lawan tak dapat memakai jurus."},
+        {MAN009, "Hunter's Eye", "Mata Pemburu", "Shows who hides in an area.", "Menampakkan yang bersembunyi."},
+        {MAN010, "Lantern", "Lentera", "Lights an area for a long time.", "Menerangi suatu tempat cukup lama."},
+        {MAN101, "Mount", "Tunggangan", "Call your mount to travel faster.", "Panggil tungganganmu agar lebih cepat."},
+        {MAN102, "Rest", "Istirahat", "Heals you while you stand still.", "Memulihkanmu selama kau diam."},
+        {MAN201, "Swift Journey", "Perjalanan Cepat", "A journey that begins sooner.",
+         "Perjalanan yang lebih cepat dimulai."},
+        {MAN202, "Frozen Strike", "Hantaman Beku", "Hurts heroes, too, and slows.",
+         "Juga melukai dan memperlambat pahlawan."},
+    };
+    for (const auto& row : Mantras) PackRow(out, "mantra", row);
+}
+CONTENT(PackMantraTexts);
+
+void PackRuneTexts(Packer& out) {
+    constexpr Pair Colors[] = {{"Red", "Merah"}, {"Blue", "Biru"}, {"Green", "Hijau"}, {"Yellow", "Kuning"}};
+    const auto pack = [&out](const std::string& document, const Pair& color, int kind) {
+        out.AddTexts(
+            "yantra", document,
+            {{"Name", fmt::format("{} Rune {}", color[0], kind), fmt::format("Rune {} {}", color[1], kind)},
+             {"Description", "Strengthens every hero who bears it.", "Menguatkan setiap pahlawan yang membawanya."}});
+    };
+    for (const RuneId id : Engine::ValuesOf<RuneId>()) {
+        const int number = static_cast<int>(id);
+        if (number % 100 == 1) pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], number / 100 % 10);
+    }
+    for (const WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
+        if (id != WhiteRuneId::NONE) pack(TextOf(id), {"White", "Putih"}, static_cast<int>(id) / 10 % 100);
+    }
+}
+CONTENT(PackRuneTexts);
+
+void PackMountsMapsAndFrames(Packer& out) {
+    using enum VahanaSkinId;
+    using enum MapSkinId;
+    constexpr Row<VahanaSkinId> Mounts[] = {
+        {VHN000, "Pony", "Kuda Poni", "Small, and never tired.", "Kecil, dan tak pernah lelah."},
+        {VHN001, "River Ox", "Lembu Sungai", "Knows every ford.", "Kenal setiap arungan."},
+        {VHN002, "Cloud Deer", "Rusa Awan", "Leaves no tracks.", "Tak meninggalkan jejak."},
+        {VHNK024_01, "Ash Tiger", "Harimau Abu", "Carries Tiger alone.", "Hanya mau membawa Tiger."},
+        {VHNK029_01, "White Peacock", "Merak Putih", "Carries Jasmine alone.", "Hanya mau membawa Jasmine."},
+        {VHNK901_01, "Falling Star", "Bintang Jatuh", "Carries Comet alone.", "Hanya mau membawa Comet."},
+    };
+    for (const auto& row : Mounts) PackRow(out, "vahanaskinflavor", row);
+
+    constexpr Row<MapSkinId> Maps[] = {
+        {NONE, "None", "Tidak Ada", "", ""},
+        {MAP001_00, "Three Rivers", "Tiga Sungai", "Where every war began.", "Awal dari segala perang."},
+        {MAP001_01, "Three Rivers by Night", "Tiga Sungai Malam", "With lanterns on the water.",
+         "Dengan lentera di atas air."},
+        {MAP002_00, "The Long Bridge", "Jembatan Panjang", "One road, and no way around.",
+         "Satu jalan, tanpa jalan lain."},
+    };
+    for (const auto& row : Maps) PackRow(out, "mapskinflavor", row);
+
+    constexpr Pair Patterns[] = {{"Leaf", "Daun"}, {"Wave", "Ombak"}, {"Flame", "Api"}, {"Wind", "Angin"}};
+    for (const FrameId id : Engine::ValuesOf<FrameId>()) {
+        const auto& [name, indonesianName] = Patterns[static_cast<std::size_t>(id) % std::size(Patterns)];
+        PackRow<FrameId>(out, "avatarframe",
+                         {id, name, indonesianName, "Around your picture.", "Mengelilingi gambarmu."});
+    }
+}
+CONTENT(PackMountsMapsAndFrames);
+
+void PackInventoryTexts(Packer& out) {
+    enum Purpose { Opened, Trial, Cheaper, Collected, Renames };
+    constexpr Pair Purposes[] = {
+        {"Open it to see what is inside.", "Buka untuk melihat isinya."},
+        {"Yours for a while.", "Milikmu untuk sementara."},
+        {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
+        {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
+        {"For a name of your choice.", "Untuk nama pilihanmu."},
+    };
+    /// By how the items' ids begin; the first that fits.
+    constexpr struct {
+        std::string_view beginning;
+        const char *name, *indonesianName;
+        Purpose purpose;
+    } Items[] = {
+        {"CONS020", "Anniversary Token", "Token Ulang Tahun", Collected},
+        {"CONS102", "Name Change", "Ganti Nama", Renames},
+        {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
+        {"CONS104", "Restu Vrata", "Restu Vrata", Renames},
+        {"CONS901", "Lotto Ticket", "Tiket Lotre", Opened},
+        {"CONS902", "Hero Ticket", "Tiket Pahlawan", Cheaper},
+        {"CONS903", "Skin Ticket", "Tiket Kostum", Cheaper},
+        {"CONS905", "Top-up Bonus", "Bonus Isi Ulang", Cheaper},
+        {"CONS", "Gift", "Hadiah", Opened},
+        {"TRKS", "Trial: [Skin_Name]", "Uji Coba: [Skin_Name]", Trial},
+        {"TRK", "Trial: [Ksatriya_Name]", "Uji Coba: [Ksatriya_Name]", Trial},
+        {"TRVHN", "Trial: [Vahana_Name]", "Uji Coba: [Vahana_Name]", Trial},
+        {"VCR", "Voucher", "Kupon", Cheaper},
+        {"EVT", "Event Token", "Token Acara", Collected},
+        {"BOX", "Box", "Kotak", Opened},
+        {"BUN", "Bundle", "Paket", Opened},
+        {"", "None", "Tidak Ada", Opened},
+    };
+    const auto pack = [&]<class Id>(const char* kind, const std::vector<Id>& ids) {
+        for (const Id id : ids) {
+            const auto fits = [id](const auto& item) { return NameOf(id).starts_with(item.beginning); };
+            const auto& item = *std::ranges::find_if(Items, fits);
+            const auto& [description, indonesianDescription] = Purposes[item.purpose];
+            PackRow<Id>(out, kind, {id, item.name, item.indonesianName, description, indonesianDescription});
+        }
+    };
+    pack("inventoryitem", Engine::ValuesOf<ItemId>());
+    pack("box", Engine::ValuesOf<BoxItemId>());
+    pack("bundle", Engine::ValuesOf<BundleItemId>());
+}
+CONTENT(PackInventoryTexts);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,66 @@
+// What players read when the back end refuses something.
+//
+// Some codes mean different things to different services: their texts fit all of them.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+constexpr struct {
+    int code;
+    const char* english;
+    const char* indonesian;
+} Texts[] = {
+    {5, "This account doesn't exist.", "Akun ini tidak ada."},
+    {6, "This kind of account can't be used here.", "Jenis akun ini tidak dapat dipakai."},
+    {7, "Another account is bound already.", "Akun lain sudah ditautkan."},
+    {8, "This account belongs to another player.", "Akun ini milik pemain lain."},
+    {100, "This hero isn't available.", "Pahlawan ini tidak tersedia."},
+    {101, "You have this hero already.", "Kamu sudah memiliki pahlawan ini."},
+    {201, "This isn't available any more.", "Ini sudah tidak tersedia."},
+    {202, "That isn't right. Try again.", "Itu tidak benar. Coba lagi."},
+    {203, "There is no place left.", "Tidak ada tempat tersisa."},
+    {204, "You are in a room already.", "Kamu sudah berada di ruangan."},
+    {300, "This rune isn't available.", "Rune ini tidak tersedia."},
+    {301, "It isn't there any more.", "Sudah tidak ada."},
+    {302, "It isn't there any more.", "Sudah tidak ada."},
+    {303, "It is in use.", "Sedang dipakai."},
+    {304, "These don't go together.", "Ini tidak cocok."},
+    {305, "The runes are of different kinds.", "Jenis rune berbeda."},
+    {306, "The second rune is stronger than the first.", "Rune kedua lebih kuat dari yang pertama."},
+    {402, "Only the room's master can do this.", "Hanya ketua ruangan yang dapat melakukannya."},
+    {405, "This rune page is full.", "Halaman rune ini penuh."},
+    {408, "This rune is in use already.", "Rune ini sudah dipakai."},
+    {409, "This place is still locked.", "Tempat ini masih terkunci."},
+    {500, "This item isn't available.", "Barang ini tidak tersedia."},
+    {501, "You don't have enough.", "Milikmu tidak cukup."},
+    {502, "You don't have enough citrine.", "Citrine-mu tidak cukup."},
+    {503, "You don't have enough lotus.", "Lotus-mu tidak cukup."},
+    {604, "Choose a hero first.", "Pilih pahlawan dulu."},
+    {605, "You don't have this hero.", "Kamu tidak memiliki pahlawan ini."},
+    {607, "This hero is taken or banned.", "Pahlawan ini sudah dipilih atau dilarang."},
+    {753, "This can't be done now.", "Ini tidak dapat dilakukan sekarang."},
+    {901, "You have this frame already.", "Kamu sudah memiliki bingkai ini."},
+    {903, "You have this picture already.", "Kamu sudah memiliki gambar ini."},
+    {951, "You don't have this item.", "Kamu tidak memiliki barang ini."},
+    {1000, "There is no such player.", "Pemain tidak ditemukan."},
+    {1001, "You follow this player already.", "Kamu sudah mengikuti pemain ini."},
+    {1005, "This name is taken.", "Nama ini sudah dipakai."},
+    {1006, "You aren't friends yet.", "Kalian belum berteman."},
+    {1007, "Your friend is offline.", "Temanmu sedang tidak aktif."},
+    {1008, "You can't send any more today.", "Kamu tidak dapat mengirim lagi hari ini."},
+    {1009, "This name can't be used.", "Nama ini tidak dapat dipakai."},
+    {1101, "You haven't come far enough.", "Kemajuanmu belum cukup."},
+    {1104, "You have this reward already.", "Hadiah ini sudah kamu ambil."},
+};
+
+void PackResponses(Packer& out) {
+    for (const auto& [code, english, indonesian] : Texts) {
+        out.AddTexts("responsemessage", "Code" + std::to_string(code), {{"Description", english, indonesian}});
+    }
+}
+CONTENT(PackResponses);
+
+}  // namespace
+}  // namespace Content
