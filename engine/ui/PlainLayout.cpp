@@ -305,7 +305,7 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
 }
 
 std::string LabelOf(std::string_view field) {
-    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Dropdown", "Slider"};
+    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Dropdown", "Slider", "Toggle"};
     for (const std::string_view kind : Kinds) {
         if (field.size() > kind.size() && field.ends_with(kind)) field.remove_suffix(kind.size());
     }
