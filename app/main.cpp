@@ -7,6 +7,9 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/device/DesktopDevice.h"
+#include "engine/device/Folders.h"
+#include "engine/device/StoredValues.h"
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 
@@ -30,7 +33,9 @@ int PlayScripts() {
 }
 
 int Play(const Sample& sample) {
+    DesktopDevice device;
     App app({.realTime = true});
+    KeepStoredValuesIn(GetFolders().data);
     if (!Window::Open("Trivanta")) return 1;
     Sound::OpenDevice();
     Forget(sample.open());

@@ -1,8 +1,8 @@
 // `RectTransform`: the place of something on a canvas, as a rectangle tied to its parent's by anchors.
 //
-// The anchors are a part of the parent's rectangle, as fractions; `size` adds to that part's size and `anchoredPosition`
-// is the way from it to the pivot. Units are those of a screen of 1920 × 1080, y goes up. What is read is right at any
-// time: layout groups that wait for their turn are settled first.
+// The anchors are a part of the parent's rectangle, as fractions; `size` adds to that part's size and
+// `anchoredPosition` is the way from it to the pivot. Units are those of a screen of 1920 × 1080, y goes up. What is
+// read is right at any time: layout groups that wait for their turn are settled first.
 #pragma once
 
 #include <vector>

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-ENGINE_ENUM(Alignment, std::uint8_t, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft,
-            LowerCenter, LowerRight);
+ENGINE_ENUM(Alignment, std::uint8_t, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight,
+            LowerLeft, LowerCenter, LowerRight);
 
 /// The part of the free room that lies to the left and above: 0, a half or 1.
 constexpr Vec2 RoomBefore(Alignment alignment) {

@@ -1,10 +1,10 @@
-// `Canvas`: the ground on which widgets stand. A disabled canvas is neither drawn nor touched; the components on it keep
-// their frames.
+// `Canvas`: the ground on which widgets stand. A disabled canvas is neither drawn nor touched; the components on it
+// keep their frames.
 //
-// Screen canvases are laid out in units of a screen of 1920 × 1080: another shape of screen gives more units on one side,
-// never fewer. They stand centred at the world's origin, ten world units high, so that what lies on the right half has a
-// positive x. A world canvas stands where its object does. Canvases below a canvas are parts of it, with a switch of
-// their own, and with an order of their own on request.
+// Screen canvases are laid out in units of a screen of 1920 × 1080: another shape of screen gives more units on one
+// side, never fewer. They stand centred at the world's origin, ten world units high, so that what lies on the right
+// half has a positive x. A world canvas stands where its object does. Canvases below a canvas are parts of it, with a
+// switch of their own, and with an order of their own on request.
 #pragma once
 
 #include <optional>

@@ -51,7 +51,7 @@ Ref<SceneObject> FirstTaking(const std::vector<Ref<SceneObject>>& objects, Hook 
 bool WantsDrag(const SceneObject& object, const Vec2& way) {
     for (const Component* component : object.GetComponents()) {
         const auto* chooser = As<const IDragChooser>(component);
-        if (chooser && !chooser->WantsDrag(way)) return false;
+        if (chooser && component->IsEnabled() && !chooser->WantsDrag(way)) return false;
     }
     return true;
 }

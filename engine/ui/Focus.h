@@ -1,4 +1,5 @@
-// The focus: which component gets what is typed. A press anywhere else takes it away, before anybody hears of the press.
+// The focus: which component gets what is typed. A press anywhere else takes it away, before anybody hears of the
+// press.
 #pragma once
 
 #include "engine/core/Ref.h"

@@ -1,9 +1,12 @@
 #include "engine/ui/Image.h"
 
+#include "engine/scene/PlainTemplate.h"
+
 namespace Engine {
 
 ENGINE_COMPONENT(Image);
 ENGINE_COMPONENT(RawImage);
+ENGINE_PLAIN(Graphic, Image);
 
 void Image::SetSprite(SpriteRef newSprite) {
     empty = !newSprite;

@@ -75,8 +75,12 @@ void State::Take(const InputEvent& event) {
             while (!touches.empty()) Lift(touches.front().finger);
             fingers.Cancel();
             break;
-        case InputEvent::Kind::KeyDown: TakeKey(event.key); break;
-        case InputEvent::Kind::KeyUp: keysDown &= ~Bit(event.key); break;
+        case InputEvent::Kind::KeyDown:
+            TakeKey(event.key);
+            break;
+        case InputEvent::Kind::KeyUp:
+            keysDown &= ~Bit(event.key);
+            break;
         case InputEvent::Kind::Text:
             if (ITypedInto* target = Focus::Get()) Loop::Call("typing", [&] { target->OnTyped(event.text); });
             break;

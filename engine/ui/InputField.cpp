@@ -64,9 +64,12 @@ bool InputField::Accepts(char32_t character, bool isFirst) const {
     const bool isDigit = character >= '0' && character <= '9';
     const char32_t lower = character | 0x20;
     switch (kind) {
-        case TypedKind::Integer: return isDigit || (character == '-' && isFirst);
-        case TypedKind::LettersAndDigits: return isDigit || (lower >= 'a' && lower <= 'z');
-        default: return character >= ' ' && character != 0x7F;
+        case TypedKind::Integer:
+            return isDigit || (character == '-' && isFirst);
+        case TypedKind::LettersAndDigits:
+            return isDigit || (lower >= 'a' && lower <= 'z');
+        default:
+            return character >= ' ' && character != 0x7F;
     }
 }
 
@@ -118,11 +121,20 @@ bool InputField::OnKey(Key key) {
         case Key::Delete:
             if (caret < text.size()) Edit(caret, Step(caret, 1), "");
             return true;
-        case Key::Left: caret = Step(caret, -1); break;
-        case Key::Right: caret = Step(caret, 1); break;
-        case Key::Home: caret = 0; break;
-        case Key::End: caret = text.size(); break;
-        default: return false;
+        case Key::Left:
+            caret = Step(caret, -1);
+            break;
+        case Key::Right:
+            caret = Step(caret, 1);
+            break;
+        case Key::Home:
+            caret = 0;
+            break;
+        case Key::End:
+            caret = text.size();
+            break;
+        default:
+            return false;
     }
     Refresh();
     return true;

@@ -1,8 +1,9 @@
 // Layout: rectangles that follow from what they hold.
 //
 // A component that takes part in it says how large it would like to be, sizes its own rectangle, or places its object's
-// children. Whatever changes unsettles its rectangle, and the next reading of any rectangle lays out what was unsettled:
-// widths first, from the top down, then heights, because a text's height follows from its width. Nothing else is done.
+// children. Whatever changes unsettles its rectangle, and the next reading of any rectangle lays out what was
+// unsettled: widths first, from the top down, then heights, because a text's height follows from its width. Nothing
+// else is done.
 #pragma once
 
 #include "engine/scene/RectTransform.h"

@@ -1,10 +1,14 @@
 #include "engine/ui/LayoutGroup.h"
 
+#include "engine/scene/PlainTemplate.h"
+
 namespace Engine {
 
 ENGINE_COMPONENT(HorizontalLayout);
 ENGINE_COMPONENT(VerticalLayout);
 ENGINE_COMPONENT(GridLayout);
+ENGINE_PLAIN(LineLayout, VerticalLayout);
+ENGINE_PLAIN(LayoutGroup, GridLayout);
 
 std::vector<RectTransform*> LayoutGroup::GetPlacedChildren() const {
     std::vector<RectTransform*> placed;
@@ -44,14 +48,14 @@ float LineLayout::GetPreferred(int axis) const {
         longest = std::max(longest, length);
     }
     if (!children.empty()) sum += spacing * static_cast<float>(children.size() - 1);
-    return Along(GetPadding().Sum(), axis) + (axis == direction ? sum : longest);
+    return Along(GetPadding().Sum(), axis) + (axis == GetDirection() ? sum : longest);
 }
 
 void LineLayout::PlaceChildren(int axis) {
     const std::vector<RectTransform*> children = GetPlacedChildren();
     const bool fills = axis == 0 ? fillsWidth : fillsHeight;
     const float room = GetRoom(axis);
-    if (axis != direction) {
+    if (axis != GetDirection()) {
         for (RectTransform* child : children) {
             const float length = fills ? room : Measure(*child, axis);
             child->PlaceAlong(axis, GetStart(axis, length), length);

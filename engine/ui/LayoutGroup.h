@@ -1,7 +1,8 @@
 // Layout groups place their object's children: `HorizontalLayout`, `VerticalLayout` and `GridLayout`.
 //
 //     rows->SetSpacing(8);
-//     const float height = rows->GetObject().GetRect()->GetHeight();   // with a ContentFitter beside it: as high as the rows
+//     const float height = rows->GetObject().GetRect()->GetHeight();   // with a ContentFitter beside it: as high as
+//     the rows
 //
 // Only active children count. A group that is switched off leaves them where they are.
 #pragma once
@@ -31,6 +32,7 @@ public:
     void SetAlignment(Alignment place) { Change(alignment, place); }
 
     bool HoldsChildren() const override { return true; }
+    void PlaceChildren(int axis) override = 0;
     void Fields(FieldList& f) override { f.Optional("padding", padding).Optional("alignment", alignment); }
 
 protected:
@@ -67,24 +69,20 @@ public:
     void PlaceChildren(int axis) override;
     void Fields(FieldList& f) override;
 
-protected:
-    explicit LineLayout(int direction) : direction(direction) {}
-
 private:
+    /// The axis along which they stand.
+    virtual int GetDirection() const = 0;
     float Measure(const RectTransform& child, int axis) const;
 
-    int direction;
     float spacing = 0;
     bool fitsWidth = false, fitsHeight = false, fillsWidth = false, fillsHeight = false;
 };
 
 class HorizontalLayout : public LineLayout {
-public:
-    HorizontalLayout() : LineLayout(0) {}
+    int GetDirection() const override { return 0; }
 };
 class VerticalLayout : public LineLayout {
-public:
-    VerticalLayout() : LineLayout(1) {}
+    int GetDirection() const override { return 1; }
 };
 
 /// Cells of one size, row by row.

@@ -126,7 +126,8 @@ struct Parser {
         if (kind == std::end(Kinds)) return false;
         TextStyle style = text.styles.back();
         if (tag.closes) {
-            const auto last = std::find_if(open.rbegin(), open.rend(), [kind](const auto& o) { return o.first == kind; });
+            const auto last =
+                std::find_if(open.rbegin(), open.rend(), [kind](const auto& o) { return o.first == kind; });
             if (last == open.rend()) return true;
             kind->restore(style, last->second);
             open.erase(std::next(last).base());

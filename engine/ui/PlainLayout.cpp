@@ -6,6 +6,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/PlainFlow.h"
 #include "engine/ui/Text.h"
 
 namespace Engine {
@@ -51,15 +52,12 @@ bool IsTouchable(const SceneObject& object) {
     });
 }
 
-void AddGround(SceneObject& object, const char* name, const SpriteRef& sprite, const Vec2& size) {
-    SceneObject& ground = SceneObject::Create(name, &object);
-    ground.SetFirstSibling();
-    if (size == Vec2{}) {
-        ground.GetRect()->Stretch();
-    } else {
-        ground.GetRect()->SetSizeDelta(size);
-    }
-    ground.Add<Image>().SetSprite(sprite);
+/// A new child that fills its parent.
+template <class T>
+T& AddPart(SceneObject& object, const char* name) {
+    SceneObject& part = SceneObject::Create(name, &object);
+    part.GetRect()->Stretch();
+    return part.Add<T>();
 }
 
 void Name(Text& text, const SceneObject& object) {
@@ -69,7 +67,22 @@ void Name(Text& text, const SceneObject& object) {
     if (text.GetText().ends_with("itle")) text.SetFontSize(44);
 }
 
+bool IsBare(const SceneObject& object) { return object.GetComponents().size() == 1 && object.GetChildCount() == 0; }
+
+/// Is it there to hold what code makes? Most other bare objects are signs that code shows and hides.
+bool IsHolder(const SceneObject& object) {
+    constexpr std::string_view Kinds[] = {"Parent", "Container", "Content", "Holder", "List", "Root", "Layout", "Grid"};
+    const std::string& name = object.GetName();
+    return IsBare(object) &&
+           std::ranges::any_of(Kinds, [&name](std::string_view kind) { return name.ends_with(kind); });
+}
+
 void Dress(SceneObject& object) {
+    if (!object.GetRect()) return;
+    if (IsBare(object)) {
+        if (!IsHolder(object)) Name(AddPart<Text>(object, "Label"), object);
+        object.Add<PlainFlow>();
+    }
     const bool hasParts = object.Get<IPlainParts>();
     const bool isTouchable = IsTouchable(object);
     for (Component* component : object.GetComponents()) {
@@ -80,10 +93,16 @@ void Dress(SceneObject& object) {
         }
     }
     if (isTouchable && !hasParts && object.Get<Image>() && !object.FindBelow<Text>(true)) {
-        SceneObject& label = SceneObject::Create("Label", &object);
-        label.GetRect()->Stretch();
-        Name(label.Add<Text>(), object);
+        Name(AddPart<Text>(object, "Label"), object);
     }
+}
+
+/// Lies behind everything that the object has so far.
+RectTransform& AddGround(SceneObject& object, const char* name, const SpriteRef& sprite) {
+    auto& ground = AddPart<Image>(object, name);
+    ground.SetSprite(sprite);
+    ground.GetObject().SetFirstSibling();
+    return *ground.GetObject().GetRect();
 }
 
 // ---- Places ----
@@ -106,7 +125,7 @@ bool IsPage(const SceneObject& object) { return object.Get<Canvas>() && object.G
 /// How much room an object wants, in simple widgets.
 float Weigh(const SceneObject& object) {
     if (const auto* parts = object.Get<IPlainParts>()) return parts->GetPlainWeight();
-    float weight = object.Get<LayoutGroup>() ? 6 : 0, page = 0;
+    float weight = object.Get<LayoutGroup>() || IsHolder(object) ? 6 : 0, page = 0;
     for (const SceneObject* child : object.GetChildren()) {
         if (IsPage(*child)) {
             page = std::max(page, Weigh(*child));
@@ -186,7 +205,9 @@ struct Ground {
         const int rows = tenant.arePages ? 1 : (count + columns - 1) / columns;
         const Vec2 cell{area.width / static_cast<float>(columns), area.height / static_cast<float>(rows)};
         for (int i = 0; i < count; ++i) {
-            const Vec2 place = tenant.arePages ? Vec2{0, 1} : Vec2(static_cast<float>(i % columns), static_cast<float>(i / columns + 1));
+            const Vec2 place = tenant.arePages
+                                   ? Vec2{0, 1}
+                                   : Vec2(static_cast<float>(i % columns), static_cast<float>(i / columns + 1));
             const Rect own{area.x + place.x * cell.x, area.Max().y - place.y * cell.y, cell.x, cell.y};
             Place(*tenant.rects[static_cast<std::size_t>(i)], own);
         }
@@ -252,6 +273,7 @@ void Fill(SceneObject& object, const Rect& area, bool isElastic) {
         }
         return;
     }
+    if (auto* grid = object.Get<GridLayout>()) grid->SetCellSize({240, 160});
     if (!object.Get<LayoutGroup>()) {
         Ground{object.GetRect()->GetSize(), isElastic}.Share(FindTenants(object), area);
     }
@@ -296,16 +318,17 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     if (const auto* window = root.Get<IPlainWindow>()) {
         const Vec2 inside = window->GetWindowSize(), corner = (size - inside) / 2;
         area = {corner.x, corner.y, inside.x, inside.y};
-        AddGround(root, "Window", GetLooks().ground, inside);
-        AddGround(root, "Shade", GetLooks().shade, {});
+        AddGround(root, "Window", GetLooks().ground).SetOffsets(corner, corner * -1);
+        AddGround(root, "Shade", GetLooks().shade);
     } else if (IsPage(root)) {
-        AddGround(root, "Ground", GetLooks().ground, {});
+        AddGround(root, "Ground", GetLooks().ground);
     }
     Fill(root, area, !root.Get<Canvas>());
 }
 
 std::string LabelOf(std::string_view field) {
-    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Dropdown", "Slider"};
+    constexpr std::string_view Kinds[] = {"Button", "Text",  "Icon",     "Image",  "Label", "Object",
+                                          "Input",  "Field", "Dropdown", "Slider", "Toggle"};
     for (const std::string_view kind : Kinds) {
         if (field.size() > kind.size() && field.ends_with(kind)) field.remove_suffix(kind.size());
     }

@@ -1,5 +1,5 @@
-// Gives the widgets of a template that was built from field lists (see PlainTemplate.h) places, looks and texts, so that
-// a screen without art can be read and used: nothing overlaps, and every button says what it is for.
+// Gives the widgets of a template that was built from field lists (see PlainTemplate.h) places, looks and texts, so
+// that a screen without art can be read and used: nothing overlaps, and every button says what it is for.
 #pragma once
 
 #include <string>

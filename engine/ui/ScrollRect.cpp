@@ -64,22 +64,20 @@ void ScrollRect::Shift(const Vec2& way) {
 
 // ---- Drags ----
 
-bool ScrollRect::WantsDrag(const Vec2& way) const {
-    return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical;
-}
+bool ScrollRect::WantsDrag(const Vec2& way) const { return std::abs(way.x) > std::abs(way.y) ? horizontal : vertical; }
 
 void ScrollRect::OnDragBegan(const PointerEvent& event) {
-    if (!content) return;
     const auto place = ScreenToRect(*GetViewport(), event.pressPosition);
-    dragging = place.has_value();
-    dragStart = place.value_or(Vec2{});
+    if (!content || dragger || !place) return;
+    dragger = event.finger;
+    dragStart = *place;
     contentStart = lastPlace = content->GetAnchoredPosition();
     velocity = {};
 }
 
 void ScrollRect::OnDragged(const PointerEvent& event) {
     const auto place = ScreenToRect(*GetViewport(), event.position);
-    if (!dragging || !content || !place) return;
+    if (dragger != event.finger || !content || !place) return;
     const Vec2 way = OnlyAlong(*place - dragStart, horizontal, vertical);
     content->SetAnchoredPosition(contentStart + way);
     const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
@@ -87,10 +85,12 @@ void ScrollRect::OnDragged(const PointerEvent& event) {
     Shift(Vec2{Resist(pull.x, view.x), Resist(pull.y, view.y)} - pull);
 }
 
-void ScrollRect::OnDragEnded(const PointerEvent&) { dragging = false; }
+void ScrollRect::OnDragEnded(const PointerEvent& event) {
+    if (dragger == event.finger) dragger.reset();
+}
 
 void ScrollRect::OnDisabled() {
-    dragging = false;
+    dragger.reset();
     velocity = {};
 }
 
@@ -100,7 +100,7 @@ void ScrollRect::Glide() {
     const float dt = Clock::UnscaledDelta();
     if (dt <= 0) return;
     const Vec2 place = content->GetAnchoredPosition();
-    if (dragging) {
+    if (dragger) {
         velocity = Lerp(velocity, (place - lastPlace) / dt, dt * 10);
     } else {
         const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
@@ -116,7 +116,8 @@ void ScrollRect::OnLateFrame() {
     if (!content) return;
     Glide();
     const Span x = GetSpan(0), y = GetSpan(1);
-    const std::array now{x.contentFrom, x.contentTo, x.viewFrom, x.viewTo, y.contentFrom, y.contentTo, y.viewFrom, y.viewTo};
+    const std::array now{x.contentFrom, x.contentTo, x.viewFrom, x.viewTo,
+                         y.contentFrom, y.contentTo, y.viewFrom, y.viewTo};
     if (now == shown) return;
     shown = now;
     ShowBars();
@@ -147,7 +148,8 @@ void ScrollRect::PlaceParts() {
     content->SetOffsets({0, 0}, {0, 0});
     SceneObject& list = content->GetObject();
     if (list.Get<LayoutGroup>()) return;
-    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>()) : list.Add(GetClass<HorizontalLayout>()));
+    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>())
+                                                   : list.Add(GetClass<HorizontalLayout>()));
     line.SetSpacing(8);
     line.SetFillsRoom(vertical, !vertical);
     auto& fitter = list.Add<ContentFitter>();

@@ -6,6 +6,8 @@
 // Content that was dragged beyond its ends springs back, and goes on for a while when it was let go in motion.
 #pragma once
 
+#include <optional>
+
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
@@ -72,7 +74,7 @@ private:
     Ref<ScrollBar> horizontalBar, verticalBar;
     bool horizontal = false, vertical = true;
 
-    bool dragging = false;
+    std::optional<int> dragger;    // the finger; others don't move it meanwhile
     Vec2 dragStart, contentStart;  // in the units of the content's parent
     Vec2 velocity, lastPlace;
     std::array<float, 8> shown{};  // both spans, as `ValueChanged` told last

@@ -115,9 +115,10 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
         const SceneObject& object = canvas->GetObject();
         const SceneObject* parent = object.GetParent();
         SeenWidget state{};
-        if (!inWorld) state.appearance.clip = screen;
         state.sortingOrder = canvas->GetSortingOrder();
         if (!ShapeFromAbove(parent, state)) continue;
+        // What lifts itself out of the order lifts itself out of the masks, too: an open dropdown inside a list.
+        state.appearance.clip = inWorld ? Appearance().clip : screen;
         Walk{widgets, &object}.Visit(object, parent ? Placement::Of(parent->GetTransform()) : Placement(), state);
     }
 }

@@ -1,5 +1,5 @@
-// `Slider`: a value that the player sets by dragging a handle along a bar. `ScrollBar`: shows, and sets, which part of a
-// list is seen.
+// `Slider`: a value that the player sets by dragging a handle along a bar. `ScrollBar`: shows, and sets, which part of
+// a list is seen.
 #pragma once
 
 #include "engine/ui/Image.h"

@@ -50,7 +50,10 @@ void Text::Reset() {
 
 void Text::Fields(FieldList& f) {
     Graphic::Fields(f);
-    f.Optional("text", text).Optional("fontSize", fontSize).Optional("smallestSize", smallestSize).Optional("bold", bold);
+    f.Optional("text", text)
+        .Optional("fontSize", fontSize)
+        .Optional("smallestSize", smallestSize)
+        .Optional("bold", bold);
     f.Optional("alignment", alignment).Optional("margins", margins).Optional("wraps", wraps);
     f.Optional("outlineColor", outlineColor).Optional("sprites", sprites);
 }

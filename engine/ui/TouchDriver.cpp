@@ -57,7 +57,8 @@ std::string FindCover(const Vec2& pixel, const SceneObject& object) {
     if (!area.Contains(pixel)) return fmt::format("it lies outside the screen, at ({}, {})", pixel.x, pixel.y);
     const SceneObject* touched = FindTouched(pixel);
     if (!touched) return "nothing there takes touches";
-    if (IsWithin(*touched, object)) return "nobody hears of touches on " + PathOf(*touched) + ", or somebody inside it does";
+    if (IsWithin(*touched, object))
+        return "nobody hears of touches on " + PathOf(*touched) + ", or somebody inside it does";
     if (IsWithin(object, *touched)) return "it takes no touches itself: " + PathOf(*touched) + " does";
     return PathOf(*touched) + " covers it";
 }

@@ -10,37 +10,49 @@
 // Whoever makes one calls `Initialize`, then registers it.
 #pragma once
 
-#include "game/mvc/Bound.h"
+#include <memory>
+#include <utility>
+
+#include "engine/scene/Component.h"
+#include "game/IObject.h"
+#include "game/mvc/Application.h"
 
 namespace Game {
 
 template <class T>
-class Controller : public Bound<T, IController> {
+class Controller : public Engine::Component, public virtual IController {
 public:
     using ModelType = T;
 
+    T& GetModel() const { return *model; }
+    int GetObjectId() const override { return model->GetObjectId(); }
+    Faction GetFaction() const override { return model->GetFaction(); }
+    ObjectType GetObjectType() const override { return model->GetObjectType(); }
+    bool IsDestroyed() const override { return model->IsDestroyed(); }
+
     void Initialize(std::shared_ptr<T> newModel) {
-        this->Bind(std::move(newModel));
-        T& model = this->GetModel();
-        model.DestroyedEvent.Add(this, &Controller::Destroy);
-        model.Synchronized.Add(this, &Controller::Synchronize);
+        model = std::move(newModel);
+        model->DestroyedEvent.Add(this, &Controller::Destroy);
+        model->Synchronized.Add(this, &Controller::Synchronize);
         Synchronize();
         OnInitialize();
     }
     /// Leaves the registry and the scene. The model's end does this.
     void Destroy() {
-        this->LeaveRegistry();
+        if (const auto application = Application::Current()) application->Remove(*this);
         OnControllerDestroyed();
         Engine::Destroy(this);
     }
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSynchronized(T& model) {}
+    virtual void OnModelSynchronized(T& synchronized) {}
     virtual void OnControllerDestroyed() {}
 
 private:
-    void Synchronize() { OnModelSynchronized(this->GetModel()); }
+    void Synchronize() { OnModelSynchronized(*model); }
+
+    std::shared_ptr<T> model;
 };
 
 }  // namespace Game

@@ -10,35 +10,48 @@
 // is initialized again with its next model.
 #pragma once
 
-#include "game/mvc/Bound.h"
+#include <memory>
+#include <utility>
+
+#include "engine/scene/Component.h"
+#include "game/IObject.h"
+#include "game/mvc/Application.h"
 
 namespace Game {
 
 template <class T>
-class View : public Bound<T, IView> {
+class View : public Engine::Component, public virtual IView {
 public:
-    Engine::Transform& GetTransform() const override { return Engine::Component::GetTransform(); }
+    T& GetModel() const { return *model; }
+    Engine::Transform& GetTransform() const override { return Component::GetTransform(); }
+    int GetObjectId() const override { return model->GetObjectId(); }
+    Faction GetFaction() const override { return model->GetFaction(); }
+    ObjectType GetObjectType() const override { return model->GetObjectType(); }
+    bool IsDestroyed() const override { return model->IsDestroyed(); }
 
     virtual void Initialize(std::shared_ptr<T> newModel) {
         SetModel(std::move(newModel));
         OnInitialize();
     }
     void SetModel(std::shared_ptr<T> newModel) {
-        this->Bind(std::move(newModel));
-        this->GetModel().DestroyedEvent.Add(this, &View::Destroy);
-        OnModelSet(this->GetModel());
+        model = std::move(newModel);
+        model->DestroyedEvent.Add(this, &View::Destroy);
+        OnModelSet(*model);
     }
     /// Leaves the registry and the scene. The model's end does this.
     virtual void Destroy() {
-        this->LeaveRegistry();
+        if (const auto application = Application::Current()) application->Remove(*this);
         OnViewDestroyed();
         Engine::Destroy(this);
     }
 
 protected:
     virtual void OnInitialize() {}
-    virtual void OnModelSet(T& model) = 0;
+    virtual void OnModelSet(T& newModel) = 0;
     virtual void OnViewDestroyed() {}
+
+private:
+    std::shared_ptr<T> model;
 };
 
 }  // namespace Game

@@ -42,8 +42,8 @@ TEST(Canvas, HasAtLeastTheReferenceUnitsAndIsCentred) {
         int width, height;
         Vec2 units;
     };
-    for (const Case& each : {Case{1920, 1080, {1920, 1080}}, Case{2400, 1080, {2400, 1080}}, Case{1024, 768, {1920, 1440}},
-                             Case{960, 540, {1920, 1080}}}) {
+    for (const Case& each : {Case{1920, 1080, {1920, 1080}}, Case{2400, 1080, {2400, 1080}},
+                             Case{1024, 768, {1920, 1440}}, Case{960, 540, {1920, 1080}}}) {
         app.SetScreenSize(each.width, each.height);
         EXPECT_EQ(canvas.GetRect()->GetSize(), each.units);
         const Vec3 corner = box.GetTransform().GetPosition();

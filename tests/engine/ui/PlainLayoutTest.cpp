@@ -101,8 +101,13 @@ TEST(PlainLayout, BarsOfThingsInTheWorldFloatAboveThem) {
 
 TEST(PlainLayout, LabelsReadLikeWords) {
     const std::pair<const char*, const char*> cases[] = {
-        {"buyButton", "Buy"}, {"usernameText", "Username"}, {"tabs0", "Tabs 0"}, {"maxHPBonus", "Max HP bonus"},
-        {"noRewardLabel", "No reward"}, {"button", "Button"}, {"", ""},
+        {"buyButton", "Buy"},
+        {"usernameText", "Username"},
+        {"tabs0", "Tabs 0"},
+        {"maxHPBonus", "Max HP bonus"},
+        {"noRewardLabel", "No reward"},
+        {"button", "Button"},
+        {"", ""},
     };
     for (const auto& [field, label] : cases) EXPECT_EQ(LabelOf(field), label);
 }

@@ -241,6 +241,7 @@ TEST_F(Pointer, SlidersAndDropdowns) {
     EXPECT_EQ(values, (std::vector<float>{10, 15, 20}));
 
     auto& dropdown = Make<Dropdown>(canvas, "sort", {500, 300});
+    dropdown.GetObject().Add<Mask>();  // doesn't cut off its list
     auto& below = Make<Button>(canvas, "below", {500, 150});
     std::vector<int> chosen;
     dropdown.ValueChanged.Add(&dropdown, [&chosen](int value) { chosen.push_back(value); });
