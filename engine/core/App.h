@@ -10,6 +10,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "engine/core/Event.h"
 #include "engine/core/Task.h"
@@ -42,6 +43,8 @@ struct AppOptions {
     /// Where a stepped clock begins: 2024-05-15 10:00 UTC.
     std::int64_t utcTicks = 638513640000000000;
     std::int64_t localOffset = 0;
+    /// The program's own, which the back end compares with the newest.
+    std::string version = "1.0.0";
 };
 
 class App {
@@ -77,6 +80,7 @@ public:
 
     const AppOptions& GetOptions() const { return options; }
     void SetScreenSize(int width, int height);
+    void SetFrameLength(double seconds) { options.frameLength = seconds; }
 
     /// The player left for another program, or came back.
     Event<bool> Paused;

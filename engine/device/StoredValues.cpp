@@ -55,7 +55,9 @@ void StoredValues::KeepIn(const std::string& folder) {
     values.clear();
     const auto bytes = path.empty() ? std::nullopt : Files::Read(path, largestFile);
     if (!bytes) return;
-    const Json document = Json::Parse(*bytes);
+    std::string fault;
+    const Json document = Json::Parse(*bytes, &fault);
+    if (!document.Exists()) Log::Error("{} can't be read: {}", path, fault);
     for (const auto& [key, text] : document.Members()) values[key] = text.ToText();
 }
 

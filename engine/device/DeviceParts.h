@@ -1,0 +1,29 @@
+// `DeviceParts`: all that a device may have, for those who make one. What isn't overridden is what it doesn't have.
+#pragma once
+
+#include "engine/device/Analytics.h"
+#include "engine/device/Cameras.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
+#include "engine/device/FileExchange.h"
+#include "engine/device/Handset.h"
+#include "engine/device/Notifications.h"
+#include "engine/device/Offers.h"
+#include "engine/device/Permissions.h"
+#include "engine/device/SignIn.h"
+#include "engine/device/Store.h"
+
+namespace Engine {
+
+class DeviceParts : public Analytics,
+                    public Cameras,
+                    public Display,
+                    public FileExchange,
+                    public Handset,
+                    public Notifications,
+                    public Offers,
+                    public Permissions,
+                    public SignIn,
+                    public Store {};
+
+}  // namespace Engine

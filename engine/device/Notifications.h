@@ -1,0 +1,45 @@
+// `Notifications`: reminders that the device shows while the program isn't in use.
+#pragma once
+
+#include <string>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Event.h"
+#include "engine/core/Maths.h"
+
+namespace Engine {
+
+struct NotificationChannel {
+    std::string id, name, description;
+    int importance = 3;
+};
+
+struct Notification {
+    std::string title, text;
+    /// Local time.
+    DateTime time;
+    /// None for one that comes once.
+    TimeSpan repeat;
+    /// Resources of the program's package.
+    std::string smallIcon, largeIcon;
+    Color color;
+    bool showsWholeText = false, goesWhenTapped = false, showsTime = false;
+};
+
+class Notifications {
+public:
+    virtual void RegisterChannel(const NotificationChannel& channel) {}
+    /// Takes the place of one with the same id.
+    virtual void Schedule(int id, const Notification& notification, const std::string& channel) {}
+    virtual void CancelAllScheduled() {}
+    virtual void RemoveDisplayed(int id) {}
+    virtual void RemoveAllDisplayed() {}
+
+    /// One came while the program runs.
+    Event<int> NotificationReceived;
+
+protected:
+    ~Notifications() = default;
+};
+
+}  // namespace Engine
