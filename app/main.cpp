@@ -7,6 +7,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/device/DesktopDevice.h"
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 
@@ -30,6 +31,7 @@ int PlayScripts() {
 }
 
 int Play(const Sample& sample) {
+    DesktopDevice device;
     App app({.realTime = true});
     if (!Window::Open("Trivanta")) return 1;
     Sound::OpenDevice();

@@ -20,7 +20,7 @@
 
 namespace Content {
 
-/// What players read, in each of their languages. Line breaks and markup are allowed, double quotes aren't.
+/// What players read, in each of their languages.
 struct Text {
     std::string key, english, indonesian;
     friend bool operator==(const Text&, const Text&) = default;
@@ -29,7 +29,7 @@ struct Text {
 class Packer {
 public:
     /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several
-    /// bring must have the same texts everywhere.
+    /// bring must have the same texts everywhere. Line breaks and markup are allowed, double quotes aren't.
     void AddWords(const std::vector<Text>& words);
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})

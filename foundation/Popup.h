@@ -15,6 +15,7 @@
 #include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/PlainLayout.h"
 #include "foundation/MenuInterfaces.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
@@ -22,7 +23,7 @@
 namespace Foundation {
 
 template <class T>
-class Popup : public Engine::Component, public ITypedPopupController<T> {
+class Popup : public Engine::Component, public ITypedPopupController<T>, public Engine::IPlainWindow {
 public:
     std::string GetPath() const override { return ScreenRegistry::RouteOf(GetClassInfo()); }
     int GetPriority() const override { return priority; }
@@ -41,6 +42,7 @@ public:
         Engine::Destroy(&GetObject());
     }
 
+    Engine::Vec2 GetWindowSize() const override { return {1100, 660}; }
     void Fields(Engine::FieldList& f) override { f.template Beside<Engine::Canvas>().template Beside<Engine::CanvasGroup>(); }
 
 protected:

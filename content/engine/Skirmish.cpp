@@ -1,4 +1,4 @@
-// A small skirmish of plain bodies with its battle screen: shows what the engine draws, and can be played with a finger.
+// A small skirmish of plain bodies, led with a finger: shows what the engine draws.
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
@@ -51,7 +51,8 @@ public:
         SceneObject& object = SceneObject::Create(name);
         object.GetTransform().SetPosition(FromGround(place));
         AddBody(object, ShapeKind::Capsule, {0, size * 0.75f, 0}, Vec3{0.8f, 1.5f, 0.6f} * size, color);
-        AddBody(object, ShapeKind::Sphere, {0, size * 1.7f, 0}, Vec3{0.55f, 0.55f, 0.55f} * size, {0.95f, 0.78f, 0.62f, 1});
+        AddBody(object, ShapeKind::Sphere, {0, size * 1.7f, 0}, Vec3{0.55f, 0.55f, 0.55f} * size,
+                {0.95f, 0.78f, 0.62f, 1});
         AddBody(object, ShapeKind::Box, {0.5f * size, size * 0.9f, 0.45f * size}, Vec3{0.1f, 0.1f, 1.1f} * size, Stone);
         Fighter& fighter = object.Add<Fighter>();
         fighter.goal = place;

@@ -34,9 +34,7 @@ struct View {
         return {Dot(way, right), Dot(way, up), Dot(way, forward)};
     }
     /// The pixel of such a point, which must lie ahead.
-    Vec2 ToScreen(Vec3 seen) const {
-        return center + Vec2{seen.x, seen.y} * (orthographic ? scale : scale / seen.z);
-    }
+    Vec2 ToScreen(Vec3 seen) const { return center + Vec2{seen.x, seen.y} * (orthographic ? scale : scale / seen.z); }
 };
 
 class Camera : public Component {

@@ -74,7 +74,8 @@ std::optional<Painter::Place> CanvasPainter::FindPlace() const {
         const Rect& clip = widget->appearance.clip;
         const auto pixel = [&](Vec2 corner) {
             const Vec2 at = frame.ToTarget(view.ToScreen({corner.x, corner.y, 0}));
-            return Vec2{std::round(std::clamp(at.x, 0.0f, frame.target.x)), std::round(std::clamp(at.y, 0.0f, frame.target.y))};
+            return Vec2{std::round(std::clamp(at.x, 0.0f, frame.target.x)),
+                        std::round(std::clamp(at.y, 0.0f, frame.target.y))};
         };
         const Vec2 low = pixel(clip.Min()), high = pixel(clip.Max());
         const SDL_Rect area{int(low.x), int(high.y), int(high.x - low.x), int(low.y - high.y)};
@@ -164,10 +165,11 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
     if (pixels < Smallest) return;
 
     const float drawnSize = std::round(std::min(pixels, Largest) * 4) / 4;
-    const GlyphStyle style{.bold = run.style.bold,
-                           .italic = run.style.italic,
-                           .size = static_cast<int>(drawnSize * 4),
-                           .outline = outline > 0 ? std::max(1, static_cast<int>(std::round(outline * drawnSize / size))) : 0};
+    const GlyphStyle style{
+        .bold = run.style.bold,
+        .italic = run.style.italic,
+        .size = static_cast<int>(drawnSize * 4),
+        .outline = outline > 0 ? std::max(1, static_cast<int>(std::round(outline * drawnSize / size))) : 0};
     // Letters on upright texts lie on whole pixels: that keeps them sharp.
     const bool isUpright = std::abs(right.y) < 1e-3f && std::abs(down.x) < 1e-3f && right.x > 0 && pixels <= Largest;
     const Vec2 across = isUpright ? Vec2{1, 0} : right * (size / drawnSize);

@@ -40,9 +40,11 @@ void DrawList::Flush(SDL_Renderer& renderer) {
         for (; i < pieces.size() && pieces[i].look.Matches(look); ++i) {
             const Piece& piece = pieces[i];
             const int first = static_cast<int>(joinedVertices.size());
-            joinedVertices.insert(joinedVertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
+            joinedVertices.insert(joinedVertices.end(),
+                                  vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
                                   vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
-            for (std::size_t c = piece.firstCorner; c < piece.lastCorner; ++c) joinedCorners.push_back(first + corners[c]);
+            for (std::size_t c = piece.firstCorner; c < piece.lastCorner; ++c)
+                joinedCorners.push_back(first + corners[c]);
         }
         SDL_RenderSetClipRect(&renderer, SDL_RectEmpty(&look.clip) ? nullptr : &look.clip);
         if (look.texture) {

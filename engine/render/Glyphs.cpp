@@ -58,7 +58,8 @@ Glyph Glyphs::Place(const SDL_Surface& surface) {
     const int width = std::min(surface.w, PageSize), height = std::min(surface.h, PageSize);
     if (next.x + width > PageSize) next = {0, next.y + std::exchange(rowHeight, 0)};
     if (pages.empty() || next.y + height > PageSize) {
-        pages.emplace_back(SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize));
+        pages.emplace_back(
+            SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize));
         SDL_SetTextureScaleMode(pages.back().get(), SDL_ScaleModeLinear);
         const std::vector<std::uint32_t> empty(static_cast<std::size_t>(PageSize) * PageSize);
         SDL_UpdateTexture(pages.back().get(), nullptr, empty.data(), PageSize * 4);

@@ -85,7 +85,9 @@ Mesh MakeBox(const Vec3& size) {
 Mesh MakeGround(const Vec3& size) {
     constexpr float Cell = 2.5f, MostCells = 120;
     Mesh mesh;
-    const auto count = [=](float length) { return static_cast<int>(std::clamp(std::round(length / Cell), 1.0f, MostCells)); };
+    const auto count = [=](float length) {
+        return static_cast<int>(std::clamp(std::round(length / Cell), 1.0f, MostCells));
+    };
     const int columns = count(size.x), rows = count(size.z);
     for (int row = 0; row < rows; ++row) {
         for (int column = 0; column < columns; ++column) {
@@ -107,14 +109,16 @@ Mesh MakeGround(const Vec3& size) {
 Mesh MakeMesh(ShapeKind kind, const Vec3& size) {
     const float top = size.y / 2;
     switch (kind) {
-        case ShapeKind::Box: return MakeBox(size);
-        case ShapeKind::Sphere: return MakeRound(size, top, 0);
+        case ShapeKind::Box:
+            return MakeBox(size);
+        case ShapeKind::Sphere:
+            return MakeRound(size, top, 0);
         case ShapeKind::Capsule: {
             const float width = std::max(size.x, size.z);
             return MakeRound(size, width / 2, std::max(size.y - width, 0.0f));
         }
         case ShapeKind::Cylinder: {
-            const Ring profile[] = {{0, top, {0, 1}},    {0.5f, top, {0, 1}},   {0.5f, top, {1, 0}},
+            const Ring profile[] = {{0, top, {0, 1}},     {0.5f, top, {0, 1}},   {0.5f, top, {1, 0}},
                                     {0.5f, -top, {1, 0}}, {0.5f, -top, {0, -1}}, {0, -top, {0, -1}}};
             return Turn(profile, size);
         }
@@ -123,7 +127,8 @@ Mesh MakeMesh(ShapeKind kind, const Vec3& size) {
             const Ring profile[] = {{0, top, slope}, {0.5f, -top, slope}, {0.5f, -top, {0, -1}}, {0, -top, {0, -1}}};
             return Turn(profile, size);
         }
-        case ShapeKind::Ground: return MakeGround(size);
+        case ShapeKind::Ground:
+            return MakeGround(size);
     }
     return {};
 }

@@ -10,9 +10,7 @@ namespace {
 
 SDL_BlendMode ToSdl(Blend blend) { return blend == Blend::Glow ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND; }
 
-Color Shade(const Color& color, float brightness) {
-    return color * Color{brightness, brightness, brightness, 1};
-}
+Color Shade(const Color& color, float brightness) { return color * Color{brightness, brightness, brightness, 1}; }
 
 /// On the target, whose y goes down.
 bool IsClockwise(Vec2 a, Vec2 b, Vec2 c) { return (b.x - a.x) * (c.y - a.y) > (b.y - a.y) * (c.x - a.x); }
@@ -110,7 +108,8 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
     if (!IsOnTarget(pixels)) return;
     Begin(distance, target.GetTexture(picture), blend);
     for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
-    for (std::size_t i = 0; i + 2 < corners.size(); i += 3) list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
+    for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
+        list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
 }
 
 std::optional<Vec2> Painter::Find(const Vec3& where) const {
@@ -136,7 +135,8 @@ bool Painter::MayBeSeen(const Vec3& middle, float radius) const {
     if (!view.orthographic && point.z < reach) return point.z > -reach;
     const Vec2 pixel = ToPixel(point);
     const float margin = 2 * reach * GetUnit(point);  // twice: at the edges perspective stretches things
-    return pixel.x > -margin && pixel.y > -margin && pixel.x < frame.target.x + margin && pixel.y < frame.target.y + margin;
+    return pixel.x > -margin && pixel.y > -margin && pixel.x < frame.target.x + margin &&
+           pixel.y < frame.target.y + margin;
 }
 
 void Painter::Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) {
@@ -165,7 +165,8 @@ void Painter::Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const
     Light(mesh, pose, surface);
     facesUs.clear();
     for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
-        facesUs.push_back(IsClockwise(pixels[mesh.corners[i]], pixels[mesh.corners[i + 1]], pixels[mesh.corners[i + 2]]));
+        facesUs.push_back(
+            IsClockwise(pixels[mesh.corners[i]], pixels[mesh.corners[i + 1]], pixels[mesh.corners[i + 2]]));
     }
     const float distance = view.FromWorld(pose.position).z;
     if (surface.color.a >= 1) {

@@ -21,7 +21,9 @@ struct Frame {
 
     float GetScale() const { return target.y / screen.y; }
     /// From pixels counted upwards to those of the target, counted downwards.
-    Vec2 ToTarget(Vec2 pixel) const { return Vec2{pixel.x, screen.y - pixel.y} * target * Vec2{1 / screen.x, 1 / screen.y}; }
+    Vec2 ToTarget(Vec2 pixel) const {
+        return Vec2{pixel.x, screen.y - pixel.y} * target * Vec2{1 / screen.x, 1 / screen.y};
+    }
 };
 
 class Painter final : public Brush {
@@ -51,7 +53,7 @@ public:
 
 private:
     /// Nearer things aren't drawn.
-    static constexpr float Near = 0.1f;
+    static constexpr float Near = 0.3f;
 
     bool IsAhead(const Vec3& point) const { return view.orthographic || point.z >= Near; }
     Vec2 ToPixel(const Vec3& point) const { return frame.ToTarget(view.ToScreen(point)); }

@@ -16,7 +16,8 @@ constexpr std::string_view JpegEnd = "\xFF\xD9";
 
 int ReadNumber(std::string_view bytes, std::size_t at, int length) {
     std::uint32_t number = 0;
-    for (int i = 0; i < length; ++i) number = number << 8 | static_cast<std::uint8_t>(bytes[at + static_cast<std::size_t>(i)]);
+    for (int i = 0; i < length; ++i)
+        number = number << 8 | static_cast<std::uint8_t>(bytes[at + static_cast<std::size_t>(i)]);
     return static_cast<int>(std::min<std::uint32_t>(number, INT_MAX));
 }
 

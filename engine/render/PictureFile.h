@@ -13,7 +13,7 @@
 
 namespace Engine {
 
-/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. `name` is what the log calls it.
+/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. `name` is for the log.
 PictureRef DecodePicture(std::string name, std::string_view bytes);
 
 std::string EncodePng(const Picture& picture);

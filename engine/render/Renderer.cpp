@@ -4,7 +4,8 @@ namespace Engine {
 
 const std::vector<std::shared_ptr<Material>>& Renderer::GetMaterials() {
     if (own.empty()) {
-        if (materials.empty()) materials.push_back(std::make_shared<Material>(Material{.name = "Plain", .shader = shader}));
+        if (materials.empty())
+            materials.push_back(std::make_shared<Material>(Material{.name = "Plain", .shader = shader}));
         for (MaterialRef& material : materials) {
             own.push_back(std::make_shared<Material>(material ? *material : Material{}));
             material = own.back();

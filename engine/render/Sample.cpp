@@ -21,7 +21,9 @@ int pictureCount = 0;
 
 Detail::SampleRegistration::SampleRegistration(SampleKind kind, Sample sample) {
     std::vector<Sample>& all = Registered(kind);
-    const auto before = [](const Sample& a, const Sample& b) { return std::tie(a.order, a.name) < std::tie(b.order, b.name); };
+    const auto before = [](const Sample& a, const Sample& b) {
+        return std::tie(a.order, a.name) < std::tie(b.order, b.name);
+    };
     all.insert(std::ranges::upper_bound(all, sample, before), sample);
 }
 

@@ -60,7 +60,7 @@ Task<> OpenSample() {
 
 }  // namespace Detail
 
-#define ENGINE_REGISTER_SAMPLE(kind, name, order, function)                       \
+#define ENGINE_REGISTER_SAMPLE(kind, name, order, function)                          \
     static const ::Engine::Detail::SampleRegistration registered##kind##_##function( \
         ::Engine::Detail::SampleKind::kind, {name, order, ::Engine::Detail::OpenSample<&function>})
 

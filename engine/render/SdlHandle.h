@@ -29,8 +29,8 @@ inline SurfaceHandle MakeSurface(int width, int height) {
 /// The picture's own pixels as a surface, to be read only and no longer than the picture stands.
 inline SurfaceHandle ViewAsSurface(const Picture& picture) {
     auto* pixels = const_cast<std::uint8_t*>(picture.pixels.data());
-    return SurfaceHandle(SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32, picture.width * 4,
-                                                            SDL_PIXELFORMAT_RGBA32));
+    return SurfaceHandle(SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32,
+                                                            picture.width * 4, SDL_PIXELFORMAT_RGBA32));
 }
 /// The pixels of a surface made by `MakeSurface`.
 std::shared_ptr<Picture> ToPicture(std::string name, const SDL_Surface& surface);

@@ -55,7 +55,9 @@ void DrawStage(Target& target, int width, int height) {
     Lighting lighting{.shadows = stage.light != nullptr,
                       .outline = Shaders::GetNumber("Trivanta_Outline"),
                       .outlineColor = Shaders::GetColor("Trivanta_OutlineColor")};
-    if (stage.light) lighting.direction = stage.light->GetTransform().GetForward();
+    // A light that doesn't shine downwards would throw endless shadows.
+    const Vec3 direction = stage.light ? stage.light->GetTransform().GetForward() : Vec3{};
+    if (direction.y < -0.2f) lighting.direction = direction;
 
     DrawList& list = target.GetList();
     std::vector<SeenWidget> inWorld, onScreen;
@@ -63,7 +65,7 @@ void DrawStage(Target& target, int width, int height) {
     CollectWidgets(false, onScreen);
     CanvasPainter screenPainter(target, frame, Canvas::GetScreenView());
     auto next = onScreen.begin();
-    const auto paintBelow = [&](int order) {
+    const auto paintBelow = [&](std::int64_t order) {
         for (; next != onScreen.end() && next->sortingOrder < order; ++next) screenPainter.Paint(*next);
         list.Flush(target.GetRenderer());
     };
@@ -79,7 +81,7 @@ void DrawStage(Target& target, int width, int height) {
         for (const SeenWidget& widget : inWorld) canvasPainter.Paint(widget);
         list.Flush(target.GetRenderer());
     }
-    paintBelow(std::numeric_limits<int>::max());
+    paintBelow(std::numeric_limits<std::int64_t>::max());
     target.DropUnused();
 }
 

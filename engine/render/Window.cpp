@@ -25,8 +25,8 @@ WindowHandle MakeWindow(const std::string& title, bool smooth) {
     SDL_GetDisplayUsableBounds(0, &room);
     const int width = std::min(1920, std::min(room.w, room.h * 16 / 9) * 9 / 10);
     const std::uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (smooth ? SDL_WINDOW_OPENGL : 0);
-    return WindowHandle(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width,
-                                         width * 9 / 16, flags));
+    return WindowHandle(
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, width * 9 / 16, flags));
 }
 
 RendererHandle MakeRenderer(SDL_Window& window) {
@@ -60,10 +60,17 @@ void Handle(const SDL_Event& event) {
     if (event.type == SDL_QUIT) Forget(app.Quit());
     if (event.type == SDL_WINDOWEVENT) {
         switch (event.window.event) {
-            case SDL_WINDOWEVENT_SIZE_CHANGED: FollowSize(); break;
-            case SDL_WINDOWEVENT_MINIMIZED: app.Pause(true); break;
-            case SDL_WINDOWEVENT_RESTORED: app.Pause(false); break;
-            default: break;
+            case SDL_WINDOWEVENT_SIZE_CHANGED:
+                FollowSize();
+                break;
+            case SDL_WINDOWEVENT_MINIMIZED:
+                app.Pause(true);
+                break;
+            case SDL_WINDOWEVENT_RESTORED:
+                app.Pause(false);
+                break;
+            default:
+                break;
         }
     }
     PostInput(event);

@@ -12,9 +12,10 @@ namespace {
 using Kind = InputEvent::Kind;
 
 constexpr std::pair<SDL_Keycode, Key> Keys[] = {
-    {SDLK_ESCAPE, Key::Escape}, {SDLK_AC_BACK, Key::Escape}, {SDLK_RETURN, Key::Return}, {SDLK_KP_ENTER, Key::Return},
-    {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete}, {SDLK_LEFT, Key::Left}, {SDLK_RIGHT, Key::Right},
-    {SDLK_UP, Key::Up}, {SDLK_DOWN, Key::Down}, {SDLK_HOME, Key::Home}, {SDLK_END, Key::End},
+    {SDLK_ESCAPE, Key::Escape},   {SDLK_AC_BACK, Key::Escape},      {SDLK_RETURN, Key::Return},
+    {SDLK_KP_ENTER, Key::Return}, {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},
+    {SDLK_LEFT, Key::Left},       {SDLK_RIGHT, Key::Right},         {SDLK_UP, Key::Up},
+    {SDLK_DOWN, Key::Down},       {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},
 };
 
 /// From parts of the window, counted downwards.
@@ -109,10 +110,17 @@ void PostInput(const SDL_Event& event) {
             PostTouch(kind, event.tfinger.fingerId, ToScreen(event.tfinger.x, event.tfinger.y));
             break;
         }
-        case SDL_KEYDOWN: PostKey(Kind::KeyDown, event.key.keysym.sym); break;
-        case SDL_KEYUP: PostKey(Kind::KeyUp, event.key.keysym.sym); break;
-        case SDL_TEXTINPUT: Input::Post({.kind = Kind::Text, .text = event.text.text}); break;
-        default: break;
+        case SDL_KEYDOWN:
+            PostKey(Kind::KeyDown, event.key.keysym.sym);
+            break;
+        case SDL_KEYUP:
+            PostKey(Kind::KeyUp, event.key.keysym.sym);
+            break;
+        case SDL_TEXTINPUT:
+            Input::Post({.kind = Kind::Text, .text = event.text.text});
+            break;
+        default:
+            break;
     }
 }
 

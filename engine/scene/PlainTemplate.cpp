@@ -58,7 +58,8 @@ private:
         for (int i = 0; i < field.count; ++i) {
             void* member = field.type->at(field.member, static_cast<std::size_t>(i));
             if (element.fields) {
-                element.fields(member, *this);
+                PlainBuilder record(MakeObject(field.name + std::to_string(i), &object), above);
+                element.fields(member, record);
             } else {
                 Fill(element, member, field, field.name + std::to_string(i));
             }

@@ -43,7 +43,7 @@ void Dropdown::AddOptions(const std::vector<std::string>& more) {
 void Dropdown::ClearOptions() {
     options.clear();
     value = 0;
-    Refresh();
+    if (label) label->SetText("");
 }
 
 void Dropdown::SetValue(int option) {
@@ -58,7 +58,7 @@ void Dropdown::SetValueSilently(int option) {
 }
 
 void Dropdown::Refresh() {
-    if (label) label->SetText(options.empty() ? "" : options[static_cast<std::size_t>(value)]);
+    if (label && !options.empty()) label->SetText(options[static_cast<std::size_t>(value)]);
 }
 
 // ---- The list ----
@@ -133,6 +133,7 @@ void Dropdown::PlaceParts() {
     label->GetObject().GetRect()->Stretch();
     label->SetAlignment(Alignment::MiddleCenter);
     label->SetTakesTouches(false);
+    label->SetText(LabelOf(GetObject().GetName()));
 }
 
 void Dropdown::Fields(FieldList& f) {

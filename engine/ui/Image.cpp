@@ -6,6 +6,7 @@ ENGINE_COMPONENT(Image);
 ENGINE_COMPONENT(RawImage);
 
 void Image::SetSprite(SpriteRef newSprite) {
+    empty = !newSprite;
     if (sprite == newSprite) return;
     sprite = std::move(newSprite);
     GetObject().GetRect()->Unsettle();
@@ -19,6 +20,7 @@ void Image::SetFillAmount(float amount) { fillAmount = std::isfinite(amount) ? s
 
 Rect Image::GetDrawnArea() const {
     const Rect area = GetObject().GetRect()->GetRect();
+    if (empty) return {area.Center().x, area.Center().y, 0, 0};
     if (!keepsAspect || !sprite || sprite->area.width <= 0 || sprite->area.height <= 0) return area;
     const float scale = std::min(area.width / sprite->area.width, area.height / sprite->area.height);
     const Vec2 size = sprite->GetSize() * scale;
@@ -29,7 +31,7 @@ Rect Image::GetDrawnArea() const {
 void Image::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("sprite", sprite).Optional("fillAmount", fillAmount).Optional("fillMethod", fillMethod);
-    f.Optional("filled", filled).Optional("keepsAspect", keepsAspect);
+    f.Optional("filled", filled).Optional("keepsAspect", keepsAspect).Optional("empty", empty);
 }
 
 }  // namespace Engine

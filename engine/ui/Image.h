@@ -1,5 +1,6 @@
-// `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. Without a sprite it is a plain
-// area of its colour. `RawImage` shows a whole picture.
+// `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. One that
+// never had a sprite is a plain area of its colour; one whose sprite was taken away shows nothing. `RawImage` shows a
+// whole picture.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -13,7 +14,7 @@ ENGINE_ENUM(FillMethod, std::uint8_t, Horizontal, Vertical, Radial);
 class Image : public Graphic {
 public:
     const SpriteRef& GetSprite() const { return sprite; }
-    /// None is welcome.
+    /// None is welcome: the picture that a bundle doesn't have leaves the image empty.
     void SetSprite(SpriteRef newSprite);
     /// Takes the sprite's own size.
     void SetNativeSize();
@@ -29,7 +30,8 @@ public:
 
     bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
-    /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect.
+    /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect, and
+    /// none of it when it is empty.
     Rect GetDrawnArea() const;
 
     float GetPreferred(int axis) const override { return sprite ? Along(sprite->GetSize(), axis) : -1; }
@@ -41,6 +43,7 @@ private:
     FillMethod fillMethod = FillMethod::Horizontal;
     bool filled = true;
     bool keepsAspect = false;
+    bool empty = false;
 };
 
 class RawImage : public Graphic {

@@ -62,15 +62,18 @@ void AddGround(SceneObject& object, const char* name, const SpriteRef& sprite, c
     ground.Add<Image>().SetSprite(sprite);
 }
 
+void Name(Text& text, const SceneObject& object) {
+    text.SetText(LabelOf(object.GetName()));
+    text.SetAlignment(Alignment::MiddleCenter);
+    text.SetSmallestSize(9);
+    if (text.GetText().ends_with("itle")) text.SetFontSize(44);
+}
+
 void Dress(SceneObject& object) {
     const bool hasParts = object.Get<IPlainParts>();
     const bool isTouchable = IsTouchable(object);
     for (Component* component : object.GetComponents()) {
-        if (auto* text = As<Text>(component); text && text->GetText().empty()) {
-            text->SetText(LabelOf(object.GetName()));
-            text->SetAlignment(Alignment::MiddleCenter);
-            text->SetSmallestSize(9);
-        }
+        if (auto* text = As<Text>(component); text && text->GetText().empty()) Name(*text, object);
         auto* image = As<Image>(component);
         if (image && !image->GetSprite() && image->GetColor() == Color{}) {
             image->SetSprite(hasParts ? GetLooks().holder : isTouchable ? GetLooks().button : GetLooks().picture);
@@ -79,10 +82,7 @@ void Dress(SceneObject& object) {
     if (isTouchable && !hasParts && object.Get<Image>() && !object.FindBelow<Text>(true)) {
         SceneObject& label = SceneObject::Create("Label", &object);
         label.GetRect()->Stretch();
-        auto& text = label.Add<Text>();
-        text.SetText(LabelOf(object.GetName()));
-        text.SetAlignment(Alignment::MiddleCenter);
-        text.SetSmallestSize(9);
+        Name(label.Add<Text>(), object);
     }
 }
 
@@ -91,6 +91,13 @@ void Dress(SceneObject& object) {
 bool HasPlace(const RectTransform& rect) {
     return rect.GetAnchorMin() != Vec2{0.5f, 0.5f} || rect.GetAnchorMax() != Vec2{0.5f, 0.5f} ||
            rect.GetAnchoredPosition() != Vec2{} || rect.GetSizeDelta() != Vec2{100, 100};
+}
+
+/// Buttons and controls don't become larger than a hand needs, however much room there is.
+Vec2 GetLargestSize(const SceneObject& object) {
+    const auto* parts = object.Get<IPlainParts>();
+    const bool isSimple = parts ? parts->GetPlainWeight() <= 1 : IsTouchable(object) && object.GetChildCount() == 0;
+    return isSimple ? Vec2{480, 96} : Vec2{1e6f, 1e6f};
 }
 
 /// Pages of a screen have a canvas and a group of their own. One is seen at a time.
@@ -110,54 +117,111 @@ float Weigh(const SceneObject& object) {
     return std::max(weight + page, 1.0f);
 }
 
-/// Widgets that share one place, and the room they want.
+/// Widgets of one kind, and the room they want: a list, whose elements stand in a grid, or pages, of which one is seen.
 struct Tenant {
     std::vector<RectTransform*> rects;
-    float weight;
+    float weight = 0;
+    bool arePages = false;
 };
 
-void Place(RectTransform& rect, const Rect& area, const Vec2& whole, bool stretches) {
-    const Vec2 inset{Gap / 2, Gap / 2}, part{1 / whole.x, 1 / whole.y};
-    const Vec2 from = (area.Min() + inset) * part, to = (area.Max() - inset) * part;
-    if (stretches) {
-        rect.SetAnchors(from, to);
-        rect.SetOffsets({0, 0}, {0, 0});
-    } else {
+/// "tab" of "tab3".
+std::string_view StemOf(std::string_view name) {
+    while (!name.empty() && name.back() >= '0' && name.back() <= '9') name.remove_suffix(1);
+    return name;
+}
+
+std::vector<Tenant> FindTenants(const SceneObject& object) {
+    std::vector<Tenant> tenants;
+    for (const SceneObject* child : object.GetChildren()) {
+        RectTransform* rect = child->GetRect();
+        if (!rect || HasPlace(*rect)) continue;
+        const float weight = Weigh(*child);
+        const bool isPage = IsPage(*child);
+        const auto pages = std::ranges::find(tenants, true, &Tenant::arePages);
+        const std::string_view stem = StemOf(child->GetName());
+        if (isPage && pages != tenants.end()) {
+            pages->rects.push_back(rect);
+            pages->weight = std::max(pages->weight, weight);
+        } else if (!isPage && stem.size() < child->GetName().size() && !tenants.empty() &&
+                   StemOf(tenants.back().rects[0]->GetObject().GetName()) == stem) {
+            tenants.back().rects.push_back(rect);
+            tenants.back().weight += weight;
+        } else {
+            tenants.push_back({{rect}, weight, isPage});
+        }
+    }
+    return tenants;
+}
+
+/// Where the arranged widgets stand.
+struct Ground {
+    Vec2 size;
+    /// They follow its size, as the parts of rows do that a list makes as wide as itself.
+    bool isElastic;
+
+    void Place(RectTransform& rect, const Rect& area) const {
+        const Vec2 inset{Gap / 2, Gap / 2}, part{1 / size.x, 1 / size.y};
+        const Vec2 from = (area.Min() + inset) * part, to = (area.Max() - inset) * part;
+        if (isElastic) {
+            rect.SetAnchors(from, to);
+            rect.SetOffsets({0, 0}, {0, 0});
+            return;
+        }
         // Code that moves it finds its place at (0, 0), and its size where it sets one.
         rect.SetAnchors((from + to) / 2, (from + to) / 2);
-        rect.SetSizeDelta((to - from) * whole);
+        const Vec2 room = (to - from) * size, most = GetLargestSize(rect.GetObject());
+        rect.SetSizeDelta({std::min(room.x, most.x), std::min(room.y, most.y)});
     }
-}
 
-/// Cuts the area in two, again and again, by what the tenants want.
-void Share(std::span<const Tenant> tenants, const Rect& area, const Vec2& whole, bool stretches) {
-    if (tenants.empty()) return;
-    if (tenants.size() == 1) {
-        for (RectTransform* rect : tenants[0].rects) Place(*rect, area, whole, stretches);
-        return;
+    void PlaceAll(const Tenant& tenant, const Rect& area) const {
+        const int count = static_cast<int>(tenant.rects.size());
+        const auto unlikeness = [&](int columns) {
+            const auto rows = static_cast<float>((count + columns - 1) / columns);
+            return std::abs(std::log(area.width / static_cast<float>(columns) * rows / area.height / WantedRatio));
+        };
+        int columns = 1;
+        for (int each = 2; each <= count && !tenant.arePages; ++each) {
+            if (unlikeness(each) < unlikeness(columns)) columns = each;
+        }
+        const int rows = tenant.arePages ? 1 : (count + columns - 1) / columns;
+        const Vec2 cell{area.width / static_cast<float>(columns), area.height / static_cast<float>(rows)};
+        for (int i = 0; i < count; ++i) {
+            const Vec2 place = tenant.arePages ? Vec2{0, 1} : Vec2(static_cast<float>(i % columns), static_cast<float>(i / columns + 1));
+            const Rect own{area.x + place.x * cell.x, area.Max().y - place.y * cell.y, cell.x, cell.y};
+            Place(*tenant.rects[static_cast<std::size_t>(i)], own);
+        }
     }
-    float all = 0, first = 0;
-    for (const Tenant& tenant : tenants) all += tenant.weight;
-    std::size_t count = 0;
-    while (count + 1 < tenants.size() && (count == 0 || first + tenants[count].weight / 2 < all / 2)) {
-        first += tenants[count++].weight;
-    }
-    const float part = first / all;
-    Rect begin = area, rest = area;
-    if (area.width > area.height * WantedRatio) {
-        begin.width = area.width * part;
-        rest.x += begin.width;
-        rest.width -= begin.width;
-    } else {
-        begin.height = area.height * part;
-        begin.y += area.height - begin.height;
-        rest.height -= begin.height;
-    }
-    Share(tenants.first(count), begin, whole, stretches);
-    Share(tenants.subspan(count), rest, whole, stretches);
-}
 
-void Fill(SceneObject& object, const Rect& area, bool stretches);
+    /// Cuts the area in two, again and again, by what the tenants want.
+    void Share(std::span<const Tenant> tenants, const Rect& area) const {
+        if (tenants.empty()) return;
+        if (tenants.size() == 1) {
+            PlaceAll(tenants[0], area);
+            return;
+        }
+        float all = 0, first = 0;
+        for (const Tenant& tenant : tenants) all += tenant.weight;
+        std::size_t count = 0;
+        while (count + 1 < tenants.size() && (count == 0 || first + tenants[count].weight / 2 < all / 2)) {
+            first += tenants[count++].weight;
+        }
+        const float part = first / all;
+        Rect begin = area, rest = area;
+        if (area.width > area.height * WantedRatio) {
+            begin.width = area.width * part;
+            rest.x += begin.width;
+            rest.width -= begin.width;
+        } else {
+            begin.height = area.height * part;
+            begin.y += area.height - begin.height;
+            rest.height -= begin.height;
+        }
+        Share(tenants.first(count), begin);
+        Share(tenants.subspan(count), rest);
+    }
+};
+
+void Fill(SceneObject& object, const Rect& area, bool isElastic);
 
 /// Arranges the templates that a component refers to: rows and tiles.
 class TemplateFinder final : public FieldList {
@@ -175,7 +239,7 @@ private:
     }
 };
 
-void Fill(SceneObject& object, const Rect& area, bool stretches) {
+void Fill(SceneObject& object, const Rect& area, bool isElastic) {
     Dress(object);
     for (Component* component : std::vector(object.GetComponents())) {
         TemplateFinder finder;
@@ -188,28 +252,13 @@ void Fill(SceneObject& object, const Rect& area, bool stretches) {
         }
         return;
     }
-    std::vector<Tenant> tenants;
-    std::vector<RectTransform*> pages;
-    const bool isPlaced = object.Get<LayoutGroup>();
-    for (const SceneObject* child : object.GetChildren()) {
-        RectTransform* rect = child->GetRect();
-        if (isPlaced || !rect || HasPlace(*rect)) continue;
-        if (IsPage(*child)) {
-            pages.push_back(rect);
-        } else {
-            tenants.push_back({{rect}, Weigh(*child)});
-        }
+    if (!object.Get<LayoutGroup>()) {
+        Ground{object.GetRect()->GetSize(), isElastic}.Share(FindTenants(object), area);
     }
-    if (!pages.empty()) {
-        float most = 0;
-        for (const RectTransform* page : pages) most = std::max(most, Weigh(page->GetObject()));
-        tenants.push_back({pages, most});
-    }
-    Share(tenants, area, object.GetRect()->GetSize(), stretches);
     for (SceneObject* child : std::vector(object.GetChildren())) {
         if (!child->GetRect()) continue;
         const Vec2 size = child->GetRect()->GetSize();
-        Fill(*child, {0, 0, size.x, size.y}, stretches);
+        Fill(*child, {0, 0, size.x, size.y}, isElastic);
     }
 }
 
@@ -256,7 +305,7 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
 }
 
 std::string LabelOf(std::string_view field) {
-    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Template"};
+    constexpr std::string_view Kinds[] = {"Button", "Text", "Icon", "Image", "Label", "Object", "Input", "Field", "Dropdown", "Slider", "Toggle"};
     for (const std::string_view kind : Kinds) {
         if (field.size() > kind.size() && field.ends_with(kind)) field.remove_suffix(kind.size());
     }

@@ -2,8 +2,12 @@
 // holds the stone and has to choose in time.
 #pragma once
 
+#include "engine/core/Ref.h"
 #include "game/mvc/Observable.h"
 
+namespace Engine {
+class Animator;
+}
 namespace trivanta::game {
 class SynchronizedData;
 }
@@ -15,8 +19,14 @@ public:
     /// How long the choice takes, in milliseconds.
     static constexpr int TransformationStoneDuration = 120000;
 
+    /// 0 or less: nobody.
     ObservableValue<int> transformationStoneHolderId;
 
+    /// Puts the raksatriya's body into the battle's scene, for whoever turns into it.
+    RaksatriyaManager();
+
+    /// The body's, or none when the content has no body.
+    const Engine::Ref<Engine::Animator>& GetRakshasaAnimator() const { return animator; }
     int GetRaksatriyaLevel() const { return raksatriyaLevel; }
     int GetRaksatriyaObjectId() const { return raksatriyaObjectId; }
     /// When the choice ends.
@@ -25,6 +35,7 @@ public:
     void SetData(const trivanta::game::SynchronizedData& data);
 
 private:
+    Engine::Ref<Engine::Animator> animator;
     int raksatriyaLevel = 0, raksatriyaObjectId = 0, transformationExpirationTime = 0;
 };
 

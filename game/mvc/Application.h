@@ -35,7 +35,7 @@ public:
 
     Application();
 
-    /// Throws for an id that is taken. So does a controller's.
+    // A second model, or a second controller, of one id is refused by throwing.
     void Register(std::shared_ptr<Model> model);
     void Register(IController& controller);
     void Register(IView& view);

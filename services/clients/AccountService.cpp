@@ -54,8 +54,7 @@ Engine::Task<bool> AccountService::Tester() {
 }
 
 Engine::Task<DataReply<AccountService::RuneInventory>> AccountService::GetInventoryRune() {
-    DataReply<Account::RuneInventory> reply =
-        co_await GetData<Account::RuneInventory>("api/account/Inventory/Rune", "GetInventoryRune");
+    DataReply<Account::RuneInventory> reply = co_await GetData<Account::RuneInventory>("api/account/Inventory/Rune");
     if (!reply.data) co_return DataReply<RuneInventory>{std::move(reply.text), {}, reply.status};
     RuneInventory runes;
     std::unordered_map<int, std::size_t> places;

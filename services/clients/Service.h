@@ -24,7 +24,7 @@
 //       Get<Account::YantraInfo>("api/account/Yantra", LogBody)
 // - `Get<std::string>` asks for a plain text, `GetData<T>` for a message that has no room for a failure's text.
 // - What fits none of these becomes a method in the client's source file, made of `Exchange`, `Parse` and a few lines:
-//   see LoginService.cpp.
+//   see AccountService.cpp.
 #pragma once
 
 #include "engine/core/Event.h"

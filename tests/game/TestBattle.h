@@ -3,6 +3,7 @@
 
 #include "engine/core/App.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Transform.h"
 #include "game/mvc/Controller.h"
 #include "game/mvc/GameApplication.h"
 #include "game/mvc/View.h"

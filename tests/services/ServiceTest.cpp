@@ -144,11 +144,11 @@ TEST_F(ServiceTest, DataAreThereOrTheirFailureIs) {
     EXPECT_EQ((*runes)[0].first, 5);
     EXPECT_EQ((*runes)[0].second.rune_id(), 2);
 
-    backEnd.Fail("", {.isDropped = true});
-    const auto lost = Await(AccountService::Instance().GetInventoryRune());
-    EXPECT_EQ(lost.text, "Network Unavailable");
-    EXPECT_FALSE(lost.data);
-    EXPECT_EQ(lost.status, 410);
+    backEnd.Fail("", {.status = 404, .text = "none"});
+    const auto refused = Await(AccountService::Instance().GetInventoryRune());
+    EXPECT_EQ(refused.text, "0, AccountService.GetInventoryRune : none");
+    EXPECT_FALSE(refused.data);
+    EXPECT_EQ(refused.status, 404);
 }
 
 /// Every client follows the login, whether it was made before or after; signing out changes nothing for them.

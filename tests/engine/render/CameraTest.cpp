@@ -13,7 +13,9 @@ TEST(Camera, FindsPixelsAndTheWayBack) {
     Camera& camera = object.Add<Camera>();
     object.GetTransform().SetPose({{0, 10, -10}, FromEuler({45, 0, 0})});
     camera.SetFieldOfView(90);
-    const auto expectAt = [&](Vec3 place, Vec3 pixel) { EXPECT_LT(Distance(camera.WorldToScreen(place), pixel), 0.01f); };
+    const auto expectAt = [&](Vec3 place, Vec3 pixel) {
+        EXPECT_LT(Distance(camera.WorldToScreen(place), pixel), 0.01f);
+    };
     expectAt({0, 0, 0}, {500, 250, std::sqrt(200.0f)});
     expectAt({0, 10, 10}, {500, 500, std::sqrt(200.0f)});  // as high as the camera: at the upper edge
     EXPECT_LT(camera.WorldToScreen({0, 10, -20}).z, 0);

@@ -45,8 +45,13 @@ TEST(PictureFile, ADamagedOneGivesNoneAndOneLine) {
     const std::string png = EncodePng(MakePicture(40, 20)), jpeg = EncodeJpeg(MakePicture(40, 20));
     std::string huge = png;
     huge[17] = 1;  // 65576 pixels wide
-    const std::string damaged[] = {"", "no picture", png.substr(0, 20), png.substr(0, png.size() / 2),
-                                   jpeg.substr(0, 3), jpeg.substr(0, jpeg.size() - 50), huge};
+    const std::string damaged[] = {"",
+                                   "no picture",
+                                   png.substr(0, 20),
+                                   png.substr(0, png.size() / 2),
+                                   jpeg.substr(0, 3),
+                                   jpeg.substr(0, jpeg.size() - 50),
+                                   huge};
     for (const std::string& bytes : damaged) {
         const Log::Capture log;
         EXPECT_FALSE(DecodePicture("user 42", bytes));

@@ -87,6 +87,18 @@ TEST(PlainLayout, EverythingCanBeTouched) {
     EXPECT_EQ(screen->amount->GetValue(), 1);
 }
 
+TEST(PlainLayout, BarsOfThingsInTheWorldFloatAboveThem) {
+    App app;
+    const Ref<Row> unit = Instantiate(BuildPlainTemplate<Row>(false));
+    unit->GetTransform().SetPosition({10, 0, 20});
+    const Vec3 name = unit->username->GetTransform().GetPosition(), level = unit->level->GetTransform().GetPosition();
+    EXPECT_TRUE(unit->username->Get<Canvas>()->IsInWorld());
+    EXPECT_FLOAT_EQ(name.x, 10);
+    EXPECT_FLOAT_EQ(name.z, 20);
+    EXPECT_GT(name.y, 1.5f);
+    EXPECT_GT(level.y, name.y);
+}
+
 TEST(PlainLayout, LabelsReadLikeWords) {
     const std::pair<const char*, const char*> cases[] = {
         {"buyButton", "Buy"}, {"usernameText", "Username"}, {"tabs0", "Tabs 0"}, {"maxHPBonus", "Max HP bonus"},

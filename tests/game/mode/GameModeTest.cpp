@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <google/protobuf/text_format.h>
 
+#include "content/Packer.h"
+#include "engine/animation/Animator.h"
 #include "game/mode/Classic.h"
 #include "game/protocol/SynchronizedData.pb.h"
 #include "tests/game/TestBattle.h"
@@ -26,6 +28,8 @@ protected:
 
 class GameModeTest : public testing::Test {
 protected:
+    static void SetUpTestSuite() { Content::Prepare(); }
+
     void Apply(const std::string& text) {
         trivanta::game::SynchronizedData data;
         ASSERT_TRUE(google::protobuf::TextFormat::ParseFromString(text, &data));
@@ -36,7 +40,7 @@ protected:
     std::vector<std::string> heard;
     Engine::App app;
     TestBattle& battle = TestBattle::Make();
-    std::shared_ptr<Classic> shared = Engine::Make<Classic>();
+    const std::shared_ptr<Classic> shared = Engine::Make<Classic>();
     Classic& mode = *shared;
 };
 
@@ -140,6 +144,7 @@ TEST_F(GameModeTest, TellsWhoHoldsTheTransformationStone) {
     EXPECT_EQ(stone.GetTransformationExpirationTime(), 700);
     EXPECT_EQ(stone.GetRaksatriyaLevel(), 3);
     EXPECT_EQ(stone.GetRaksatriyaObjectId(), 21);
+    EXPECT_EQ(stone.GetRakshasaAnimator(), Engine::Scenes::FindFirst<Engine::Animator>());
 }
 
 }  // namespace Game::GameModeTest

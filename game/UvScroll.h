@@ -1,0 +1,17 @@
+// `UvScroll`: lets what its object shows flow: water, banners of light.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Game {
+
+class UvScroll : public Engine::Component {
+public:
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    float scrollSpeed_u = 0.5f, scrollSpeed_v = 0.5f;  // in widths and heights of the picture a second
+};
+
+}  // namespace Game
