@@ -1,0 +1,195 @@
+// What each kind of unit keeps of its states, and how it takes what happens to it.
+#include <google/protobuf/descriptor.h>
+
+#include "engine/assets/TemplateDocument.h"
+#include "engine/physics/NavAgent.h"
+#include "game/units/Creep.h"
+#include "game/units/Minion.h"
+#include "tests/game/TestBattle.h"
+#include "tests/game/tables/TablesFixture.h"
+
+namespace Game::UnitKindsTest {
+
+using trivanta::game::ObjectNetworkData;
+
+template <class T>
+std::shared_ptr<Model> Bind(Engine::SceneObject& object, const ObjectNetworkData& state) {
+    auto model = MakeModel<T>(state);
+    object.Get<Controller<T>>()->Initialize(model);
+    return model;
+}
+
+const std::string Seen = "vision seen_by in_bush ";
+const std::string Fighter =
+    Seen + "state level current_hp attack_point_progress attack_cooldown attack_target_id force_move_speed ";
+
+const struct Kind {
+    const char* controller;
+    std::shared_ptr<Model> (*bind)(Engine::SceneObject&, const ObjectNetworkData&);
+    /// The fields that it keeps, besides what all objects have.
+    std::string fields;
+    /// What `Try` tells.
+    const char* story;
+} Kinds[] = {
+    {"CreepController", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
+     "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
+    {"MinionController", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
+     "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies"},
+};
+
+/// Each number tells its field, and stays whole when it is divided by 1000 and multiplied again.
+void FillWithNumbers(google::protobuf::Message& message) {
+    using google::protobuf::FieldDescriptor;
+    const auto* type = message.GetDescriptor();
+    const auto* access = message.GetReflection();
+    for (int i = 0; i < type->field_count(); ++i) {
+        const FieldDescriptor* field = type->field(i);
+        const int number = field->number() * 125;
+        const bool isList = field->is_repeated();
+        switch (field->cpp_type()) {
+            case FieldDescriptor::CPPTYPE_INT32:
+                isList ? access->AddInt32(&message, field, number) : access->SetInt32(&message, field, number);
+                break;
+            case FieldDescriptor::CPPTYPE_FLOAT: {
+                const auto real = static_cast<float>(number);
+                isList ? access->AddFloat(&message, field, real) : access->SetFloat(&message, field, real);
+                break;
+            }
+            case FieldDescriptor::CPPTYPE_BOOL:
+                access->SetBool(&message, field, true);
+                break;
+            default:
+                FillWithNumbers(isList ? *access->AddMessage(&message, field)
+                                       : *access->MutableMessage(&message, field));
+        }
+    }
+}
+
+ObjectNetworkData FullState() {
+    ObjectNetworkData state;
+    FillWithNumbers(state);
+    state.set_faction(int(Faction::TeamA));
+    state.mutable_buffs(0)->clear_end_time();  // the document tells these
+    state.mutable_buffs(0)->clear_max_stack();
+    state.set_vision(0b101);
+    state.clear_seen_by();
+    for (int faction = 0; faction < 3; ++faction) {
+        auto* flag = state.add_seen_by();
+        flag->set_key(faction);
+        flag->set_value(faction != 1);
+    }
+    return state;
+}
+
+/// Leaves only the fields that are named.
+ObjectNetworkData Filter(ObjectNetworkData state, const std::string& names) {
+    const auto* type = state.GetDescriptor();
+    for (int i = 0; i < type->field_count(); ++i) {
+        const std::string name = " " + type->field(i)->name() + " ";
+        if (names.find(name) == std::string::npos) state.GetReflection()->ClearField(&state, type->field(i));
+    }
+    return state;
+}
+
+/// Hits, heals and kills a unit that has 50 hit points and that team B sees, and tells what comes of it.
+std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
+    std::vector<std::string> story;
+    const auto tell = [&]<class... T>(fmt::format_string<T...> text, T&&... values) {
+        story.push_back(fmt::format(text, std::forward<T>(values)...));
+    };
+    if (auto* vision = Engine::As<IVision>(&unit)) tell("{}", vision->SeenBy(Faction::TeamB) ? "seen" : "hidden");
+
+    ObjectNetworkData state = model.GenerateObjectNetworkData();
+    state.mutable_position()->set_position_x(8);
+    state.mutable_position()->set_rotation(90);
+    model.SynchronizeModel(state);
+    if (object.GetTransform().GetForward().x > 0.9f) {
+        tell("{}", object.GetTransform().GetPosition().x == 8 ? "moved" : "turned");
+    } else if (object.GetTransform().GetPosition().x == 8) {
+        tell("placed");
+    }
+    if (Engine::As<IMovement>(&unit)) tell("walks {}", object.Get<Engine::NavAgent>()->speed);
+    if (Engine::As<IForceMove>(&unit)) tell("pushed");
+    if (auto* target = Engine::As<IProjectileTarget>(&unit)) tell("hit at {}", target->GetTargetPosition().y);
+    if (auto* owner = Engine::As<IProjectileOwner>(&unit)) tell("shoots from {}", owner->GetProjectileStartHeight());
+
+    auto* hp = Engine::As<IHp>(&unit);
+    const auto hurt = [&] {
+        Engine::As<IDamageable>(&unit)->Damage(nullptr, 70, DamageType::Physical, DamageSourceType::NormalAttack, true,
+                                               0, 0);
+    };
+    if (hp) {
+        hurt();
+        tell("hurt to {}", hp->GetCurrentHp());
+        hp->Heal(nullptr, 1000, 0);
+        tell("healed to {}", hp->GetCurrentHp());
+    }
+    if (Engine::As<ILevel>(&unit)) tell("grows");
+    if (Engine::As<IBuffable>(&unit)) tell("buffed");
+    if (auto* state = Engine::As<IState>(&unit)) state->SetState(ObjectState::Dead);
+    if (auto* death = Engine::As<IDeath>(&unit)) tell("{}", death->IsDead() ? "dies" : "never dies");
+    if (hp) {
+        const float before = hp->GetCurrentHp();
+        hurt();
+        if (hp->GetCurrentHp() != before) tell("hurt when dead");
+    }
+    return fmt::format("{}", fmt::join(story, ", "));
+}
+
+class UnitKindsTest : public TablesTest {
+protected:
+    UnitKindsTest() {
+        constexpr auto Figures = R"({"MaxHp": [100, 200], "MovementSpeed": 300, "Radius": 700})";
+        Pack({{"data/creep", "CRE001", Figures}, {"data/minion", "MNI001", Figures}});
+    }
+    static Engine::SceneObject& Create(const Kind& kind) {
+        const auto document = Engine::Json().Set("class", std::string("Game::") + kind.controller).Set("plain", true);
+        return *Engine::Instantiate(Engine::ReadTemplate(kind.controller, document));
+    }
+
+    TestBattle& battle = TestBattle::Make();
+};
+
+TEST_F(UnitKindsTest, WriteBackWhatTheyKeepOfAState) {
+    const ObjectNetworkData state = FullState();
+    for (const Kind& kind : Kinds) {
+        SCOPED_TRACE(kind.controller);
+        const auto model = kind.bind(Create(kind), state);
+        model->SetObjectNetworkData(state);  // some have hidden themselves
+        ObjectNetworkData expected = Filter(state, " object_id object_type faction position " + kind.fields + " ");
+        expected.set_object_type(int(model->GetObjectType()));
+        EXPECT_EQ(model->GenerateObjectNetworkData().DebugString(), expected.DebugString());
+    }
+}
+
+TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
+    ObjectNetworkData state;
+    state.set_object_id(7);
+    state.mutable_position();
+    state.set_creep_id(1);
+    state.set_minion_id(1);
+    state.set_level(2);
+    state.set_current_hp(50);
+    state.set_vision(0b100);
+    for (const Kind& kind : Kinds) {
+        Engine::SceneObject& object = Create(kind);
+        const auto model = kind.bind(object, state);
+        EXPECT_EQ(Try(*object.Get<IController>(), *model, object), kind.story) << kind.controller;
+    }
+}
+
+TEST_F(UnitKindsTest, TutorialsHaveMinionsForEitherSide) {
+    const auto idOf = [](int id, Faction faction) {
+        ObjectNetworkData state;
+        state.mutable_position();
+        state.set_minion_id(id);
+        state.set_faction(int(faction));
+        return MakeModel<MinionModel>(state)->minionId;
+    };
+    EXPECT_EQ(idOf(1003, Faction::TeamA), MinionId::TUT_MNI003A);
+    EXPECT_EQ(idOf(1003, Faction::TeamB), MinionId::TUT_MNI003B);
+    EXPECT_EQ(idOf(1012, Faction::TeamA), MinionId::TUT_MNI006B);
+    EXPECT_EQ(idOf(4, Faction::TeamA), MinionId::MNI004);
+}
+
+}  // namespace Game::UnitKindsTest
