@@ -3,8 +3,13 @@
 
 #include "engine/assets/TemplateDocument.h"
 #include "engine/physics/NavAgent.h"
+#include "game/units/Boss.h"
+#include "game/units/Camp.h"
 #include "game/units/Creep.h"
 #include "game/units/Minion.h"
+#include "game/units/SummonedUnit.h"
+#include "game/units/VisionEntity.h"
+#include "game/units/Ward.h"
 #include "tests/game/TestBattle.h"
 #include "tests/game/tables/TablesFixture.h"
 
@@ -22,6 +27,8 @@ std::shared_ptr<Model> Bind(Engine::SceneObject& object, const ObjectNetworkData
 const std::string Seen = "vision seen_by in_bush ";
 const std::string Fighter =
     Seen + "state level current_hp attack_point_progress attack_cooldown attack_target_id force_move_speed ";
+const std::string Boss = Fighter + "outside_camp_timer casting_skill_slot ";
+const std::string Camp = "state next_spawn_time level experience ";
 
 const struct Kind {
     const char* controller;
@@ -35,6 +42,18 @@ const struct Kind {
      "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
     {"MinionController", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
      "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies"},
+    {"SummonedUnitController", Bind<SummonedUnitModel>,
+     Seen + "state level buffs summoned_unit_id owner_id death_timestamp", "seen, moved, walks 3, dies"},
+    {"RaksasaController", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
+     "hidden, moved, walks 3, hit at 1.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, stunned, dies"},
+    {"YaksaController", Bind<YaksaModel>, Boss + "yaksa_id yaksa_state",
+     "hidden, moved, walks 3, hit at 1, shoots from 0.5, hurt to 0, healed to 200, grows, dies"},
+    {"WardController", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
+     "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
+    {"VisionEntityController", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
+    {"CreepCampController", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
+    {"RaksasaCampController", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id", "placed"},
+    {"YaksaCampController", Bind<YaksaCampModel>, Camp + "yaksa_camp_id yaksa_id", "placed"},
 };
 
 /// Each number tells its field, and stays whole when it is divided by 1000 and multiplied again.
@@ -91,7 +110,7 @@ ObjectNetworkData Filter(ObjectNetworkData state, const std::string& names) {
     return state;
 }
 
-/// Hits, heals and kills a unit that has 50 hit points and that team B sees, and tells what comes of it.
+/// Hits, heals and kills a stunned unit that has 50 hit points and that team B sees, and tells what comes of it.
 std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
     std::vector<std::string> story;
     const auto tell = [&]<class... T>(fmt::format_string<T...> text, T&&... values) {
@@ -126,6 +145,9 @@ std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
     }
     if (Engine::As<ILevel>(&unit)) tell("grows");
     if (Engine::As<IBuffable>(&unit)) tell("buffed");
+    if (auto* holder = Engine::As<ISkillHolder>(&unit)) {
+        if (!holder->CanCastSkill(StateBypassFlag::BypassStun)) tell("stunned");
+    }
     if (auto* state = Engine::As<IState>(&unit)) state->SetState(ObjectState::Dead);
     if (auto* death = Engine::As<IDeath>(&unit)) tell("{}", death->IsDead() ? "dies" : "never dies");
     if (hp) {
@@ -139,8 +161,14 @@ std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
 class UnitKindsTest : public TablesTest {
 protected:
     UnitKindsTest() {
-        constexpr auto Figures = R"({"MaxHp": [100, 200], "MovementSpeed": 300, "Radius": 700})";
-        Pack({{"data/creep", "CRE001", Figures}, {"data/minion", "MNI001", Figures}});
+        constexpr auto Figures = R"({"MaxHp": [100, 200], "AttackDamage": 10, "MovementSpeed": 300, "Radius": 700})";
+        Pack({{"data/creep", "CRE001", Figures},
+              {"data/minion", "MNI001", Figures},
+              {"data/summonedunit", "SU_SKI02902_1", Figures},
+              {"data/rakshasa", "RAK", Figures},
+              {"data/yaksha", "YAK", Figures},
+              {"data/mantra", "MAN010", Figures},
+              {"data/buff", "ASSIST", R"({"Type": "Stun"})"}});
     }
     static Engine::SceneObject& Create(const Kind& kind) {
         const auto document = Engine::Json().Set("class", std::string("Game::") + kind.controller).Set("plain", true);
@@ -158,6 +186,10 @@ TEST_F(UnitKindsTest, WriteBackWhatTheyKeepOfAState) {
         model->SetObjectNetworkData(state);  // some have hidden themselves
         ObjectNetworkData expected = Filter(state, " object_id object_type faction position " + kind.fields + " ");
         expected.set_object_type(int(model->GetObjectType()));
+        if (Engine::As<CampModel>(model.get())) {
+            expected.mutable_position()->clear_rotation();
+            expected.mutable_position()->clear_height();
+        }
         EXPECT_EQ(model->GenerateObjectNetworkData().DebugString(), expected.DebugString());
     }
 }
@@ -168,6 +200,10 @@ TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
     state.mutable_position();
     state.set_creep_id(1);
     state.set_minion_id(1);
+    state.set_summoned_unit_id(int(SummonedUnitId::SU_SKI02902_1));
+    state.set_raksasa_id(1);
+    state.set_yaksa_id(1);
+    state.add_buffs()->set_buff_id(int(BuffId::ASSIST));
     state.set_level(2);
     state.set_current_hp(50);
     state.set_vision(0b100);
@@ -190,6 +226,77 @@ TEST_F(UnitKindsTest, TutorialsHaveMinionsForEitherSide) {
     EXPECT_EQ(idOf(1003, Faction::TeamB), MinionId::TUT_MNI003B);
     EXPECT_EQ(idOf(1012, Faction::TeamA), MinionId::TUT_MNI006B);
     EXPECT_EQ(idOf(4, Faction::TeamA), MinionId::MNI004);
+}
+
+/// How often a camp tells its state when the second of three states repeats the first.
+template <class T>
+int CountTold(Engine::Owner& listener) {
+    ObjectNetworkData state;
+    state.mutable_position();
+    const auto camp = MakeModel<T>(state);
+    int told = 0;
+    camp->state.Changed.Add(&listener, [&] { ++told; });
+    for (const CampState next : {CampState::Spawned, CampState::Spawned, CampState::Respawning}) {
+        state.set_state(int(next));
+        camp->SynchronizeModel(state);
+    }
+    return told;
+}
+
+TEST_F(UnitKindsTest, BossCampsTellOnlyWhatTheyTurnTo) {
+    EXPECT_EQ(CountTold<CreepCampModel>(battle), 3);
+    EXPECT_EQ(CountTold<RaksasaCampModel>(battle), 2);
+    EXPECT_EQ(CountTold<YaksaCampModel>(battle), 2);
+}
+
+/// A figure of a unit with one buff, which comes after the figure was asked for.
+template <class T>
+float Figure(Statistic statistic, BuffId buff) {
+    ObjectNetworkData state;
+    state.mutable_position();
+    state.set_creep_id(1);
+    state.set_raksasa_id(1);
+    const auto unit = MakeModel<T>(state);
+    const IObservable<float>& figure = unit->Get(statistic);
+    auto& added = *state.add_buffs();
+    added.set_buff_id(int(buff));
+    added.add_floats(50);
+    unit->SynchronizeModel(state);
+    return figure;
+}
+
+TEST_F(UnitKindsTest, FewBuffsCountForCreepsAndNoneForBosses) {
+    const struct {
+        BuffId buff;
+        BuffType type;
+        Statistic statistic;
+        float creeps, bosses;
+    } rows[] = {
+        {BuffId::RAK001_Slow, BuffType::MoveSpeedModifierPercentage, Statistic::TotalMovementSpeed, 4.5f, 3},
+        {BuffId::LINGER, BuffType::Root, Statistic::TotalMovementSpeed, 0, 3},
+        {BuffId::RAK002_Stun, BuffType::MoveSpeedModifierPercentageStack, Statistic::TotalMovementSpeed, 3, 3},
+        {BuffId::YAK001_Stun, BuffType::MaxHpModifier, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::MEGA002_Stun, BuffType::AllStatusModifier, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::MEGA002_Knockup, BuffType::AllStatusModifier, Statistic::TotalAttackDamage, 15, 10},
+        {BuffId::MEGA003_Slow, BuffType::AttackDamageModifierObservering, Statistic::TotalAttackDamage, 10, 10},
+    };
+    for (const auto& row : rows) {
+        packer.AddJson("data/buff", std::string(NameOf(row.buff)),
+                       Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
+    }
+    Pack({});
+    for (const auto& row : rows) {
+        EXPECT_EQ(Figure<CreepModel>(row.statistic, row.buff), row.creeps) << NameOf(row.type);
+        EXPECT_EQ(Figure<RaksasaModel>(row.statistic, row.buff), row.bosses) << NameOf(row.type);
+    }
+}
+
+TEST_F(UnitKindsTest, WardsLastForTheirTime) {
+    battle.now = 1000;
+    const auto ward = MakeWardModel(Faction::TeamA, 90000, 7);
+    EXPECT_EQ(ward->expireTime, 91000);
+    EXPECT_EQ(ward->Get(Statistic::TotalMaxHp), 2);
+    EXPECT_EQ(ward->Get(Statistic::VisionRange), 700);
 }
 
 }  // namespace Game::UnitKindsTest
