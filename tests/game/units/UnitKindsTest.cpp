@@ -1,8 +1,9 @@
 // What each kind of unit keeps of its states, and how it takes what happens to it.
 #include <google/protobuf/descriptor.h>
 
-#include "engine/assets/TemplateDocument.h"
+#include "content/game/Controllers.h"
 #include "engine/physics/NavAgent.h"
+#include "foundation/ResourceManager.h"
 #include "game/units/Boss.h"
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
@@ -31,29 +32,31 @@ const std::string Boss = Fighter + "outside_camp_timer casting_skill_slot ";
 const std::string Camp = "state next_spawn_time level experience ";
 
 const struct Kind {
-    const char* controller;
+    /// Where its template is.
+    const char *folder, *controller;
     std::shared_ptr<Model> (*bind)(Engine::SceneObject&, const ObjectNetworkData&);
     /// The fields that it keeps, besides what all objects have.
     std::string fields;
     /// What `Try` tells.
     const char* story;
 } Kinds[] = {
-    {"CreepController", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
+    {"creep", "Base_Creep_Controller", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
      "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
-    {"MinionController", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
+    {"minion", "Base_Minion_Controller", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
      "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies"},
-    {"SummonedUnitController", Bind<SummonedUnitModel>,
+    {"summonedunit", "Base_SummonedUnit_Controller", Bind<SummonedUnitModel>,
      Seen + "state level buffs summoned_unit_id owner_id death_timestamp", "seen, moved, walks 3, dies"},
-    {"RaksasaController", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
+    {"specialcreep", "Base_Raksasa_Controller", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
      "hidden, moved, walks 3, hit at 1.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, stunned, dies"},
-    {"YaksaController", Bind<YaksaModel>, Boss + "yaksa_id yaksa_state",
+    {"specialcreep", "Base_Yaksa_Controller", Bind<YaksaModel>, Boss + "yaksa_id yaksa_state",
      "hidden, moved, walks 3, hit at 1, shoots from 0.5, hurt to 0, healed to 200, grows, dies"},
-    {"WardController", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
+    {"ward", "Ward_Controller", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
      "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
-    {"VisionEntityController", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
-    {"CreepCampController", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
-    {"RaksasaCampController", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id", "placed"},
-    {"YaksaCampController", Bind<YaksaCampModel>, Camp + "yaksa_camp_id yaksa_id", "placed"},
+    {"visionentity", "VisionEntity_Controller", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
+    {"creep", "Base_CreepCamp_Controller", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
+    {"specialcreep", "Base_RaksasaCamp_Controller", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id",
+     "placed"},
+    {"specialcreep", "Base_YaksaCamp_Controller", Bind<YaksaCampModel>, Camp + "yaksa_camp_id yaksa_id", "placed"},
 };
 
 /// Each number tells its field, and stays whole when it is divided by 1000 and multiplied again.
@@ -162,6 +165,7 @@ class UnitKindsTest : public TablesTest {
 protected:
     UnitKindsTest() {
         constexpr auto Figures = R"({"MaxHp": [100, 200], "AttackDamage": 10, "MovementSpeed": 300, "Radius": 700})";
+        Content::PackControllers(packer);
         Pack({{"data/creep", "CRE001", Figures},
               {"data/minion", "MNI001", Figures},
               {"data/summonedunit", "SU_SKI02902_1", Figures},
@@ -171,8 +175,9 @@ protected:
               {"data/buff", "ASSIST", R"({"Type": "Stun"})"}});
     }
     static Engine::SceneObject& Create(const Kind& kind) {
-        const auto document = Engine::Json().Set("class", std::string("Game::") + kind.controller).Set("plain", true);
-        return *Engine::Instantiate(Engine::ReadTemplate(kind.controller, document));
+        using namespace Foundation;
+        return *Engine::Instantiate(ResourceManager::Load<Engine::SceneObject>(
+            AssetSource::AssetBundle, std::string("ingame/object/") + kind.folder, kind.controller));
     }
 
     TestBattle& battle = TestBattle::Make();
