@@ -7,28 +7,30 @@ namespace Content {
 namespace {
 
 constexpr struct {
-    const char* folder;
-    const char* asset;
-    const char* type;
+    const char *bundle, *asset, *controller;
 } Controllers[] = {
-    {"minion", "Base_Minion_Controller", "MinionController"},
-    {"summonedunit", "Base_SummonedUnit_Controller", "SummonedUnitController"},
-    {"creep", "Base_Creep_Controller", "CreepController"},
-    {"creep", "Base_CreepCamp_Controller", "CreepCampController"},
-    {"specialcreep", "Base_Raksasa_Controller", "RaksasaController"},
-    {"specialcreep", "Base_RaksasaCamp_Controller", "RaksasaCampController"},
-    {"specialcreep", "Base_Yaksa_Controller", "YaksaController"},
-    {"specialcreep", "Base_YaksaCamp_Controller", "YaksaCampController"},
-    {"ward", "Ward_Controller", "WardController"},
-    {"visionentity", "VisionEntity_Controller", "VisionEntityController"},
+    {"ingame/object/ksatriya/base", "Base_Ksatriya_Controller", "Game::KsatriyaController"},
+    {"ingame/object/minion", "Base_Minion_Controller", "Game::MinionController"},
+    {"ingame/object/summonedunit", "Base_SummonedUnit_Controller", "Game::SummonedUnitController"},
+    {"ingame/object/creep", "Base_Creep_Controller", "Game::CreepController"},
+    {"ingame/object/creep", "Base_CreepCamp_Controller", "Game::CreepCampController"},
+    {"ingame/object/specialcreep", "Base_Raksasa_Controller", "Game::RaksasaController"},
+    {"ingame/object/specialcreep", "Base_RaksasaCamp_Controller", "Game::RaksasaCampController"},
+    {"ingame/object/specialcreep", "Base_Yaksa_Controller", "Game::YaksaController"},
+    {"ingame/object/specialcreep", "Base_YaksaCamp_Controller", "Game::YaksaCampController"},
+    {"ingame/object/ward", "Ward_Controller", "Game::WardController"},
+    {"ingame/object/visionentity", "VisionEntity_Controller", "Game::VisionEntityController"},
 };
+
+/// Others find a unit by its collider.
+constexpr const char* Template = R"({{"world": true, "plain": true, "layer": "Object",
+                                      "components": [{{"class": "{}"}}, {{"class": "SphereCollider"}}]}})";
 
 }  // namespace
 
 void PackControllers(Packer& out) {
-    for (const auto& [folder, asset, type] : Controllers) {
-        const auto document = Engine::Json().Set("class", std::string("Game::") + type).Set("plain", true);
-        out.AddTemplate(std::string("ingame/object/") + folder, asset, document);
+    for (const auto& [bundle, asset, controller] : Controllers) {
+        out.AddTemplate(bundle, asset, Engine::Json::Parse(fmt::format(Template, controller)));
     }
 }
 CONTENT(PackControllers);

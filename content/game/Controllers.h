@@ -1,4 +1,4 @@
-// The templates of what gives battle objects their behaviour: the same one for all objects of a kind.
+// What gives each kind of unit its behaviour: templates without a body.
 #pragma once
 
 namespace Content {

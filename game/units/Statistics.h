@@ -90,6 +90,8 @@ enum class Statistic : std::uint8_t {
     BuffNormalAttackAoE,
     BuffPhysicalDamageReduction,
     BuffSpellVampFlat,
+    /// 1 when its items' percentage doesn't count.
+    BuffNegatesEquipmentAttackSpeed,
     /// How many buffs hold the unit in its place.
     BuffRoots,
 

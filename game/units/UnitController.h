@@ -11,7 +11,6 @@
 #include <memory>
 #include <utility>
 
-#include "engine/physics/Collider.h"
 #include "engine/physics/NavAgent.h"
 #include "engine/scene/Transform.h"
 #include "game/Capabilities.h"
@@ -147,14 +146,10 @@ protected:
     }
 };
 
-/// On `HasBush`, behind an ability to be seen. Bushes notice its collider.
+/// On `HasBush`, behind an ability to be seen.
 template <class Base>
 class UsesBushes : public Base, public virtual IBushUser {
 public:
-    void Fields(Engine::FieldList& f) override {
-        Base::Fields(f);
-        f.Beside<Engine::SphereCollider>();
-    }
     void EnterBush() override { SetInBush(true); }
     void ExitBush() override { SetInBush(false); }
 

@@ -1,5 +1,5 @@
 // Units are put together from parts: a model from what the server tells of many kinds, a controller from what many
-// kinds can do. A new kind says only what is its own. This is a whole one, but for its template:
+// kinds can do. A new kind says only what is its own. This is a whole one:
 //
 //     // Minion.h, for whoever shows minions
 //     class MinionModel : public UnitModel<HasState, HasHp, HasAttack, HasDeathTime, HasForceMove, HasBush,
@@ -32,7 +32,8 @@
 //     ENGINE_COMPONENT(MinionController);
 //
 // Controllers need no header: templates name them, factories take them as `Controller<MinionModel>`, and everybody else
-// asks for their abilities. tests/game/units/UnitKindsTest.cpp has a row for each kind.
+// asks for their abilities. content/game/Controllers.cpp has a row for each template, and
+// tests/game/units/UnitKindsTest.cpp one for what the kind keeps and does.
 //
 // StateFields.h tells how fields are listed, Statistics.h how figures come about, and UnitController.h has the
 // abilities. A part that only one kind has is a field of that kind.
