@@ -43,7 +43,7 @@ const struct Kind {
     {"creep", "Base_Creep_Controller", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
      "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
     {"minion", "Base_Minion_Controller", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
-     "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies"},
+     "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies, knows when"},
     {"summonedunit", "Base_SummonedUnit_Controller", Bind<SummonedUnitModel>,
      Seen + "state level buffs summoned_unit_id owner_id death_timestamp", "seen, moved, walks 3, dies"},
     {"specialcreep", "Base_Raksasa_Controller", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
@@ -152,7 +152,11 @@ std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
         if (!holder->CanCastSkill(StateBypassFlag::BypassStun)) tell("stunned");
     }
     if (auto* state = Engine::As<IState>(&unit)) state->SetState(ObjectState::Dead);
-    if (auto* death = Engine::As<IDeath>(&unit)) tell("{}", death->IsDead() ? "dies" : "never dies");
+    if (auto* death = Engine::As<IDeath>(&unit)) {
+        death->Die(900, nullptr);
+        tell("{}", death->IsDead() ? "dies" : "never dies");
+        if (model.GenerateObjectNetworkData().death_timestamp() == 900) tell("knows when");
+    }
     if (hp) {
         const float before = hp->GetCurrentHp();
         hurt();
