@@ -8,6 +8,7 @@
 //          (GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths())      // converted there and back
 //          (GAME_FIELD(tower_id), towerId, [](int id) { return id == 4 ? 10011 : id; })    // converted when it comes
 //          (GAME_FIELD(creep_ids), creepObjectIds);                               // a list
+//         f.IfNew(GAME_FIELD(state), state);                                      // told only when it differs
 //         f.Unsent(moveInput);                                                    // no state tells it
 //     }
 //
@@ -88,6 +89,11 @@ public:
             End(member);
         }
         return *this;
+    }
+    template <class Field, class T>
+    StateFields& IfNew(const Field& field, ObservableValue<T>& member) {
+        if (from && T(field.get(*from)) == member) return *this;
+        return (*this)(field, member);
     }
     template <class... T>
     StateFields& Unsent(T&... members) {
