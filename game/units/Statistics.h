@@ -188,6 +188,8 @@ struct StatisticRules {
     std::span<const Statistic> ignoredTerms = {};
     std::span<const BuffType> ignoredBuffs = {};
     bool ignoresAllBuffs = false;
+    /// Not even its states give it buffs.
+    bool hasNoBuffs = false;
 };
 /// Creeps, minions and summoned units.
 extern const StatisticRules UnitRules;

@@ -2,6 +2,7 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/scene/Layers.h"
+#include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "tests/game/TestTarget.h"
@@ -203,6 +204,18 @@ TEST_F(KsatriyaControllerTest, FindsItsSkillsWhoeverComesFirst) {
 
     Engine::Destroy(&early);
     EXPECT_EQ(hero.GetCurrentSkillControllers()[0], nullptr);
+}
+
+TEST(KsatriyaTemplate, HasAllThatAHeroNeeds) {
+    Content::Prepare();
+    Engine::App app;
+    const auto base = Foundation::ResourceManager::Load<Engine::SceneObject>(
+        Foundation::AssetSource::AssetBundle, "ingame/object/ksatriya/base", "Base_Ksatriya_Controller");
+    const auto made = Engine::Instantiate(base);
+    EXPECT_TRUE(made->Get<KsatriyaController>());
+    EXPECT_TRUE(made->Get<Engine::NavAgent>());
+    EXPECT_TRUE(made->Get<Engine::Collider>());
+    EXPECT_EQ(made->GetLayer(), Engine::LayerOf("Object"));
 }
 
 }  // namespace Game::KsatriyaControllerTest
