@@ -112,7 +112,7 @@ public:
     IObject* GetTargetUnit() const;
 
 protected:
-    // Those who hear of a change find what comes before it up to date.
+    // Two, since a skill tells times of its own between them: whoever hears of the aim finds all times new.
     void TimeFields(StateFields& f);
     void AimFields(StateFields& f);
 };
