@@ -1,0 +1,135 @@
+// The session with the battle server, over networks and through breakdowns of all kinds.
+#include "battle/net/ServerConnection.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/net/SimulatedNetwork.h"
+#include "tests/battle/net/ScriptedServer.h"
+
+namespace Game {
+namespace {
+
+using Engine::SimulatedNetwork;
+
+/// A battle as the client sees it: the numbers of the frames that it has applied since the last snapshot.
+struct Battle {
+    Engine::App app{{.frameLength = 0.02}};
+    Engine::Log::Capture log;
+    SimulatedNetwork network{7};
+    ScriptedServer peer;
+    ServerConnection server;
+    std::vector<int> frames;
+
+    Battle() {
+        server.SetServer(ScriptedServer::address, 3, UserRole::Player);
+        server.SetCredential(5, 99);
+    }
+    void Play(double seconds) {
+        for (int i = 0; i < int(seconds * 50); ++i) {
+            app.RunFrames(1);
+            peer.Step();
+            while (auto message = server.TakeMessage()) Apply(*message);
+            server.OnStep();
+            if (server.IsServerSilent()) server.Reconnect();
+            if (server.IsSynchronized()) server.clock.Advance(0.02f);
+            server.OnFrame();
+        }
+    }
+    void Apply(Message& message) {
+        using namespace trivanta::game;
+        if (message.GetType() == PacketType::GameState) {
+            const int id = message.Read<GameState>()->incremental_id();
+            if (!server.BeginGameState(id)) return;
+            frames = {id};
+            server.OnGameStateReceived();
+        } else if (message.GetType() == PacketType::Incremental) {
+            const auto& update = *message.Read<IncrementalUpdate>();
+            if (!server.BeginUpdate(update.incremental_id())) return;
+            for (const auto& frame : update.incremental_frames()) {
+                if (server.IsNewFrame(frame.incremental_id())) frames.push_back(frame.incremental_id());
+            }
+            server.EndUpdate(update.incremental_id());
+        } else {
+            server.clock.ProcessPing(*message.Read<SendTime>());
+        }
+    }
+
+    /// One command of each kind that is repeated.
+    void Command(int value) {
+        PlayerInputs& inputs = server.inputs;
+        inputs.SendMovementInput(float(value), 0);
+        inputs.SendAttackInput(true, AttackButtonType::Ksatriya, value);
+        inputs.SendSkillInput(value);
+        inputs.SendSkillInputLevelUp(value);
+        inputs.SendMantraInput(value);
+        inputs.SendArtifactInput(value);
+        inputs.SendEquipmentBuyInput(EquipmentId(value));
+        inputs.SendEquipmentSellInput(value);
+        inputs.SendQuickChatInput(1, QuickChatId(value));
+    }
+};
+
+constexpr SimulatedNetwork::Conditions badNetwork{.delay = 0.05, .jitter = 0.1, .loss = 0.2, .doubling = 0.05};
+
+/// Whether the battle has all that the server has, but for what is on its way.
+void ExpectInStep(const Battle& battle) {
+    ASSERT_TRUE(battle.server.IsSynchronized());
+    std::vector<int> all(battle.frames.size());
+    std::iota(all.begin(), all.end(), battle.frames.front());
+    EXPECT_EQ(battle.frames, all);
+    EXPECT_GT(battle.frames.back(), battle.peer.frame - 50);
+    EXPECT_NEAR(battle.server.clock.GetTimeStamp(), battle.peer.frame * 20, 100);
+}
+
+TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
+    struct Breakdown {
+        const char* name;
+        void (*begin)(Battle&);
+        void (*end)(Battle&);
+    };
+    const Breakdown breakdowns[] = {
+        {"none", [](Battle&) {}, [](Battle&) {}},
+        {"silence", [](Battle& b) { b.peer.isSilent = true; }, [](Battle& b) { b.peer.isSilent = false; }},
+        {"closed port", [](Battle& b) { b.peer.Close(); }, [](Battle& b) { b.peer.Open(); }},
+        {"restart", [](Battle& b) { b.peer.Forget(); }, [](Battle&) {}},
+        {"no network", [](Battle& b) { b.network.SetConnected(false); },
+         [](Battle& b) { b.network.SetConnected(true); }},
+        {"pause", [](Battle& b) { b.server.OnPaused(true); }, [](Battle& b) { b.server.OnPaused(false); }},
+    };
+    for (const Breakdown& breakdown : breakdowns) {
+        for (const double after : {0.0, 0.02, 0.1, 0.3, 3.0}) {
+            SCOPED_TRACE(fmt::format("{} after {} s", breakdown.name, after));
+            Battle battle;
+            battle.network.conditions = badNetwork;
+            if (after == 0) breakdown.begin(battle);
+            Forget(battle.server.ConnectAndAuthenticate());
+            battle.Play(after);
+            if (after > 0) breakdown.begin(battle);
+            battle.Play(4);
+            breakdown.end(battle);
+            battle.Play(8);
+            ExpectInStep(battle);
+
+            const int last = 40;
+            for (int value = 1; value <= last; ++value) {
+                battle.Command(value);
+                battle.Play(0.06);
+            }
+            battle.Play(3);
+            ASSERT_EQ(battle.peer.commands.size(), 9);
+            for (const auto& [type, commands] : battle.peer.commands) {
+                EXPECT_EQ(commands.back().id, last) << int(type);
+                EXPECT_THAT(commands.back().text, testing::HasSubstr(std::to_string(last)));
+            }
+            const int received = battle.peer.received;
+            battle.Play(1);
+            EXPECT_EQ(battle.peer.received, received) << "acknowledged commands are still repeated";
+            ExpectInStep(battle);
+        }
+    }
+}
+
+}  // namespace
+}  // namespace Game
