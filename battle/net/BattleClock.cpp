@@ -9,7 +9,7 @@ namespace Game {
 
 using trivanta::game::SendTime;
 
-int BattleClock::GetElapsed() const { return Engine::Truncate((Engine::Clock::Now() - start) * 1000); }
+int BattleClock::GetElapsed() const { return Engine::RoundHalfToEven((Engine::Clock::Now() - start) * 1000); }
 
 void BattleClock::Advance(float seconds) {
     clientTime = Engine::Truncate(double(clientTime) + Engine::Truncate(seconds * 1000.0f));

@@ -13,10 +13,11 @@ class PlaybackPace {
 public:
     /// What comes next is due now.
     void Restart() { due = Now(); }
-    /// How long to wait for what happened so many milliseconds after the last one.
+    /// How long to wait for what happened so many milliseconds after the last one, or 0.
     double Next(double gap) {
         due = std::max(due, Now() - MostCaughtUp) + std::max(gap, 0.0);
-        return due - Now();
+        const double wait = due - Now();
+        return wait < 1 ? 0 : wait;
     }
 
 private:

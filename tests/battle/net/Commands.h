@@ -15,7 +15,9 @@ namespace Game {
 
 struct Command {
     int id = 0;
-    std::string text;  // all that it says, as JSON
+    std::shared_ptr<google::protobuf::Message> message;
+
+    std::string Text() const { return Engine::MessageText(*message); }
 
     explicit Command(std::string_view packet) {
         using namespace trivanta::game;
@@ -37,9 +39,8 @@ struct Command {
             {PacketType::InputSurrender, &InputSurrender::default_instance()},
             {PacketType::InputArtifact, &InputArtifact::default_instance()},
         };
-        const std::unique_ptr<google::protobuf::Message> message(types.at(PacketType(packet[0]))->New());
+        message.reset(types.at(PacketType(packet[0]))->New());
         if (!Engine::ParseMessage(packet.substr(1), *message)) throw std::runtime_error("A broken command");
-        text = Engine::MessageText(*message);
         if (const auto* field = message->GetDescriptor()->FindFieldByName("input_id")) {
             id = message->GetReflection()->GetInt32(*message, field);
         }

@@ -1,5 +1,5 @@
 // A battle server without a battle: it counts frames, sends them until they are acknowledged, and keeps the commands
-// that a game would get. It lives on a simulated network and takes a step whenever the test says so.
+// that a game would get. It takes a step whenever the test says so.
 #pragma once
 
 #include <map>
@@ -19,12 +19,12 @@ namespace Game {
 
 class ScriptedServer {
 public:
-    static inline const Engine::NetAddress address{"10.0.0.1", 7000};
-
-    ScriptedServer() { Open(); }
+    /// Port 0 takes a free one.
+    explicit ScriptedServer(Engine::NetAddress at) : address(std::move(at)) { Open(); }
 
     void Open() {
         socket = Engine::UdpSocket::Bind(address);
+        address = socket->GetAddress();
         socket->Start({.received = [this](const Engine::Datagram& datagram) { Receive(datagram); }});
     }
     void Close() { socket.reset(); }
@@ -49,12 +49,12 @@ public:
         }
     }
 
+    Engine::NetAddress address;
     /// What a game would get: each command once, and none that is older than another of its kind.
     std::map<PacketType, std::vector<Command>> commands;
     int received = 0;  // commands, repeated ones too
     int frame = 0;
     bool isSilent = false;
-    bool refuses = false;
     std::vector<std::string> recording;
 
 private:
@@ -74,7 +74,7 @@ private:
             auto time = Read<SendTime>(datagram.bytes);
             time.set_server_time(frame * 20);
             socket->SendTo(datagram.from, ConvertToCompressedPacket(type, time));
-        } else if (type == PacketType::Authentication && !refuses) {
+        } else if (type == PacketType::Authentication) {
             if (client != datagram.from) acknowledgedState = acknowledgedFrame = 0;
             client = datagram.from;
             SendPacket(PacketType::AuthenticationAck, AuthenticationAck());
