@@ -8,6 +8,8 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/DesktopDevice.h"
+#include "engine/device/Folders.h"
+#include "engine/device/StoredValues.h"
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 
@@ -33,6 +35,7 @@ int PlayScripts() {
 int Play(const Sample& sample) {
     DesktopDevice device;
     App app({.realTime = true});
+    KeepStoredValuesIn(GetFolders().data);
     if (!Window::Open("Trivanta")) return 1;
     Sound::OpenDevice();
     Forget(sample.open());

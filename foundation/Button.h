@@ -31,6 +31,7 @@ public:
     virtual void Hide() { GetObject().SetActive(false); }
 
     void OnCreated() override;
+    void OnDisabled() override { pressed = false; }
     void OnDestroyed() override;
     void OnPointerDown(const Engine::PointerEvent& event) override;
     void OnPointerUp(const Engine::PointerEvent& event) override;

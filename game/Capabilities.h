@@ -315,12 +315,15 @@ public:
 class ISkillController : public virtual IOwned {
 public:
     EventOf<SpecialSkillEventHandler> SpecialSkillEvent;
+    virtual SkillId GetSkillId() const = 0;
     virtual void UpdateSkillModel(const trivanta::game::ObjectNetworkData& data) = 0;
     virtual void UpdateSkillEntity(const trivanta::game::SkillEntityChanged& change) = 0;
 };
 
+/// One that its unit casts; any other skill is passive.
 class IActiveSkillController : public virtual ISkillController {
 public:
+    Engine::Event<int> UpdateSkillLevelEvent;  // with the skill points that its unit has left
     EventOf<ActivateSkillEventHandler> ActivateSkillEvent;
     EventOf<CancelSkillEventHandler> CancelSkillEvent;
     virtual void UpdateSkillLevel(int level, int skillPoint, int limitIndex) = 0;

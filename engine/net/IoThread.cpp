@@ -38,7 +38,7 @@ void End() {
         thread.swap(state.thread);
     }
     if (!thread.joinable()) return;
-    state.context.stop();
+    asio::post(state.context, [&state] { state.context.stop(); });  // what was sent before still goes out
     thread.join();
 }
 ENGINE_PHASE(Phase::Teardown, End, 1000);  // after all who close their sockets

@@ -46,8 +46,8 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(to, CURLOPT_QUICK_EXIT,
-                         1L);  // else a slow name lookup holds up all sockets when it is given up
+        // Else a slow name lookup holds up all sockets when it is given up.
+        curl_easy_setopt(to, CURLOPT_QUICK_EXIT, 1L);
         curl_easy_setopt(to, CURLOPT_TCP_KEEPALIVE, 1L);
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(to, CURLOPT_PATH_AS_IS, 1L);

@@ -1,3 +1,4 @@
+// Streams over the real network.
 #include <asio/connect.hpp>
 #include <asio/ip/tcp.hpp>
 #include <asio/steady_timer.hpp>

@@ -1,3 +1,4 @@
+// Datagrams over the real network.
 #include <asio/ip/udp.hpp>
 
 #include "engine/net/HandlerGate.h"
@@ -9,8 +10,7 @@ namespace {
 
 using asio::ip::udp;
 
-/// More than a second's worth of any battle: a main thread that stands still for long loses the rest, as a network
-/// would.
+/// More than a second's worth of any battle. A main thread that stands still for longer loses the rest.
 constexpr int MostWaiting = 1000;
 
 udp::endpoint EndpointOf(const NetAddress& address) {

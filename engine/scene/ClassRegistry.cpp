@@ -19,6 +19,11 @@ std::map<std::string_view, Entry>& Classes() {
     return classes;
 }
 
+std::map<std::string, const ClassInfo*, std::less<>>& Aliases() {
+    static std::map<std::string, const ClassInfo*, std::less<>> aliases;
+    return aliases;
+}
+
 }  // namespace
 
 Detail::ClassRegistration::ClassRegistration(const ClassInfo& info, const char* file, int line) {
@@ -29,9 +34,12 @@ Detail::ClassRegistration::ClassRegistration(const ClassInfo& info, const char* 
     std::abort();
 }
 
+void AddClassAlias(std::string name, const ClassInfo& info) { Aliases().emplace(std::move(name), &info); }
+
 const ClassInfo* FindClass(std::string_view name) {
-    const auto found = Classes().find(name);
-    return found == Classes().end() ? nullptr : found->second.info;
+    if (const auto found = Classes().find(name); found != Classes().end()) return found->second.info;
+    const auto alias = Aliases().find(name);
+    return alias == Aliases().end() ? nullptr : alias->second;
 }
 
 std::vector<const ClassInfo*> AllClasses() {

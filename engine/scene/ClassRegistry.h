@@ -5,10 +5,15 @@
 //     ENGINE_COMPONENT(ConfirmMatchSlot);
 //
 // inside its namespace. Two classes of one full name stop the program at start: they would merge without a word.
+//
+// What differs in nothing but its name needs no class of its own, only another name for one that there is:
+//
+//     AddClassAlias("Game::MAN101Controller", GetClass<MantraController>());
 #pragma once
 
 #include <cstdint>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <typeinfo>
 #include <vector>
@@ -114,9 +119,11 @@ const ClassInfo& GetClass() {
     return Detail::classInfo<T>;
 }
 
+void AddClassAlias(std::string name, const ClassInfo& info);
+
 /// The class of that full name, or none.
 const ClassInfo* FindClass(std::string_view name);
-/// All registered classes, by name.
+/// All registered classes, by name. Aliases don't count.
 std::vector<const ClassInfo*> AllClasses();
 
 #define ENGINE_COMPONENT(Class) \

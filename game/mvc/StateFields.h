@@ -8,6 +8,7 @@
 //          (GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths())      // converted there and back
 //          (GAME_FIELD(tower_id), towerId, [](int id) { return id == 4 ? 10011 : id; })    // converted when it comes
 //          (GAME_FIELD(creep_ids), creepObjectIds);                               // a list
+//         f.IfNew(GAME_FIELD(state), state);                                      // told only when it differs
 //         f.Unsent(moveInput);                                                    // no state tells it
 //     }
 //
@@ -89,6 +90,11 @@ public:
         }
         return *this;
     }
+    template <class Field, class T>
+    StateFields& IfNew(const Field& field, ObservableValue<T>& member) {
+        if (from && T(field.get(*from)) == member) return *this;
+        return (*this)(field, member);
+    }
     template <class... T>
     StateFields& Unsent(T&... members) {
         if (!from && !to) (End(members), ...);
@@ -136,7 +142,7 @@ private:
         if constexpr (requires { member.FillStates(field.change(*to)); }) {
             member.FillStates(field.change(*to));
         } else if constexpr (requires { member.begin(); } || std::is_same_v<Value, Engine::Vec2>) {
-            ProtoTool::Fill(field.change(*to), member);
+            ProtoTool::Fill(field.change(*to), static_cast<const Value&>(member));
         } else if constexpr (requires { convert.Back(member); }) {
             field.set(*to, convert.Back(member));
         } else {

@@ -222,7 +222,11 @@ float HasStatistics::Scale(std::span<const float> terms) {
 }
 
 void HasStatistics::Fields(StateFields& f) {
-    f(GAME_FIELD(buffs), buffList);
+    if (GetStatisticRules().hasNoBuffs) {
+        f.Unsent(buffList);
+    } else {
+        f(GAME_FIELD(buffs), buffList);
+    }
     for (const auto& statistic : statistics) {
         if (statistic) f.Unsent(*statistic);
     }

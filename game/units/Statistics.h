@@ -90,6 +90,8 @@ enum class Statistic : std::uint8_t {
     BuffNormalAttackAoE,
     BuffPhysicalDamageReduction,
     BuffSpellVampFlat,
+    /// 1 when its items' percentage doesn't count.
+    BuffNegatesEquipmentAttackSpeed,
     /// How many buffs hold the unit in its place.
     BuffRoots,
 
@@ -186,6 +188,8 @@ struct StatisticRules {
     std::span<const Statistic> ignoredTerms = {};
     std::span<const BuffType> ignoredBuffs = {};
     bool ignoresAllBuffs = false;
+    /// Not even its states give it buffs.
+    bool hasNoBuffs = false;
 };
 /// Creeps, minions and summoned units.
 extern const StatisticRules UnitRules;

@@ -39,27 +39,38 @@ class Unit : public Detail::With<Controller<Model>, Abilities...>::Type {};
 
 // ---- Places ----
 
-/// Stays where the server puts it, and looks where its scene made it look. On any `ObjectModel`.
+/// Is where its states put it and looks that way. Nothing moves it between them. On any `ObjectModel`.
 template <class Base>
-class Stands : public Base, public virtual IPosition {
+class IsPlaced : public Base {
+protected:
+    void OnModelSynchronized(typename Base::ModelType& model) override {
+        Base::OnModelSynchronized(model);
+        Place();
+        Turn();
+    }
+    void Place() { this->GetTransform().SetPosition(Engine::FromGround(this->GetModel().position)); }
+    void Turn() { this->GetTransform().SetRotation(Engine::FromYaw(this->GetModel().rotation)); }
+};
+
+/// Stays where the server puts it, and looks where its scene made it look.
+template <class Base>
+class Stands : public IsPlaced<Base>, public virtual IPosition {
 public:
     Engine::Vec2 GetPosition() const override { return this->GetModel().position; }
     float GetRotation() const override { return this->GetModel().rotation; }
     void SetPosition(Engine::Vec2 position, float rotation) override {
         this->GetModel().position = position;
         this->GetModel().rotation = rotation;
-        Place();
-        Turn();
+        this->Place();
+        this->Turn();
     }
     void SetRotation(float rotation) override {}
 
 protected:
     void OnModelSynchronized(typename Base::ModelType& model) override {
         Base::OnModelSynchronized(model);
-        Place();
+        this->Place();
     }
-    void Place() { this->GetTransform().SetPosition(Engine::FromGround(GetPosition())); }
-    void Turn() { this->GetTransform().SetRotation(Engine::FromYaw(GetRotation())); }
 };
 
 /// Also looks where the server has it look.
@@ -115,7 +126,7 @@ public:
 template <class Base>
 class IsSeen : public Base, public virtual IVision {
 public:
-    bool SeenBy(Faction faction) const override { return this->GetModel().IsSeenBy(faction); }
+    bool SeenBy(Faction faction) const override { return this->GetModel().seenBy[faction]; }
     void Seen(Faction faction) override {
         if (this->GetModel().IsSeenBy(faction)) return;
         this->GetModel().seenBy[faction] = true;

@@ -1,9 +1,9 @@
 // Units are put together from parts: a model from what the server tells of many kinds, a controller from what many
-// kinds can do. A new kind says only what is its own. This is a whole one, but for its templates:
+// kinds can do. A new kind says only what is its own. This is a whole one:
 //
-//     // MinionModel.h
-//     class MinionModel : public UnitModel<HasState, HasHp, HasAttack, HasDeathTime, HasForceMove, HasLevelStatistics,
-//                                          HasVision, HasBush> {
+//     // Minion.h, for whoever shows minions
+//     class MinionModel : public UnitModel<HasState, HasHp, HasAttack, HasDeathTime, HasForceMove, HasBush,
+//                                          HasLevelStatistics, HasVision> {
 //     public:
 //         MinionId minionId{};
 //         ObjectType GetObjectType() const override { return ObjectType::Minion; }
@@ -14,11 +14,10 @@
 //         StatisticRules GetStatisticRules() const override { return UnitRules; }
 //     };
 //
-//     // MinionModel.cpp
+//     // Minion.cpp
 //     void MinionModel::OwnFields(StateFields& f) { f(GAME_FIELD(minion_id), minionId); }
 //     float MinionModel::ReadTable(Status key, int level) const { return MinionData::GetFloat(minionId, key, level); }
 //
-//     // MinionController.h
 //     class MinionController
 //         : public Unit<MinionModel, Walks, IsPushed, TakesBuffs, Dies, IsHurt, Attacks, ShowsState, IsSeen,
 //         UsesBushes> {
@@ -30,9 +29,11 @@
 //             Unit::Die(timeStamp, source);
 //         }
 //     };
-//
-//     // MinionController.cpp
 //     ENGINE_COMPONENT(MinionController);
+//
+// Controllers need no header: templates name them, factories take them as `Controller<MinionModel>`, and everybody else
+// asks for their abilities. content/game/Controllers.cpp has a row for each template, and
+// tests/game/units/UnitKindsTest.cpp one for what the kind keeps and does.
 //
 // StateFields.h tells how fields are listed, Statistics.h how figures come about, and UnitController.h has the
 // abilities. A part that only one kind has is a field of that kind.

@@ -7,6 +7,7 @@
 #include "engine/core/Deflate.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Log.h"
+#include "tests/support/TempFolder.h"
 
 namespace Engine {
 namespace {
@@ -16,9 +17,8 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 struct FilesTest : testing::Test {
-    FilesTest() { std::filesystem::remove_all(folder); }
-    ~FilesTest() override { std::filesystem::remove_all(folder); }
-    const std::string folder = testing::TempDir() + "engine_files";
+    const TempFolder temp;
+    const std::string& folder = temp.path;
 };
 
 TEST_F(FilesTest, AreReplacedWholeOrNotAtAll) {

@@ -1,27 +1,20 @@
 #include <gmock/gmock.h>
 
 #include <cstdlib>
-#include <filesystem>
 
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/device/DesktopDevice.h"
 #include "engine/device/ScriptedDevice.h"
-#include "engine/device/StoredValues.h"
+#include "tests/support/TempFolder.h"
 
 namespace Engine {
 namespace {
 
 using testing::ElementsAre;
 
-struct DeviceTest : testing::Test {
-    DeviceTest() { std::filesystem::remove_all(folder); }
-    ~DeviceTest() override { std::filesystem::remove_all(folder); }
-    const std::string folder = testing::TempDir() + "engine_device";
-};
-
-TEST_F(DeviceTest, OpensPagesOnly) {
+TEST(Device, OpensPagesOnly) {
     const Log::Capture log;
     EXPECT_FALSE(Device::Current().handset.OpenUrl("https://there.is/no/device"));
     ScriptedDevice phone;
@@ -37,8 +30,10 @@ TEST_F(DeviceTest, OpensPagesOnly) {
 }
 
 /// With small programs of its own in the place of the desktop's.
-TEST_F(DeviceTest, TheDesktopsProgramsGetTheirWordsUntouched) {
-    const auto put = [this](const char* name, const std::string& script) {
+TEST(Device, TheDesktopsProgramsGetTheirWordsUntouched) {
+    const TempFolder temp;
+    const std::string& folder = temp.path;
+    const auto put = [&folder](const char* name, const std::string& script) {
         Files::Write(folder + "/" + name, "#!/bin/sh\n" + script, 0777);
     };
     put("xdg-open",
@@ -51,7 +46,7 @@ TEST_F(DeviceTest, TheDesktopsProgramsGetTheirWordsUntouched) {
     DesktopDevice desktop;
     const std::string page = "https://a.example/$(id)`id`;id&'\"";
     EXPECT_TRUE(desktop.OpenUrl(page));
-    app.RunUntil([this] { return Files::Exists(folder + "/page"); }, 5);
+    app.RunUntil([&folder] { return Files::Exists(folder + "/page"); }, 5);
     EXPECT_EQ(Files::Read(folder + "/page", 100), page);
     EXPECT_EQ(app.Await(desktop.PickFile({"image/png", "image/jpeg"})), "/home/--file-filter=*.png *.jpeg ");
 
@@ -61,33 +56,6 @@ TEST_F(DeviceTest, TheDesktopsProgramsGetTheirWordsUntouched) {
     EXPECT_EQ(app.Await(desktop.PickFile({"image/png"})), "");
     EXPECT_THAT(log.Lines(), testing::SizeIs(1));
     setenv("PATH", path.c_str(), 1);
-}
-
-TEST_F(DeviceTest, StoredValuesOutliveTheProgram) {
-    {
-        const App app;
-        KeepStoredValuesIn(folder);
-        StoredSettings().SetInt("user_id", -5);
-        StoredSettings().SetText("name", "\"Rama\"\n\xC3\xBC");
-        EXPECT_TRUE(StoredSettings().Save());
-        ProtectedStorage().SetText("session_key", "secret");
-        EXPECT_TRUE(ProtectedStorage().Save());
-    }
-    EXPECT_FALSE(StoredSettings().Has("user_id"));
-    const App app;
-    KeepStoredValuesIn(folder);
-    EXPECT_EQ(StoredSettings().GetInt("user_id"), -5);
-    EXPECT_EQ(StoredSettings().GetText("name"), "\"Rama\"\n\xC3\xBC");
-    EXPECT_EQ(StoredSettings().GetInt("name", 3), 3);
-    EXPECT_EQ(ProtectedStorage().GetText("session_key"), "secret");
-    EXPECT_EQ(std::filesystem::status(folder + "/protected.json").permissions(), std::filesystem::perms(0600));
-    EXPECT_THAT(Files::Read(folder + "/settings.json", 1000).value(), testing::Not(testing::HasSubstr("secret")));
-
-    Files::Write(folder + "/settings.json", "{\"user_id\":");  // damaged
-    const Log::Capture log;
-    KeepStoredValuesIn(folder);
-    EXPECT_EQ(StoredSettings().GetInt("user_id"), 0);
-    EXPECT_THAT(log.Lines(), testing::SizeIs(1));
 }
 
 }  // namespace

@@ -4,17 +4,17 @@
 #include <gtest/gtest.h>
 #include <sys/stat.h>
 
-#include <filesystem>
-
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "tests/support/TempFolder.h"
 
 namespace Engine {
 namespace {
 
 TEST(StoredValues, OutliveTheProgramInTheirFolder) {
-    const std::string folder = testing::TempDir() + "engine_stored";
-    std::filesystem::remove_all(folder);
+    const TempFolder temp;
+    const std::string& folder = temp.path;
     {
         const App app;
         KeepStoredValuesIn(folder);
@@ -40,8 +40,10 @@ TEST(StoredValues, OutliveTheProgramInTheirFolder) {
     EXPECT_EQ(file.st_mode & 0777, 0600u);
 
     Files::Write(folder + "/settings.json", "{\"user_id\": ");
+    const Log::Capture log;
     KeepStoredValuesIn(folder);
     EXPECT_FALSE(StoredSettings().Has("user_id"));
+    EXPECT_EQ(log.Lines().size(), 1u);
 }
 
 }  // namespace

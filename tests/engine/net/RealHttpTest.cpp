@@ -1,7 +1,6 @@
 // HTTP over real sockets and in real time.
 #include <gmock/gmock.h>
 
-#include <filesystem>
 #include <thread>
 
 #include "engine/core/App.h"
@@ -10,6 +9,7 @@
 #include "engine/net/Http.h"
 #include "engine/net/Tcp.h"
 #include "tests/support/HttpServer.h"
+#include "tests/support/TempFolder.h"
 
 namespace Engine {
 namespace {
@@ -115,8 +115,8 @@ TEST_F(RealHttpTest, FailuresHaveTheirClass) {
 }
 
 TEST_F(RealHttpTest, AFileIsDownloadedWholeOrNotAtAll) {
-    const std::string path = testing::TempDir() + "engine_download/sub/file";
-    std::filesystem::remove_all(testing::TempDir() + "engine_download");
+    const TempFolder temp;
+    const std::string path = temp.path + "/sub/file";
     const HttpDownload download = Download(client->GetAddress() + "/large", {.file = path, .timeout = 5});
     EXPECT_EQ(download.GetProgress(), 0);
     EXPECT_EQ(app->Await(download.response).body, "");
@@ -125,9 +125,8 @@ TEST_F(RealHttpTest, AFileIsDownloadedWholeOrNotAtAll) {
 
     EXPECT_EQ(app->Await(Download(client->GetAddress() + "/missing", {.file = path}).response).body, "no such thing");
     FailureOf(Download(client->GetAddress() + "/large", {.file = path, .limit = 50'000}).response);
-    EXPECT_THAT(Files::List(testing::TempDir() + "engine_download/sub"), testing::ElementsAre("file"));
+    EXPECT_THAT(Files::List(temp.path + "/sub"), testing::ElementsAre("file"));
     EXPECT_EQ(Files::Read(path, 200'000), std::string(100'000, 'x'));
-    std::filesystem::remove_all(testing::TempDir() + "engine_download");
 }
 
 TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {

@@ -21,6 +21,7 @@ public:
 class Spell : public TestUnit<IActiveSkillController> {
 public:
     IObject* GetOwner() const override { return nullptr; }
+    SkillId GetSkillId() const override { return {}; }
     void UpdateSkillModel(const trivanta::game::ObjectNetworkData&) override {}
     void UpdateSkillEntity(const trivanta::game::SkillEntityChanged&) override {}
     void UpdateSkillLevel(int, int, int) override {}

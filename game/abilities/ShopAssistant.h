@@ -1,0 +1,41 @@
+// `ShopAssistant`: what an item of the battle's shop costs a hero who holds some of its parts already, and whether the
+// player can buy it. The server decides every purchase; this answers before it is asked.
+//
+//     if (ShopAssistant::IsEquipmentBuyable(player, item)) Offer(item, ShopAssistant::CalculateRemainingPrice(held,
+//     item));
+#pragma once
+
+#include <vector>
+
+#include "game/ids/EquipmentId.h"
+
+namespace Game {
+
+class Player;
+
+class ShopAssistant {
+public:
+    /// How many items a hero carries.
+    static constexpr int MaxEquipmentSlot = 6;
+    /// What is left of the total price when an item is sold.
+    static constexpr float SellPriceCut = 0.5f;
+
+    // False for a player without a hero.
+    static bool IsEquipmentBuyable(const Player& player, EquipmentId item);
+    static bool IsGoldSufficient(const Player& player, EquipmentId item);
+    static bool IsSlotSufficient(const Player& player, EquipmentId item);
+
+    /// What has to be bought to get the item: itself, then the missing parts, those of parts behind them.
+    static std::vector<EquipmentId> GetEquipmentRemainingRequirement(const std::vector<EquipmentId>& owned,
+                                                                     EquipmentId item);
+    /// The held parts that the item would use up.
+    static std::vector<EquipmentId> GetEquipmentOwnedRequirement(const std::vector<EquipmentId>& owned,
+                                                                 EquipmentId item);
+    static int CalculateRemainingPrice(const std::vector<EquipmentId>& owned, EquipmentId item);
+
+    /// The item with its parts and with theirs, but no further.
+    static std::vector<EquipmentId> GetEquipmentTotalRequirement(EquipmentId item);
+    static int CalculateTotalPrice(EquipmentId item);
+};
+
+}  // namespace Game

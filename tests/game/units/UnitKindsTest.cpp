@@ -1,0 +1,311 @@
+// What each kind of unit keeps of its states, and how it takes what happens to it.
+#include <google/protobuf/descriptor.h>
+
+#include "content/game/Controllers.h"
+#include "engine/physics/NavAgent.h"
+#include "foundation/ResourceManager.h"
+#include "game/units/Boss.h"
+#include "game/units/Camp.h"
+#include "game/units/Creep.h"
+#include "game/units/Minion.h"
+#include "game/units/SummonedUnit.h"
+#include "game/units/VisionEntity.h"
+#include "game/units/Ward.h"
+#include "tests/game/TestBattle.h"
+#include "tests/game/tables/TablesFixture.h"
+
+namespace Game::UnitKindsTest {
+
+using trivanta::game::ObjectNetworkData;
+
+template <class T>
+std::shared_ptr<Model> Bind(Engine::SceneObject& object, const ObjectNetworkData& state) {
+    auto model = MakeModel<T>(state);
+    object.Get<Controller<T>>()->Initialize(model);
+    return model;
+}
+
+const std::string Seen = "vision seen_by in_bush ";
+const std::string Fighter =
+    Seen + "state level current_hp attack_point_progress attack_cooldown attack_target_id force_move_speed ";
+const std::string Boss = Fighter + "outside_camp_timer casting_skill_slot ";
+const std::string Camp = "state next_spawn_time level experience ";
+
+const struct Kind {
+    /// Where its template is.
+    const char *folder, *controller;
+    std::shared_ptr<Model> (*bind)(Engine::SceneObject&, const ObjectNetworkData&);
+    /// The fields that it keeps, besides what all objects have.
+    std::string fields;
+    /// What `Try` tells.
+    const char* story;
+} Kinds[] = {
+    {"creep", "Base_Creep_Controller", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
+     "hidden, turned, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, dies"},
+    {"minion", "Base_Minion_Controller", Bind<MinionModel>, Fighter + "buffs minion_id LaneType death_timestamp",
+     "seen, moved, walks 3, pushed, hit at 0.5, shoots from 0.5, hurt to 0, healed to 200, buffed, dies, knows when"},
+    {"summonedunit", "Base_SummonedUnit_Controller", Bind<SummonedUnitModel>,
+     Seen + "state level buffs summoned_unit_id owner_id death_timestamp", "seen, moved, walks 3, dies"},
+    {"specialcreep", "Base_Raksasa_Controller", Bind<RaksasaModel>, Boss + "buffs raksasa_id raksasa_state",
+     "hidden, moved, walks 3, hit at 1.5, shoots from 0.5, hurt to 0, healed to 200, grows, buffed, stunned, dies"},
+    {"specialcreep", "Base_Yaksa_Controller", Bind<YaksaModel>, Boss + "yaksa_id yaksa_state",
+     "hidden, moved, walks 3, hit at 1, shoots from 0.5, hurt to 0, healed to 200, grows, dies"},
+    {"ward", "Ward_Controller", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
+     "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
+    {"visionentity", "VisionEntity_Controller", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
+    {"creep", "Base_CreepCamp_Controller", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
+    {"specialcreep", "Base_RaksasaCamp_Controller", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id",
+     "placed"},
+    {"specialcreep", "Base_YaksaCamp_Controller", Bind<YaksaCampModel>, Camp + "yaksa_camp_id yaksa_id", "placed"},
+};
+
+/// Each number tells its field, and stays whole when it is divided by 1000 and multiplied again.
+void FillWithNumbers(google::protobuf::Message& message) {
+    using google::protobuf::FieldDescriptor;
+    const auto* type = message.GetDescriptor();
+    const auto* access = message.GetReflection();
+    for (int i = 0; i < type->field_count(); ++i) {
+        const FieldDescriptor* field = type->field(i);
+        const int number = field->number() * 125;
+        const bool isList = field->is_repeated();
+        switch (field->cpp_type()) {
+            case FieldDescriptor::CPPTYPE_INT32:
+                isList ? access->AddInt32(&message, field, number) : access->SetInt32(&message, field, number);
+                break;
+            case FieldDescriptor::CPPTYPE_FLOAT: {
+                const auto real = static_cast<float>(number);
+                isList ? access->AddFloat(&message, field, real) : access->SetFloat(&message, field, real);
+                break;
+            }
+            case FieldDescriptor::CPPTYPE_BOOL:
+                access->SetBool(&message, field, true);
+                break;
+            default:
+                FillWithNumbers(isList ? *access->AddMessage(&message, field)
+                                       : *access->MutableMessage(&message, field));
+        }
+    }
+}
+
+ObjectNetworkData FullState() {
+    ObjectNetworkData state;
+    FillWithNumbers(state);
+    state.set_faction(int(Faction::TeamA));
+    state.mutable_buffs(0)->clear_end_time();  // the document tells these
+    state.mutable_buffs(0)->clear_max_stack();
+    state.set_vision(0b101);
+    state.clear_seen_by();
+    for (int faction = 0; faction < 3; ++faction) {
+        auto* flag = state.add_seen_by();
+        flag->set_key(faction);
+        flag->set_value(faction != 1);
+    }
+    return state;
+}
+
+/// Leaves only the fields that are named.
+ObjectNetworkData Filter(ObjectNetworkData state, const std::string& names) {
+    const auto* type = state.GetDescriptor();
+    for (int i = 0; i < type->field_count(); ++i) {
+        const std::string name = " " + type->field(i)->name() + " ";
+        if (names.find(name) == std::string::npos) state.GetReflection()->ClearField(&state, type->field(i));
+    }
+    return state;
+}
+
+/// Hits, heals and kills a stunned unit that has 50 hit points and that team B sees, and tells what comes of it.
+std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
+    std::vector<std::string> story;
+    const auto tell = [&]<class... T>(fmt::format_string<T...> text, T&&... values) {
+        story.push_back(fmt::format(text, std::forward<T>(values)...));
+    };
+    if (auto* vision = Engine::As<IVision>(&unit)) tell("{}", vision->SeenBy(Faction::TeamB) ? "seen" : "hidden");
+
+    ObjectNetworkData state = model.GenerateObjectNetworkData();
+    state.mutable_position()->set_position_x(8);
+    state.mutable_position()->set_rotation(90);
+    model.SynchronizeModel(state);
+    if (object.GetTransform().GetForward().x > 0.9f) {
+        tell("{}", object.GetTransform().GetPosition().x == 8 ? "moved" : "turned");
+    } else if (object.GetTransform().GetPosition().x == 8) {
+        tell("placed");
+    }
+    if (Engine::As<IMovement>(&unit)) tell("walks {}", object.Get<Engine::NavAgent>()->speed);
+    if (Engine::As<IForceMove>(&unit)) tell("pushed");
+    if (auto* target = Engine::As<IProjectileTarget>(&unit)) tell("hit at {}", target->GetTargetPosition().y);
+    if (auto* owner = Engine::As<IProjectileOwner>(&unit)) tell("shoots from {}", owner->GetProjectileStartHeight());
+
+    auto* hp = Engine::As<IHp>(&unit);
+    const auto hurt = [&] {
+        Engine::As<IDamageable>(&unit)->Damage(nullptr, 70, DamageType::Physical, DamageSourceType::NormalAttack, true,
+                                               0, 0);
+    };
+    if (hp) {
+        hurt();
+        tell("hurt to {}", hp->GetCurrentHp());
+        hp->Heal(nullptr, 1000, 0);
+        tell("healed to {}", hp->GetCurrentHp());
+    }
+    if (Engine::As<ILevel>(&unit)) tell("grows");
+    if (Engine::As<IBuffable>(&unit)) tell("buffed");
+    if (auto* holder = Engine::As<ISkillHolder>(&unit)) {
+        if (!holder->CanCastSkill(StateBypassFlag::BypassStun)) tell("stunned");
+    }
+    if (auto* state = Engine::As<IState>(&unit)) state->SetState(ObjectState::Dead);
+    if (auto* death = Engine::As<IDeath>(&unit)) {
+        death->Die(900, nullptr);
+        tell("{}", death->IsDead() ? "dies" : "never dies");
+        if (model.GenerateObjectNetworkData().death_timestamp() == 900) tell("knows when");
+    }
+    if (hp) {
+        const float before = hp->GetCurrentHp();
+        hurt();
+        if (hp->GetCurrentHp() != before) tell("hurt when dead");
+    }
+    return fmt::format("{}", fmt::join(story, ", "));
+}
+
+class UnitKindsTest : public TablesTest {
+protected:
+    UnitKindsTest() {
+        constexpr auto Figures = R"({"MaxHp": [100, 200], "AttackDamage": 10, "MovementSpeed": 300, "Radius": 700})";
+        Content::PackControllers(packer);
+        Pack({{"data/creep", "CRE001", Figures},
+              {"data/minion", "MNI001", Figures},
+              {"data/summonedunit", "SU_SKI02902_1", Figures},
+              {"data/rakshasa", "RAK", Figures},
+              {"data/yaksha", "YAK", Figures},
+              {"data/mantra", "MAN010", Figures},
+              {"data/buff", "ASSIST", R"({"Type": "Stun"})"}});
+    }
+    static Engine::SceneObject& Create(const Kind& kind) {
+        using namespace Foundation;
+        return *Engine::Instantiate(ResourceManager::Load<Engine::SceneObject>(
+            AssetSource::AssetBundle, std::string("ingame/object/") + kind.folder, kind.controller));
+    }
+
+    TestBattle& battle = TestBattle::Make();
+};
+
+TEST_F(UnitKindsTest, WriteBackWhatTheyKeepOfAState) {
+    const ObjectNetworkData state = FullState();
+    for (const Kind& kind : Kinds) {
+        SCOPED_TRACE(kind.controller);
+        const auto model = kind.bind(Create(kind), state);
+        model->SetObjectNetworkData(state);  // some have hidden themselves
+        ObjectNetworkData expected = Filter(state, " object_id object_type faction position " + kind.fields + " ");
+        expected.set_object_type(int(model->GetObjectType()));
+        if (Engine::As<CampModel>(model.get())) {
+            expected.mutable_position()->clear_rotation();
+            expected.mutable_position()->clear_height();
+        }
+        EXPECT_EQ(model->GenerateObjectNetworkData().DebugString(), expected.DebugString());
+    }
+}
+
+TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
+    ObjectNetworkData state;
+    state.set_object_id(7);
+    state.mutable_position();
+    state.set_creep_id(1);
+    state.set_minion_id(1);
+    state.set_summoned_unit_id(int(SummonedUnitId::SU_SKI02902_1));
+    state.set_raksasa_id(1);
+    state.set_yaksa_id(1);
+    state.add_buffs()->set_buff_id(int(BuffId::ASSIST));
+    state.set_level(2);
+    state.set_current_hp(50);
+    state.set_vision(0b100);
+    for (const Kind& kind : Kinds) {
+        Engine::SceneObject& object = Create(kind);
+        const auto model = kind.bind(object, state);
+        EXPECT_EQ(Try(*object.Get<IController>(), *model, object), kind.story) << kind.controller;
+    }
+}
+
+TEST_F(UnitKindsTest, TutorialsHaveMinionsForEitherSide) {
+    const auto idOf = [](int id, Faction faction) {
+        ObjectNetworkData state;
+        state.mutable_position();
+        state.set_minion_id(id);
+        state.set_faction(int(faction));
+        return MakeModel<MinionModel>(state)->minionId;
+    };
+    EXPECT_EQ(idOf(1003, Faction::TeamA), MinionId::TUT_MNI003A);
+    EXPECT_EQ(idOf(1003, Faction::TeamB), MinionId::TUT_MNI003B);
+    EXPECT_EQ(idOf(1012, Faction::TeamA), MinionId::TUT_MNI006B);
+    EXPECT_EQ(idOf(4, Faction::TeamA), MinionId::MNI004);
+}
+
+/// How often a camp tells its state when the second of three states repeats the first.
+template <class T>
+int CountTold(Engine::Owner& listener) {
+    ObjectNetworkData state;
+    state.mutable_position();
+    const auto camp = MakeModel<T>(state);
+    int told = 0;
+    camp->state.Changed.Add(&listener, [&] { ++told; });
+    for (const CampState next : {CampState::Spawned, CampState::Spawned, CampState::Respawning}) {
+        state.set_state(int(next));
+        camp->SynchronizeModel(state);
+    }
+    return told;
+}
+
+TEST_F(UnitKindsTest, BossCampsTellOnlyWhatTheyTurnTo) {
+    EXPECT_EQ(CountTold<CreepCampModel>(battle), 3);
+    EXPECT_EQ(CountTold<RaksasaCampModel>(battle), 2);
+    EXPECT_EQ(CountTold<YaksaCampModel>(battle), 2);
+}
+
+/// A figure of a unit with one buff, which comes after the figure was asked for.
+template <class T>
+float Figure(Statistic statistic, BuffId buff) {
+    ObjectNetworkData state;
+    state.mutable_position();
+    state.set_creep_id(1);
+    state.set_raksasa_id(1);
+    const auto unit = MakeModel<T>(state);
+    const IObservable<float>& figure = unit->Get(statistic);
+    auto& added = *state.add_buffs();
+    added.set_buff_id(int(buff));
+    added.add_floats(50);
+    unit->SynchronizeModel(state);
+    return figure;
+}
+
+TEST_F(UnitKindsTest, FewBuffsCountForCreepsAndNoneForBosses) {
+    const struct {
+        BuffId buff;
+        BuffType type;
+        Statistic statistic;
+        float creeps, bosses;
+    } rows[] = {
+        {BuffId::RAK001_Slow, BuffType::MoveSpeedModifierPercentage, Statistic::TotalMovementSpeed, 4.5f, 3},
+        {BuffId::LINGER, BuffType::Root, Statistic::TotalMovementSpeed, 0, 3},
+        {BuffId::RAK002_Stun, BuffType::MoveSpeedModifierPercentageStack, Statistic::TotalMovementSpeed, 3, 3},
+        {BuffId::YAK001_Stun, BuffType::MaxHpModifier, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::MEGA002_Stun, BuffType::AllStatusModifier, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::MEGA002_Knockup, BuffType::AllStatusModifier, Statistic::TotalAttackDamage, 15, 10},
+        {BuffId::MEGA003_Slow, BuffType::AttackDamageModifierObservering, Statistic::TotalAttackDamage, 10, 10},
+    };
+    for (const auto& row : rows) {
+        packer.AddJson("data/buff", std::string(NameOf(row.buff)),
+                       Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
+    }
+    Pack({});
+    for (const auto& row : rows) {
+        EXPECT_EQ(Figure<CreepModel>(row.statistic, row.buff), row.creeps) << NameOf(row.type);
+        EXPECT_EQ(Figure<RaksasaModel>(row.statistic, row.buff), row.bosses) << NameOf(row.type);
+    }
+}
+
+TEST_F(UnitKindsTest, WardsLastForTheirTime) {
+    battle.now = 1000;
+    const auto ward = MakeWardModel(Faction::TeamA, 90000, 7);
+    EXPECT_EQ(ward->expireTime, 91000);
+    EXPECT_EQ(ward->Get(Statistic::TotalMaxHp), 2);
+    EXPECT_EQ(ward->Get(Statistic::VisionRange), 700);
+}
+
+}  // namespace Game::UnitKindsTest
