@@ -54,7 +54,7 @@ App::App(AppOptions options) : options(options) {
     if (current) throw std::logic_error("There is an App already");
     current = this;
     if (options.realTime) {
-        Clock::Reset(MachineUtcTicks(), MachineLocalOffset());
+        Clock::Reset(MachineUtcTicks(), MachineLocalOffset(), true);
     } else {
         Clock::Reset(options.utcTicks, options.localOffset);
     }

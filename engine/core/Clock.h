@@ -5,6 +5,7 @@
 // since the year 1 (see DateTime.h).
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 
 namespace Engine {
@@ -21,6 +22,9 @@ public:
     static double Game() { return game; }
     /// Seconds since start on the wall. Never 0: zero is what an emptied cache cell holds.
     static double Real() { return real; }
+    /// The same at this very moment, from any thread: for measuring what happens between frames. On a stepped clock
+    /// nothing does.
+    static double Now();
     static std::int64_t Frame() { return frame; }
     static std::int64_t UtcTicks() { return utcTicks; }
     /// Local time's distance from UTC, in ticks.
@@ -30,7 +34,7 @@ public:
     static void SetScale(float factor) { scale = factor; }
 
     /// For the frame loop and for tests that set a date.
-    static void Reset(std::int64_t utc, std::int64_t offset);
+    static void Reset(std::int64_t utc, std::int64_t offset, bool realTime = false);
     static void Advance(double seconds);
     static void SetUtcTicks(std::int64_t utc) { utcTicks = utc; }
     static void SetLocalOffset(std::int64_t offset) { localOffset = offset; }
@@ -39,6 +43,8 @@ private:
     inline static float delta = 0, unscaledDelta = 0, scale = 1;
     inline static double game = 0, real = 1;
     inline static std::int64_t frame = 0, utcTicks = 0, localOffset = 0;
+    inline static bool followsMachine = false;
+    inline static std::atomic<double> aheadOfMachine = 0;
 };
 
 }  // namespace Engine

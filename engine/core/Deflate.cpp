@@ -16,14 +16,22 @@ constexpr std::size_t MostAtOnce = std::numeric_limits<uInt>::max();
 
 Bytef* BytesOf(std::string_view text) { return reinterpret_cast<Bytef*>(const_cast<char*>(text.data())); }
 
+/// Takes 400 KiB: too much to make anew for each small packet.
+struct Deflater : z_stream {
+    Deflater() : z_stream{} {
+        if (deflateInit2(this, Z_BEST_COMPRESSION, Z_DEFLATED, RawStream, 9, Z_DEFAULT_STRATEGY) != Z_OK) {
+            throw std::bad_alloc();
+        }
+    }
+    ~Deflater() { deflateEnd(this); }
+};
+
 }  // namespace
 
 std::string Deflate(std::string_view bytes) {
     if (bytes.size() > MostAtOnce / 2) throw std::length_error("Too much to deflate at once");
-    z_stream stream{};
-    if (deflateInit2(&stream, Z_BEST_COMPRESSION, Z_DEFLATED, RawStream, 9, Z_DEFAULT_STRATEGY) != Z_OK) {
-        throw std::bad_alloc();
-    }
+    thread_local Deflater stream;
+    deflateReset(&stream);
     std::string packed(deflateBound(&stream, bytes.size()), '\0');
     stream.next_in = BytesOf(bytes);
     stream.avail_in = uInt(bytes.size());
@@ -31,7 +39,6 @@ std::string Deflate(std::string_view bytes) {
     stream.avail_out = uInt(packed.size());
     deflate(&stream, Z_FINISH);  // can't fail: the result has room for the worst case
     packed.resize(stream.total_out);
-    deflateEnd(&stream);
     return packed;
 }
 

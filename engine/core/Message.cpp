@@ -1,7 +1,9 @@
 // Reads messages and writes them as text.
 #include "engine/core/Message.h"
 
+#include <google/protobuf/arena.h>
 #include <google/protobuf/descriptor.h>
+#include <google/protobuf/io/zero_copy_stream_impl_lite.h>
 #include <google/protobuf/message.h>
 #include <google/protobuf/unknown_field_set.h>
 #include <google/protobuf/util/json_util.h>
@@ -39,15 +41,57 @@ void MendTexts(std::string& bytes, const Descriptor& type) {
     fields.SerializeToString(&bytes);
 }
 
+template <class Parse>
+bool ParseOrMend(std::string_view bytes, const Descriptor& type, Parse parse) {
+    if (bytes.size() > std::size_t(std::numeric_limits<int>::max())) return false;
+    if (parse(bytes)) return true;
+    // The library refuses a whole message for one cut character: a player's name would stop the battle for everybody.
+    std::string mended(bytes);
+    MendTexts(mended, type);
+    return parse(mended);
+}
+
+/// Gives the bytes in small pieces, and no more of them once the message has become too large.
+class WatchedStream final : public google::protobuf::io::ArrayInputStream {
+public:
+    WatchedStream(std::string_view bytes, const google::protobuf::Arena& arena, std::size_t memory)
+        : ArrayInputStream(bytes.data(), int(bytes.size()), PieceSize), arena(arena), memory(memory) {}
+
+    bool Next(const void** data, int* size) override {
+        if (arena.SpaceAllocated() > memory) exceeded = true;
+        return !exceeded && ArrayInputStream::Next(data, size);
+    }
+    bool WasExceeded() const { return exceeded; }
+
+private:
+    static constexpr int PieceSize = 4096;
+    const google::protobuf::Arena& arena;
+    const std::size_t memory;
+    bool exceeded = false;
+};
+
 }  // namespace
 
 bool ParseMessage(std::string_view bytes, Message& into) {
-    if (bytes.size() > std::size_t(std::numeric_limits<int>::max())) return false;
-    if (into.ParseFromArray(bytes.data(), int(bytes.size()))) return true;
-    // The library refuses a whole message for one cut character: a player's name would stop the battle for everybody.
-    std::string mended(bytes);
-    MendTexts(mended, *into.GetDescriptor());
-    return into.ParseFromString(mended);
+    return ParseOrMend(bytes, *into.GetDescriptor(),
+                       [&](std::string_view text) { return into.ParseFromArray(text.data(), int(text.size())); });
+}
+
+std::shared_ptr<Message> ParseMessage(std::string_view bytes, const Message& type, std::size_t memory) {
+    google::protobuf::ArenaOptions options;
+    options.start_block_size = std::clamp<std::size_t>(bytes.size() * 8, 1024, 1 << 20);
+    options.max_block_size = 1 << 20;
+    const auto arena = std::make_shared<google::protobuf::Arena>(options);
+    Message* const message = type.New(arena.get());
+    bool isTooLarge = false;
+    const bool isRead = ParseOrMend(bytes, *type.GetDescriptor(), [&](std::string_view text) {
+        WatchedStream stream(text, *arena, memory);
+        const bool isWhole = message->ParseFromZeroCopyStream(&stream);
+        isTooLarge = stream.WasExceeded();
+        return isWhole || isTooLarge;
+    });
+    if (!isRead || isTooLarge) return nullptr;
+    return {arena, message};
 }
 
 std::string MessageText(const Message& message) {

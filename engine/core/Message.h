@@ -5,6 +5,8 @@
 //     Log::Error("{} can't be applied", MessageText(*state));
 #pragma once
 
+#include <cstddef>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -24,6 +26,11 @@ std::optional<T> ParseMessage(std::string_view bytes) {
     if (!ParseMessage(bytes, *message)) message.reset();
     return message;
 }
+
+/// For bytes from strangers, who can have a few thousand of them unfold into gigabytes: none when the message would
+/// take much more than `memory`. It lies in one piece, which makes it fast to read and to free.
+std::shared_ptr<google::protobuf::Message> ParseMessage(std::string_view bytes, const google::protobuf::Message& type,
+                                                        std::size_t memory);
 
 /// The message as JSON in one line, without the session key: credentials don't belong into logs.
 std::string MessageText(const google::protobuf::Message& message);

@@ -1,0 +1,40 @@
+#include "battle/net/BattleClock.h"
+
+#include "client/PersistentLocalData.h"
+#include "engine/core/Log.h"
+#include "engine/core/Round.h"
+#include "game/protocol/Command.pb.h"
+
+namespace Game {
+
+using trivanta::game::SendTime;
+
+int BattleClock::GetElapsed() const { return Engine::RoundHalfToEven((Engine::Clock::Now() - start) * 1000); }
+
+void BattleClock::Advance(float seconds) {
+    clientTime = Engine::Truncate(double(clientTime) + Engine::Truncate(seconds * 1000.0f));
+}
+
+SendTime BattleClock::MakePing() const {
+    SendTime ping;
+    ping.set_time(GetElapsed());
+    return ping;
+}
+
+bool BattleClock::PingReceived(const SendTime& reply) {
+    const int elapsed = GetElapsed();
+    if (reply.time() < 0 || reply.time() > elapsed || reply.server_time() < 0) return false;
+    networkPing = float(elapsed - reply.time()) * 0.5f;
+    return true;
+}
+
+void BattleClock::ProcessPing(const SendTime& reply) {
+    const float processingPing = float(GetElapsed() - reply.time()) * 0.5f;
+    clientTime = Engine::Truncate(double(reply.server_time()) + Engine::RoundHalfToEven(processingPing));
+    if (clientTime == 0) Engine::Log::Error("CLIENTTIME 0!!!!");
+    const auto& settings = Client::PersistentLocalData::Settings();
+    extrapolation.Add(networkPing, settings.avgThresholdExtrapolation.GetValue(),
+                      settings.spikeThresholdExtrapolation.GetValue());
+}
+
+}  // namespace Game

@@ -1,0 +1,45 @@
+// `BattleClock`: the server's battle time as the client knows it. It runs by itself, and each ping sets it right.
+//
+//     clock.Advance(dt);                                      // with each frame of a battle in step with the server
+//     server.Send(PacketType::Synchronization, clock.MakePing());
+//     clock.PingReceived(reply);                              // where it arrives, for the measurement
+//     clock.ProcessPing(reply);                               // on the main thread, for the time
+#pragma once
+
+#include <atomic>
+
+#include "battle/net/ExtrapolationRule.h"
+#include "engine/core/Clock.h"
+
+namespace trivanta::game {
+class SendTime;
+}
+
+namespace Game {
+
+class BattleClock {
+public:
+    /// Battle time in milliseconds; 0 until the first answer to a ping.
+    int GetTimeStamp() const { return clientTime; }
+    void Advance(float seconds);
+
+    trivanta::game::SendTime MakePing() const;
+    /// False for an answer to what nobody asked.
+    bool PingReceived(const trivanta::game::SendTime& reply);
+    void ProcessPing(const trivanta::game::SendTime& reply);
+
+    /// Milliseconds from here to the server.
+    float GetPing() const { return networkPing; }
+    /// Whether the player's own hero may run ahead of the server.
+    bool ShouldExtrapolate() const { return extrapolation.ShouldExtrapolate(); }
+
+private:
+    int GetElapsed() const;
+
+    const double start = Engine::Clock::Now();
+    int clientTime = 0;
+    std::atomic<float> networkPing = 0;
+    ExtrapolationRule extrapolation;
+};
+
+}  // namespace Game

@@ -1,0 +1,92 @@
+// Packets as a bad line, a faulty server or an enemy would send them: recorded ones, damaged.
+//
+//     PacketMutator mutator(recording);                  // packets as a server sends them; any recording will do
+//     for (int i = 0; i < 200'000; ++i) client.Receive(mutator.Next());
+//
+// The same seed gives the same packets.
+#pragma once
+
+#include <algorithm>
+#include <random>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Deflate.h"
+#include "game/protocol/PacketType.h"
+
+namespace Game {
+
+class PacketMutator {
+public:
+    explicit PacketMutator(std::vector<std::string> recording, std::uint32_t seed = 1)
+        : recording(std::move(recording)), random(seed) {}
+
+    std::string Next() {
+        const std::string& packet = recording[Below(recording.size())];
+        if (Below(4000) == 0) return packet[0] + Bomb(Content(packet));
+        switch (Below(8)) {
+            case 0:  // another type than its content's
+                return char(Below(2) ? Below(66) : Below(256)) + packet.substr(1);
+            case 1:
+                return AsPart(packet);
+            case 2:
+            case 3:  // the datagram itself
+                return Damage(packet);
+            default:  // what it says
+                return packet[0] + Engine::Deflate(Damage(Content(packet)));
+        }
+    }
+
+private:
+    std::size_t Below(std::size_t end) { return end == 0 ? 0 : random() % end; }
+
+    std::string Content(const std::string& packet) {
+        return Engine::Inflate(std::string_view(packet).substr(1), 1 << 24).value_or("");
+    }
+    /// Little that becomes much.
+    std::string Bomb(const std::string& content) {
+        const std::string piece = content.substr(0, 1 + Below(8));
+        std::string many;
+        for (std::size_t i = Below(1 << 19); i > 0; --i) many += piece;
+        return Engine::Deflate(many);
+    }
+    /// A few parts that make a whole, and many that don't.
+    std::string AsPart(const std::string& packet) {
+        const char count = char(Below(4));
+        const std::size_t length = count > 0 ? packet.size() / std::size_t(count) + 1 : 0;
+        const std::size_t index = Below(5);
+        std::string part{char(PacketType::UdpPart), char(Below(3)), 0, count, char(index)};
+        if (index * length < packet.size()) part += packet.substr(index * length, length);
+        return Below(8) ? part : Damage(part);
+    }
+    std::string Damage(std::string bytes) {
+        constexpr unsigned char telling[] = {0, 1, 0x7F, 0x80, 0xFF};
+        for (std::size_t wounds = 1 + Below(4); wounds > 0; --wounds) {
+            const std::size_t at = Below(bytes.size()),
+                              length = Below(std::min<std::size_t>(bytes.size() - at, 16) + 1);
+            switch (Below(6)) {
+                case 0:
+                    bytes.resize(at);
+                    break;
+                case 1:
+                    bytes.erase(at, length);
+                    break;
+                case 2:
+                    bytes.insert(at, bytes.substr(at, length));
+                    break;
+                case 3:
+                    if (at < bytes.size()) bytes[at] = char(telling[Below(std::size(telling))]);
+                    break;
+                default:
+                    if (at < bytes.size()) bytes[at] = char(bytes[at] ^ (1 << Below(8)));
+            }
+        }
+        return bytes.empty() ? std::string(1, '\0') : bytes;
+    }
+
+    const std::vector<std::string> recording;
+    std::mt19937 random;
+};
+
+}  // namespace Game
