@@ -67,7 +67,7 @@ inline constexpr bool isObservableList<ObservableList<T>> = true;
 /// Seconds or points that travel as whole thousandths.
 struct Thousandths {
     float operator()(int thousandths) const { return static_cast<float>(thousandths) / 1000; }
-    int Back(float value) const { return Engine::Truncate(value * 1000); }
+    int Back(float value) const { return Engine::RoundHalfAway(value * 1000); }
 };
 
 class StateFields {

@@ -1,3 +1,61 @@
-#include <benchmark/benchmark.h>
+// Runs all benchmarks and prints a line for each: name, figure, goal, and whether it is reached.
+#include <fmt/format.h>
 
-BENCHMARK_MAIN();
+#include <map>
+
+#include "content/Packer.h"
+#include "tests/bench/Goal.h"
+
+namespace Bench {
+
+namespace {
+
+std::map<std::string, Goal>& Goals() {
+    static std::map<std::string, Goal> goals;
+    return goals;
+}
+
+std::string TimeText(double nanoseconds) {
+    if (nanoseconds >= 1e6) return fmt::format("{:.2f} ms", nanoseconds / 1e6);
+    if (nanoseconds >= 1e3) return fmt::format("{:.2f} us", nanoseconds / 1e3);
+    return fmt::format("{:.1f} ns", nanoseconds);
+}
+
+class Reporter final : public benchmark::BenchmarkReporter {
+public:
+    bool ReportContext(const Context&) override { return true; }
+
+    void ReportRuns(const std::vector<Run>& runs) override {
+        for (const Run& run : runs) {
+            const std::string name = run.run_name.function_name;
+            const auto goal = Goals().find(name);
+            const auto ratio = run.counters.find("ratio");
+            const bool isRatio = ratio != run.counters.end();
+            const double time = run.real_accumulated_time / static_cast<double>(run.iterations) * 1e9;
+            const double figure = isRatio ? static_cast<double>(ratio->second) : time;
+            const auto text = [isRatio](double value) { return isRatio ? fmt::format("{:.2f} x", value) : TimeText(value); };
+            fmt::print("{:<58}{:>12}", run.benchmark_name(), run.error_occurred ? run.error_message : text(figure));
+            if (goal != Goals().end()) {
+                const bool reached = !run.error_occurred && figure <= goal->second.value;
+                fmt::print("{:>12}  {}", text(goal->second.value), reached ? "ok" : "short");
+            }
+            fmt::print("\n");
+        }
+    }
+};
+
+}  // namespace
+
+benchmark::internal::Benchmark* Register(const char* name, void (*function)(benchmark::State&), Goal goal) {
+    Goals().emplace(name, goal);
+    return benchmark::RegisterBenchmark(name, function);
+}
+
+}  // namespace Bench
+
+int main(int argc, char** argv) {
+    benchmark::Initialize(&argc, argv);
+    Content::Prepare();
+    Bench::Reporter reporter;
+    return benchmark::RunSpecifiedBenchmarks(&reporter) > 0 ? 0 : 1;
+}

@@ -1,10 +1,11 @@
-#include <benchmark/benchmark.h>
-
 #include "game/mvc/CachedValue.h"
 #include "game/targeting/Target.h"
 #include "tests/game/TestTarget.h"
+#include "tests/bench/Goal.h"
 
 namespace Game {
+
+using namespace std::chrono_literals;
 namespace {
 
 /// A total like those of units: a base and three kinds of bonus, each with an event for views.
@@ -18,7 +19,7 @@ void ATotalFollowsItsInputs(benchmark::State& state) {
         benchmark::DoNotOptimize(total.GetValue());
     }
 }
-BENCHMARK(ATotalFollowsItsInputs);
+GOAL(ATotalFollowsItsInputs, 100ns);
 
 void ATargetIsChosenAmongUnits(benchmark::State& state) {
     Engine::App app;
@@ -36,7 +37,7 @@ void ATargetIsChosenAmongUnits(benchmark::State& state) {
                                                          AttackButtonType::Ksatriya, 1, true));
     }
 }
-BENCHMARK(ATargetIsChosenAmongUnits)->Arg(250);
+GOAL(ATargetIsChosenAmongUnits, 5us)->Arg(250);
 
 }  // namespace
 }  // namespace Game

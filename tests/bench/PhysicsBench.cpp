@@ -1,11 +1,12 @@
-#include <benchmark/benchmark.h>
-
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
+#include "tests/bench/Goal.h"
 
 namespace Engine {
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -42,7 +43,7 @@ void UnitsWalkThroughTriggers(benchmark::State& state) {
         battle.app.RunFrames(1);
     }
 }
-BENCHMARK(UnitsWalkThroughTriggers)->Arg(250)->Unit(benchmark::kMicrosecond);
+GOAL(UnitsWalkThroughTriggers, 1ms)->Arg(250);
 
 void EachUnitLooksAroundAfterItsStep(benchmark::State& state) {
     Battle battle(static_cast<int>(state.range(0)));
@@ -55,7 +56,7 @@ void EachUnitLooksAroundAfterItsStep(benchmark::State& state) {
         battle.app.RunFrames(1);
     }
 }
-BENCHMARK(EachUnitLooksAroundAfterItsStep)->Arg(250)->Unit(benchmark::kMicrosecond);
+GOAL(EachUnitLooksAroundAfterItsStep, 1ms)->Arg(250);
 
 }  // namespace
 }  // namespace Engine

@@ -1,10 +1,11 @@
-#include <benchmark/benchmark.h>
-
 #include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "services/clients/DataService.h"
+#include "tests/bench/Goal.h"
 
 namespace Services {
+
+using namespace std::chrono_literals;
 namespace {
 
 /// What requests cost the main thread, from the call to the reply: 200 at once, each with an empty answer.
@@ -21,7 +22,7 @@ void ManyRequestsAtOnce(benchmark::State& state) {
     }
     state.SetItemsProcessed(state.iterations() * state.range(0));
 }
-BENCHMARK(ManyRequestsAtOnce)->Arg(200)->Unit(benchmark::kMicrosecond);
+GOAL(ManyRequestsAtOnce, 10ms)->Arg(200);
 
 }  // namespace
 }  // namespace Services

@@ -1,13 +1,14 @@
-#include <benchmark/benchmark.h>
-
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "game/BuffType.h"
 #include "game/tables/BuffData.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
+#include "tests/bench/Goal.h"
 
 namespace Game {
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -22,22 +23,22 @@ void Measure(benchmark::State& state, Read read) {
 void ReadsAHeroesStatistic(benchmark::State& state) {
     Measure(state, [](int level) { return KsatriyaData::GetInt(KsatriyaId::KSA007, Status::MaxHp, level); });
 }
-BENCHMARK(ReadsAHeroesStatistic);
+GOAL(ReadsAHeroesStatistic, 50ns);
 
 void ReadsABuffsValue(benchmark::State& state) {
     Measure(state, [](int level) { return BuffData::GetFloat(BuffId::SKI00102_Slow, BuffParameter::Value, level); });
 }
-BENCHMARK(ReadsABuffsValue);
+GOAL(ReadsABuffsValue, 50ns);
 
 void ReadsABuffsType(benchmark::State& state) {
     Measure(state, [](int) { return BuffData::GetEnum<BuffType>(BuffId::SKI00102_Slow, BuffParameter::Type); });
 }
-BENCHMARK(ReadsABuffsType);
+GOAL(ReadsABuffsType, 50ns);
 
 void ReadsAGameModesLimit(benchmark::State& state) {
     Measure(state, [](int) { return GameModeData::GetMaxAttackSpeedPercentage(GameModeId::MOD001); });
 }
-BENCHMARK(ReadsAGameModesLimit);
+GOAL(ReadsAGameModesLimit, 100ns);
 
 }  // namespace
 }  // namespace Game

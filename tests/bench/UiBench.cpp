@@ -1,13 +1,14 @@
-#include <benchmark/benchmark.h>
-
 #include "engine/core/App.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
+#include "tests/bench/Goal.h"
 
 namespace Engine {
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -41,7 +42,7 @@ void AScreenOf400Widgets(benchmark::State& state) {
         for (const Text* text : texts) benchmark::DoNotOptimize(text->GetRuns().data());
     }
 }
-BENCHMARK(AScreenOf400Widgets)->Unit(benchmark::kMicrosecond);
+GOAL(AScreenOf400Widgets, 1ms);
 
 }  // namespace
 }  // namespace Engine

@@ -1,5 +1,3 @@
-#include <benchmark/benchmark.h>
-
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "game/BuffType.h"
@@ -8,8 +6,11 @@
 #include "game/tables/BuffData.h"
 #include "game/units/KsatriyaModel.h"
 #include "tests/game/TestBattle.h"
+#include "tests/bench/Goal.h"
 
 namespace Game {
+
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -59,14 +60,14 @@ void AHeroTakesANewState(benchmark::State& state) {
     const ObjectNetworkData states[] = {Fight::MakeState(1), Fight::MakeState(2)};
     for (int i = 0; auto _ : state) fight.hero->SynchronizeModel(states[++i % 2]);
 }
-BENCHMARK(AHeroTakesANewState)->Unit(benchmark::kMicrosecond);
+GOAL(AHeroTakesANewState, 20us);
 
 void AHeroTakesTheSameStateAgain(benchmark::State& state) {
     Fight fight;
     const ObjectNetworkData same = Fight::MakeState(1);
     for (auto _ : state) fight.hero->SynchronizeModel(same);
 }
-BENCHMARK(AHeroTakesTheSameStateAgain)->Unit(benchmark::kMicrosecond);
+GOAL(AHeroTakesTheSameStateAgain, 20us);
 
 }  // namespace
 }  // namespace Game
