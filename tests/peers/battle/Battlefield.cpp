@@ -1,0 +1,103 @@
+#include "tests/peers/battle/Battlefield.h"
+
+#include <algorithm>
+
+#include "game/protocol/GameState.pb.h"
+#include "game/protocol/Incremental.pb.h"
+#include "tests/peers/battle/Unit.h"
+
+namespace Peers {
+
+using namespace trivanta::game;
+
+Battlefield::Battlefield(Game::GameModeId mode, std::uint32_t seed)
+    : mode(mode),
+      random(seed),
+      frame(std::make_unique<IncrementalFrame>()),
+      newObject(std::make_unique<ObjectNetworkData>()) {}
+
+Battlefield::~Battlefield() = default;
+
+// ---- Objects ----
+
+const ObjectNetworkData& Battlefield::DescribeNew(Game::Faction faction, Engine::Vec2 place, float yaw) {
+    newObject->set_object_id(++latestObjectId);
+    newObject->set_faction(int(faction));
+    newObject->mutable_position()->set_position_x(place.x);
+    newObject->mutable_position()->set_position_y(place.y);
+    newObject->mutable_position()->set_rotation(yaw);
+    return *newObject;
+}
+
+void Battlefield::Add(std::shared_ptr<Game::Model> object) {
+    Tell(&Event::mutable_object_created) = object->GenerateObjectNetworkData();
+    objects.push_back(std::move(object));
+}
+
+void Battlefield::AddUnit(std::unique_ptr<Unit> unit) {
+    unitsById[unit->GetId()] = unit.get();
+    Add(unit->model);
+    units.push_back(std::move(unit));
+}
+
+void Battlefield::Remove(int objectId, bool isTold) {
+    if (std::erase_if(objects, [=](const auto& each) { return each->GetObjectId() == objectId; }) == 0) return;
+    unitsById.erase(objectId);
+    if (isTold) Tell(&Event::mutable_object_removed).set_object_id(objectId);
+}
+
+Unit* Battlefield::Find(int objectId) const {
+    const auto found = unitsById.find(objectId);
+    return found == unitsById.end() ? nullptr : found->second;
+}
+
+// ---- Time ----
+
+void Battlefield::After(int milliseconds, std::function<void()> call) {
+    Follow([this, due = now + milliseconds, call = std::move(call)] {
+        if (now < due) return true;
+        call();
+        return false;
+    });
+}
+
+void Battlefield::Step() {
+    now += StepTime;
+    std::vector<std::function<bool()>> going = std::exchange(processes, {});
+    std::erase_if(going, [](auto& process) { return !process(); });
+    processes.insert(processes.begin(), std::make_move_iterator(going.begin()), std::make_move_iterator(going.end()));
+
+    for (std::size_t i = 0; i < units.size(); ++i) units[i]->Step();
+    if (++steps % 4 == 0) LookAround();
+    for (const auto& unit : units) unit->TellPlace();
+    std::erase_if(units, [this](const auto& unit) { return Find(unit->GetId()) != unit.get(); });
+}
+
+void Battlefield::LookAround() {
+    // Clients take a new monster for unseen, whatever its state says. So its sight is told again now and then.
+    const bool isRepeated = steps % 20 == 0;
+    for (const auto& unit : units) {
+        if (unit->IsBuilding()) continue;
+        for (const Game::Faction team : {Game::Faction::TeamA, Game::Faction::TeamB}) {
+            if (unit->GetFaction() == team) continue;
+            const bool isSeen = std::ranges::any_of(
+                units, [&](const auto& each) { return each->GetFaction() == team && each->Sees(*unit); });
+            unit->SetSeen(team, isSeen, isSeen && isRepeated && unit->GetFaction() == Game::Faction::Neutral);
+        }
+    }
+}
+
+// ---- News ----
+
+Event& Battlefield::AddEvent() { return *frame->add_event(); }
+
+std::unique_ptr<IncrementalFrame> Battlefield::TakeFrame() {
+    frame->set_server_time(now);
+    return std::exchange(frame, std::make_unique<IncrementalFrame>());
+}
+
+void Battlefield::WriteObjects(GameState& state) const {
+    for (const auto& object : objects) *state.add_object_network_data() = object->GenerateObjectNetworkData();
+}
+
+}  // namespace Peers

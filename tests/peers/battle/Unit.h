@@ -1,0 +1,125 @@
+// `Unit`: whoever stands on the battlefield and can act, with all that does not depend on its kind: places, fights,
+// buffs, sight. Clients are told of every change.
+//
+//     class Soldier : public Unit {
+//     public:
+//         using Unit::Unit;
+//         void Act() override { if (Unit* enemy = FindEnemy(500); enemy && !Attack(*enemy)) WalkTo(enemy->place); }
+//     };
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "game/BuffType.h"
+#include "game/DamageType.h"
+#include "game/units/UnitModel.h"
+#include "tests/peers/battle/Battlefield.h"
+
+namespace Peers {
+
+struct Hit {
+    float damage = 0;
+    Game::DamageType type = Game::DamageType::Physical;
+    Game::DamageSourceType from = Game::DamageSourceType::NormalAttack;
+    /// The object id of the skill or mantra that did it; 0 for an attack.
+    int abilityId = 0;
+    bool isCritical = false;
+    /// Of an attack, the step of its combo.
+    int comboIndex = 0;
+};
+
+class Unit {
+public:
+    template <class Kind>
+    Unit(Battlefield& field, const std::shared_ptr<Kind>& kind)
+        : field(field), model(kind), statistics(*kind), state(kind->state), place(kind->position), yaw(kind->rotation) {
+        if constexpr (std::derived_from<Kind, Game::HasHp>) {
+            hp = &kind->currentHp;
+            *hp = GetMaxHp();
+        }
+        if constexpr (std::derived_from<Kind, Game::HasAttack>) targetId = &kind->attackTargetId;
+        if constexpr (std::derived_from<Kind, Game::HasDeathTime>) deathTime = &kind->deathTime;
+        if constexpr (std::derived_from<Kind, Game::HasVision>) {
+            seenBy = &kind->seenBy;
+            for (const auto team : {Game::Faction::TeamA, Game::Faction::TeamB}) (*seenBy)[team] = team == GetFaction();
+        }
+    }
+    virtual ~Unit() = default;
+
+    Battlefield& field;
+    const std::shared_ptr<Game::ObjectModel> model;
+
+    int GetId() const { return model->GetObjectId(); }
+    Game::Faction GetFaction() const { return model->GetFaction(); }
+    Game::ObjectType GetType() const { return model->GetObjectType(); }
+    bool IsBuilding() const { return !seenBy; }
+    bool IsAlive() const { return state != Game::ObjectState::Dead; }
+    bool IsEnemyOf(const Unit& other) const { return GetFaction() != other.GetFaction(); }
+    float Get(Game::Statistic statistic) const { return statistics.Get(statistic); }
+
+    void Step();
+
+    // ---- Places ----
+
+    Engine::Vec2 GetPlace() const { return place; }
+    float DistanceTo(const Unit& other) const { return Engine::Distance(place, other.place); }
+    /// One step's way, as fast as the unit is. False while something holds it.
+    bool WalkTo(Engine::Vec2 goal);
+    void Turn(float newYaw) { yaw = newYaw; }
+    void PutAt(Engine::Vec2 newPlace) { place = newPlace; }
+    void TellPlace();
+
+    // ---- Life ----
+
+    float GetHp() const { return *hp; }
+    float GetMaxHp() const { return Get(Game::Statistic::TotalMaxHp); }
+    virtual void Suffer(Hit hit, Unit& source);
+    virtual void Heal(float amount, Unit& source);
+    virtual void Die(Unit* killer);
+
+    // ---- Fights ----
+
+    /// Attacks as soon as it can again. False when the target is too far away.
+    bool Attack(Unit& target);
+    void SetTarget(const Unit* target);
+    /// The nearest one that it sees, up to so many centimetres away.
+    Unit* FindEnemy(float range, const std::function<bool(const Unit&)>& fits = {}) const;
+    void SetState(Game::ObjectState newState);
+    Game::ObjectState GetState() const { return state; }
+
+    // ---- Sight ----
+
+    bool Sees(const Unit& other) const;
+    bool IsSeenBy(Game::Faction team) const { return !seenBy || seenBy->at(team); }
+    /// `isTold`: also when it is nothing new.
+    void SetSeen(Game::Faction team, bool isSeen, bool isTold);
+
+protected:
+    /// What it does of its own accord, while it lives and nothing keeps it from acting.
+    virtual void Act() = 0;
+
+    // With an attack speed of 0, in seconds.
+    virtual float GetAttackTime() const { return 1.5f; }
+    virtual float GetAttackPoint() const { return 0.5f; }
+    /// In centimetres.
+    virtual float GetAttackRange() const { return Get(Game::Statistic::AttackRange); }
+    /// The moment in which an attack lands.
+    virtual void Strike(Unit& target);
+    virtual void SetHp(float newHp) { *hp = newHp; }
+
+private:
+    Game::HasStatistics& statistics;
+    Game::ObservableValue<Game::ObjectState>& state;
+    // None for units that have no such thing.
+    Game::ObservableValue<float>* hp = nullptr;
+    Game::ObservableValue<int>*targetId = nullptr, *deathTime = nullptr;
+    std::map<Game::Faction, Game::ObservableValue<bool>>* seenBy = nullptr;
+
+    /// Exactly, where the model has what clients were told.
+    Engine::Vec2 place;
+    float yaw;
+    int nextAttack = 0;
+};
+
+}  // namespace Peers
