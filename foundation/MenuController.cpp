@@ -13,6 +13,16 @@ void MenuBase::OnCreated() {
     SetInput(false);
 }
 
+void MenuBase::Disable(const std::string& path) {
+    SetInput(false);
+    OnDisabled(path);
+}
+
+void MenuBase::Enable(const std::string& path) {
+    SetInput(true);
+    OnEnabled(path);
+}
+
 // ---- Screens ----
 
 void MenuController::OnCreated() {
@@ -25,16 +35,6 @@ void MenuController::Show(const std::string& path, const ScreenData& data) { For
 void MenuController::Hide(const std::string& path) { Forget(RunHide(path)); }
 void MenuController::Unhide(const std::string& path) { Forget(RunUnhide(path)); }
 void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
-
-void MenuController::Disable(const std::string& path) {
-    SetInput(false);
-    OnDisabled(path);
-}
-
-void MenuController::Enable(const std::string& path) {
-    SetInput(true);
-    OnEnabled(path);
-}
 
 // Each of these ends in the state that was asked for last when another request came while it animated.
 
@@ -91,16 +91,6 @@ void SubMenuController::Show(const std::string& path, const ScreenData& data) {
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
     SetInput(true);
-}
-
-void SubMenuController::Disable(const std::string& path) {
-    SetInput(false);
-    OnDisabled(path);
-}
-
-void SubMenuController::Enable(const std::string& path) {
-    SetInput(true);
-    OnEnabled(path);
 }
 
 void SubMenuController::Hide(const std::string& path) {

@@ -19,8 +19,13 @@
 namespace Foundation {
 
 /// What screens and pages have in common: a canvas, and a switch for their input.
-class MenuBase : public Engine::Component {
+class MenuBase : public Engine::Component, public virtual IMenuController {
 public:
+    /// The route that the class is registered with. A page's is the host's path, "/", the tab's name.
+    std::string GetPath() const override { return ScreenRegistry::RouteOf(GetClassInfo()); }
+    bool HidesPreviousMenu() const override { return true; }
+    void Disable(const std::string& path) override;
+    void Enable(const std::string& path) override;
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Engine::CanvasGroup>(); }
 
@@ -42,13 +47,9 @@ protected:
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
 };
 
-class MenuController : public MenuBase, public virtual IMenuController {
+class MenuController : public MenuBase {
 public:
-    std::string GetPath() const override { return ScreenRegistry::RouteOf(GetClassInfo()); }
-    bool HidesPreviousMenu() const override { return true; }
     void Show(const std::string& path, const ScreenData& data) override;
-    void Disable(const std::string& path) override;
-    void Enable(const std::string& path) override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
@@ -71,12 +72,7 @@ private:
 
 class SubMenuController : public MenuBase, public virtual ISubMenuController {
 public:
-    /// The full route: the host's path, "/", the tab's name.
-    std::string GetPath() const override { return ScreenRegistry::RouteOf(GetClassInfo()); }
-    bool HidesPreviousMenu() const override { return true; }
     void Show(const std::string& path, const ScreenData& data) override;
-    void Disable(const std::string& path) override;
-    void Enable(const std::string& path) override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
