@@ -41,7 +41,7 @@ void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     OnShow(path, data);
-    if (ReportsPathOnShow()) MenuManager::PushMenu(GetPath(), HidesPreviousMenu());
+    if (ReportPathOnShow()) MenuManager::PushMenu(GetPath(), HidePreviousMenu());
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
     if (!co_await transitionState->In()) {
