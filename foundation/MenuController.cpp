@@ -1,6 +1,7 @@
 #include "foundation/MenuController.h"
 
 #include "foundation/MenuManager.h"
+#include "foundation/PlainView.h"
 
 namespace Foundation {
 
@@ -128,6 +129,7 @@ void TabbedMenuController::CompletePlainly() {
         const std::string name = path.substr(path.find_last_of('/') + 1);
         Engine::SceneObject& tab = Engine::SceneObject::Create(name, &tabGroup->GetObject());
         tab.Add<Engine::Image>();
+        tab.Add<PlainView>();
         tab.Add<TabButton>().SetPath(name);
     }
 }
