@@ -22,6 +22,7 @@
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/EquipmentData.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "services/clients/RoomService.h"
 
 namespace Game {
