@@ -82,8 +82,13 @@ Json MakeUnit(const std::string& view, const Figure& figure, Json fields) {
     return unit.Set("children", Json().Add(animated));
 }
 
-Json MakeThing(const std::string& view, const Figure& figure) {
-    return MakeView(view, {}, figure, "").Set("children", MakeShapes(figure));
+Json MakeThing(const std::string& view, const Figure& figure, const Json& fields) {
+    return MakeView(view, fields, figure, "").Set("children", MakeShapes(figure));
+}
+
+Json With(Json view, const Json& child) {
+    Json children = view["children"];
+    return view.Set("children", children.Add(child));
 }
 
 }  // namespace Content
