@@ -18,6 +18,7 @@
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/mode/GameRoomData.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
