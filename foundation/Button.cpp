@@ -1,6 +1,5 @@
 #include "foundation/Button.h"
 
-#include "engine/scene/PlainTemplate.h"
 #include "engine/scene/RectTransform.h"
 
 namespace Foundation {
@@ -8,11 +7,10 @@ namespace Foundation {
 ENGINE_COMPONENT(Button);
 ENGINE_COMPONENT(ButtonView);
 ENGINE_COMPONENT(RepeaterButton);
-ENGINE_PLAIN(IButtonView, ButtonView);
 
 // ---- Button ----
 
-void Button::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Optional("inputArea", inputArea); }
+void Button::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Beside<IButtonView>().Optional("inputArea", inputArea); }
 
 void Button::OnCreated() {
     buttonView = Get<IButtonView>();

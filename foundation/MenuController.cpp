@@ -1,6 +1,7 @@
 #include "foundation/MenuController.h"
 
 #include "foundation/MenuManager.h"
+#include "foundation/PlainView.h"
 
 namespace Foundation {
 
@@ -40,7 +41,7 @@ void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     OnShow(path, data);
-    if (ReportsPathOnShow()) MenuManager::PushMenu(GetPath(), HidesPreviousMenu());
+    if (ReportPathOnShow()) MenuManager::PushMenu(GetPath(), HidePreviousMenu());
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
     if (!co_await transitionState->In()) {
@@ -128,6 +129,7 @@ void TabbedMenuController::CompletePlainly() {
         const std::string name = path.substr(path.find_last_of('/') + 1);
         Engine::SceneObject& tab = Engine::SceneObject::Create(name, &tabGroup->GetObject());
         tab.Add<Engine::Image>();
+        tab.Add<PlainView>();
         tab.Add<TabButton>().SetPath(name);
     }
 }

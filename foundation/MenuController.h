@@ -23,7 +23,7 @@ class MenuBase : public Engine::Component, public virtual IMenuController {
 public:
     /// The route that the class is registered with. A page's is the host's path, "/", the tab's name.
     std::string GetPath() const override { return ScreenRegistry::RouteOf(GetClassInfo()); }
-    bool HidesPreviousMenu() const override { return true; }
+    bool HidePreviousMenu() const override { return true; }
     void Disable(const std::string& path) override;
     void Enable(const std::string& path) override;
     void OnCreated() override;
@@ -58,7 +58,7 @@ public:
 
 protected:
     /// Does `Show` put the screen's path on the menu stack?
-    virtual bool ReportsPathOnShow() const { return true; }
+    virtual bool ReportPathOnShow() const { return true; }
     virtual void OnShown(const std::string& path, const ScreenData& data) {}
 
     Engine::Ref<TransitionState> transitionState;
@@ -91,7 +91,7 @@ protected:
     /// The tab that is shown when the screen itself is asked for.
     virtual std::string GetDefaultTab() const = 0;
 
-    bool ReportsPathOnShow() const override { return false; }
+    bool ReportPathOnShow() const override { return false; }
     void OnAwake() override;
     void OnShow(const std::string& path, const ScreenData& data) override;
     void OnDisabled(const std::string& path) override;

@@ -14,7 +14,7 @@ public:
     virtual ~IMenuController() = default;
     virtual std::string GetPath() const = 0;
     /// Are the menus below hidden while this one is on top, or do they only take no input?
-    virtual bool HidesPreviousMenu() const = 0;
+    virtual bool HidePreviousMenu() const = 0;
     virtual void Show(const std::string& path, const ScreenData& data) = 0;
     virtual void Disable(const std::string& path) = 0;
     virtual void Enable(const std::string& path) = 0;

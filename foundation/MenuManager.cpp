@@ -82,7 +82,7 @@ std::vector<std::string> MenuManager::GetVisibleMenus() {
     std::vector<std::string> visible;
     for (auto path = menuStack.rbegin(); path != menuStack.rend(); ++path) {
         visible.push_back(*path);
-        if (ControllerOf(*path).HidesPreviousMenu()) break;
+        if (ControllerOf(*path).HidePreviousMenu()) break;
     }
     return visible;
 }

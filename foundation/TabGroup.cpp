@@ -1,6 +1,5 @@
 #include "foundation/TabGroup.h"
 
-#include "engine/scene/PlainTemplate.h"
 
 namespace Foundation {
 
@@ -8,11 +7,10 @@ ENGINE_COMPONENT(TabButton);
 ENGINE_COMPONENT(TabButtonView);
 ENGINE_COMPONENT(TabName);
 ENGINE_COMPONENT(TabGroup);
-ENGINE_PLAIN(ITabButtonView, TabButtonView);
 
 // ---- One tab ----
 
-void TabButton::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Optional("path", path); }
+void TabButton::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Beside<ITabButtonView>().Optional("path", path); }
 
 void TabButton::OnCreated() {
     inputArea = Get<Engine::Image>();

@@ -1,7 +1,6 @@
 #include "foundation/ToggleButton.h"
 
 #include "engine/core/Log.h"
-#include "engine/scene/PlainTemplate.h"
 
 namespace Foundation {
 
@@ -10,7 +9,6 @@ ENGINE_COMPONENT(ToggleButtonView);
 ENGINE_COMPONENT(RadioToggleButton);
 ENGINE_COMPONENT(RadioToggleButtonView);
 ENGINE_COMPONENT(RadioButton);
-ENGINE_PLAIN(IToggleButtonView, ToggleButtonView);
 
 void ToggleButton::OnCreated() {
     buttonView = Get<IToggleButtonView>();

@@ -26,7 +26,7 @@ public:
     void OnCreated() override;
     void OnDestroyed() override { ValueChanged.Clear(); }
     void OnPointerDown(const Engine::PointerEvent&) override { SetValue(!value); }
-    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>(); }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<IToggleButtonView>(); }
 
 private:
     Engine::Ref<IToggleButtonView> buttonView;
@@ -48,7 +48,7 @@ public:
     void OnPointerDown(const Engine::PointerEvent&) override { pressed = true; }
     void OnPointerExited(const Engine::PointerEvent&) override { pressed = false; }
     void OnPointerUp(const Engine::PointerEvent& event) override;
-    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>(); }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<IToggleButtonView>(); }
 
 private:
     Engine::Ref<IToggleButtonView> buttonView;

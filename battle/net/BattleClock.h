@@ -1,7 +1,7 @@
 // `BattleClock`: the server's battle time as the client knows it. It runs by itself, and each ping sets it right.
 //
 //     clock.Advance(dt);                                      // with each frame of a battle in step with the server
-//     server.Send(PacketType::Synchronization, clock.MakePing());
+//     Send(clock.MakePing());
 //     clock.PingReceived(reply);                              // where it arrives, for the measurement
 //     clock.ProcessPing(reply);                               // on the main thread, for the time
 #pragma once

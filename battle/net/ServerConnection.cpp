@@ -19,10 +19,11 @@ constexpr int ProtocolVersion = 1;
 constexpr double RetryPause = 1000;
 /// Seconds.
 constexpr double AuthenticationPause = 1;
+constexpr double LongestWaitForBattle = 5;
 constexpr double LongestSilence = 2;
 /// Physics steps.
 constexpr int PingRate = 64;
-/// An acknowledgement that gets lost costs the server a snapshot or update more.
+/// An acknowledgement that gets lost costs another snapshot or update.
 constexpr int AcknowledgementCopies = 3;
 /// More than a second's worth of any battle. A main thread that stands still for longer gets the rest again later.
 constexpr std::size_t MostPending = 1000;
@@ -106,7 +107,11 @@ bool ServerConnection::IsServerSilent() const {
 
 void ServerConnection::OnFrame() {
     if (synchronized && authentication == Authentication::Accepted) inputs.ResendPendingInput();
-    if (authentication == Authentication::Pending && Clock::Real() > nextAuthentication) SendAuthentication();
+    const double late = Clock::Real() - nextAuthentication;
+    const bool isUnanswered = authentication == Authentication::Pending && late > 0;
+    // The server knew the player, and sends no battle: it may have started anew since.
+    const bool isForgotten = authentication == Authentication::Accepted && !synchronized && late > LongestWaitForBattle;
+    if (isUnanswered || isForgotten) SendAuthentication();
 }
 
 void ServerConnection::OnStep() {
@@ -171,9 +176,11 @@ bool ServerConnection::ProcessImmediatePackage(Message& message) {
             const auto* reply = message.Read<SendTime>();
             return !reply || !clock.PingReceived(*reply);
         }
-        case PacketType::AuthenticationAck:
-            authentication = Authentication::Accepted;
+        case PacketType::AuthenticationAck: {
+            Authentication pending = Authentication::Pending;
+            authentication.compare_exchange_strong(pending, Authentication::Accepted);
             return true;
+        }
         case PacketType::NotAuthorized:
             if (authentication.exchange(Authentication::None) != Authentication::Pending) {
                 Engine::Log::Info("Not Authorized");

@@ -3,6 +3,8 @@
 // The map is 113 units wide, with its centre at (0, 0). Team A's base lies in the corner below on the left; turned by
 // half a turn around the centre, everything is right for team B. Two lanes lead along the edges, one through the
 // middle, where the river crosses it from above on the left to below on the right.
+#include "content/game/Map.h"
+
 #include "content/Packer.h"
 #include "content/game/Notation.h"
 #include "game/LaneType.h"
@@ -34,6 +36,8 @@ Json Lane(std::initializer_list<Place> towers, Place minions, std::initializer_l
         .Set("MinionPathway", Points(way));
 }
 
+}  // namespace
+
 void AddMap(Json& mode) {
     mode.Set("KsatriyaSpawnPositions", Points({{-51, -46}, {-49, -48}, {-48, -50}, {-46, -52}, {-50, -50}}));
     mode.Set("FountainPosition", Point(-52, -52)).Set("AncientPosition", Point(-42, -42));
@@ -62,6 +66,8 @@ void AddMap(Json& mode) {
     mode.Set("WhiteRunePosition", Points({{-7, 7}, {7, -7}}));
     mode.Set("MegaAncientBattlePosition", Point(-4, -4)).Set("MegaAncientStartRotation", 45);
 }
+
+namespace {
 
 /// One every half minute: three who fight hand to hand, two who shoot, and a ram with every third wave.
 Json MinionWaves(int first) {

@@ -104,10 +104,11 @@ struct Reader {
     void Fill(SceneObject& object, const Json& document) {
         if (document["active"].Exists()) object.SetActive(document["active"].ToBool());
         if (document["layer"].Exists()) object.SetLayer(LayerOf(document["layer"].ToText()));
-        if (document["rect"].Exists()) components.emplace_back(&object.GetTransform(), &document["rect"]);
-        if (document["place"].Exists()) components.emplace_back(&object.GetTransform(), &document["place"]);
         if (document["class"].Exists()) AddComponent(object, document);
         for (const Json& component : document["components"].Items()) AddComponent(object, component);
+        // By now the components have given the object its rectangle, if it has one.
+        if (document["rect"].Exists()) components.emplace_back(&object.GetTransform(), &document["rect"]);
+        if (document["place"].Exists()) components.emplace_back(&object.GetTransform(), &document["place"]);
         for (const Json& child : document["children"].Items()) {
             Fill(SceneObject::Create(child["name"].ToText(), &object), child);
         }

@@ -4,15 +4,11 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "engine/core/Trim.h"
+
 namespace Engine {
 
 namespace {
-
-std::string_view Trim(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n";
-    const std::size_t begin = std::min(text.find_first_not_of(blanks), text.size());
-    return text.substr(begin, text.find_last_not_of(blanks) + 1 - begin);
-}
 
 std::optional<std::int64_t> ParseNumber(std::string_view text) {
     std::int64_t number = 0;

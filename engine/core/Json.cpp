@@ -18,6 +18,7 @@
 #include <limits>
 
 #include "engine/core/Round.h"
+#include "engine/core/Trim.h"
 
 namespace Engine {
 
@@ -139,12 +140,6 @@ Json& Json::Add(Json item) {
 // ---- Conversions ----
 
 namespace {
-
-std::string_view Trim(std::string_view text) {
-    constexpr std::string_view Blanks = " \t\r\n\v\f";
-    const std::size_t begin = std::min(text.find_first_not_of(Blanks), text.size());
-    return text.substr(begin, text.find_last_not_of(Blanks) + 1 - begin);
-}
 
 /// 0 when the text isn't one number from end to end.
 template <std::floating_point T>

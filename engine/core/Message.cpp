@@ -8,6 +8,7 @@
 #include <google/protobuf/unknown_field_set.h>
 #include <google/protobuf/util/json_util.h>
 
+#include <cmath>
 #include <limits>
 #include <memory>
 
@@ -92,6 +93,30 @@ std::shared_ptr<Message> ParseMessage(std::string_view bytes, const Message& typ
     });
     if (!isRead || isTooLarge) return nullptr;
     return {arena, message};
+}
+
+bool IsFinite(const Message& message) {
+    const google::protobuf::Reflection& reader = *message.GetReflection();
+    std::vector<const FieldDescriptor*> fields;
+    reader.ListFields(message, &fields);
+    for (const FieldDescriptor* field : fields) {
+        const bool isList = field->is_repeated();
+        const int count = isList ? reader.FieldSize(message, field) : 1;
+        for (int i = 0; i < count; ++i) {
+            bool isSound = true;
+            if (field->cpp_type() == FieldDescriptor::CPPTYPE_MESSAGE) {
+                isSound = IsFinite(isList ? reader.GetRepeatedMessage(message, field, i)
+                                          : reader.GetMessage(message, field));
+            } else if (field->cpp_type() == FieldDescriptor::CPPTYPE_FLOAT) {
+                isSound = std::isfinite(isList ? reader.GetRepeatedFloat(message, field, i)
+                                               : reader.GetFloat(message, field));
+            } else {
+                break;
+            }
+            if (!isSound) return false;
+        }
+    }
+    return true;
 }
 
 std::string MessageText(const Message& message) {

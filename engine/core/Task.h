@@ -67,10 +67,11 @@ public:
     Outcome outcome = Outcome::None;
     bool observed = false;  // somebody has seen, or will see, how it ended
 
-protected:
-    ~TaskStateBase() {
+    virtual ~TaskStateBase() {
         if (outcome == Outcome::Error && !observed) LogUnseen();
     }
+
+protected:
     void Finish(Outcome how) {
         outcome = how;
         while (waiting.IsLinked()) static_cast<Waiter*>(waiting.next)->WakeUp();
@@ -91,6 +92,7 @@ public:
     std::optional<Stored<T>> value;
 };
 
+/// `T` need not be known where tasks are only handed on.
 template <class T>
 class TaskRef {
 public:
@@ -107,11 +109,11 @@ public:
     ~TaskRef() {
         if (state && --state->users == 0) delete state;
     }
-    TaskState<T>* operator->() const { return state; }
+    TaskState<T>* operator->() const { return static_cast<TaskState<T>*>(state); }
     explicit operator bool() const { return state; }
 
 private:
-    TaskState<T>* state = nullptr;
+    TaskStateBase* state = nullptr;
 };
 
 template <class T>

@@ -16,7 +16,15 @@ constexpr std::pair<SDL_Keycode, Key> Keys[] = {
     {SDLK_KP_ENTER, Key::Return}, {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},
     {SDLK_LEFT, Key::Left},       {SDLK_RIGHT, Key::Right},         {SDLK_UP, Key::Up},
     {SDLK_DOWN, Key::Down},       {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},
+    {SDLK_SPACE, Key::Space},
 };
+
+std::optional<Key> FindKey(SDL_Keycode code) {
+    if (code >= SDLK_a && code <= SDLK_z) return Key(int(Key::A) + code - SDLK_a);
+    if (code >= SDLK_0 && code <= SDLK_9) return Key(int(Key::Digit0) + code - SDLK_0);
+    const auto* found = std::ranges::find(Keys, code, [](const auto& row) { return row.first; });
+    return found == std::end(Keys) ? std::nullopt : std::optional(found->second);
+}
 
 /// From parts of the window, counted downwards.
 Vec2 ToScreen(float x, float y) {
@@ -50,7 +58,8 @@ int FindFinger(SDL_FingerID id, Kind kind) {
 
 void PostTouch(Kind kind, SDL_FingerID id, Vec2 position) {
     const int finger = FindFinger(id, kind);
-    if (finger >= 0) Input::Post({.kind = kind, .finger = finger, .position = position});
+    // A mouse that isn't pressed points without touching.
+    if (finger >= 0 || kind == Kind::Move) Input::Post({.kind = kind, .finger = finger, .position = position});
 }
 
 /// Moves the list under the mouse.
@@ -72,9 +81,7 @@ void Scroll(Vec2 pixel, float notches) {
 }
 
 void PostKey(Kind kind, SDL_Keycode code) {
-    for (const auto& [known, key] : Keys) {
-        if (known == code) Input::Post({.kind = kind, .key = key});
-    }
+    if (const auto key = FindKey(code)) Input::Post({.kind = kind, .key = *key});
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ struct State {
     std::vector<Touch> touches;
     Vec2 pointerPosition;
     bool pointerWentDown = false, pointerWentUp = false;
-    std::uint32_t keysDown = 0, keysWentDown = 0;
+    std::uint64_t keysDown = 0, keysWentDown = 0, keysWentUp = 0;
 
     Touch* Find(int finger) {
         const auto found = std::ranges::find(touches, finger, &Touch::finger);
@@ -24,7 +24,7 @@ struct State {
     }
     void BeginFrame() {
         pointerWentDown = pointerWentUp = false;
-        keysWentDown = 0;
+        keysWentDown = keysWentUp = 0;
         for (Touch& touch : touches) touch.delta = {};
     }
     void Lift(int finger) {
@@ -38,7 +38,7 @@ struct State {
 
 std::unique_ptr<State> state;
 
-constexpr std::uint32_t Bit(Key key) { return 1u << static_cast<int>(key); }
+constexpr std::uint64_t Bit(Key key) { return std::uint64_t{1} << static_cast<int>(key); }
 
 void State::TakeKey(Key key) {
     keysDown |= Bit(key);
@@ -64,6 +64,8 @@ void State::Take(const InputEvent& event) {
                 touch->delta += event.position - touch->position;
                 touch->position = event.position;
                 if (touch == &touches.front()) pointerPosition = event.position;
+            } else if (touches.empty()) {
+                pointerPosition = event.position;
             }
             fingers.Move(event.finger, event.position);
             break;
@@ -80,6 +82,7 @@ void State::Take(const InputEvent& event) {
             break;
         case InputEvent::Kind::KeyUp:
             keysDown &= ~Bit(event.key);
+            keysWentUp |= Bit(event.key);
             break;
         case InputEvent::Kind::Text:
             if (ITypedInto* target = Focus::Get()) Loop::Call("typing", [&] { target->OnTyped(event.text); });
@@ -112,6 +115,7 @@ ENGINE_PHASE(Phase::Teardown, TearDown, 100);
 void Input::Post(InputEvent event) { state->queue.push_back(std::move(event)); }
 
 bool Input::WentDown(Key key) { return state->keysWentDown & Bit(key); }
+bool Input::WentUp(Key key) { return state->keysWentUp & Bit(key); }
 bool Input::IsDown(Key key) { return state->keysDown & Bit(key); }
 Vec2 Input::GetPointerPosition() { return state->pointerPosition; }
 bool Input::PointerWentDown() { return state->pointerWentDown; }

@@ -14,8 +14,10 @@
 
 namespace Engine {
 
-/// The phone's Back is Escape.
-ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, Up, Down, Home, End);
+/// The phone's Back is Escape. From the space on they write something.
+ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, Up, Down, Home, End, Space, Digit0,
+            Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L,
+            M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z);
 
 /// A finger on the screen.
 struct Touch {
@@ -49,10 +51,11 @@ void Post(InputEvent event);
 // ---- This frame ----
 /// A key that a focused text field used for itself doesn't count.
 bool WentDown(Key key);
+bool WentUp(Key key);
 bool IsDown(Key key);
 
 // The pointer is the first finger on the screen.
-/// Where it is, or was last.
+/// Where it is, or was last. A mouse has a place without being pressed.
 Vec2 GetPointerPosition();
 bool PointerWentDown();
 bool PointerWentUp();

@@ -134,7 +134,7 @@ bool InputField::OnKey(Key key) {
             caret = text.size();
             break;
         default:
-            return false;
+            return key >= Key::Space;  // what it writes comes as text
     }
     Refresh();
     return true;

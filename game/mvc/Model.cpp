@@ -55,7 +55,7 @@ void Model::Destroy() {
     const auto self = shared_from_this();  // the registry may hold the last share
     destroyed = true;
     SetDying();
-    DestroyedEvent.Raise();
+    Engine::Loop::Call("the end of a battle object", [this] { DestroyedEvent.Raise(); });
     if (const auto application = Application::Current()) application->Remove(*this);
 }
 

@@ -2,6 +2,8 @@
 #include "services/clients/AccountService.h"
 
 #include "services/clients/ErrorCode.h"
+#include "services/clients/ReadReply.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Services {
 
@@ -48,8 +50,7 @@ std::string AccountService::ParseErrorCode(int code) {
 }
 
 Engine::Task<bool> AccountService::Tester() {
-    const Answer answer =
-        co_await Exchange(clientProto.Send({Engine::HttpVerb::Get, "api/account/Tester"}), LogNothing);
+    const Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/account/Tester"), LogNothing);
     co_return answer.succeeded;
 }
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "services/clients/Service.h"
-#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Services {
 

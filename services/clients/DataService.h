@@ -2,7 +2,7 @@
 #pragma once
 
 #include "services/clients/Service.h"
-#include "services/schemas/DataServiceModel.pb.h"
+#include "services/schemas/DataServiceModel.fwd.h"
 
 namespace Services {
 

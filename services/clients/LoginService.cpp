@@ -4,6 +4,8 @@
 #include "engine/core/Json.h"
 #include "engine/device/DeviceInfo.h"
 #include "services/clients/ErrorCode.h"
+#include "services/clients/ReadReply.h"
+#include "services/schemas/LoginServiceModel.pb.h"
 
 namespace Services {
 
@@ -32,7 +34,7 @@ std::string LoginService::GameCenterAuth::ToJson() const {
 
 Engine::Task<Reply<std::string>> LoginService::Ask(Path path, Label label) {
     Engine::HttpClient anonymous(ServiceConnections::Current().LoginServiceUrl);
-    co_return co_await Read<std::string>(anonymous.Send({Engine::HttpVerb::Get, path.text}), label);
+    co_return co_await Read<std::string>(Send(anonymous, Engine::HttpVerb::Get, path), label);
 }
 
 Engine::Task<Reply<Login::BindInfo>> LoginService::Device() {

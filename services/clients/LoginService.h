@@ -3,7 +3,7 @@
 
 #include "services/clients/Service.h"
 #include "services/clients/ids/AccountType.h"
-#include "services/schemas/LoginServiceModel.pb.h"
+#include "services/schemas/LoginServiceModel.fwd.h"
 
 namespace Services {
 

@@ -18,7 +18,8 @@ struct Reply {
     int status = 0;
 };
 
-/// The same for data that have no room for a failure's text. There are none when `text` tells a failure.
+/// The same for data that have no room for a failure's text. There are none when `text` tells a failure, unless the
+/// operation says otherwise.
 template <class T>
 struct DataReply {
     std::string text;

@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "services/clients/Credential.h"
+#include "services/clients/ids/HttpStatusCode.h"
 
 namespace Services {
 
@@ -38,25 +39,31 @@ void Service::UpdateCredential(const Credential& credential) {
     }
 }
 
+Engine::Task<Engine::HttpResponse> Service::Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
+                                                 const Path& path, const Form& form, const Engine::CancelToken& token) {
+    Engine::HttpRequest request{verb, path.text};
+    if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
+    return client.Send(std::move(request), token);
+}
+
 Engine::Task<Answer> Service::Exchange(Engine::Task<Engine::HttpResponse> response, Label label) {
     try {
         Engine::HttpResponse received = co_await std::move(response);
         Answer answer{std::move(received.body), received.status, received.IsSuccess()};
         if (!answer.succeeded) Refuse(answer, label);
         co_return answer;
-    } catch (const Engine::NetError& error) {
-        RaiseError(error);
-        co_return Answer{error.IsUnreachable() ? "Network Unavailable" : error.what()};
     } catch (const std::exception& error) {
         RaiseError(error);
-        co_return Answer{error.what()};
+        const auto* lost = dynamic_cast<const Engine::NetError*>(&error);
+        co_return Answer{.text = lost && lost->IsUnreachable() ? "Network Unavailable" : error.what(),
+                         .error = error.what()};
     }
 }
 
 void Service::Refuse(Answer& answer, const Label& label) const {
     const bool isWhole = std::strchr(label.operation, '{');
     std::string text = fmt::format(fmt::runtime(isWhole ? label.operation : refusal), Credential::StoredUserId(),
-                                   label.operation, answer.text);
+                                   label.operation, answer.text, TextOf(HttpStatusCode(answer.status)));
     switch (label.logged == Logged::AsService ? logged : label.logged) {
         case Logged::Body:
             Engine::Log::Info("{}", answer.text);
@@ -74,7 +81,7 @@ bool Service::Parse(Answer& answer, google::protobuf::Message& message) {
     if (Engine::ParseMessage(answer.text, message)) return true;
     const std::runtime_error error("The answer of the back end can't be read");
     RaiseError(error);
-    answer = {error.what()};
+    answer = {.text = error.what(), .error = error.what()};
     return false;
 }
 

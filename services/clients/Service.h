@@ -14,9 +14,13 @@
 //
 //     const auto [reply, status] = co_await GuildService::Instance().Kick(userId);
 //
+// Whoever reads the reply includes its messages ("services/schemas/GuildServiceModel.pb.h").
+//
 // How to write a client (DataService.h is a short one, AccountService.h a long one):
+// - The header needs the messages' names alone (GuildServiceModel.fwd.h), so that it costs its readers next to nothing.
+//   The client's source file includes the messages and ReadReply.h: that compiles what stands behind the rows.
 // - The constructor tells where the service is and how a refusal reads: {0} is the user, {1} the operation, {2} the
-//   body of the answer. The log gets that text; with `LogBody` behind it, the body alone.
+//   body of the answer, {3} the name of its status. The log gets that text; with `LogBody` behind it, the body alone.
 // - A row is verb (`Get`, `Post`, `Put`, `Delete`), reply, path, form. Request.h tells how values are written.
 // - A refusal calls the operation like its method. If it has another name there, that comes last in the row; a name
 //   with braces is the whole text. `LogBody` or `LogNothing` come last where one operation logs otherwise:
@@ -60,6 +64,8 @@ struct Answer {
     std::string text;
     int status = noAnswer;
     bool succeeded = false;
+    /// Why there is no usable answer, in the words of the error. Empty when there is one, also for a refusal.
+    std::string error = {};
 };
 
 class Credential;
@@ -91,18 +97,25 @@ protected:
 
     template <class T>
     auto GetData(const Path& path, Label label = __builtin_FUNCTION()) {
-        return ReadData<T>(clientProto.Send({Engine::HttpVerb::Get, path.text}), label);
+        return ReadData<T>(Send(clientProto, Engine::HttpVerb::Get, path), label);
     }
 
-    /// Makes a reply of the answer to a request that was sent: a message, or a plain text.
+    static Engine::Task<Engine::HttpResponse> Send(const Engine::HttpClient& client, Engine::HttpVerb verb,
+                                                   const Path& path, const Form& form = {},
+                                                   const Engine::CancelToken& token = {});
+
+    /// Makes a reply of the answer to a request that was sent: a message, or a plain text. It is compiled for all rows
+    /// of a client where ReadReply.h is included, though nobody there calls them.
     template <class T>
-    Engine::Task<Reply<T>> Read(Engine::Task<Engine::HttpResponse> response, Label label);
+    [[gnu::used]] Engine::Task<Reply<T>> Read(Engine::Task<Engine::HttpResponse> response, Label label);
     template <class T>
-    Engine::Task<DataReply<T>> ReadData(Engine::Task<Engine::HttpResponse> response, Label label);
+    [[gnu::used]] Engine::Task<DataReply<T>> ReadData(Engine::Task<Engine::HttpResponse> response, Label label);
     /// Waits for the answer and logs what went wrong with it. Throws nothing.
     Engine::Task<Answer> Exchange(Engine::Task<Engine::HttpResponse> response, Label label);
     /// Reads the answer into `message`. If it can't, `answer` tells what went wrong.
     bool Parse(Answer& answer, google::protobuf::Message& message);
+    /// Tells in `answer` who was refused what, and logs it.
+    void Refuse(Answer& answer, const Label& label) const;
     /// Logs a failure and raises `Error`.
     void RaiseError(const std::exception& error);
 
@@ -113,37 +126,13 @@ protected:
 private:
     template <class T>
     auto Call(Engine::HttpVerb verb, const Path& path, const Form& form, Label label) {
-        Engine::HttpRequest request{verb, path.text};
-        if (!form.empty()) request.body = Engine::HttpForm(form.begin(), form.end());
-        return Read<T>((std::is_same_v<T, std::string> ? clientString : clientProto).Send(std::move(request)), label);
+        return Read<T>(Send(std::is_same_v<T, std::string> ? clientString : clientProto, verb, path, form), label);
     }
     void UpdateCredential(const Credential& credential);
-    void Refuse(Answer& answer, const Label& label) const;
 
     const char* refusal;
     Logged logged;
 };
-
-template <class T>
-Engine::Task<Reply<T>> Service::Read(Engine::Task<Engine::HttpResponse> response, Label label) {
-    Answer answer = co_await Exchange(std::move(response), label);
-    if constexpr (std::is_same_v<T, std::string>) {
-        co_return Reply<T>{std::move(answer.text), answer.status};
-    } else {
-        Reply<T> reply;
-        if (!Parse(answer, reply.message)) co_return FailureReply<T>(std::move(answer.text), answer.status);
-        reply.status = answer.status;
-        co_return reply;
-    }
-}
-
-template <class T>
-Engine::Task<DataReply<T>> Service::ReadData(Engine::Task<Engine::HttpResponse> response, Label label) {
-    Answer answer = co_await Exchange(std::move(response), label);
-    T data;
-    if (!Parse(answer, data)) co_return DataReply<T>{std::move(answer.text), {}, answer.status};
-    co_return DataReply<T>{{}, std::move(data), answer.status};
-}
 
 /// Gives a client its one instance, made on first use. It keeps the address that is current then.
 template <class T>

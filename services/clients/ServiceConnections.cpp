@@ -77,6 +77,7 @@ void ServiceConnections::Configure(std::string_view document) {
     if (!settings.Exists()) Engine::Log::Error("The addresses of the services can't be read: {}", error);
     for (std::size_t i = 0; i < connections.size(); ++i) {
         connections[i] = MakeConnection(environments[i], settings["hosts"]);
+        connections[i].PublicAddressService = settings["publicAddressService"].ToText();
         for (const Role& role : roles) {
             const Engine::Json& own = settings["overrides"][role.name];
             const Engine::Json& address = own.IsNone() && role.port != 0 ? settings["server"] : own;

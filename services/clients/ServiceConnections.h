@@ -39,6 +39,8 @@ struct Connection {
     std::string AssetBundleServerUrl;
     /// The chat server's host alone.
     std::string TextChatService;
+    /// A stranger's service that answers with the address it was asked from. Referees need it.
+    std::string PublicAddressService;
 };
 
 class ServiceConnections {
@@ -46,7 +48,7 @@ public:
     /// Takes the hosts from a document, and addresses that replace those of the table: one for all services or single
     /// ones.
     /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."},
-    ///  "server": "http://127.0.0.1:8080"}
+    ///  "server": "http://127.0.0.1:8080", "publicAddressService": "https://..."}
     static void Configure(std::string_view document);
     static void SetTarget(Server target);
     static const Connection& Current();

@@ -1,6 +1,7 @@
 #include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "services/clients/DataService.h"
+#include "services/schemas/DataServiceModel.pb.h"
 #include "tests/bench/Goal.h"
 
 namespace Services {

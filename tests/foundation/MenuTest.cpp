@@ -52,7 +52,7 @@ public:
 class B : public Noting<MenuController> {};
 class C : public Noting<MenuController> {
 public:
-    bool HidesPreviousMenu() const override { return false; }
+    bool HidePreviousMenu() const override { return false; }
 };
 FOUNDATION_MENU("a", A);
 FOUNDATION_MENU("b", B);

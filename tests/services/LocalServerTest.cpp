@@ -6,6 +6,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "services/clients/LoginService.h"
+#include "services/schemas/LoginServiceModel.pb.h"
 
 namespace Services {
 namespace {

@@ -1,15 +1,16 @@
 // Requests to the back end, and what becomes of their answers.
 #include <gmock/gmock.h>
 
-#include "engine/core/App.h"
-#include "engine/core/Log.h"
 #include "engine/device/DeviceInfo.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/Credential.h"
 #include "services/clients/DataService.h"
 #include "services/clients/LogService.h"
 #include "services/clients/LoginService.h"
-#include "tests/peers/BackEnd.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/DataServiceModel.pb.h"
+#include "services/schemas/LoginServiceModel.pb.h"
+#include "tests/services/ServiceFixture.h"
 
 namespace Services {
 namespace {
@@ -18,24 +19,6 @@ using Engine::Log::Level;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
-
-struct ServiceTest : testing::Test {
-    template <class T>
-    T Await(Engine::Task<T> task) {
-        return app.Await(std::move(task), 200);
-    }
-    /// What the latest request sent along.
-    std::string Header(const char* name) const {
-        const auto& headers = backEnd.requests.back().headers;
-        const auto found = headers.find(name);
-        return found == headers.end() ? "none" : found->second;
-    }
-
-    Engine::Log::Capture log;
-    Engine::App app;
-    Engine::SimulatedNetwork network;
-    Peers::BackEnd backEnd{network};
-};
 
 /// What can happen to any request, told by one.
 TEST_F(ServiceTest, EveryOutcomeIsAReply) {

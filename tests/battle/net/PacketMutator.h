@@ -3,7 +3,8 @@
 //     PacketMutator mutator(recording);                  // packets as a server sends them; any recording will do
 //     for (int i = 0; i < 200'000; ++i) client.Receive(mutator.Next());
 //
-// The same seed gives the same packets.
+// The same seed gives the same packets. There is no refusal among them: nobody could tell a false one from a true one,
+// which a client has to accept.
 #pragma once
 
 #include <algorithm>
@@ -23,6 +24,13 @@ public:
         : recording(std::move(recording)), random(seed) {}
 
     std::string Next() {
+        std::string packet = Damaged();
+        if (PacketType(packet[0]) == PacketType::NotAuthorized) packet[0] = 0;
+        return packet;
+    }
+
+private:
+    std::string Damaged() {
         const std::string& packet = recording[Below(recording.size())];
         if (Below(4000) == 0) return packet[0] + Bomb(Content(packet));
         switch (Below(8)) {
@@ -37,8 +45,6 @@ public:
                 return packet[0] + Engine::Deflate(Damage(Content(packet)));
         }
     }
-
-private:
     std::size_t Below(std::size_t end) { return end == 0 ? 0 : random() % end; }
 
     std::string Content(const std::string& packet) {

@@ -1,8 +1,6 @@
 // Battles that are followed by a stream or played from a file, in their own time.
 #include <gmock/gmock.h>
 
-#include <filesystem>
-
 #include "battle/net/ReplayGameClient.h"
 #include "battle/net/ServerConnection.h"
 #include "battle/net/SpectateGameClient.h"
@@ -14,6 +12,7 @@
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
+#include "tests/support/TempFolder.h"
 
 namespace Game {
 namespace {
@@ -176,7 +175,8 @@ TEST(ReplayGameClient, PlaysItsFileOnce) {
         frame.set_incremental_id(id);
         return WithLength<std::int32_t>(ConvertToCompressedPacket(PacketType::Incremental, frame));
     };
-    const std::string path = testing::TempDir() + "battle_replay";
+    const TempFolder temp;
+    const std::string path = temp.path + "/match";
     const std::string match = "head" + WithLength<std::int32_t>(Snapshot(0)) + WithLength<std::int32_t>("\x02?") +
                               frame(30, 8) + frame(60, 9) + frame(50, 10) + frame(100, 11);
     struct Case {
@@ -208,7 +208,6 @@ TEST(ReplayGameClient, PlaysItsFileOnce) {
         EXPECT_EQ(update->incremental_id(), 11);
         EXPECT_EQ(update->incremental_frames_size(), 1);
     }
-    std::filesystem::remove(path);
 }
 
 }  // namespace

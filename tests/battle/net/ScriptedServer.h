@@ -28,12 +28,15 @@ public:
         socket->Start({.received = [this](const Engine::Datagram& datagram) { Receive(datagram); }});
     }
     void Close() { socket.reset(); }
-    /// As after a restart: it knows nobody.
-    void Forget() { client.reset(); }
+    /// It knows nobody then, and counts anew.
+    void Restart() {
+        client.reset();
+        frame = 0;
+    }
 
     void Step() {
         ++frame;
-        if (!client || !socket || isSilent) return;
+        if (!client || !socket || isSilent || !hasBattle) return;
         if (acknowledgedState == 0) {
             if (frame % 5 != 0) return;
             trivanta::game::GameState state;
@@ -53,8 +56,9 @@ public:
     /// What a game would get: each command once, and none that is older than another of its kind.
     std::map<PacketType, std::vector<Command>> commands;
     int received = 0;  // commands, repeated ones too
-    int frame = 0;
+    int frame = 1000;
     bool isSilent = false;
+    bool hasBattle = true;
     std::vector<std::string> recording;
 
 private:

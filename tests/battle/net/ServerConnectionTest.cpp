@@ -102,10 +102,21 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
         {"none", [](Battle&) {}, [](Battle&) {}},
         {"silence", [](Battle& b) { b.peer->isSilent = true; }, [](Battle& b) { b.peer->isSilent = false; }},
         {"closed port", [](Battle& b) { b.peer->Close(); }, [](Battle& b) { b.peer->Open(); }},
-        {"restart", [](Battle& b) { b.peer->Forget(); }, [](Battle&) {}},
+        {"restart", [](Battle& b) { b.peer->Restart(); }, [](Battle&) {}},
+        {"restart between login and battle", [](Battle& b) { b.peer->hasBattle = false; },
+         [](Battle& b) {
+             b.peer->Restart();
+             b.peer->hasBattle = true;
+         }},
         {"no network", [](Battle& b) { b.network->SetConnected(false); },
          [](Battle& b) { b.network->SetConnected(true); }},
         {"pause", [](Battle& b) { b.server.OnPaused(true); }, [](Battle& b) { b.server.OnPaused(false); }},
+        {"pause in a reconnection",
+         [](Battle& b) {
+             b.server.Reconnect();
+             b.server.OnPaused(true);
+         },
+         [](Battle& b) { b.server.OnPaused(false); }},
     };
     for (const Breakdown& breakdown : breakdowns) {
         for (const double after : {0.0, 0.1, 0.3, 3.0}) {
@@ -143,6 +154,11 @@ TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {
     Battle battle(SimulatedNetwork::Conditions{});
     Forget(battle.server.ConnectAndAuthenticate());
     battle.Play(2);
+    std::string nested;
+    for (int i = 0; i < 200'000; ++i) nested.append("\x07\0\0\x01\0", 5);
+    Message partOfPartOfPart(nested);
+    EXPECT_TRUE(battle.server.ProcessImmediatePackage(partOfPartOfPart));
+
     PacketMutator mutator(battle.peer->recording);
     for (int i = 0; i < 20'000; ++i) {
         Message message(mutator.Next());

@@ -1,0 +1,76 @@
+#include "battle/hud/BattlePanel.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "game/abilities/Mantra.h"
+#include "game/abilities/Skill.h"
+#include "game/tables/SkillData.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(BattlePanel);
+
+void BattlePanel::OnFrame(float) {
+    const auto manager = ClientGameManager::Current();
+    BaseGameMode* mode = manager->GetGameMode();
+    const Player* player = mode ? ClientGameManager::CurrentPlayer() : nullptr;
+    if (!player) return;
+    const auto killsOf = [&](Faction faction) {
+        const auto team = mode->GetTeams().find(faction);
+        return team == mode->GetTeams().end() ? 0 : team->second.GetTotalKill();
+    };
+    const Faction own = player->GetFaction(), other = own == Faction::TeamA ? Faction::TeamB : Faction::TeamA;
+    const int seconds = mode->GetGameTime() / 1000;
+    score->SetText(fmt::format("<color=#6ea8ff>{}</color>   {:02}:{:02}   <color=#ff7b6b>{}</color>", killsOf(own),
+                               seconds / 60, seconds % 60, killsOf(other)));
+
+    const auto view = manager->GetPlayerKsatriya();
+    const MatchResultType result = player->matchWin;
+    if (result != MatchResultType::None) {
+        notice->SetText(result == MatchResultType::Win    ? "Victory"
+                        : result == MatchResultType::Lose ? "Defeat"
+                                                          : "A draw");
+    } else if (view && view->IsDead()) {
+        notice->SetText(fmt::format("Back in {} s", std::max(view->GetRemainingRespawnTime(), 0)));
+    } else {
+        notice->SetText("");
+    }
+    if (!view) return;
+    const KsatriyaModel& model = view->GetModel();
+    hero->SetText(fmt::format("Level {}   <color=#ffe066>{} gold</color>   {} / {} / {}{}", model.level.ToString(),
+                              player->goldCount.ToString(), player->killCount.ToString(), player->deathCount.ToString(),
+                              player->assistCount.ToString(),
+                              model.skillPoint > 0 ? "   <color=#8dff9a>a skill to learn</color>" : ""));
+    ShowHero(*view);
+}
+
+void BattlePanel::ShowHero(KsatriyaView& view) {
+    const KsatriyaModel& model = view.GetModel();
+    const auto find = [](const std::vector<int>& slots, std::size_t slot) {
+        return slot < slots.size() ? Application::Current()->GetModel(slots[slot]) : nullptr;
+    };
+    constexpr std::size_t Slots = 3;
+    for (std::size_t slot = 0; slot < Slots; ++slot) {
+        if (const auto* skill = As<SkillModel>(find(model.skillSlot, slot))) {
+            const float cooldown = SkillData::GetFloat(skill->skillId, SkillParameter::Cooldown, skill->level);
+            ShowAbility(slot, skill, skill->level > 0 ? cooldown : 0, skill->level.ToString());
+        }
+        if (const auto* mantra = As<MantraModel>(find(model.mantraSlot, slot))) {
+            ShowAbility(Slots + slot, mantra, MantraData::GetFloat(mantra->mantraId, MantraParameter::Cooldown), "");
+        }
+    }
+}
+
+void BattlePanel::ShowAbility(std::size_t tile, const CastModel* ability, float cooldown, const std::string& label) {
+    if (tile >= cooldowns.size() || tile >= labels.size()) return;
+    const auto left =
+        static_cast<float>(ability->cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp()) /
+        1000;
+    // One that can't be cast at all yet stays dark.
+    cooldowns[tile]->SetFillAmount(cooldown > 0 ? left / cooldown : 1);
+    labels[tile]->SetText(left > 0 ? fmt::format("{:.0f}", std::ceil(left)) : label);
+}
+
+}  // namespace Game

@@ -1,0 +1,32 @@
+// `BattlePanel`: the little that a player has to know besides what he sees: time, score, gold, level, and when each
+// skill and mantra can be cast again.
+#pragma once
+
+#include <vector>
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+
+namespace Game {
+
+class CastModel;
+class KsatriyaView;
+
+class BattlePanel : public Engine::Component {
+public:
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override {
+        f("score", score)("hero", hero)("notice", notice)("cooldowns", cooldowns)("labels", labels);
+    }
+
+private:
+    void ShowHero(KsatriyaView& view);
+    void ShowAbility(std::size_t tile, const CastModel* ability, float cooldown, const std::string& label);
+
+    Engine::Ref<Engine::Text> score, hero, notice;
+    // Three skills, then three mantras.
+    std::vector<Engine::Ref<Engine::Image>> cooldowns;
+    std::vector<Engine::Ref<Engine::Text>> labels;
+};
+
+}  // namespace Game

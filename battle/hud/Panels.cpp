@@ -1,0 +1,13 @@
+#include "battle/hud/DeadUIManager.h"
+#include "battle/hud/GeneralSettingsController.h"
+#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/ShopManager.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(DeadUIManager);
+ENGINE_COMPONENT(GeneralSettingsController);
+ENGINE_COMPONENT(QuickChatInGamePanel);
+ENGINE_COMPONENT(ShopManager);
+
+}  // namespace Game

@@ -1,0 +1,221 @@
+#include "battle/input/DesktopControls.h"
+
+#include "battle/hud/DeadUIManager.h"
+#include "battle/hud/GeneralSettingsController.h"
+#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/ShopManager.h"
+#include "battle/input/ArtifactInput.h"
+#include "battle/input/AttackInput.h"
+#include "battle/input/MantraInput.h"
+#include "battle/input/MinimapPingControl.h"
+#include "battle/input/MovementJoystick.h"
+#include "battle/input/RaksatriyaChooserButton.h"
+#include "battle/input/SkillInput.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/PersistentLocalData.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Scene.h"
+#include "game/abilities/Mantra.h"
+#include "game/abilities/ShopAssistant.h"
+#include "game/abilities/Skill.h"
+#include "game/tables/SkillData.h"
+#include "game/targeting/Target.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(DesktopControls);
+
+namespace {
+
+template <class Input, class Use>
+void With(Use use) {
+    if (Input* input = Scenes::FindFirst<Input>()) use(*input);
+}
+
+/// Of several objects that a hero's slots name.
+template <class Model>
+const Model* FindIn(const std::vector<int>& slots, std::size_t slot) {
+    return slot < slots.size() ? As<Model>(Application::Current()->GetModel(slots[slot])) : nullptr;
+}
+
+/// An aim as abilities want it: in units of the range, at most 1 long.
+Vec2 InRange(Vec2 aim, float range) {
+    const Vec2 part = range > 0 ? aim / (range / 100) : Normalize(aim);
+    return Length(part) > 1 ? Normalize(part) : part;
+}
+
+/// The object id of the unit next to a place, or 0.
+int FindTargetAt(Vec2 place, const IView& hero, bool isForAllies) {
+    constexpr float Reach = 300;  // in centimetres
+    const auto filter = isForAllies ? ObjectFilterFlag::AllyKsatriya : ObjectFilterFlag::EnemyUnit;
+    const auto* unit =
+        Target::GetNearest<IPosition>(place, Reach, hero.GetFaction(), filter | ObjectFilterFlag::Alive, true);
+    return unit ? unit->GetObjectId() : 0;
+}
+
+/// The first item of the chosen build that the hero can get a part of now.
+EquipmentId FindNextItem(const KsatriyaView& hero, const Player& player) {
+    using namespace Client::PersistentLocalData;
+    const KsatriyaId id = hero.GetOriginalId();
+    const std::vector<EquipmentId>& owned = hero.GetModel().equipmentList.GetItems();
+    for (const EquipmentId wanted : GetEquipmentBuild(id, GetEquipmentBuildSelectedIndex(id)).build) {
+        if (std::ranges::count(owned, wanted)) continue;
+        for (const EquipmentId part : ShopAssistant::GetEquipmentRemainingRequirement(owned, wanted)) {
+            if (ShopAssistant::IsEquipmentBuyable(player, part)) return part;
+        }
+        break;
+    }
+    return EquipmentId::NONE;
+}
+
+}  // namespace
+
+struct DesktopControls::KeyRow {
+    Key key;
+    /// Empty for one that belongs to the row before.
+    const char* help;
+    void (*press)(KsatriyaView& hero, Vec2 aim);
+    void (*release)(KsatriyaView& hero, Vec2 aim) = nullptr;
+};
+
+namespace {
+
+template <AttackButtonType Type>
+void BeginAttack(KsatriyaView&, Vec2) {
+    With<AttackInput>([](AttackInput& input) { input.AttackInputStart.Raise(Type); });
+}
+template <AttackButtonType Type>
+void EndAttack(KsatriyaView&, Vec2) {
+    With<AttackInput>([](AttackInput& input) { input.AttackInputEnd.Raise(Type); });
+}
+
+template <int slot>
+void PressSkill(KsatriyaView& hero, Vec2) {
+    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    const auto type = skill ? SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType)
+                            : SkillActivationType::Standard;
+    With<SkillInput>(
+        [&](SkillInput& input) { input.SkillInputPressed.Raise(slot, type == SkillActivationType::Charging); });
+}
+template <int slot>
+void CastSkill(KsatriyaView& hero, Vec2 aim) {
+    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    if (!skill) return;
+    const auto filter = SkillData::GetEnum<ObjectFilterFlag>(skill->skillId, SkillParameter::TargetFilter);
+    const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
+    const Vec2 part = InRange(aim, SkillData::GetFloat(skill->skillId, SkillParameter::Range));
+    With<SkillInput>([&](SkillInput& input) { input.SkillInputDirectedTarget.Raise(slot, part.x, part.y, target); });
+}
+template <int slot>
+void RaiseSkill(KsatriyaView&, Vec2) {
+    With<SkillInput>([](SkillInput& input) { input.SkillLevelUp.Raise(slot); });
+}
+template <int slot>
+void CastMantra(KsatriyaView& hero, Vec2 aim) {
+    const auto* mantra = FindIn<MantraModel>(hero.GetModel().mantraSlot, slot);
+    if (!mantra) return;
+    const auto filter = MantraData::GetEnum<ObjectFilterFlag>(mantra->mantraId, MantraParameter::TargetFilter);
+    const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
+    const Vec2 part = InRange(aim, MantraData::GetFloat(mantra->mantraId, MantraParameter::Range));
+    With<MantraInput>([&](MantraInput& input) { input.DirectedTarget.Raise(slot, part.x, part.y, target); });
+}
+
+}  // namespace
+
+const DesktopControls::KeyRow DesktopControls::keys[] = {
+    {Key::Space, "<b>Space</b> attack heroes, ", BeginAttack<AttackButtonType::Ksatriya>,
+     EndAttack<AttackButtonType::Ksatriya>},
+    {Key::F, "<b>F</b> minions and creeps, ", BeginAttack<AttackButtonType::MinionCreep>,
+     EndAttack<AttackButtonType::MinionCreep>},
+    {Key::G, "<b>G</b> buildings\n", BeginAttack<AttackButtonType::Building>, EndAttack<AttackButtonType::Building>},
+    {Key::Digit1, "<b>1 2 3</b> skills, ", PressSkill<0>, CastSkill<0>},
+    {Key::Digit2, "", PressSkill<1>, CastSkill<1>},
+    {Key::Digit3, "", PressSkill<2>, CastSkill<2>},
+    {Key::Z, "<b>Z X C</b> learn them, ", RaiseSkill<0>},
+    {Key::X, "", RaiseSkill<1>},
+    {Key::C, "", RaiseSkill<2>},
+    {Key::Digit4, "<b>4 5 6</b> mantras\n", nullptr, CastMantra<0>},
+    {Key::Digit5, "", nullptr, CastMantra<1>},
+    {Key::Digit6, "", nullptr, CastMantra<2>},
+    {Key::B, "<b>B</b> buy, ",
+     [](KsatriyaView& hero, Vec2) {
+         const EquipmentId item = FindNextItem(hero, *ClientGameManager::CurrentPlayer());
+         if (item != EquipmentId::NONE) With<ShopManager>([&](ShopManager& shop) { shop.EquipmentBuy.Raise(item); });
+     }},
+    {Key::V, "<b>V</b> artifact, ",
+     [](KsatriyaView&, Vec2) { With<ArtifactInput>([](ArtifactInput& input) { input.Selected.Raise(); }); }},
+    {Key::R, "<b>R</b> buy back, ",
+     [](KsatriyaView& hero, Vec2) {
+         With<DeadUIManager>([&](DeadUIManager& panel) { panel.BuybackEvent.Raise(hero.GetObjectId()); });
+     }},
+    {Key::K, "<b>K</b> become the raksatriya, ",
+     [](KsatriyaView& hero, Vec2) {
+         const int id = hero.GetObjectId();
+         With<RaksatriyaChooserButton>(
+             [id](RaksatriyaChooserButton& button) { button.RaksatriyaChooseEvent.Raise(id, id); });
+     }},
+    {Key::T, "<b>T</b> greet, ",
+     [](KsatriyaView& hero, Vec2) {
+         With<QuickChatInGamePanel>([&](QuickChatInGamePanel& panel) {
+             panel.ShowQuickChatEvent.Raise(hero.GetObjectId(), QuickChatId::QC001);
+         });
+     }},
+    {Key::P, "<b>P</b> call the team, ",
+     [](KsatriyaView& hero, Vec2) {
+         With<MinimapPingControl>([&](MinimapPingControl& control) {
+             control.MapPinged.Raise(hero.GetObjectId(), hero.GetModel().position, PingState::Gather);
+         });
+     }},
+    {Key::U, "<b>U</b> vote to give up",
+     [](KsatriyaView&, Vec2) {
+         With<GeneralSettingsController>(
+             [](GeneralSettingsController& panel) { panel.SurrenderGameEvent.Raise(true); });
+     }},
+};
+
+void DesktopControls::OnStarted() {
+    std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk, ";
+    for (const KeyRow& row : keys) text += row.help;
+    hint->SetText(text);
+}
+
+void DesktopControls::OnFrame(float) {
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    if (!hero) return;
+    Steer(*hero);
+    for (const KeyRow& row : keys) {
+        if (row.press && Input::WentDown(row.key)) row.press(*hero, FindAim(*hero));
+        if (row.release && Input::WentUp(row.key)) row.release(*hero, FindAim(*hero));
+    }
+}
+
+Vec2 DesktopControls::FindAim(const KsatriyaView& hero) const {
+    const Camera* camera = Camera::GetMain();
+    if (!camera) return {0, 0};
+    const Ray ray = camera->ScreenToRay(Input::GetPointerPosition());
+    if (ray.direction.y >= 0) return {0, 0};
+    return ToGround(ray.At(-ray.origin.y / ray.direction.y)) - hero.GetModel().position;
+}
+
+void DesktopControls::Steer(const KsatriyaView& hero) {
+    const auto along = [](Key back, Key otherBack, Key ahead, Key otherAhead) {
+        const auto isDown = [](Key key, Key other) { return Input::IsDown(key) || Input::IsDown(other) ? 1.0f : 0.0f; };
+        return isDown(ahead, otherAhead) - isDown(back, otherBack);
+    };
+    Vec2 wish{along(Key::A, Key::Left, Key::D, Key::Right), along(Key::S, Key::Down, Key::W, Key::Up)};
+    if (hero.GetFaction() == Faction::TeamB) wish *= -1;  // who looks from the other side
+    constexpr float Arrived = 0.4f, Turn = 3;
+    if (Input::IsPointerDown()) wish = FindAim(hero);
+    wish = Length(wish) < Arrived ? Vec2{0, 0} : Normalize(wish);
+    // Small turns aren't worth a message.
+    const bool isSame =
+        wish == direction || (wish != Vec2{0, 0} && direction != Vec2{0, 0} && Angle(wish, direction) < Turn);
+    if (isSame) return;
+    direction = wish;
+    With<MovementJoystick>([&](MovementJoystick& joystick) { joystick.JoystickMoved.Raise(wish.x, wish.y); });
+}
+
+}  // namespace Game

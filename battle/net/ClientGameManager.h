@@ -1,0 +1,146 @@
+// `ClientGameManager`: the running battle. It sets up the battle's scene, keeps the battle's objects in step with the
+// server, and is the registry where everybody finds them.
+//
+//     const auto battle = ClientGameManager::Current();
+//     battle->PlayerKsatriyaChanged.Add(this, &GameCamera::OnPlayerKsatriyaChanged);
+//     battle->server.Disconnected.Add(this, &ReconnectPopup::Show);
+//     battle->server.inputs.SendMovementInput(0, 1);
+//
+// Whoever opens the battle's scene says which battle it is, before the scene's first frame:
+//
+//     co_await ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, "scene/game").scene;
+//     const auto battle = ClientGameManager::Current();
+//     battle->SetServer("10.0.0.1", 50000, playerIndex, GameModeId::MOD001, UserRole::Player);
+//     battle->SetCredential(userId, sessionKey);
+//     battle->SetLoading();                                                       // until `LoadingUnloaded`
+//     battle->Initialized.Add(this, &LoadingScreen::OnBattleReady);
+#pragma once
+
+#include <memory>
+
+#include "battle/net/ServerConnection.h"
+#include "foundation/PollLoop.h"
+#include "game/PingState.h"
+#include "game/UserRole.h"
+#include "game/mode/BaseGameMode.h"
+#include "game/mvc/GameApplication.h"
+
+namespace trivanta::game {
+class GameState;
+class IncrementalUpdate;
+}  // namespace trivanta::game
+
+namespace Game {
+
+class AttackInput;
+class GameCamera;
+class KsatriyaView;
+class ObjectFactories;
+
+class ClientGameManager : public GameApplication {
+public:
+    /// The running battle, or none.
+    static Engine::Ref<ClientGameManager> Current();
+    /// None until the server has told of the players.
+    static Player* CurrentPlayer();
+
+    ClientGameManager();
+    ~ClientGameManager() override;
+
+    /// The connection, the clock, and the player's commands.
+    ServerConnection server;
+
+    // ---- For the loading screen ----
+
+    void SetServer(const std::string& ip, int port, int playerIndex, GameModeId gameMode, UserRole userRole);
+    void SetCredential(int userId, int sessionKey) { server.SetCredential(userId, sessionKey); }
+    /// Nothing sounds until the loading screen has gone.
+    void SetLoading() { SetSounding(false); }
+    void LoadingUnloaded() { SetSounding(true); }
+    /// Everything stands, and the way to the server is being opened.
+    Engine::Event<ClientGameManager&> Initialized;
+
+    // ---- Who plays ----
+
+    UserRole GetUserRole() const { return userRole; }
+    int GetPlayerIndex() const { return server.inputs.playerIndex; }
+    /// The object id of the player's own hero; 0 without one.
+    static int GetPlayerKsatriyaObjectId();
+    /// The view of the hero that the battle is seen with, or none.
+    Engine::Ref<KsatriyaView> GetPlayerKsatriya() const { return playerKsatriya; }
+    Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
+    /// For spectators: sees the battle with that player's hero.
+    void SetCurrentPlayer(const Player& player);
+    /// The attack buttons, or none.
+    AttackInput* GetAttackInput();
+
+    // ---- What happens besides the units' own events (see game/events/GlobalEventSystem.h) ----
+
+    /// The result is known, or a recorded match has ended. May be told again.
+    Engine::Event<> GameFinished;
+    /// In milliseconds, after each measurement. For players only, and so are the others, but for the last.
+    Engine::Event<float> PingUpdated;
+    /// The object ids of the one who says it and of the one it is said to; the latter 0 for the whole team.
+    Engine::Event<int, QuickChatId, int> QuickChatNotificationReceived;
+    /// With the object id of the hero who points there.
+    Engine::Event<int, Engine::Vec2, PingState> MapPingReceived;
+    /// That side gives up.
+    Engine::Event<Faction> SurrenderSuccessNotification;
+    /// With the object id of the hero who is back.
+    Engine::Event<int> BuybackNotification;
+    /// A skill shows on the minimap, by its object id: its yaw, where it is, and whether that has ended.
+    Engine::Event<int, float, Engine::Vec2, bool> MinimapProjectionUpdated;
+    Engine::Event<> MegaAncientWarningEvent;
+
+    // ---- As a registry of battle objects ----
+
+    /// There is a new one, as the server tells.
+    void ObjectCreated(const trivanta::game::ObjectNetworkData& data);
+    int GetCurrentTimeStamp() const override { return server.clock.GetTimeStamp(); }
+    bool IsGameFinished() const override { return server.IsMatchFinished(); }
+
+    void OnFrame(float dt) override;
+    void OnStep() override;
+    void OnPaused(bool paused) override { server.OnPaused(paused); }
+    void OnDestroyed() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    Engine::Task<void> Initialize() override;
+
+private:
+    /// What listens to the battle for as long as it runs.
+    struct Systems;
+
+    void SetSounding(bool on);
+    template <class T>
+    void UpdateAll(const std::vector<Engine::Ref<T>>& objects, float dt);
+
+    void Apply(Message& message);
+    void SetGameData(const trivanta::game::GameState& gameData);
+    void Apply(const trivanta::game::IncrementalUpdate& update);
+    void SetPlayerKsatriya(int objectId);
+
+    void FinishMatch();
+    /// Out of touch with the server: perhaps the match is over.
+    void AskForResult();
+    Engine::Task<void> LeaveWhenOver();
+    static Engine::Task<bool> CheckBattleResult();
+
+    // Scene values
+    Engine::Ref<GameCamera> gameCamera;
+    Engine::Ref<Engine::Component> bgm, bgmAdaptive, audioListener;
+    int mapSkin = 0;
+
+    GameModeId gameMode = GameModeId::MOD001;
+    UserRole userRole = UserRole::Player;
+    bool initialized = false;
+    std::unique_ptr<ObjectFactories> factories;
+    std::unique_ptr<Systems> systems;
+    Engine::Ref<KsatriyaView> playerKsatriya;
+    Engine::Ref<AttackInput> attackInput;
+    Foundation::PollLoop resultCheck;
+    std::vector<Engine::Ref<IUpdate>> updated;  // kept for its memory
+};
+
+}  // namespace Game

@@ -1,0 +1,45 @@
+// How battle objects come into being: each kind has a factory, which makes its model from what the server tells, then
+// the controller and the view for that model.
+//
+// Most kinds are a row of the table in ObjectFactories.cpp: which templates they are made from. One that needs more has
+// a factory of its own:
+//
+//     class ProjectileFactory : public IFactory { ... };
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "game/mvc/Model.h"
+
+namespace Game {
+
+class IController;
+class IView;
+
+class IFactory {
+public:
+    virtual ~IFactory() = default;
+    // Each may answer none: there is nothing to make then.
+    virtual std::shared_ptr<Model> CreateModel(const trivanta::game::ObjectNetworkData& data) = 0;
+    virtual IController* CreateController(const std::shared_ptr<Model>& model) = 0;
+    virtual IView* CreateView(const std::shared_ptr<Model>& model) = 0;
+};
+
+class ObjectFactories {
+public:
+    /// One for each kind. They keep what they use again until the battle ends.
+    ObjectFactories();
+
+    /// Makes an object and registers it. Throws when its state or its templates can't be used.
+    void Create(const trivanta::game::ObjectNetworkData& data);
+
+private:
+    std::map<ObjectType, std::unique_ptr<IFactory>> factories;
+};
+
+/// The ending of asset names for the skin that a hero wears, as "_01"; empty for his own look, and for who is no hero.
+std::string GetSkinSuffix(const Model* hero);
+
+}  // namespace Game

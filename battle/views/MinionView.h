@@ -1,0 +1,24 @@
+// `MinionView`: shows a minion, and when that has ended, another one: see MinionPooler.h.
+#pragma once
+
+#include "battle/views/UnitView.h"
+#include "game/units/Minion.h"
+
+namespace Game {
+
+class MinionView
+    : public UnitView<MinionModel, ComesIntoSight, FadesInBushes, ActsOut, Follows, Sinks, ShowsHp, ShowsBuffs> {
+public:
+    Engine::Event<MinionModel&> ModelChanged;
+    /// Its minion has ended, and it can show another one.
+    Engine::Event<MinionView&> DestroyedEvent;
+
+    float GetOverheadBuffHeight() const override { return 1.55f; }
+    void Destroy() override;
+
+protected:
+    const UnitMotion& GetMotion() const override { return MinionMotion; }
+    void OnModelSet(MinionModel& model) override;
+};
+
+}  // namespace Game

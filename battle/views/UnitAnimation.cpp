@@ -1,0 +1,76 @@
+#include "battle/views/UnitAnimation.h"
+
+#include "battle/views/AnimationHashes.h"
+#include "engine/scene/Transform.h"
+
+namespace Game {
+
+using namespace Engine;
+
+bool UnitAnimation::Enter(ObjectState state, int skillSlot) {
+    const ObjectState before = std::exchange(previous, state);
+    // Each attack is told, and each is a stroke of its own.
+    if (state == before && state != ObjectState::Attack) return false;
+    if (!animator) return true;
+    constexpr float Blend = 0.1f;
+    const auto run = [&](NameHash how) {
+        animator->CrossFade(how, Blend);
+        animator->SetBool(AnimationHashes::moving, true);
+    };
+    animator->SetBool(AnimationHashes::moving, false);
+    switch (state) {
+        case ObjectState::Move:
+        case ObjectState::Chase:
+        case ObjectState::SkillChase:
+        case ObjectState::MantraChase:
+            run(AnimationHashes::Run);
+            break;
+        case ObjectState::ChargingMove:
+            run(AnimationHashes::ChargingRun);
+            break;
+        case ObjectState::Charging:
+            animator->CrossFade(AnimationHashes::Charging, Blend);
+            break;
+        case ObjectState::Attack:
+            animator->CrossFade(AnimationHashes::Atk01, Blend);
+            break;
+        case ObjectState::Skill:
+        case ObjectState::SkillCanMove:
+            animator->CrossFade(skillSlot == 0   ? AnimationHashes::Skill01
+                                : skillSlot == 1 ? AnimationHashes::Skill02
+                                                 : AnimationHashes::Skill03,
+                                Blend);
+            break;
+        case ObjectState::Dead:
+            animator->Play(AnimationHashes::Death);
+            break;
+        case ObjectState::Idle:
+            if (before != ObjectState::Dead) break;  // strokes and casts end by themselves
+            animator->CrossFade(AnimationHashes::Idle, Blend);
+            StandUp();
+            break;
+        default:
+            break;
+    }
+    return true;
+}
+
+void UnitAnimation::SetSpeeds(float movement, float attack) {
+    if (!animator) return;
+    animator->SetFloat(AnimationHashes::move_speed, movement);
+    animator->SetFloat(AnimationHashes::attack_speed, attack);
+}
+
+void UnitAnimation::Sink(int timeAfterDeath, float timeStep) {
+    constexpr int Rest = 1500;
+    constexpr float Depth = 3;
+    if (!animator || timeAfterDeath < Rest) return;
+    Transform& body = animator->GetTransform();
+    if (body.GetPosition().y > -Depth) body.SetPosition(body.GetPosition() - Vec3{0, timeStep, 0});
+}
+
+void UnitAnimation::StandUp() {
+    if (animator) animator->GetTransform().SetLocalPosition({0, 0, 0});
+}
+
+}  // namespace Game

@@ -1,0 +1,37 @@
+// `UnitMotion`: how a kind of unit goes from where it is drawn to where the server has it.
+//
+//     CreepMotion.Follow(GetTransform(), model.position, model.rotation, {.speed = 3.3f}, timeStep);
+#pragma once
+
+#include <optional>
+
+#include "engine/scene/Transform.h"
+
+namespace Game {
+
+struct UnitMotion {
+    /// From this distance on it appears in its new place at once.
+    float jumpDistance;
+    /// The farther it is behind than this, the faster it goes; one that doesn't hurry slows down just before it
+    /// arrives.
+    float slack;
+    bool hurries;
+    bool jumpsWhenPushed;
+    // In degrees; one of them is 0.
+    float turnPerSecond, turnPerFrame;
+
+    struct Speeds {
+        /// Its own, in scene units a second.
+        float speed;
+        /// That of whatever pushes it.
+        std::optional<float> pushed = {};
+    };
+    void Follow(Engine::Transform& body, Engine::Vec2 place, float rotation, Speeds speeds, float timeStep) const;
+};
+
+inline constexpr UnitMotion KsatriyaMotion{3, 0.1f, true, false, 720, 0};
+inline constexpr UnitMotion MinionMotion{2, 0.4f, true, true, 0, 14.4f};
+inline constexpr UnitMotion CreepMotion{1, 0.4f, false, false, 360, 0};
+inline constexpr UnitMotion BossMotion{1, 0.4f, false, true, 0, 7.2f};
+
+}  // namespace Game

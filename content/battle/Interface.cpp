@@ -1,0 +1,78 @@
+// The battle's controls and panels, as a desktop needs them.
+#include "content/Packer.h"
+#include "engine/core/Maths.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Json;
+using Engine::Rect;
+using Engine::Vec2;
+
+/// `area` counts from a point of the screen: its middle, or an edge or corner.
+Json Widget(const std::string& name, const char* type, const Rect& area, Vec2 anchor, Json fields) {
+    const Json at = Json().Add(anchor.x).Add(anchor.y);
+    Json rect = Json().Set("anchorMin", at).Set("anchorMax", at);
+    rect.Set("anchoredPosition", Json().Add(area.Center().x).Add(area.Center().y));
+    rect.Set("size", Json().Add(area.width).Add(area.height));
+    return Json()
+        .Set("name", name)
+        .Set("class", type)
+        .Set("rect", rect)
+        .Set("fields", fields.Set("takesTouches", false));
+}
+Json Area(const std::string& name, const Rect& area, Vec2 anchor, const char* color) {
+    return Widget(name, "Image", area, anchor, Json().Set("color", color));
+}
+Json Label(const std::string& name, const Rect& area, Vec2 anchor, float size, const char* alignment) {
+    return Widget(name, "Text", area, anchor,
+                  Json().Set("fontSize", size).Set("alignment", alignment).Set("outlineColor", "#000000c0"));
+}
+
+void PackInterface(Packer& out) {
+    constexpr Vec2 Top{0.5f, 1}, Middle{0.5f, 0.5f}, Bottom{0.5f, 0}, LowerLeft{0, 0};
+    constexpr const char *Dark = "#10131ac0", *Centered = "MiddleCenter";
+    Json children = Json()
+                        .Add(Area("ScoreFrame", {-210, -74, 420, 62}, Top, Dark))
+                        .Add(Label("Score", {-210, -74, 420, 62}, Top, 38, Centered))
+                        .Add(Label("Notice", {-500, 120, 1000, 100}, Middle, 72, Centered))
+                        .Add(Area("HeroFrame", {-400, 118, 800, 44}, Bottom, Dark))
+                        .Add(Label("Hero", {-400, 118, 800, 44}, Bottom, 26, Centered))
+                        .Add(Label("Hint", {16, 12, 620, 170}, LowerLeft, 20, "LowerLeft"));
+
+    Json cooldowns, labels;
+    for (int i = 0; i < 6; ++i) {  // three skills, then three mantras
+        const bool isSkill = i < 3;
+        const float size = isSkill ? 92 : 72, left = isSkill ? -330 + float(i) * 104 : 20 + float(i - 3) * 84;
+        const Rect area{left, 14, size, size};
+        const std::string number = std::to_string(i + 1);
+        children.Add(Area("Tile" + number, area, Bottom, isSkill ? "#3d6fb6" : "#7a5fb0"));
+        Json shade = Area("Cooldown" + number, area, Bottom, "#000000a0");
+        children.Add(shade.Set("fields", Json(shade["fields"]).Set("fillMethod", "Radial")));
+        children.Add(Label("Label" + number, area, Bottom, 34, Centered));
+        Json key = Label("Key" + number, {left + 6, 14 + size - 30, 30, 26}, Bottom, 20, "UpperLeft");
+        children.Add(key.Set("fields", Json(key["fields"]).Set("text", number)));
+        cooldowns.Add("Cooldown" + number);
+        labels.Add("Label" + number);
+    }
+
+    Json components;
+    for (const char* input :
+         {"MovementJoystick", "AttackInput", "SkillInput", "MantraInput", "ArtifactInput", "RaksatriyaChooserButton",
+          "MinimapPingControl", "ShopManager", "DeadUIManager", "GeneralSettingsController", "QuickChatInGamePanel"}) {
+        components.Add(Json().Set("class", std::string("Game::") + input));
+    }
+    components.Add(Json().Set("class", "Canvas"));
+    components.Add(Json().Set("class", "Game::DesktopControls").Set("fields", Json().Set("hint", "Hint")));
+    Json panel = Json().Set("score", "Score").Set("hero", "Hero").Set("notice", "Notice");
+    panel.Set("cooldowns", cooldowns).Set("labels", labels);
+    components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
+
+    const Json root = Json().Set("name", "Interface").Set("components", components).Set("children", children);
+    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
+}
+CONTENT(PackInterface);
+
+}  // namespace
+}  // namespace Content

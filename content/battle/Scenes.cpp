@@ -1,0 +1,30 @@
+// The battle's own scene, with all that stands in it before the server has told of anything, and the scenes of those who
+// only watch.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Json;
+
+void PackBattleScenes(Packer& out) {
+    out.AddScene("scene/game", Json::Parse(R"({"roots": [{
+        "name": "Battle", "world": true,
+        "components": [{"class": "Game::ClientGameManager", "fields": {
+            "gameCamera": "Camera", "bgmAdaptive": "Music", "audioListener": "Camera/Ears"}}],
+        "children": [
+            {"name": "Camera", "components": [{"class": "Camera", "fields": {"fieldOfView": 50}},
+                                              {"class": "Game::GameCamera"}],
+             "children": [{"name": "Ears", "class": "SoundListener"}]},
+            {"name": "Music", "class": "Game::GameSceneBGM", "fields": {"bgm": "Play_BGM_InGame"}},
+            {"name": "Sun", "class": "Light", "place": {"rotation": [55, -40, 0]}}]}]})"));
+
+    for (const char* scene : {"scene/uispectate", "scene/uireferee"}) {
+        out.AddScene(scene, Json::Parse(R"({"roots": [{"name": "Interface", "class": "Canvas"}]})"));
+    }
+}
+CONTENT(PackBattleScenes);
+
+}  // namespace
+}  // namespace Content

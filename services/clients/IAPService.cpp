@@ -1,0 +1,39 @@
+// Reads the catalogue of the device's store, and keeps it.
+#include "services/clients/IAPService.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Message.h"
+#include "services/schemas/IAPServiceModel.pb.h"
+
+namespace Services {
+
+IAPService::IAPService() : ServiceOf(ServiceConnections::Current().IAPServiceUrl, "{0}, IAPService.{1} : {2}") {}
+
+IAPService::~IAPService() = default;
+
+template <class T>
+Engine::Task<Reply<T>> IAPService::Ask(Path path, Label label) {
+    Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, path), label);
+    Reply<T> reply;
+    if (!Parse(answer, reply.message)) {
+        co_return FailureReply<T>(answer.error.empty() ? "IAPService" : answer.text, answer.status);
+    }
+    reply.status = answer.status;
+    co_return reply;
+}
+
+Engine::Task<Reply<Account::IAPResult>> IAPService::GetIAPList(Platform platform) {
+    Reply<Account::IAPResult> reply = co_await Ask<Account::IAPResult>({"api/IAP/{}", TextOf(platform)}, "GetIAPList");
+    if (reply.status / 100 != 2) co_return reply;
+    Engine::Log::Info("{}", Engine::MessageText(reply.message));
+    products.assign(reply.message.products().begin(), reply.message.products().end());
+    productIds.clear();
+    for (const Account::ProductDetail& product : products) productIds.push_back(product.product_id());
+    co_return reply;
+}
+
+Engine::Task<Reply<Account::IAPBonusResult>> IAPService::GetIAPBonus() {
+    return Ask<Account::IAPBonusResult>("api/IAP/Bonus", "GetIAPBonus");
+}
+
+}  // namespace Services

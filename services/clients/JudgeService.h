@@ -1,0 +1,72 @@
+// What referees do with the rooms of a tournament: make them, fill them, start the battle and follow the drafting.
+// Unlike those of other services its answers come without a status, and a request that fails throws.
+#pragma once
+
+#include "services/clients/Service.h"
+#include "services/schemas/JudgeServiceModel.fwd.h"
+
+namespace Services {
+
+namespace Judge = trivanta::services::judge::model;
+
+class JudgeService : public ServiceOf<JudgeService> {
+public:
+    JudgeService() : ServiceOf(ServiceConnections::Current().JudgeServiceUrl, "") {}
+
+    /// The device's address, as the internet sees it. Empty until `GetIp` has found it.
+    std::string ip;
+    /// The room that the referee works on: whoever makes or chooses one sets it.
+    int roomId = 0;
+    /// For the caller to keep.
+    int roomStatus = 0;
+
+    /// Finds the device's public address, once. All later requests tell it.
+    Engine::Task<> GetIp();
+    /// Signs the referee in, and finds the device's address.
+    Engine::Task<Judge::LoginResult> Login(std::string username, std::string password);
+
+    // ---- Rooms ----
+    auto CreateRoom(const std::string& description, int gameMode) {
+        return Ask<Judge::CreateRoomResult>(Engine::HttpVerb::Post, "api/judge/Room",
+                                            {{"description", description}, {"game_mode", gameMode}});
+    }
+    auto DeleteRoom(int room, bool force) {
+        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Delete/v2", room},
+                                            {{"force", force}});
+    }
+    Engine::Task<Judge::RoomListResult> RoomList();
+
+    // ---- The referee's room ----
+    auto RoomDetail() { return Ask<Judge::RoomDetailResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}", roomId}); }
+    auto InvitePlayer(int team, const std::string& referral) {
+        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Invite", roomId},
+                                            {{"team", team}, {"referral", referral}});
+    }
+    auto RemovePlayer(int slot) {
+        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Remove", roomId},
+                                            {{"slot", slot}});
+    }
+    auto ChangeTeamName(int team, const std::string& name) {
+        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Team", roomId},
+                                            {{"team", team}, {"name", name}});
+    }
+    /// Only after the login: the device's address has to be known.
+    Engine::Task<Judge::UpdateRoomResult> StartGame();
+    auto GetBattleDrafting() {
+        return Ask<Judge::BattleDraftingResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Drafting", roomId});
+    }
+    auto GetDraftingPhase() {
+        return Ask<Judge::DraftingPhaseResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Phase", roomId});
+    }
+
+private:
+    template <class T>
+    Engine::Task<T> Ask(Engine::HttpVerb verb, const Path& path, const Form& form = {}) {
+        return Take<T>(Send(clientProto, verb, path, form));
+    }
+    /// Reads the answer, whatever its status.
+    template <class T>
+    [[gnu::used]] Engine::Task<T> Take(Engine::Task<Engine::HttpResponse> response);
+};
+
+}  // namespace Services

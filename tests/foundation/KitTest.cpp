@@ -1,0 +1,124 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Countdown.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/PagedLoader.h"
+#include "foundation/PollLoop.h"
+#include "foundation/Tappable.h"
+
+namespace Foundation::KitTest {
+
+using Engine::App;
+using Engine::Task;
+using testing::ElementsAre;
+
+struct Screen : Engine::Owner {
+    Task<void> Ask() {
+        asked.push_back(Engine::Clock::Real());
+        co_await Engine::GameSeconds(0.5);
+        if (asked.size() == 2) throw std::runtime_error("no answer");
+    }
+    std::vector<double> asked;
+    PollLoop poll;
+};
+
+TEST(PollLoop, RunsAgainAfterAPauseWhateverTheLastRunCameTo) {
+    App app;
+    const Engine::Log::Capture log;
+    auto screen = Engine::Make<Screen>();
+    screen->poll.Start(1, [self = screen.get()] { return self->Ask(); });
+    app.Run(4);
+    ASSERT_EQ(screen->asked.size(), 3u);
+    EXPECT_NEAR(screen->asked[2] - screen->asked[0], 3, 0.1);
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("no answer")));
+    screen->poll.Stop();
+    app.Run(4);
+    EXPECT_EQ(screen->asked.size(), 3u);
+    screen->poll.Start(1, [self = screen.get()] { return self->Ask(); });
+    screen.reset();  // in the middle of a run
+    app.Run(2);
+}
+
+TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
+    App app;
+    PagedLoader loader;
+    std::vector<int> asked;
+    std::string seen;
+    loader.LoadingChanged.Add(&loader, [&seen](bool loading) { seen += loading ? "+" : "-"; });
+    PageResult answer = PageResult::More;
+    loader.SetUp([&](int page) {
+        asked.push_back(page);
+        return [](PageResult result) -> Task<PageResult> {
+            co_await Engine::GameSeconds(0.1);
+            co_return result;
+        }(answer);
+    });
+    loader.LoadMore();
+    loader.LoadMore();  // one is on its way
+    app.Run(1);
+    answer = PageResult::Failed;
+    loader.LoadMore();
+    app.Run(1);
+    EXPECT_EQ(loader.GetPage(), 1);
+    answer = PageResult::Last;
+    loader.LoadMore();
+    loader.Reload();  // the answer to page 2 comes too late
+    app.Run(1);
+    EXPECT_EQ(loader.GetPage(), 1);
+    EXPECT_FALSE(loader.HasMore());
+    loader.LoadMore();
+    EXPECT_THAT(asked, ElementsAre(1, 2, 2, 1));
+    EXPECT_EQ(seen, "+-+-+-+-");
+}
+
+TEST(KeyedRows, KeepTheRowsThatStay) {
+    App app;
+    KeyedRows<int, Tappable> rows;
+    Engine::SceneObject& list = Engine::SceneObject::Create("list");
+    rows.SetUp(Engine::BuildPlainTemplate<Tappable>(), &list);
+    for (int i = 0; i < 3; ++i) rows.Place(i * 10, i);
+    const auto kept = rows.Find(20);
+    rows.Place(20, 0);
+    rows.Place(30, 1);
+    rows.Trim(2);
+    app.RunFrames(1);
+    EXPECT_THAT(rows.GetKeys(), ElementsAre(20, 30));
+    EXPECT_EQ(rows.Find(20), kept);
+    EXPECT_EQ(list.GetChildCount(), 2);
+    EXPECT_EQ(list.GetChild(0), &kept->GetObject());
+}
+
+TEST(Countdown, BuildsItsTextOnlyWhenItChangesAndEndsOnce) {
+    App app;
+    Countdown countdown;
+    std::vector<std::string> shown;
+    int ended = 0;
+    countdown.Ended.Add(&countdown, [&ended] { ++ended; });
+    const auto start = [&](double seconds) {
+        countdown.Start(Engine::DateTime::UtcNow() + Engine::TimeSpan::FromSeconds(seconds), Countdown::Step::Minute,
+                        [&shown](Engine::TimeSpan left) { shown.push_back(left.ToText("h:mm")); });
+    };
+    start(3725);
+    start(125);  // in place of the first
+    app.Run(130);
+    EXPECT_THAT(shown, ElementsAre("1:02", "0:02", "0:01", "0:00"));
+    EXPECT_EQ(ended, 1);
+}
+
+TEST(ActionSlot, IgnoresWhatComesWhileItIsBusy) {
+    App app;
+    ActionSlot slot;
+    const auto wait = [] { return [](int) -> Task<void> { co_await Engine::GameSeconds(1); }(0); };
+    EXPECT_TRUE(slot.Run(wait));
+    EXPECT_FALSE(slot.Run(wait));
+    app.Run(1.1);
+    EXPECT_TRUE(slot.Run(wait));
+}
+
+}  // namespace Foundation::KitTest

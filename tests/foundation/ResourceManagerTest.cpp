@@ -1,0 +1,77 @@
+#include "foundation/ResourceManager.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "content/Packer.h"
+#include "engine/core/App.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/device/Folders.h"
+#include "tests/support/TempFolder.h"
+
+namespace Foundation {
+namespace {
+
+using testing::ElementsAre;
+
+/// A phone with content of its own: what was shipped, and what came later.
+struct Resources : testing::Test {
+    Resources() {
+        Engine::GetFolders().shipped = folder.path + "/shipped";
+        Engine::GetFolders().data = folder.path + "/data";
+        Content::Packer shipped;
+        shipped.AddText("menu/home", "Title", "old");
+        shipped.AddText("menu/other", "Title", "other");
+        shipped.AddText("asset/ui/heroes", "Title", "heroes");
+        shipped.AddDependency("menu/home", "asset/ui/heroes");
+        shipped.AddDependency("menu/home", "asset/ui/missing");
+        shipped.Write(Engine::GetFolders().shipped);
+    }
+    ~Resources() override { Engine::GetFolders() = saved; }
+
+    static std::string Read(const std::string& bundle) {
+        const auto text = ResourceManager::Load<Engine::TextAsset>(AssetSource::AssetBundle, bundle, "Title");
+        return text ? text->text : "none";
+    }
+
+    Engine::Folders saved = Engine::GetFolders();
+    TempFolder folder;
+    Engine::App app;
+};
+
+TEST_F(Resources, ADownloadedBundleWinsOverTheShippedOne) {
+    EXPECT_EQ(Read("menu/home"), "old");
+    EXPECT_TRUE(ResourceManager::GetLoadedAssetBundles().contains("asset/ui/heroes"));
+    Content::Packer later;
+    later.AddText("new", "Title", "new");
+    later.Write(folder.path);
+    Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/menu/home.bundle",
+                         *Engine::Files::Read(folder.path + "/new", 1 << 20));
+    EXPECT_EQ(Read("menu/home"), "old");  // it is open
+    Read("menu/other");
+    ResourceManager::UnloadAllAssetBundle("menu/", false);
+    EXPECT_EQ(ResourceManager::GetLoadedAssetBundles().size(), 1u);
+    EXPECT_EQ(Read("menu/home"), "new");
+}
+
+TEST_F(Resources, WhatIsMissingOrDamagedIsNone) {
+    const Engine::Log::Capture log;
+    for (const char* name : {"menu/none", "", "../shipped/menu/home", "/etc/passwd", "menu"}) {
+        EXPECT_EQ(Read(name), "none") << name;
+    }
+    EXPECT_THAT(log.Lines(), testing::IsEmpty());
+    Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/menu/home.bundle", "no archive");
+    EXPECT_EQ(Read("menu/home"), "none");
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("menu/home.bundle")));
+}
+
+TEST_F(Resources, ReportsTheProgressOfOpening) {
+    std::vector<float> seen;
+    const auto report = [&seen](float progress) { seen.push_back(progress); };
+    EXPECT_TRUE(app.Await(ResourceManager::LoadAssetBundleAsync("menu/home", report)));
+    EXPECT_THAT(seen, ElementsAre(0, 0, testing::FloatEq(1.0f / 3), 1));
+}
+
+}  // namespace
+}  // namespace Foundation
