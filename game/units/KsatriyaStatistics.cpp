@@ -101,10 +101,11 @@ float SumOfAll(Terms terms) {
 }
 float SumAsFraction(Terms terms) { return SumOfAll(terms) * 0.01f; }
 
-/// One of the mode's limits, in whole percent.
+/// One of the mode's limits, in whole percent. Outside of a battle, those of an ordinary match hold.
 float LimitOf(const auto& limit) {
-    const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
-    return mode ? limit(mode->GetId()) : 0;
+    const auto battle = GameApplication::Current();
+    const BaseGameMode* mode = battle ? battle->GetGameMode() : nullptr;
+    return limit(mode ? mode->GetId() : GameModeId::MOD001);
 }
 template <auto& limit>
 float LimitedSum(Terms terms) {

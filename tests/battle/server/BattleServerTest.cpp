@@ -1,45 +1,137 @@
-// The battle server that other tests play against.
+// The battle server that other tests play against, and its clients of all kinds.
 #include "tests/peers/battle/BattleServer.h"
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
+
+#include "battle/net/ReplayGameClient.h"
 #include "battle/net/ServerConnection.h"
 #include "engine/core/App.h"
-#include "game/protocol/GameState.pb.h"
-#include "game/protocol/Incremental.pb.h"
+#include "engine/core/Log.h"
+#include "tests/battle/server/Listener.h"
 
 namespace Peers {
 namespace {
 
 using namespace trivanta::game;
-using Game::Message;
 using Game::PacketType;
 
-TEST(BattleServer, LetsAClientIn) {
-    Engine::App app;
-    Engine::SimulatedNetwork network;
-    BattleServer server({"10.0.0.1", 7000});
-    Game::ServerConnection client;
-    client.SetServer(server.GetAddress(), 0, Game::UserRole::Player);
-    client.SetCredential(5, 99);
-    Forget(client.ConnectAndAuthenticate());
-    int objects = 0, frames = 0;
-    for (int i = 0; i < 200; ++i) {
-        app.RunFrames(1);
-        client.OnFrame();
-        while (auto message = client.TakeMessage()) {
-            if (const auto* state =
-                    message->GetType() == PacketType::GameState ? message->Read<GameState>() : nullptr) {
-                if (client.BeginGameState(state->incremental_id())) objects = state->object_network_data_size();
-                client.OnGameStateReceived();
+/// A client that applies what it gets.
+struct Client {
+    explicit Client(const BattleServer& server, Game::UserRole role = Game::UserRole::Player, int userId = 5) {
+        connection.SetServer(server.GetAddress(), 0, role);
+        connection.SetCredential(userId, 99);
+    }
+    void OnFrame() {
+        while (auto message = connection.TakeMessage()) {
+            if (message->GetType() == PacketType::GameState) {
+                const auto* state = message->Read<GameState>();
+                if (!connection.BeginGameState(state->incremental_id())) continue;
+                battle.emplace(*state);
+                connection.OnGameStateReceived();
             } else if (message->GetType() == PacketType::Incremental) {
-                frames += message->Read<IncrementalUpdate>()->incremental_frames_size();
+                const auto* update = message->Read<IncrementalUpdate>();
+                if (!connection.BeginUpdate(update->incremental_id())) continue;
+                for (const auto& frame : update->incremental_frames()) {
+                    if (connection.IsNewFrame(frame.incremental_id())) battle->Hear(frame);
+                }
+                connection.EndUpdate(update->incremental_id());
             }
         }
-        client.OnStep();
+        connection.OnFrame();
+        connection.OnStep();
     }
-    EXPECT_EQ(objects, 90);
-    EXPECT_GT(frames, 50);
+
+    Game::ServerConnection connection;
+    std::optional<Listener> battle;
+};
+
+struct BattleServerTest : testing::Test {
+    template <class... Clients>
+    void Play(double seconds, Clients&... clients) {
+        for (int i = 0; i < int(seconds * 50); ++i) {
+            app.RunFrames(1);
+            (clients.OnFrame(), ...);
+        }
+    }
+
+    Engine::App app{{.frameLength = 0.02}};
+    Engine::Log::Capture log;
+    Engine::SimulatedNetwork network;
+    BattleServer server{{"10.0.0.1", 7000}, {.pace = 20}};
+    Hero& hero = *server.match->GetHeroes()[0];
+};
+
+TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
+    const std::string path = testing::TempDir() + "server_replay";
+    server.replay = std::make_unique<ReplayFile>(path, *server.match);
+    Client player(server), other(server, Game::UserRole::Player, 6), spectator(server, Game::UserRole::Spectator);
+    for (Client* client : {&player, &other, &spectator}) Forget(client->connection.ConnectAndAuthenticate());
+    server.line.faults = {.delay = 0.03, .jitter = 0.1, .loss = 0.2, .doubling = 0.1};
+    server.line.longest = 200;
+    Play(8, player, other, spectator);
+    EXPECT_EQ(hero.GetUserId() + server.match->GetHeroes()[1]->GetUserId(), 5 + 6);
+
+    server.match->End(Game::Faction::TeamB);
+    server.replay.reset();
+    Client replay(server);
+    replay.connection.SetGameClient(std::make_unique<Game::ReplayGameClient>(path));
+    Forget(replay.connection.ConnectAndAuthenticate());
+    Play(12, player, other, spectator, replay);
+    for (const Client* client : {&player, &other, &spectator, &replay}) {
+        ASSERT_TRUE(client->battle);
+        EXPECT_EQ(client->battle->CompareWith(server.match->MakeSnapshot()), "");
+    }
+    EXPECT_TRUE(spectator.connection.MatchHasEnded());
+    std::filesystem::remove(path);
+}
+
+TEST_F(BattleServerTest, DoesWhatPlayersWant) {
+    Client client(server);
+    Forget(client.connection.ConnectAndAuthenticate());
+    Play(1, client);
+    Game::PlayerInputs& inputs = client.connection.inputs;
+
+    const Engine::Vec2 start = hero.GetPlace();
+    inputs.SendMovementInput(0, 130);
+    Play(1, client);
+    inputs.SendMovementInput(0, 0);
+    Play(0.5, client);
+    EXPECT_GT(hero.GetPlace().y, start.y + 2);
+    EXPECT_EQ(hero.GetPlace().x, start.x);
+
+    inputs.SendEquipmentBuyInput(Game::EquipmentId::EQU0001);
+    inputs.SendSkillInputLevelUp(0);
+    Play(0.5, client);
+    EXPECT_EQ(hero.GetModel().equipmentList[0], Game::EquipmentId::EQU0001);
+    EXPECT_EQ(hero.GetModel().skillPoint, 0);
+    const float mana = hero.GetModel().currentMana;
+    inputs.SendSkillInput(0);
+    inputs.SendEquipmentSellInput(0);
+    Play(0.5, client);
+    EXPECT_LT(hero.GetModel().currentMana, mana);
+    EXPECT_EQ(hero.GetModel().equipmentList[0], Game::EquipmentId::NONE);
+
+    Play(10, client);
+    inputs.SendSurrenderGameInput(true);
+    Play(0.5, client);
+    EXPECT_EQ(hero.result, Game::MatchResultType::Lose);
+}
+
+TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
+    Client client(server);
+    Forget(client.connection.ConnectAndAuthenticate());
+    Play(5, client);
+    const Engine::Vec2 start = hero.GetPlace();
+    EXPECT_TRUE(hero.IsPlayed());
+    client.connection.OnPaused(true);
+    Play(8, client);
+    EXPECT_FALSE(hero.IsPlayed());
+    EXPECT_GT(Distance(hero.GetPlace(), start), 3);
+    client.connection.OnPaused(false);
+    Play(2, client);
+    EXPECT_TRUE(hero.IsPlayed());
 }
 
 }  // namespace

@@ -21,12 +21,24 @@ BattleServer::BattleServer(const Engine::NetAddress& at, MatchOptions options)
     : BattleServer(at, MakeBotSetup(), options) {}
 
 BattleServer::BattleServer(const Engine::NetAddress& at, const BattleSetup& setup, MatchOptions options)
-    : match(std::make_unique<Match>(setup, options)),
-      line(at, [this](const Engine::Datagram& datagram) { Receive(datagram); }) {
+    : line(at, [this](const Engine::Datagram& datagram) { Receive(datagram); }),
+      setup(std::make_unique<BattleSetup>(setup)),
+      options(options),
+      spectators(line.GetAddress()) {
+    Begin();
     Engine::Forget(Run());
 }
 
 BattleServer::~BattleServer() { EndTasks(); }
+
+void BattleServer::Begin() {
+    match = std::make_unique<Match>(*setup, options);
+    ++options.seed;  // the next one is another
+    clients.clear();
+    latestCommands.clear();
+    frames.clear();
+    frames.push_back(match->Step());
+}
 
 // ---- What clients are told ----
 
@@ -40,9 +52,16 @@ Engine::Task<> BattleServer::Run() {
 
 void BattleServer::Step() {
     constexpr std::size_t mostFrames = 100;
+    if (waitsForPlayers && clients.empty()) return;
     frames.push_back(match->Step());
     if (frames.size() > mostFrames) frames.pop_front();
-    for (Client& client : clients) SendNews(client);
+    spectators.Add(*match, *frames.back());
+    if (replay) replay->Add(*frames.back());
+    for (Client& client : clients) {
+        constexpr double longestSilence = 3;
+        HeroOf(client).isAway = Clock::Real() > client.lastHeard + longestSilence;
+        SendNews(client);
+    }
 }
 
 void BattleServer::SendNews(Client& client) {
@@ -63,6 +82,8 @@ void BattleServer::SendNews(Client& client) {
 void BattleServer::Send(const Client& client, PacketType type, const google::protobuf::Message& message) {
     line.Send(client.address, Game::ConvertToCompressedPacket(type, message));
 }
+
+Hero& BattleServer::HeroOf(const Client& client) const { return *match->GetHeroes()[std::size_t(client.playerIndex)]; }
 
 // ---- What they say ----
 
@@ -97,28 +118,30 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
 void BattleServer::Authenticate(const Engine::Datagram& datagram) {
     const auto login = Engine::ParseMessage<Authentication>(std::string_view(datagram.bytes).substr(1));
     if (!login) return;
-    const auto& heroes = match->GetHeroes();
-    auto hero = std::ranges::find(heroes, login->user_id(), &Hero::GetUserId);
-    if (hero == heroes.end()) {
-        hero = std::ranges::find_if(heroes, [](const Hero* each) { return each->GetUserId() == 0; });
+    // It says so again while our answer is on its way.
+    if (std::ranges::find(clients, datagram.from, &Client::address) == clients.end()) {
+        if (match->IsOver()) Begin();
+        const auto& heroes = match->GetHeroes();
+        auto hero = std::ranges::find(heroes, login->user_id(), &Hero::GetUserId);
+        if (hero == heroes.end()) hero = std::ranges::find(heroes, 0, &Hero::GetUserId);
         if (hero == heroes.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
         (*hero)->SetUser(login->user_id());
-    }
-    const int playerIndex = (*hero)->GetPlayerIndex();
-    // The same again while our answer is on its way.
-    const auto isHere = [&](const Client& each) { return each.address == datagram.from; };
-    if (std::ranges::none_of(clients, isHere)) {
+        const int playerIndex = (*hero)->GetPlayerIndex();
         std::erase_if(clients, [=](const Client& each) { return each.playerIndex == playerIndex; });
-        clients.push_back({.address = datagram.from, .playerIndex = playerIndex});
+        clients.push_back({.address = datagram.from, .playerIndex = playerIndex, .lastHeard = Clock::Real()});
     }
     AuthenticationAck answer;
     answer.set_user_id(login->user_id());
-    answer.set_player_index(playerIndex);
     line.Send(datagram.from, Game::ConvertToCompressedPacket(PacketType::AuthenticationAck, answer));
 }
 
-template <class Input, class Wish>
+/// What a wish is told.
+template <class Wish, class Input>
+Input InputOf(void (Wish::*)(const Input&) const);
+
+template <class Wish>
 void BattleServer::Obey(Client& client, const std::string& packet, Wish wish) {
+    using Input = decltype(InputOf(&Wish::operator()));
     const auto input = Engine::ParseMessage<Input>(std::string_view(packet).substr(1));
     if (!input) return;
     if constexpr (requires { input->input_id(); }) {
@@ -137,16 +160,63 @@ void BattleServer::Obey(Client& client, const std::string& packet, Wish wish) {
 }
 
 void BattleServer::Obey(Client& client, const std::string& packet) {
-    Hero& hero = *match->GetHeroes()[std::size_t(client.playerIndex)];
+    Hero& hero = HeroOf(client);
+    Battlefield& field = match->field;
     switch (PacketType(packet[0])) {
         case PacketType::InputPosition:
-            return Obey<InputMovement>(client, packet, [&](const auto& input) {
+            return Obey(client, packet, [&](const InputMovement& input) {
                 hero.Steer({input.dir_x(), input.dir_y()});
             });
         case PacketType::InputAttack:
-            return Obey<InputAttack>(client, packet, [&](const auto& input) {
+            return Obey(client, packet, [&](const InputAttack& input) {
                 hero.SetAttacking(input.button_state(), Game::AttackButtonType(input.prioritize()),
                                   input.targetingtype());
+            });
+        case PacketType::InputSkillPress:
+            return Obey(client, packet,
+                        [&](const InputSkillPress& input) { hero.ChargeSkill(input.slot_index(), true); });
+        case PacketType::InputSkillCancel:
+            return Obey(client, packet,
+                        [&](const InputSkillCancel& input) { hero.ChargeSkill(input.slot_index(), false); });
+        case PacketType::InputSkill:
+            return Obey(client, packet, [&](const InputSkill& input) {
+                hero.CastSkill(input.slot_index(), {input.dir_x(), input.dir_y()}, input.target_id());
+            });
+        case PacketType::InputLevelUpSkill:
+            return Obey(client, packet, [&](const InputLevelUpSkill& input) { hero.RaiseSkill(input.slot_index()); });
+        case PacketType::InputMantra:
+            return Obey(client, packet, [&](const InputMantra& input) {
+                hero.CastMantra(input.mantra_index(), {input.dir_x(), input.dir_y()}, input.target_id());
+            });
+        case PacketType::InputEquipmentBuy:
+            return Obey(client, packet,
+                        [&](const InputBuyEquipment& input) { hero.Buy(Game::EquipmentId(input.equipment_id())); });
+        case PacketType::InputEquipmentSell:
+            return Obey(client, packet, [&](const InputSellEquipment& input) { hero.Sell(input.slot_index()); });
+        case PacketType::InputBuyback:
+            return Obey(client, packet, [&](const InputBuyback&) { hero.BuyBack(); });
+        case PacketType::InputSurrender:
+            return Obey(client, packet, [&](const InputSurrender& input) { match->Vote(hero, input.votevalue()); });
+        case PacketType::InputArtifact:  // there are no temples: nobody has one
+            return Obey(client, packet, [](const InputArtifact&) {});
+        case PacketType::InputLeaveGame:
+            return Obey(client, packet, [&](const InputLeaveGame&) {
+                field.Tell(&Event::mutable_playerleavegame).set_player_index(hero.GetId());
+            });
+        case PacketType::InputQuickChat:
+            return Obey(client, packet, [&](const InputQuickChat& input) {
+                QuickChatChosed& chat = field.Tell(&Event::mutable_quick_chat_chosed);
+                chat.set_object_id(hero.GetId());
+                chat.set_quick_chat_id(input.quick_chat_id());
+                chat.set_target_id(input.target_id());
+            });
+        case PacketType::InputMapPing:
+            return Obey(client, packet, [&](const InputMapPing& input) {
+                MapPinged& ping = field.Tell(&Event::mutable_map_pinged);
+                ping.set_object_id(hero.GetId());
+                ping.set_pos_x(input.pos_x());
+                ping.set_pos_y(input.pos_y());
+                ping.set_ping_state(input.ping_state());
             });
         default:
             return;

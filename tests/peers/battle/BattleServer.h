@@ -6,8 +6,11 @@
 //     app.Run(10);
 //     EXPECT_EQ(server.match->GetHeroes()[0]->kills, 1);
 //
-// It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for his user
-// id; whoever is in no setup gets the first one that nobody has.
+// It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for its user;
+// whoever is in no setup gets the first one that nobody has. Bots play all places that are left, and those of clients
+// who say nothing any more. After a match's end the next client begins another one.
+//
+// Spectators watch at the same address, by their own kind of connection.
 #pragma once
 
 #include <deque>
@@ -20,6 +23,7 @@
 #include "game/protocol/PacketType.h"
 #include "tests/peers/battle/Match.h"
 #include "tests/peers/battle/PacketLine.h"
+#include "tests/peers/battle/Recording.h"
 
 namespace google::protobuf {
 class Message;
@@ -38,8 +42,12 @@ public:
     void ForgetClients() { clients.clear(); }
 
     std::unique_ptr<Match> match;
+    /// Nothing happens before somebody is there.
+    bool waitsForPlayers = false;
     /// For what may go wrong on the way.
     PacketLine line;
+    /// Gets the whole match, if there is one.
+    std::unique_ptr<ReplayFile> replay;
 
 private:
     struct Client {
@@ -56,18 +64,24 @@ private:
         std::string packet;
     };
 
+    void Begin();
     Engine::Task<> Run();
     void Step();
     void SendNews(Client& client);
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
+    Hero& HeroOf(const Client& client) const;
+
     void Receive(const Engine::Datagram& datagram);
     void Authenticate(const Engine::Datagram& datagram);
     void Obey(Client& client, const std::string& packet);
     /// Acknowledges a command, and lets its hero have it unless it has come before.
-    template <class Input, class Wish>
+    template <class Wish>
     void Obey(Client& client, const std::string& packet, Wish wish);
 
+    const std::unique_ptr<trivanta::game::BattleSetup> setup;
+    MatchOptions options;
+    SpectatorStream spectators;
     std::vector<Client> clients;
     std::map<std::pair<int, Game::PacketType>, LatestCommand> latestCommands;
     std::deque<std::unique_ptr<trivanta::game::IncrementalFrame>> frames;

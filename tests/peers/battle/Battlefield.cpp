@@ -10,8 +10,9 @@ namespace Peers {
 
 using namespace trivanta::game;
 
-Battlefield::Battlefield(Game::GameModeId mode, std::uint32_t seed)
+Battlefield::Battlefield(Game::GameModeId mode, float pace, std::uint32_t seed)
     : mode(mode),
+      pace(pace),
       random(seed),
       frame(std::make_unique<IncrementalFrame>()),
       newObject(std::make_unique<ObjectNetworkData>()) {}
@@ -21,7 +22,7 @@ Battlefield::~Battlefield() = default;
 // ---- Objects ----
 
 const ObjectNetworkData& Battlefield::DescribeNew(Game::Faction faction, Engine::Vec2 place, float yaw) {
-    newObject->set_object_id(++latestObjectId);
+    newObject->set_object_id(MakeId());
     newObject->set_faction(int(faction));
     newObject->mutable_position()->set_position_x(place.x);
     newObject->mutable_position()->set_position_y(place.y);
@@ -66,22 +67,31 @@ void Battlefield::Step() {
     std::vector<std::function<bool()>> going = std::exchange(processes, {});
     std::erase_if(going, [](auto& process) { return !process(); });
     processes.insert(processes.begin(), std::make_move_iterator(going.begin()), std::make_move_iterator(going.end()));
+    std::erase_if(units, [this](const auto& unit) { return !Find(unit->GetId()); });
 
     for (std::size_t i = 0; i < units.size(); ++i) units[i]->Step();
     if (++steps % 4 == 0) LookAround();
     for (const auto& unit : units) unit->TellPlace();
-    std::erase_if(units, [this](const auto& unit) { return Find(unit->GetId()) != unit.get(); });
 }
 
 void Battlefield::LookAround() {
     // Clients take a new monster for unseen, whatever its state says. So its sight is told again now and then.
     const bool isRepeated = steps % 20 == 0;
-    for (const auto& unit : units) {
-        if (unit->IsBuilding()) continue;
-        for (const Game::Faction team : {Game::Faction::TeamA, Game::Faction::TeamB}) {
-            if (unit->GetFaction() == team) continue;
-            const bool isSeen = std::ranges::any_of(
-                units, [&](const auto& each) { return each->GetFaction() == team && each->Sees(*unit); });
+    for (const Game::Faction team : {Game::Faction::TeamA, Game::Faction::TeamB}) {
+        struct Eye {
+            Engine::Vec2 place;
+            float range;
+        };
+        std::vector<Eye> eyes;
+        for (const auto& unit : units) {
+            if (unit->GetFaction() == team && unit->IsAlive()) eyes.push_back({unit->GetPlace(), unit->GetSight()});
+        }
+        for (const auto& unit : units) {
+            if (unit->IsBuilding() || unit->GetFaction() == team) continue;
+            const Engine::Vec2 place = unit->GetPlace();
+            const bool isSeen = std::ranges::any_of(eyes, [=](const Eye& eye) {
+                return Engine::DistanceSquared(eye.place, place) < eye.range * eye.range;
+            });
             unit->SetSeen(team, isSeen, isSeen && isRepeated && unit->GetFaction() == Game::Faction::Neutral);
         }
     }

@@ -35,17 +35,20 @@ public:
     static constexpr int StepTime = 50;
 
     /// The same seed gives the same match.
-    Battlefield(Game::GameModeId mode, std::uint32_t seed);
+    Battlefield(Game::GameModeId mode, float pace, std::uint32_t seed);
     ~Battlefield();
 
     const Game::GameModeId mode;
+    /// How many times faster than by the rules heroes grow and buildings fall.
+    const float pace;
     /// Battle time in milliseconds. No time is 0: it would tell nothing.
     int now = 1000;
-    /// Who died, and who did it, if anybody.
-    Engine::Event<Unit&, Unit*> Died;
+    /// Who died, and who did it.
+    Engine::Event<Unit&, Unit&> Died;
 
     // ---- Objects ----
 
+    int MakeId() { return ++latestObjectId; }
     /// An object with a new id, for its maker to fill.
     template <class Kind>
     std::shared_ptr<Kind> Make(Game::Faction faction, Engine::Vec2 place = {}, float yaw = 0) {

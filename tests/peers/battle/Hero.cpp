@@ -2,13 +2,16 @@
 
 #include <algorithm>
 
+#include "engine/core/AtOrNone.h"
 #include "game/abilities/Combo.h"
+#include "game/abilities/ShopAssistant.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/protocol/Event.pb.h"
 #include "game/protocol/PackedPlaces.h"
 #include "game/protocol/SynchronizedData.pb.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
+#include "game/tables/SkillData.h"
 #include "game/targeting/ObjectTypeExt.h"
 #include "game/targeting/Priority.h"
 
@@ -18,6 +21,12 @@ using namespace Game;
 using namespace trivanta::game;
 using Engine::Vec2;
 using enum Statistic;
+
+namespace {
+
+constexpr int ActiveSkills = 3;
+
+}  // namespace
 
 // ---- Arrival ----
 
@@ -39,9 +48,10 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
         const auto skill = skills.emplace_back(field.Make<SkillModel>(faction));
         skill->skillId = SkillId(id);
         skill->ownerId = model->GetObjectId();
+        skill->level = SkillData::GetBool(skill->skillId, SkillParameter::Passive) ? 1 : 0;
         model->skillList.push_back(skill->GetObjectId());
     }
-    model->skillSlot.assign(model->skillList.begin(), model->skillList.begin() + 3);
+    model->skillSlot.assign(model->skillList.begin(), model->skillList.begin() + ActiveSkills);
 
     std::vector<std::shared_ptr<MantraModel>> mantras;
     for (const MantraId id : {MantraId(setup.mantra_id()), MantraId::MAN102, MantraId::MAN101}) {
@@ -68,18 +78,19 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
 
 Hero::Hero(Battlefield& field, std::shared_ptr<KsatriyaModel> hero, const PlayerSetup& setup)
     : Unit(field, hero),
-      gold(GameModeData::GetStartingGold(field.mode)),
-      netWorth(gold),
       hero(std::move(hero)),
-      setup(std::make_unique<PlayerSetup>(setup)) {}
+      setup(std::make_unique<PlayerSetup>(setup)),
+      gold(GameModeData::GetStartingGold(field.mode)),
+      netWorth(gold) {}
 
 Hero::~Hero() = default;
 
-// ---- Wishes ----
+// ---- Moving and fighting ----
 
 void Hero::Steer(Vec2 newDirection) {
-    direction = Engine::Normalize(newDirection);
-    hero->moveInput = direction;
+    newDirection = Engine::Normalize(newDirection);
+    if (newDirection == direction) return;
+    direction = newDirection;
     MovementInput& input = field.Tell(&Event::mutable_movement_input);
     input.set_object_id(GetId());
     input.set_input(PackDirection(direction));
@@ -89,12 +100,13 @@ void Hero::SetAttacking(bool on, AttackButtonType newPrioritize, int newTargetPr
     isAttacking = on;
     prioritize = newPrioritize;
     targetPriority = newTargetPriority;
-    hero->attackInput = on;
 }
 
-// ---- Acts ----
-
 void Hero::Act() {
+    if (field.now % 1000 == 0) Recover();
+    if (field.now < busyUntil || chargingSince != 0 || GetState() == ObjectState::ForceMove) return;
+    if (channellingSince != 0 && direction == Vec2{} && !isAttacking) return;
+    StopChannelling();
     if (direction != Vec2{}) {
         SetTarget(nullptr);
         WalkTo(GetPlace() + direction);
@@ -107,21 +119,15 @@ void Hero::Act() {
 }
 
 Unit* Hero::FindTarget() const {
-    Unit* best = nullptr;
-    std::tuple<int, float> bestRank;
-    const float range = std::max(GetAttackRange(), float(KsatriyaData::GetInt(hero->ksatriyaId, Status::ChaseRange)));
-    FindEnemy(range, [&](const Unit& unit) {
+    const float chaseRange = KsatriyaData::GetFloat(hero->ksatriyaId, Status::ChaseRange);
+    return FindEnemy(std::max(GetAttackRange(), chaseRange), [this](const Unit& unit, float distance) {
+        constexpr float unwanted = 1e6f;
+        const int weight = Priority::GetWeight(prioritize, AsAttackButtonType(unit.GetType()));
         const float measure = targetPriority == 0   ? unit.GetHp() / unit.GetMaxHp()
                               : targetPriority == 1 ? unit.GetHp()
-                                                    : DistanceTo(unit);
-        const std::tuple rank(-Priority::GetWeight(prioritize, AsAttackButtonType(unit.GetType())), measure);
-        if (!best || rank < bestRank) {
-            best = field.Find(unit.GetId());
-            bestRank = rank;
-        }
-        return false;
+                                                    : distance;
+        return measure - unwanted * float(weight);
     });
-    return best;
 }
 
 float Hero::GetAttackTime() const { return KsatriyaData::GetFloat(hero->ksatriyaId, Status::BaseAttackTime); }
@@ -129,11 +135,322 @@ float Hero::GetAttackPoint() const {
     return KsatriyaData::GetFloat(hero->ksatriyaId, Status::AttackPoint, hero->currentComboCount + 1);
 }
 
-void Hero::SetHp(float newHp) {
-    Unit::SetHp(newHp);
-    HpChanged& changed = field.Tell(&Event::mutable_hp_changed);
+void Hero::BeginAttack() {
+    constexpr int windowTime = 3000;
+    const int steps = std::max(KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount), 1);
+    const bool isGoingOn = float(field.now) <= hero->comboWindowTime;
+    hero->currentComboCount = isGoingOn ? (hero->currentComboCount + 1) % steps : 0;
+    hero->comboWindowTime = float(field.now + windowTime);
+    CurrComboChanged& step = field.Tell(&Event::mutable_combochanged);
+    step.set_object_id(GetId());
+    step.set_combo_index(hero->currentComboCount);
+    ComboTimeStampChanged& window = field.Tell(&Event::mutable_combotimestampchanged);
+    window.set_object_id(GetId());
+    window.set_combo_time_stamp(hero->comboWindowTime);
+}
+
+void Hero::Strike(Unit& target) {
+    const int step = hero->currentComboCount;
+    AttackPoint& point = field.Tell(&Event::mutable_attackpoint);
+    point.set_object_id(GetId());
+    point.set_target_id(target.GetId());
+    point.set_combo_index(step);
+    point.set_time_stamp(field.now);
+
+    const float strength = GetStrength();
+    Hit hit{.damage = strength, .comboIndex = step};
+    if (field.Random(0, 100) < Get(TotalCriticalChance)) {
+        hit.isCritical = true;
+        hit.damage *= Get(TotalCriticalDamage);
+    }
+    Land(target, hit);
+    if (step + 1 < KsatriyaData::GetInt(hero->ksatriyaId, Status::ComboCount)) return;
+    const auto combo = ComboId(int(hero->originalId));
+    target.Suffer({.damage = ComboData::GetFloat(combo, ComboParameter::BaseDamage) +
+                             ComboData::GetFloat(combo, ComboParameter::ADPercentage) * strength,
+                   .type = DamageType(ComboData::GetInt(combo, ComboParameter::DamageType)),
+                   .from = DamageSourceType::Combo,
+                   .abilityId = hero->comboId},
+                  *this);
+}
+
+// ---- Skills and mantras ----
+
+bool Hero::CanCast() const {
+    return IsAlive() && !Has(BuffType::Stun) && !Has(BuffType::Silence) && field.now >= busyUntil &&
+           GetState() != ObjectState::ForceMove;
+}
+
+void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
+    const auto* skill = Engine::AtOrNone(skills, slot);
+    if (!skill || slot >= ActiveSkills || (*skill)->level == 0) return;
+    SetCastingSlot(slot);
+    Begin(*skill, Ability(SkillData::GetData((*skill)->skillId), (*skill)->level), aim, targetId);
+}
+
+void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
+    const auto* mantra = Engine::AtOrNone(mantras, slot);
+    if (mantra) Begin(*mantra, Ability(MantraData::GetData((*mantra)->mantraId), hero->level), aim, targetId);
+}
+
+void Hero::ChargeSkill(int slot, bool on) {
+    const auto* skill = Engine::AtOrNone(skills, slot);
+    if (!skill || (*skill)->level == 0 || on == (chargingSince != 0)) return;
+    if (on && (!CanCast() || field.now < (*skill)->cooldownFinishedTimestamp)) return;
+    chargingSince = on ? field.now : 0;
+    if (on) SetCastingSlot(slot);
+    SetState(on ? ObjectState::Charging : ObjectState::Idle);
+}
+
+template <class Model>
+void Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
+    if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost) return;
+    StopChannelling();
+    SetMana(hero->currentMana - ability.manaCost);
+
+    const Unit* target = field.Find(targetId);
+    const bool isDirected = ability.shape != SkillTargetingShape::Circle && ability.shape != SkillTargetingShape::None;
+    if (aim == Vec2{} && isDirected) aim = Engine::DirectionOf(GetYaw());
+    Cast cast{ability, model, GetId(), target ? target->GetPlace() : GetPlace() + aim * ability.range, targetId};
+    if (chargingSince != 0 && ability.chargeTime > 0) {
+        cast.charge = std::min(float(field.now - chargingSince) / float(ability.chargeTime), 1.0f);
+    }
+    chargingSince = 0;
+    if (cast.aim != GetPlace()) Turn(Engine::YawOf(cast.aim - GetPlace()));
+
+    model->casting = true;
+    model->castTimeStamp = field.now;
+    model->cooldownFinishedTimestamp = field.now + int(float(ability.cooldown) * (1 - Get(TotalCooldownReduction)));
+    model->targetPosition = cast.aim;
+    model->direction = Engine::Normalize(cast.aim - GetPlace());
+    model->targetUnitId = targetId;
+    Tell(*model);
+
+    if (ability.channelTime > 0) {
+        channellingSince = field.now;
+        BeginChannelling& begin = field.Tell(&Event::mutable_begin_channelling);
+        begin.set_caster_object_id(GetId());
+        begin.set_channeling_time(float(ability.channelTime) / 1000);
+        SetState(ObjectState::Channeling);
+        field.After(ability.channelTime, [this, model, cast, since = channellingSince] {
+            const bool isThrough = channellingSince == since;
+            if (isThrough) StopChannelling();
+            Finish(model, cast, isThrough);
+        });
+        return;
+    }
+    constexpr int usualCastPoint = 200;
+    const int castPoint = ability.castPoint > 0 ? ability.castPoint : usualCastPoint;
+    busyUntil = field.now + castPoint;
+    SetState(std::is_same_v<Model, SkillModel> ? ObjectState::Skill : ObjectState::Mantra);
+    field.After(castPoint, [this, model, cast] { Finish(model, cast, IsAlive() && !Has(BuffType::Stun)); });
+}
+
+template <class Model>
+void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough) {
+    model->casting = false;
+    Tell(*model);
+    if constexpr (std::is_same_v<Model, SkillModel>) {
+        const auto tell = [&](auto& event) {
+            event.set_caster_object_id(GetId());
+            event.set_skill_object_id(model->GetObjectId());
+        };
+        isThrough ? tell(field.Tell(&Event::mutable_skill_activated))
+                  : tell(field.Tell(&Event::mutable_skill_cancelled));
+    } else if (isThrough) {
+        MantraActivated& activated = field.Tell(&Event::mutable_mantra_activated);
+        activated.set_caster_object_id(GetId());
+        activated.set_mantra_object_id(model->GetObjectId());
+    }
+    if (isThrough) Release(field, cast);
+}
+
+void Hero::Tell(SkillModel& skill) {
+    field.Tell(&Event::mutable_skill_model_changed) = skill.GenerateObjectNetworkData();
+}
+void Hero::Tell(MantraModel& mantra) {
+    field.Tell(&Event::mutable_mantra_model_changed) = mantra.GenerateObjectNetworkData();
+}
+
+void Hero::SetCastingSlot(int slot) {
+    if (hero->castingSkillSlot == slot) return;
+    hero->castingSkillSlot = slot;
+    ChangedCastingSkillSlot& changed = field.Tell(&Event::mutable_casting_skillslot_changed);
     changed.set_object_id(GetId());
-    changed.set_current_hp(newHp);
+    changed.set_slot_index(slot);
+}
+
+void Hero::StopChannelling() {
+    if (channellingSince == 0) return;
+    channellingSince = 0;
+    field.Tell(&Event::mutable_stop_channelling).set_caster_object_id(GetId());
+}
+
+void Hero::RaiseSkill(int slot) {
+    const auto* found = Engine::AtOrNone(skills, slot);
+    if (!found || slot >= ActiveSkills || hero->skillPoint == 0) return;
+    SkillModel& skill = **found;
+    const int level = skill.level;
+    const bool isUltimate = SkillData::GetBool(skill.skillId, SkillParameter::Ultimate);
+    const int neededLevel = isUltimate ? 4 * (level + 1) : 2 * level + 1;
+    if (level >= SkillData::GetInt(skill.skillId, SkillParameter::MaxLevel) || hero->level < neededLevel) return;
+    skill.level = level + 1;
+    hero->skillPoint = hero->skillPoint - 1;
+    SkillLevelChanged& changed = field.Tell(&Event::mutable_skill_level_changed);
+    changed.set_object_id(skill.GetObjectId());
+    changed.set_owner_object_id(GetId());
+    changed.set_new_level(skill.level);
+    changed.set_skill_point(hero->skillPoint);
+}
+
+// ---- Life ----
+
+void Hero::Lose(float damage, Unit& source) {
+    if (source.GetType() == ObjectType::Ksatriya) assailants[source.GetId()] = field.now;
+    StopChannelling();
+    const float absorbed = std::min<float>(hero->shield, damage);
+    if (absorbed > 0) SetShield(hero->shield - absorbed);
+    SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
+}
+
+std::vector<Hero*> Hero::GetAssailants() const {
+    constexpr int memory = 10000;
+    std::vector<Hero*> list;
+    for (const auto& [id, time] : assailants) {
+        if (field.now - time <= memory) list.push_back(dynamic_cast<Hero*>(field.Find(id)));
+    }
+    return list;
+}
+
+void Hero::SetMana(float mana) {
+    if (hero->currentMana == mana) return;
+    hero->currentMana = mana;
+    ManaChanged& changed = field.Tell(&Event::mutable_mana_changed);
+    changed.set_object_id(GetId());
+    changed.set_current_mana(mana);
+}
+
+void Hero::RestoreMana(float amount) { SetMana(std::min<float>(hero->currentMana + amount, Get(TotalMaxMana))); }
+
+void Hero::SetShield(float shield) {
+    hero->shield = shield;
+    ShieldValueChanged& changed = field.Tell(&Event::mutable_shield_value_changed);
+    changed.set_object_id(GetId());
+    changed.set_shield_value(shield);
+}
+
+void Hero::OnBuffAdded(const Buff& buff) {
+    if (buff.buffType == BuffType::Shield) SetShield(hero->shield + buff.GetAmount());
+}
+void Hero::OnBuffGone(const Buff& buff) {
+    if (buff.buffType == BuffType::Shield && hero->shield > 0) SetShield(0);
+}
+
+/// With each second.
+void Hero::Recover() {
+    constexpr float seconds = 5;  // in which the table's numbers come back
+    const float hp = std::min(GetHp() + Get(TotalHpRegen) / seconds, GetMaxHp());
+    if (hp != GetHp()) SetHp(hp);
+    RestoreMana(Get(TotalManaRegen) / seconds);
+}
+
+void Hero::OnDeath() {
+    ++deaths;
+    killStreak = shortKillStreak = 0;
+    chargingSince = 0;
+    StopChannelling();
+    const float seconds = GameModeData::GetDeathTimePerLevel(field.mode) * float(hero->level) +
+                          GameModeData::GetDeathTimeStart(field.mode);
+    hero->deathTime = field.now;
+    hero->respawnTime = field.now + int(seconds) * 1000;
+    field.After(int(seconds) * 1000, [this, death = field.now] {
+        if (!IsAlive() && hero->deathTime == death) Respawn();
+    });
+}
+
+void Hero::Respawn() {
+    PutAt(home);
+    SetHp(GetMaxHp());
+    SetMana(Get(TotalMaxMana));
+    SetState(ObjectState::Idle);
+    assailants.clear();
+}
+
+void Hero::BuyBack() {
+    constexpr int pause = 180000;
+    if (IsAlive() || buybacks == 0 || field.now < buybackTime) return;
+    --buybacks;
+    buybackTime = field.now + pause;
+    Respawn();
+    field.Tell(&Event::mutable_buyback_notif).set_object_id(GetId());
+}
+
+// ---- Growth ----
+
+void Hero::EarnGold(int amount, const Unit* source) {
+    gold += amount;
+    netWorth += amount;
+    if (!source) return;
+    GoldGained& gained = field.Tell(&Event::mutable_goldgained);
+    gained.set_object_id(GetId());
+    gained.set_received_gold(amount);
+    gained.set_gold_source_id(source->GetId());
+}
+
+void Hero::GainExperience(float points) {
+    const int highest = GameModeData::GetMaxLevel(field.mode);
+    experience += points;
+    for (int needed; hero->level < highest; experience -= float(needed)) {
+        needed = GameModeData::GetRequiredExperience(field.mode, hero->level);
+        if (experience < float(needed)) break;
+        const float maxHp = GetMaxHp();
+        hero->level = hero->level + 1;
+        hero->skillPoint = hero->skillPoint + 1;
+        LevelChanged& changed = field.Tell(&Event::mutable_lvlchanged);
+        changed.set_object_id(GetId());
+        changed.set_new_level(hero->level);
+        changed.set_skill_point(hero->skillPoint);
+        if (IsAlive()) SetHp(GetHp() + GetMaxHp() - maxHp);
+    }
+    if (hero->level == highest) experience = 0;
+    const float told = std::trunc(experience);
+    if (hero->experience == told) return;
+    hero->experience = told;
+    ExpGained& gained = field.Tell(&Event::mutable_expgained);
+    gained.set_object_id(GetId());
+    gained.set_received_exp(int(told));
+}
+
+void Hero::Buy(EquipmentId item) {
+    std::vector<EquipmentId> items = hero->equipmentList.GetItems();
+    const int price = ShopAssistant::CalculateRemainingPrice(items, item);
+    if (!IsDeclared(item) || item == EquipmentId::NONE || price > gold) return;
+    for (const EquipmentId part : ShopAssistant::GetEquipmentOwnedRequirement(items, item)) {
+        *std::ranges::find(items, part) = EquipmentId::NONE;
+    }
+    const auto slot = std::ranges::find(items, EquipmentId::NONE);
+    if (slot == items.end()) return;
+    *slot = item;
+    gold -= price;
+    SetItems(std::move(items));
+}
+
+void Hero::Sell(int slot) {
+    std::vector<EquipmentId> items = hero->equipmentList.GetItems();
+    EquipmentId* item = Engine::AtOrNone(items, slot);
+    if (!item || *item == EquipmentId::NONE) return;
+    gold += int(float(ShopAssistant::CalculateTotalPrice(*item)) * ShopAssistant::SellPriceCut);
+    *item = EquipmentId::NONE;
+    SetItems(std::move(items));
+}
+
+void Hero::SetItems(std::vector<EquipmentId> items) {
+    EquipmentChanged& changed = field.Tell(&Event::mutable_equipment_changed);
+    changed.set_object_id(GetId());
+    for (const EquipmentId item : items) changed.add_equipment_id(int(item));
+    changed.set_goldcount(gold);
+    hero->equipmentList.Replace(std::move(items));
+    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 
 // ---- Results ----

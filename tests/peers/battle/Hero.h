@@ -1,9 +1,12 @@
-// `Hero`: a player's hero on the battlefield. It does what its player wants, or a bot in his place: both use the same
+// `Hero`: a player's hero on the battlefield. It does what its player wants, or a bot in his place: both have the same
 // few wishes.
 //
 //     hero.Steer({0, 1});                                            // until told otherwise
 //     hero.SetAttacking(true, AttackButtonType::Ksatriya, 0);
-//     hero.Buy(EquipmentId::EQU0001);                                // nothing happens without the gold for it
+//     hero.CastSkill(1, {0.5f, 0});                                  // half as far as it reaches
+//     hero.Buy(EquipmentId::EQU0001);
+//
+// What can't be done now, for lack of gold, mana or time, isn't done at all.
 #pragma once
 
 #include <vector>
@@ -13,6 +16,7 @@
 #include "game/abilities/Mantra.h"
 #include "game/abilities/Skill.h"
 #include "game/units/KsatriyaModel.h"
+#include "tests/peers/battle/Casting.h"
 #include "tests/peers/battle/Unit.h"
 
 namespace trivanta::game {
@@ -34,20 +38,37 @@ public:
 
     /// No direction: it stops.
     void Steer(Engine::Vec2 newDirection);
-    void SetAttacking(bool on, Game::AttackButtonType newPrioritize, int newTargetPriority);
+    void SetAttacking(bool on, Game::AttackButtonType newPrioritize = {}, int newTargetPriority = 2);
+    /// `aim` is in units of the skill's range.
+    void CastSkill(int slot, Engine::Vec2 aim, int targetId = 0);
+    void CastMantra(int slot, Engine::Vec2 aim, int targetId = 0);
+    /// Begins to gather strength for a skill, or gives it up.
+    void ChargeSkill(int slot, bool on);
+    void RaiseSkill(int slot);
+    void Buy(Game::EquipmentId item);
+    void Sell(int slot);
+    void BuyBack();
 
     // ---- How it gets on ----
 
+    const Game::KsatriyaModel& GetModel() const { return *hero; }
     int GetPlayerIndex() const;
     /// 0 for a bot.
     int GetUserId() const;
     /// From now on somebody plays it.
     void SetUser(int userId);
+    bool IsPlayed() const { return GetUserId() != 0 && !isAway; }
     /// What all players are told of this one.
     trivanta::game::PlayerInfo GetInfo() const;
 
+    /// `source`: who yielded it, if anybody did.
+    void EarnGold(int amount, const Unit* source = nullptr);
+    void GainExperience(float points);
+    /// The heroes who have hurt it lately.
+    std::vector<Hero*> GetAssailants() const;
+
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
-    int gold = 0, netWorth = 0, buybacks = 1, buybackTime = 0;
+    int latestKill = 0;
     Game::MatchResultType result{};
     /// Nobody plays it at present, though somebody should.
     bool isAway = false;
@@ -57,20 +78,47 @@ protected:
     float GetAttackTime() const override;
     float GetAttackPoint() const override;
     float GetAttackRange() const override { return Get(Game::Statistic::TotalAttackRange); }
-    void SetHp(float newHp) override;
+    void BeginAttack() override;
+    void Strike(Unit& target) override;
+    void Lose(float damage, Unit& source) override;
+    void OnDeath() override;
+    void OnBuffAdded(const Game::Buff& buff) override;
+    void OnBuffGone(const Game::Buff& buff) override;
+    void RestoreMana(float amount) override;
 
 private:
     Unit* FindTarget() const;
+    void Recover();
+    void Respawn();
+    void SetMana(float mana);
+    void SetShield(float shield);
+    void SetItems(std::vector<Game::EquipmentId> items);
+    void SetCastingSlot(int slot);
+    template <class Model>
+    void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
+    template <class Model>
+    void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
+    void Tell(Game::SkillModel& skill);
+    void Tell(Game::MantraModel& mantra);
+    bool CanCast() const;
+    void StopChannelling();
 
     const std::shared_ptr<Game::KsatriyaModel> hero;
     const std::unique_ptr<trivanta::game::PlayerSetup> setup;
+    const Engine::Vec2 home = GetPlace();
     std::vector<std::shared_ptr<Game::SkillModel>> skills;
     std::vector<std::shared_ptr<Game::MantraModel>> mantras;
 
     Engine::Vec2 direction;
     bool isAttacking = false;
     Game::AttackButtonType prioritize{};
-    int targetPriority = 0;
+    int targetPriority = 2;
+
+    // Times are in milliseconds of battle time.
+    int busyUntil = 0, chargingSince = 0, channellingSince = 0;
+    int gold, netWorth, buybacks = 1, buybackTime = 0;
+    float experience = 0;
+    std::map<int, int> assailants;
 };
 
 }  // namespace Peers

@@ -1,14 +1,33 @@
 #include "tests/peers/battle/Match.h"
 
-#include "game/ids/MantraId.h"
+#include <algorithm>
+
+#include "game/mode/GoldExpUtility.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/GameModeData.h"
+#include "game/units/Camp.h"
+#include "tests/peers/battle/Troops.h"
 
 namespace Peers {
 
 using namespace trivanta::game;
+using Engine::Vec2;
+using Game::Faction;
+using Game::GameModeData;
+using Game::LaneType;
+using Game::ObjectType;
+
+namespace {
+
+constexpr Faction Teams[] = {Faction::TeamA, Faction::TeamB};
+
+Faction EnemyOf(Faction team) { return team == Faction::TeamA ? Faction::TeamB : Faction::TeamA; }
+
+}  // namespace
+
+// ---- The beginning ----
 
 BattleSetup MakeBotSetup() {
     constexpr int heroes[] = {7, 3, 6, 4, 10, 18, 20, 11, 8, 27};  // tank, marksman, mage, support, assassin
@@ -27,40 +46,243 @@ BattleSetup MakeBotSetup() {
 }
 
 Match::Match(const BattleSetup& setup, MatchOptions options)
-    : field(Game::GameModeId(setup.game_mode()), options.seed), options(options) {
+    : field(Game::GameModeId(setup.game_mode()), options.pace, options.seed) {
+    for (const Faction team : Teams) BuildBase(team);
     for (const PlayerSetup& player : setup.players()) {
         heroes.at(std::size_t(player.player_index())) = &Hero::Enter(field, player);
     }
+    field.Died.Add(this, &Match::OnDied);
 }
 
-std::unique_ptr<IncrementalFrame> Match::Step() {
-    field.Step();
-    if (field.now - startTime >= int(Game::GameModeData::GetPreparationTime(field.mode) * 1000 / options.pace) &&
-        state == Game::GameState::PreparationTime) {
-        state = Game::GameState::Main;
+Match::~Match() = default;
+
+void Match::BuildBase(Faction faction) {
+    const auto ancient = field.Make<AncientModel>(faction, GameModeData::GetAncientPosition(field.mode, faction));
+    ancient->ancientId = Game::AncientId::ANC001;
+    auto& heart = field.AddUnit<Building>(ancient);
+    field.AddUnit<Fountain>(field.Make<FountainModel>(faction, GameModeData::GetFountainPosition(field.mode, faction)));
+
+    for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
+        const Building* before = nullptr;
+        for (int i = 1; i <= 3; ++i) {
+            const auto tower =
+                field.Make<TowerModel>(faction, GameModeData::GetTowerPosition(field.mode, lane, i, faction));
+            tower->towerId = Game::TowerId(i);
+            tower->laneType = lane;
+            auto& building = field.AddUnit<Building>(tower);
+            if (before) building.guards = {before};
+            before = &building;
+        }
+        heart.guards.push_back(before);
     }
 
+    for (const Game::CreepCampId id : Engine::ValuesOf<Game::CreepCampId>()) {
+        if (id == Game::CreepCampId::None) continue;
+        const auto camp =
+            field.Make<Game::CreepCampModel>(Faction::Neutral, GameModeData::GetCampPosition(field.mode, id, faction));
+        camp->creepCampId = id;
+        camp->state = Game::CampState::Spawning;
+        field.Add(camp);
+        camps.push_back({camp, faction, TimeOf(GameModeData::GetCreepSpawnStart(field.mode))});
+    }
+}
+
+// ---- What comes when ----
+
+int Match::TimeOf(float seconds) const {
+    // Only the wait before the first fights shortens with the pace.
+    const float quiet = GameModeData::GetMinionWaveTime(field.mode, 0)["Time"].ToFloat();
+    return startTime + int((std::min(seconds, quiet) / field.pace + std::max(seconds - quiet, 0.0f)) * 1000);
+}
+
+int Match::LevelAfter(int interval) const { return 1 + (field.now - startTime) / 1000 / interval; }
+
+void Match::Schedule() {
+    if (state == Game::GameState::PreparationTime &&
+        field.now >= TimeOf(float(GameModeData::GetPreparationTime(field.mode)))) {
+        state = Game::GameState::Main;
+    }
+    const Engine::Json& wave = GameModeData::GetMinionWaveTime(field.mode, nextWave);
+    if (wave.Exists() && field.now >= TimeOf(wave["Time"].ToFloat())) SendMinions();
+    for (Camp& camp : camps) {
+        if (camp.nextSpawn != 0 && field.now >= camp.nextSpawn) FillCamp(camp);
+    }
+    if (field.now % 1000 == 0 && state == Game::GameState::Main) {
+        for (Hero* hero : heroes) {
+            hero->EarnGold(int(float(GameModeData::GetPassiveGoldGain(field.mode)) * field.pace));
+            hero->GainExperience(GameModeData::GetPassiveExperienceGain(field.mode) * field.pace);
+        }
+    }
+}
+
+void Match::SendMinions() {
+    const Engine::Json& usual = GameModeData::GetMinionWaveTime(field.mode, nextWave++)["Minions"];
+    const Engine::Json& super = GameModeData::GetSuperMinionWaveData(field.mode)["Minions"];
+    const int level = LevelAfter(GameModeData::GetMinionLevelUpInterval(field.mode));
+    for (const Faction team : Teams) {
+        for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
+            int place = 0;
+            for (const Engine::Json& id : (openLanes[team].contains(lane) ? super : usual).Items()) {
+                Soldier::Enter(field, Game::MinionId(id.ToInt()), lane, team, level, place++);
+            }
+        }
+    }
+}
+
+void Match::FillCamp(Camp& camp) {
+    const Game::CreepCampId id = camp.model->creepCampId;
+    camp.nextSpawn = 0;
+    camp.model->state = Game::CampState::Spawned;
+    camp.model->level = LevelAfter(GameModeData::GetCreepLevelUpInterval(field.mode));
+    camp.model->creepObjectIds.clear();
+    for (int i = 0; i < Game::CreepCampData::GetCreepCount(id); ++i) {
+        const auto creep = field.Make<Game::CreepModel>(
+            Faction::Neutral, camp.model->position + Game::CreepCampData::GetCreepPositionOffset(id, camp.side, i),
+            Game::CreepCampData::GetCreepRotation(id, camp.side, i));
+        creep->creepId = Game::CreepId(Game::CreepCampData::GetCreepID(id));
+        creep->level = camp.model->level.GetValue();
+        creep->aiState = Game::CreepAIState::camping;
+        field.AddUnit<Monster>(creep);
+        camp.model->creepObjectIds.push_back(creep->GetObjectId());
+        CreepSpawned& spawned = field.Tell(&Event::mutable_creepspawned);
+        spawned.set_object_id(creep->GetObjectId());
+        spawned.set_camp_id(camp.model->GetObjectId());
+    }
+}
+
+// ---- Deaths, and what they earn ----
+
+void Match::OnDied(Unit& dead, Unit& killer) {
+    if (auto* hero = dynamic_cast<Hero*>(&dead)) return CountKill(*hero, killer);
+    Reward(dead, killer);
+    if (dead.GetType() == ObjectType::Creep) {
+        const auto camp = std::ranges::find_if(camps, [&](const Camp& each) {
+            return std::ranges::find(each.model->creepObjectIds, dead.GetId()) != each.model->creepObjectIds.end();
+        });
+        std::erase(camp->model->creepObjectIds, dead.GetId());
+        if (!camp->model->creepObjectIds.empty()) return;
+        camp->model->state = Game::CampState::Respawning;
+        camp->nextSpawn = field.now + int(GameModeData::GetCreepSpawnInterval(field.mode) * 1000);
+        camp->model->nextSpawnTime = float(camp->nextSpawn) / 1000;
+    } else if (dead.GetType() == ObjectType::Ancient) {
+        End(EnemyOf(dead.GetFaction()));
+    } else if (dead.GetType() == ObjectType::Tower) {
+        const auto& tower = dynamic_cast<const TowerModel&>(*dead.model);
+        if (tower.towerId == Game::TowerId::TWR003)
+            openLanes[EnemyOf(dead.GetFaction())].insert(LaneAcross(tower.laneType));
+        if (auto* hero = dynamic_cast<Hero*>(&killer)) ++hero->towersDestroyed;
+    }
+}
+
+void Match::Reward(const Unit& dead, Unit& killer) {
+    const Bounty bounty = dead.GetBounty();
+    const bool isTower = dead.IsBuilding();
+    std::vector<Hero*> sharing = HeroesOf(killer.GetFaction());
+    std::erase_if(sharing, [&](const Hero* hero) {
+        const float range = float(GameModeData::GetBountyRange(field.mode)) / 100;
+        return !hero->IsAlive() || (!isTower && hero != &killer && hero->DistanceTo(dead) > range);
+    });
+    const float share = GameModeData::GetExpSharedBountyModifier(field.mode, int(sharing.size())) * field.pace;
+    for (Hero* hero : sharing) {
+        hero->GainExperience(float(bounty.experience) * share);
+        if (hero == &killer || isTower) {
+            const float part = isTower ? Game::GoldExpUtility::GetSharePercentage(int(sharing.size())) : 1;
+            hero->EarnGold(int(float(bounty.gold) * part * field.pace), &dead);
+        }
+    }
+}
+
+void Match::CountKill(Hero& dead, Unit& killer) {
+    constexpr int quickTime = 10000;
+    std::vector<Hero*> helpers = dead.GetAssailants();
+    auto* winner = dynamic_cast<Hero*>(&killer);
+    if (!winner && !helpers.empty()) winner = helpers.back();  // whom minions or towers have finished is somebody's
+    std::erase(helpers, winner);
+
+    KsatriyaKilled& killed = field.Tell(&Event::mutable_ksatriya_killed);
+    killed.set_dead_object_id(dead.GetId());
+    killed.set_killer_object_id(winner ? winner->GetId() : killer.GetId());
+    for (const Hero* helper : helpers) killed.add_assist_object_ids(helper->GetId());
+
+    const int level = dead.GetModel().level;
+    for (Hero* helper : helpers) {
+        ++helper->assists;
+        helper->EarnGold(int(float(GameModeData::GetKsatriyaAssistGoldBounty(field.mode, level)) * field.pace), &dead);
+        helper->GainExperience(GameModeData::GetKsatriyaLevelAssistExpBounty(field.mode, level) * field.pace);
+    }
+    if (!winner) return;
+    ++winner->kills;
+    ++winner->killStreak;
+    winner->shortKillStreak = field.now - winner->latestKill <= quickTime ? winner->shortKillStreak + 1 : 1;
+    winner->latestKill = field.now;
+    const int gold = GameModeData::GetKsatriyaKillGoldBounty(field.mode, level) +
+                     GameModeData::GetKillStreakBonus(field.mode, winner->killStreak) +
+                     (isFirstBlood ? GameModeData::GetFirstBloodBonus(field.mode) : 0);
+    isFirstBlood = false;
+    winner->EarnGold(int(float(gold) * field.pace), &dead);
+    winner->GainExperience(GameModeData::GetKsatriyaLevelKillExpBounty(field.mode, level) * field.pace);
+}
+
+std::vector<Hero*> Match::HeroesOf(Faction faction) const {
+    std::vector<Hero*> team;
+    std::ranges::copy_if(heroes, std::back_inserter(team),
+                         [=](const Hero* hero) { return hero->GetFaction() == faction; });
+    return team;
+}
+
+void Match::End(Faction winner) {
+    if (IsOver()) return;
+    state = Game::GameState::End;
+    for (Hero* hero : heroes) {
+        hero->result = hero->GetFaction() == winner ? Game::MatchResultType::Win : Game::MatchResultType::Lose;
+    }
+}
+
+// ---- What clients are told ----
+
+std::unique_ptr<IncrementalFrame> Match::Step() {
+    if (IsOver()) {
+        field.now += Battlefield::StepTime;
+    } else {
+        field.Step();
+        Schedule();
+        surrender.Step();
+        bots.Step();
+    }
     auto frame = field.TakeFrame();
     frame->set_incremental_id(++frameId);
+    TellState(*frame);
+    return frame;
+}
+
+void Match::TellState(IncrementalFrame& frame) {
     SynchronizedData news;
-    if (const SynchronizedData now = DescribeState(); now.SerializeAsString() != toldState) {
+    const SynchronizedData now = DescribeState();
+    if (const std::string text = now.SerializeAsString(); text != toldState) {
         news = now;
-        toldState = now.SerializeAsString();
+        toldState = text;
     }
     for (std::size_t i = 0; i < heroes.size(); ++i) {
         const PlayerInfo info = heroes[i]->GetInfo();
         const std::string text = info.SerializeAsString();
-        if (text != toldPlayers[i]) *news.add_players() = info;
+        if (text == toldPlayers[i]) continue;
+        *news.add_players() = info;
         toldPlayers[i] = text;
     }
-    if (news.ByteSizeLong() > 0) *frame->add_synchronized_data() = news;
-    return frame;
+    if (news.ByteSizeLong() > 0) *frame.add_synchronized_data() = news;
 }
 
 SynchronizedData Match::DescribeState() const {
     SynchronizedData data;
     data.set_start_time(startTime);
     data.set_game_state(int(state));
+    data.set_isfirstminionspawn(nextWave == 0 ? 1 : -1);
+    data.set_isfirstblood(isFirstBlood ? 1 : -1);
+    for (const auto& [team, lanes] : openLanes) {
+        auto* list = team == Faction::TeamA ? data.mutable_team_a_super_minion() : data.mutable_team_b_super_minion();
+        for (const LaneType lane : lanes) list->Add(int(lane));
+    }
+    surrender.Describe(data);
     return data;
 }
 

@@ -1,20 +1,26 @@
-// `Match`: a five-versus-five match by the game's own rules: who plays, what comes when, who wins.
+// `Match`: a five-versus-five match by the game's own rules: who plays, what comes when, what kills earn, who wins.
 //
 //     Match match(MakeBotSetup(), {.seed = 7, .pace = 5});
 //     while (!match.IsOver()) match.Step();
 //
-// The rules are those of the game's tables. `pace` says how many times faster heroes grow and buildings fall: at 1 a
-// match takes twenty minutes.
+// The rules are those of the game's tables. There are lanes and creep camps, but neither bosses, temples nor runes.
 #pragma once
 
 #include <array>
+#include <set>
 #include <string>
 
 #include "engine/core/Owner.h"
 #include "game/GameState.h"
+#include "game/LaneType.h"
 #include "tests/peers/battle/Battlefield.h"
+#include "tests/peers/battle/Bots.h"
 #include "tests/peers/battle/Hero.h"
+#include "tests/peers/battle/SurrenderVote.h"
 
+namespace Game {
+class CreepCampModel;
+}
 namespace trivanta::game {
 class BattleSetup;
 class SynchronizedData;
@@ -22,37 +28,70 @@ class SynchronizedData;
 
 namespace Peers {
 
+class Building;
+
 /// Ten bots with the heroes that were made first.
 trivanta::game::BattleSetup MakeBotSetup();
 
 struct MatchOptions {
+    /// The same one gives the same match.
     std::uint32_t seed = 1;
+    /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of ten minutes or more.
     float pace = 1;
 };
 
 class Match : public Engine::Owner {
 public:
     explicit Match(const trivanta::game::BattleSetup& setup, MatchOptions options = {});
+    ~Match() override;
 
     Battlefield field;
 
     const std::array<Hero*, 10>& GetHeroes() const { return heroes; }
     Game::GameState GetState() const { return state; }
     bool IsOver() const { return state == Game::GameState::End; }
+    void End(Game::Faction winner);
+    void Vote(const Hero& hero, bool value) { surrender.Vote(hero, value); }
 
     /// Plays the next 50 milliseconds and tells what happened in them.
     std::unique_ptr<trivanta::game::IncrementalFrame> Step();
     trivanta::game::GameState MakeSnapshot() const;
 
 private:
+    struct Camp {
+        std::shared_ptr<Game::CreepCampModel> model;
+        Game::Faction side;
+        int nextSpawn;
+    };
+
+    void BuildBase(Game::Faction faction);
+    void Schedule();
+    void SendMinions();
+    void FillCamp(Camp& camp);
+    /// When something happens that the rules have so many seconds after the beginning.
+    int TimeOf(float seconds) const;
+    int LevelAfter(int interval) const;
+
+    void OnDied(Unit& dead, Unit& killer);
+    void Reward(const Unit& dead, Unit& killer);
+    void CountKill(Hero& dead, Unit& killer);
+    std::vector<Hero*> HeroesOf(Game::Faction faction) const;
+
     /// All of the match's own state but the players'.
     trivanta::game::SynchronizedData DescribeState() const;
+    void TellState(trivanta::game::IncrementalFrame& frame);
 
-    const MatchOptions options;
     Game::GameState state = Game::GameState::PreparationTime;
     const int startTime = field.now;
     int frameId = 1;  // a client that comes back takes no 0
     std::array<Hero*, 10> heroes{};
+    std::vector<Camp> camps;
+    int nextWave = 0;
+    bool isFirstBlood = true;
+    /// The lanes that lie open for a team's super minions.
+    std::map<Game::Faction, std::set<Game::LaneType>> openLanes;
+    SurrenderVote surrender{*this};
+    Bots bots{*this};
     // What clients know.
     std::string toldState;
     std::array<std::string, 10> toldPlayers;

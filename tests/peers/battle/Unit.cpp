@@ -4,12 +4,14 @@
 
 #include "game/protocol/Event.pb.h"
 #include "game/protocol/PackedPlaces.h"
+#include "tests/peers/battle/BuildingModels.h"
 
 namespace Peers {
 
 using namespace trivanta::game;
 using enum Game::Statistic;
 using Engine::Vec2;
+using Game::BuffType;
 using Game::ObjectState;
 
 namespace {
@@ -20,7 +22,12 @@ constexpr float MapEnd = 56;
 }  // namespace
 
 void Unit::Step() {
-    if (IsAlive()) Act();
+    if (!IsAlive()) return;
+    if (statistics.buffList.Count() > 0) {
+        LiveWithBuffs();
+        if (!IsAlive() || Has(BuffType::Stun) || Has(BuffType::Knockup)) return;
+    }
+    Act();
 }
 
 // ---- Places ----
@@ -29,10 +36,29 @@ bool Unit::WalkTo(Vec2 goal) {
     const float speed = Get(TotalMovementSpeed);
     if (speed <= 0) return false;
     if (goal != place) yaw = Engine::YawOf(goal - place);
-    place = Engine::MoveTowards(place, goal, speed * Battlefield::StepTime / 1000);
-    place = {std::clamp(place.x, -MapEnd, MapEnd), std::clamp(place.y, -MapEnd, MapEnd)};
+    PutAt(Engine::MoveTowards(place, goal, speed * Battlefield::StepTime / 1000));
     SetState(ObjectState::Move);
     return true;
+}
+
+void Unit::PutAt(Vec2 newPlace) {
+    place = {std::clamp(newPlace.x, -MapEnd, MapEnd), std::clamp(newPlace.y, -MapEnd, MapEnd)};
+}
+
+void Unit::Push(float speed) {
+    *forceMoveSpeed = speed;
+    ForceMoved& moved = field.Tell(&Event::mutable_forcemoved);
+    moved.set_object_id(GetId());
+    moved.set_speed(speed);
+    SetState(ObjectState::ForceMove);
+}
+
+void Unit::Blink(Vec2 newPlace) {
+    PutAt(newPlace);
+    Blinked& blinked = field.Tell(&Event::mutable_blinked);
+    blinked.set_object_id(GetId());
+    blinked.set_x(place.x);
+    blinked.set_y(place.y);
 }
 
 void Unit::TellPlace() {
@@ -49,7 +75,7 @@ void Unit::TellPlace() {
 // ---- Life ----
 
 void Unit::Suffer(Hit hit, Unit& source) {
-    if (!IsAlive() || !hp) return;
+    if (!IsTarget() || Has(BuffType::Invulnerable)) return;
     if (hit.type != Game::DamageType::Pure) {
         const float armor = Get(hit.type == Game::DamageType::Physical ? TotalArmor : TotalMagicDefense);
         hit.damage *= 100 / (100 + std::max(armor, 0.0f));
@@ -63,12 +89,12 @@ void Unit::Suffer(Hit hit, Unit& source) {
     damaged.set_is_critical(hit.isCritical);
     damaged.set_time_stamp(field.now);
     damaged.set_combo_index(hit.comboIndex);
-    SetHp(std::max(0.0f, GetHp() - hit.damage));
-    if (GetHp() == 0) Die(&source);
+    Lose(hit.damage, source);
+    if (GetHp() == 0) Die(source);
 }
 
 void Unit::Heal(float amount, Unit& source) {
-    if (!IsAlive() || GetHp() == GetMaxHp()) return;
+    if (!IsAlive() || GetHp() >= GetMaxHp()) return;
     Healed& healed = field.Tell(&Event::mutable_healed);
     healed.set_object_id(GetId());
     healed.set_source_id(source.GetId());
@@ -77,17 +103,96 @@ void Unit::Heal(float amount, Unit& source) {
     SetHp(std::min(GetHp() + amount, GetMaxHp()));
 }
 
-void Unit::Die(Unit* killer) {
+void Unit::SetHp(float newHp) {
+    *hp = newHp;
+    HpChanged& changed = field.Tell(&Event::mutable_hp_changed);
+    changed.set_object_id(GetId());
+    changed.set_current_hp(newHp);
+}
+
+void Unit::Die(Unit& killer) {
     Death& death = field.Tell(&Event::mutable_death);
     death.set_object_id(GetId());
-    death.set_source_id(killer ? killer->GetId() : 0);
+    death.set_source_id(killer.GetId());
     death.set_time_stamp(field.now);
-    SetTarget(nullptr);
     SetState(ObjectState::Dead);
+    SetTarget(nullptr);
     for (const auto& unit : field.GetUnits()) {
         if (unit->targetId && *unit->targetId == GetId()) unit->SetTarget(nullptr);
     }
+    while (statistics.buffList.Count() > 0) RemoveBuff(Game::Buff(*statistics.buffList[0]));
+    OnDeath();
     field.Died.Raise(*this, killer);
+}
+
+// ---- Buffs ----
+
+void Unit::AddBuff(Game::BuffId id, int level, const Unit& source) {
+    BuffState state;
+    state.set_buff_id(int(id));
+    state.set_buff_level(level);
+    state.set_source_id(source.GetId());
+    state.set_target_id(GetId());
+    state.set_start_time(field.now);
+    state.set_stack_count(1);
+    if (const auto old = statistics.buffList.Find(id)) {
+        state.set_stack_count(std::min(old->stackCount + 1, std::max(old->GetMaxStack(), 1)));
+        BuffRemoved& removed = field.Tell(&Event::mutable_buff_removed);
+        *removed.mutable_buff() = old->ToState();
+        removed.set_buffable(GetId());
+        removed.set_is_replacing(true);
+        TakeBuff(*old);
+    }
+    BuffApplied& applied = field.Tell(&Event::mutable_buff_applied);
+    *applied.mutable_buff() = state;
+    applied.set_buffable(GetId());
+    const auto buff = std::make_shared<Game::Buff>(state);
+    statistics.buffList.Add(buff);
+    OnBuffAdded(*buff);
+}
+
+void Unit::RemoveBuff(const Game::Buff& buff) {
+    BuffExpired& expired = field.Tell(&Event::mutable_buff_expired);
+    *expired.mutable_buff() = buff.ToState();
+    expired.set_buffable(GetId());
+    TakeBuff(buff);
+}
+
+void Unit::TakeBuff(const Game::Buff& buff) {
+    const Game::Buff taken = buff;
+    statistics.buffList.RemoveAll([&](const Game::Buff& each) { return each.buffId == taken.buffId; });
+    OnBuffGone(taken);
+}
+
+void Unit::LiveWithBuffs() {
+    for (const auto& buff : std::vector(statistics.buffList.GetItems())) {
+        if (!IsAlive()) return;
+        const int age = field.now - buff->startTime, interval = buff->GetTickInterval();
+        if (interval > 0 && age > 0 && age % interval < Battlefield::StepTime) Tick(*buff);
+        if (buff->duration > 0 && age >= buff->duration && statistics.buffList.Has(buff->buffId)) RemoveBuff(*buff);
+    }
+}
+
+void Unit::Tick(const Game::Buff& buff) {
+    Unit* source = field.Find(buff.sourceId);
+    if (!source) return;
+    const float amount = buff.GetAmount();
+    switch (buff.buffType) {
+        case BuffType::DamageOverTime:
+            return Suffer({.damage = amount, .type = Game::DamageType::Magical, .from = Game::DamageSourceType::Skill},
+                          *source);
+        case BuffType::HealOverTime:
+        case BuffType::HpRegen:
+            return Heal(amount, *source);
+        case BuffType::HpRegenPercentage:
+            return Heal(GetMaxHp() * amount * 0.01f, *source);
+        case BuffType::MpRegen:
+            return RestoreMana(amount);
+        case BuffType::MpRegenPercentage:
+            return RestoreMana(Get(TotalMaxMana) * amount * 0.01f);
+        default:
+            return;
+    }
 }
 
 // ---- Fights ----
@@ -96,7 +201,8 @@ bool Unit::Attack(Unit& target) {
     constexpr float size = 0.5f;
     if (DistanceTo(target) > GetAttackRange() / 100 + (target.IsBuilding() ? 3 * size : size)) return false;
     if (!IsBuilding()) yaw = Engine::YawOf(target.place - place);
-    if (field.now < nextAttack) return true;
+    if (field.now < nextAttack || Has(BuffType::Disarm)) return true;
+    BeginAttack();
     const float haste = 1 + Get(TotalAttackSpeed);
     nextAttack = field.now + int(GetAttackTime() * 1000 / haste);
     SetTarget(&target);
@@ -111,7 +217,29 @@ bool Unit::Attack(Unit& target) {
     return true;
 }
 
-void Unit::Strike(Unit& target) { target.Suffer({.damage = Get(TotalAttackDamage)}, *this); }
+void Unit::Land(Unit& target, const Hit& hit) {
+    constexpr float longestReach = 300;
+    if (GetAttackRange() <= longestReach) return target.Suffer(hit, *this);
+
+    constexpr int speed = 1500;
+    const auto missile = field.Make<ProjectileModel>(GetFaction(), place, yaw);
+    missile->ownerId = GetId();
+    missile->targetId = target.GetId();
+    missile->projectileSpeed = speed;
+    missile->comboIndex = hit.comboIndex;
+    field.Add(missile);
+    field.Follow([&field = field, missile, hit] {
+        Unit* owner = field.Find(missile->ownerId);
+        Unit* target = field.Find(missile->targetId);
+        if (owner && target && target->IsTarget()) {
+            missile->position = Engine::MoveTowards(missile->position.GetValue(), target->place, speed / 100 * 0.05f);
+            if (missile->position != target->place) return true;
+            target->Suffer(hit, *owner);
+        }
+        field.Remove(missile->GetObjectId(), false);
+        return false;
+    });
+}
 
 void Unit::SetTarget(const Unit* target) {
     const int id = target ? target->GetId() : 0;
@@ -122,16 +250,21 @@ void Unit::SetTarget(const Unit* target) {
     changed.set_target_id(id);
 }
 
-Unit* Unit::FindEnemy(float range, const std::function<bool(const Unit&)>& fits) const {
-    Unit* nearest = nullptr;
-    float distance = range / 100;
+Unit* Unit::FindEnemy(float range, const Measure& measure) const {
+    Unit* best = nullptr;
+    float smallest = std::numeric_limits<float>::infinity();
+    const float reach = range / 100;
     for (const auto& unit : field.GetUnits()) {
-        if (!unit->hp || !unit->IsAlive() || !unit->IsEnemyOf(*this) || DistanceTo(*unit) > distance) continue;
-        if (!unit->IsSeenBy(GetFaction()) || (fits && !fits(*unit))) continue;
-        distance = DistanceTo(*unit);
-        nearest = unit.get();
+        // Most are far away.
+        if (std::abs(unit->place.x - place.x) > reach || std::abs(unit->place.y - place.y) > reach) continue;
+        const float distance = DistanceTo(*unit);
+        if (distance > reach || !unit->IsEnemyOf(*this) || !unit->IsTarget() || !unit->IsSeenBy(GetFaction())) continue;
+        const float size = measure ? measure(*unit, distance) : distance;
+        if (size >= smallest) continue;
+        smallest = size;
+        best = unit.get();
     }
-    return nearest;
+    return best;
 }
 
 void Unit::SetState(ObjectState newState) {
@@ -143,8 +276,6 @@ void Unit::SetState(ObjectState newState) {
 }
 
 // ---- Sight ----
-
-bool Unit::Sees(const Unit& other) const { return IsAlive() && DistanceTo(other) < Get(VisionRange) / 100; }
 
 void Unit::SetSeen(Game::Faction team, bool isSeen, bool isTold) {
     if (IsSeenBy(team) == isSeen && !isTold) return;

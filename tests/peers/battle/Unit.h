@@ -29,6 +29,11 @@ struct Hit {
     int comboIndex = 0;
 };
 
+/// What it is worth to its enemies when it dies.
+struct Bounty {
+    int gold = 0, experience = 0;
+};
+
 class Unit {
 public:
     template <class Kind>
@@ -39,7 +44,7 @@ public:
             *hp = GetMaxHp();
         }
         if constexpr (std::derived_from<Kind, Game::HasAttack>) targetId = &kind->attackTargetId;
-        if constexpr (std::derived_from<Kind, Game::HasDeathTime>) deathTime = &kind->deathTime;
+        if constexpr (std::derived_from<Kind, Game::HasForceMove>) forceMoveSpeed = &kind->forceMoveSpeed;
         if constexpr (std::derived_from<Kind, Game::HasVision>) {
             seenBy = &kind->seenBy;
             for (const auto team : {Game::Faction::TeamA, Game::Faction::TeamB}) (*seenBy)[team] = team == GetFaction();
@@ -53,6 +58,7 @@ public:
     int GetId() const { return model->GetObjectId(); }
     Game::Faction GetFaction() const { return model->GetFaction(); }
     Game::ObjectType GetType() const { return model->GetObjectType(); }
+    /// Buildings are in plain sight, and stay where they are.
     bool IsBuilding() const { return !seenBy; }
     bool IsAlive() const { return state != Game::ObjectState::Dead; }
     bool IsEnemyOf(const Unit& other) const { return GetFaction() != other.GetFaction(); }
@@ -63,34 +69,54 @@ public:
     // ---- Places ----
 
     Engine::Vec2 GetPlace() const { return place; }
+    float GetYaw() const { return yaw; }
     float DistanceTo(const Unit& other) const { return Engine::Distance(place, other.place); }
     /// One step's way, as fast as the unit is. False while something holds it.
     bool WalkTo(Engine::Vec2 goal);
     void Turn(float newYaw) { yaw = newYaw; }
-    void PutAt(Engine::Vec2 newPlace) { place = newPlace; }
+    void PutAt(Engine::Vec2 newPlace);
+    /// Something other than its feet moves it from now on: in scene units a second.
+    void Push(float speed);
+    /// At once, and not on foot.
+    void Blink(Engine::Vec2 newPlace);
     void TellPlace();
 
     // ---- Life ----
 
     float GetHp() const { return *hp; }
     float GetMaxHp() const { return Get(Game::Statistic::TotalMaxHp); }
+    /// Whether it can be hurt at present.
+    virtual bool IsTarget() const { return hp && IsAlive(); }
     virtual void Suffer(Hit hit, Unit& source);
-    virtual void Heal(float amount, Unit& source);
-    virtual void Die(Unit* killer);
+    void Heal(float amount, Unit& source);
+    void Die(Unit& killer);
+
+    virtual Bounty GetBounty() const { return {}; }
+
+    // ---- Buffs ----
+
+    bool Has(Game::BuffType type) const { return statistics.buffList.Has(type); }
+    /// One that is there already begins anew, with one more in its stack if it stacks.
+    void AddBuff(Game::BuffId id, int level, const Unit& source);
+    void RemoveBuff(const Game::Buff& buff);
 
     // ---- Fights ----
 
     /// Attacks as soon as it can again. False when the target is too far away.
     bool Attack(Unit& target);
     void SetTarget(const Unit* target);
-    /// The nearest one that it sees, up to so many centimetres away.
-    Unit* FindEnemy(float range, const std::function<bool(const Unit&)>& fits = {}) const;
+    /// 0 for none.
+    int GetTargetId() const { return targetId ? targetId->GetValue() : 0; }
+    /// The one that it sees with the smallest measure, up to so many centimetres away.
+    using Measure = std::function<float(const Unit& enemy, float distance)>;
+    Unit* FindEnemy(float range, const Measure& measure = {}) const;
     void SetState(Game::ObjectState newState);
     Game::ObjectState GetState() const { return state; }
 
     // ---- Sight ----
 
-    bool Sees(const Unit& other) const;
+    /// How far it sees.
+    float GetSight() const { return Get(Game::Statistic::VisionRange) / 100; }
     bool IsSeenBy(Game::Faction team) const { return !seenBy || seenBy->at(team); }
     /// `isTold`: also when it is nothing new.
     void SetSeen(Game::Faction team, bool isSeen, bool isTold);
@@ -104,16 +130,31 @@ protected:
     virtual float GetAttackPoint() const { return 0.5f; }
     /// In centimetres.
     virtual float GetAttackRange() const { return Get(Game::Statistic::AttackRange); }
-    /// The moment in which an attack lands.
-    virtual void Strike(Unit& target);
-    virtual void SetHp(float newHp) { *hp = newHp; }
+    virtual void BeginAttack() {}
+    /// The moment in which an attack lands, or a missile starts.
+    virtual void Strike(Unit& target) { Land(target, {.damage = GetStrength()}); }
+    /// Never quite the same.
+    float GetStrength() const { return Get(Game::Statistic::TotalAttackDamage) * field.Random(0.95f, 1.05f); }
+    void Land(Unit& target, const Hit& hit);
+
+    /// Clients work it out themselves, but for heroes.
+    virtual void Lose(float damage, Unit& source) { *hp = std::max(0.0f, GetHp() - damage); }
+    void SetHp(float newHp);
+    virtual void OnDeath() {}
+    virtual void OnBuffAdded(const Game::Buff& buff) {}
+    virtual void OnBuffGone(const Game::Buff& buff) {}
+    virtual void RestoreMana(float amount) {}
 
 private:
+    void LiveWithBuffs();
+    void Tick(const Game::Buff& buff);
+    void TakeBuff(const Game::Buff& buff);
+
     Game::HasStatistics& statistics;
     Game::ObservableValue<Game::ObjectState>& state;
     // None for units that have no such thing.
-    Game::ObservableValue<float>* hp = nullptr;
-    Game::ObservableValue<int>*targetId = nullptr, *deathTime = nullptr;
+    Game::ObservableValue<float>*hp = nullptr, *forceMoveSpeed = nullptr;
+    Game::ObservableValue<int>* targetId = nullptr;
     std::map<Game::Faction, Game::ObservableValue<bool>>* seenBy = nullptr;
 
     /// Exactly, where the model has what clients were told.

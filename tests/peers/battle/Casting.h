@@ -1,0 +1,48 @@
+// What skills and mantras do, by their documents alone: damage, healing, buffs, dashes and missiles. What makes
+// one of them special beyond that is left out.
+//
+//     const Ability ability(SkillData::GetData(id), level);
+//     Release(field, {ability, skill, hero.GetId(), aim});
+#pragma once
+
+#include <memory>
+
+#include "engine/core/Json.h"
+#include "game/DamageType.h"
+#include "game/ObjectFilterFlag.h"
+#include "game/TargetingShape.h"
+#include "game/abilities/Ability.h"
+#include "tests/peers/battle/Battlefield.h"
+
+namespace Peers {
+
+/// The numbers of a skill or mantra at one level. Lengths are in scene units, times in milliseconds.
+struct Ability {
+    Ability(const Engine::Json& document, int level);
+
+    int level;
+    Game::SkillTargetingShape shape;
+    Game::ObjectFilterFlag filter;
+    Game::DamageType damageType;
+    float range, radius, angle, width, missileSpeed;
+    float damage, fullDamage, attackShare, powerShare;
+    float heal, healthShare;
+    int cooldown, castPoint, delay, dashTime, channelTime, chargeTime;
+    float manaCost;
+};
+
+/// One use of an ability.
+struct Cast {
+    Ability ability;
+    std::shared_ptr<Game::CastModel> model;
+    int casterId;
+    /// On the map, and the unit that was chosen, if one was.
+    Engine::Vec2 aim;
+    int targetId = 0;
+    /// How much of a charge has been gathered: 0 to 1.
+    float charge = 0;
+};
+
+void Release(Battlefield& field, const Cast& cast);
+
+}  // namespace Peers

@@ -1,0 +1,95 @@
+// Everybody whom no player plays: minions, the jungle's creeps, towers, ancients and fountains.
+#pragma once
+
+#include <vector>
+
+#include "game/units/Creep.h"
+#include "game/units/Minion.h"
+#include "tests/peers/battle/BuildingModels.h"
+#include "tests/peers/battle/Unit.h"
+
+namespace Peers {
+
+/// What the other team calls a lane: it sees the map from the other side.
+constexpr Game::LaneType LaneAcross(Game::LaneType lane) {
+    using enum Game::LaneType;
+    return lane == Top ? Bottom : lane == Bottom ? Top : lane;
+}
+
+/// A minion. It walks its lane and fights whom it meets.
+class Soldier final : public Unit {
+public:
+    /// `way` ends at the enemy's ancient.
+    static Soldier& Enter(Battlefield& field, Game::MinionId id, Game::LaneType lane, Game::Faction faction, int level,
+                          int place);
+
+    Soldier(Battlefield& field, const std::shared_ptr<Game::MinionModel>& minion, std::vector<Engine::Vec2> way)
+        : Unit(field, minion), minion(minion), way(std::move(way)) {}
+
+    Game::LaneType GetLane() const { return minion->laneType; }
+    Bounty GetBounty() const override;
+
+protected:
+    void Act() override;
+    void OnDeath() override;
+
+private:
+    const std::shared_ptr<Game::MinionModel> minion;
+    const std::vector<Engine::Vec2> way;
+    std::size_t nextPlace = 0;
+    int enemyId = 0, nextLook = 0;
+};
+
+/// A creep. It leaves its camp for whoever hurts it, but not for long.
+class Monster final : public Unit {
+public:
+    Monster(Battlefield& field, const std::shared_ptr<Game::CreepModel>& creep)
+        : Unit(field, creep), creep(creep), home(creep->position) {}
+
+    void Suffer(Hit hit, Unit& source) override;
+    Bounty GetBounty() const override;
+
+protected:
+    void Act() override;
+    void OnDeath() override;
+
+private:
+    void SetAiState(Game::CreepAIState state);
+
+    const std::shared_ptr<Game::CreepModel> creep;
+    const Engine::Vec2 home;
+    int enemyId = 0;
+    /// Milliseconds.
+    int patience = 0;
+};
+
+/// A tower or an ancient.
+class Building final : public Unit {
+public:
+    using Unit::Unit;
+
+    /// Nothing can hurt it until one of these has fallen. None: anything can.
+    std::vector<const Unit*> guards;
+
+    bool IsTarget() const override;
+    void Suffer(Hit hit, Unit& source) override;
+    Bounty GetBounty() const override;
+
+protected:
+    void Act() override;
+    void Strike(Unit& target) override;
+
+private:
+    int latestTargetId = 0, strikes = 0;
+};
+
+/// The place where a team's heroes heal, and where its enemies had better not go.
+class Fountain final : public Unit {
+public:
+    using Unit::Unit;
+
+protected:
+    void Act() override;
+};
+
+}  // namespace Peers
