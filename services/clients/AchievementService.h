@@ -1,4 +1,5 @@
-// Achievements: how far the player is with each, and their rewards. A refusal is told in the words of the back end alone.
+// Achievements: how far the player is with each, and their rewards. A refusal is told in the words of the back end
+// alone.
 #pragma once
 
 #include "services/clients/Service.h"
@@ -15,11 +16,15 @@ public:
     /// The text of a reply's `response_code`.
     static std::string ParseErrorCode(int code);
 
-    auto Get() { return Service::Get<Achievement::AchievementResult>("api/achievement"); }
+    auto Get() { return Get<Achievement::AchievementResult>("api/achievement"); }
     auto Claim(int achievementId) {
         return Post<Achievement::AchievementClaimResult>("api/achievement", {{"achievement", achievementId}});
     }
-    auto RewardList() { return Service::Get<Achievement::AchievementRewardResult>("api/achievement/Reward"); }
+    auto RewardList() { return Get<Achievement::AchievementRewardResult>("api/achievement/Reward"); }
+
+private:
+    // The rows' one, which the operation of that name would hide.
+    using Service::Get;
 };
 
 }  // namespace Services

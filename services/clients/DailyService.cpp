@@ -13,9 +13,7 @@ DateTime DailyService::FirstDayOfWeek(DateTime serverTime) {
     return serverTime - TimeSpan::FromDays((serverTime.DayOfWeek() + 6) % 7);
 }
 
-DateTime DailyService::LastDayOfWeek(DateTime serverTime) {
-    return FirstDayOfWeek(serverTime) + TimeSpan::FromDays(6);
-}
+DateTime DailyService::LastDayOfWeek(DateTime serverTime) { return FirstDayOfWeek(serverTime) + TimeSpan::FromDays(6); }
 
 std::map<DateTime, bool> DailyService::WeeklyLogin(DateTime serverTime, int loginStreak) {
     const DateTime monday = FirstDayOfWeek(serverTime).Date();

@@ -22,8 +22,8 @@ std::string MissionService::ParseErrorCode(int code) {
 
 /// A refusal brings the same message as a success.
 Engine::Task<Reply<Mission::Reset>> MissionService::TimeRemaining() {
-    Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"),
-                                      {"{2}", LogNothing});
+    Answer answer =
+        co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"), {"{2}", LogNothing});
     answer.succeeded = answer.error.empty();
     Reply<Mission::Reset> reply;
     if (!Parse(answer, reply.message)) co_return FailureReply<Mission::Reset>(answer.text, answer.status);
