@@ -20,6 +20,9 @@ constexpr struct {
     {"ingame/object/specialcreep", "Base_YaksaCamp_Controller", "Game::YaksaCampController"},
     {"ingame/object/ward", "Ward_Controller", "Game::WardController"},
     {"ingame/object/visionentity", "VisionEntity_Controller", "Game::VisionEntityController"},
+    {"ingame/object/common", "Projectile_Controller", "Game::ProjectileController"},
+    {"ingame/object/tower", "Base_Tower_Controller", "Game::TowerController"},
+    {"ingame/object/ancient", "Base_Ancient_Controller", "Game::AncientController"},
 };
 
 /// Others find a unit by its collider.

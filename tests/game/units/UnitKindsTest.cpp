@@ -5,6 +5,7 @@
 #include "engine/physics/NavAgent.h"
 #include "foundation/ResourceManager.h"
 #include "game/units/Boss.h"
+#include "game/units/Building.h"
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
 #include "game/units/Minion.h"
@@ -29,6 +30,8 @@ const std::string Seen = "vision seen_by in_bush ";
 const std::string Fighter =
     Seen + "state level current_hp attack_point_progress attack_cooldown attack_target_id force_move_speed ";
 const std::string Boss = Fighter + "outside_camp_timer casting_skill_slot ";
+const std::string Building =
+    "state current_hp attack_point_progress attack_cooldown attack_target_id death_timestamp buffs ";
 const std::string Camp = "state next_spawn_time level experience ";
 
 const struct Kind {
@@ -53,6 +56,10 @@ const struct Kind {
     {"ward", "Ward_Controller", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
      "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
     {"visionentity", "VisionEntity_Controller", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
+    {"tower", "Base_Tower_Controller", Bind<TowerModel>, Building + "tower_id LaneType",
+     "seen, placed, hit at 1.35, shoots from 3, hurt to 0, healed to 0, buffed, dies"},
+    {"ancient", "Base_Ancient_Controller", Bind<AncientModel>, Building + "ancient_id",
+     "seen, placed, hit at 1.5, shoots from 3, hurt to 0, healed to 0, buffed, dies"},
     {"creep", "Base_CreepCamp_Controller", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
     {"specialcreep", "Base_RaksasaCamp_Controller", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id",
      "placed"},
@@ -175,6 +182,8 @@ protected:
               {"data/summonedunit", "SU_SKI02902_1", Figures},
               {"data/rakshasa", "RAK", Figures},
               {"data/yaksha", "YAK", Figures},
+              {"data/building/tower", "TWR001", Figures},
+              {"data/building/ancient", "ANC001", Figures},
               {"data/mantra", "MAN010", Figures},
               {"data/buff", "ASSIST", R"({"Type": "Stun"})"}});
     }
@@ -212,6 +221,8 @@ TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
     state.set_summoned_unit_id(int(SummonedUnitId::SU_SKI02902_1));
     state.set_raksasa_id(1);
     state.set_yaksa_id(1);
+    state.set_tower_id(1);
+    state.set_ancient_id(1);
     state.add_buffs()->set_buff_id(int(BuffId::ASSIST));
     state.set_level(2);
     state.set_current_hp(50);
