@@ -23,6 +23,10 @@ constexpr struct {
     {"ingame/object/common", "Projectile_Controller", "Game::ProjectileController"},
     {"ingame/object/tower", "Base_Tower_Controller", "Game::TowerController"},
     {"ingame/object/ancient", "Base_Ancient_Controller", "Game::AncientController"},
+    {"ingame/object/megaancient", "Base_MegaAncient_Controller", "Game::MegaAncientController"},
+    {"ingame/object/fountain", "Base_Fountain_Controller", "Game::FountainController"},
+    {"ingame/object/temple", "Base_Temple_Controller", "Game::BuffTempleController"},
+    {"ingame/object/whiterune", "Base_WhiteRune_Controller", "Game::WhiteRuneController"},
 };
 
 /// Others find a unit by its collider.

@@ -1,5 +1,6 @@
 #include "game/units/Building.h"
 
+#include "engine/core/Log.h"
 #include "game/mvc/StateFields.h"
 #include "game/tables/UnitData.h"
 #include "game/units/UnitController.h"
@@ -23,8 +24,14 @@ void AncientModel::OwnFields(StateFields& f) {
     });
 }
 
+void MegaAncientModel::OwnFields(StateFields& f) { f(GAME_FIELD(megaancient_id), megaAncientId); }
+
 float TowerModel::ReadTable(Status key, int level) const { return TowerData::GetFloat(towerId, key, level); }
 float AncientModel::ReadTable(Status key, int level) const { return AncientData::GetFloat(ancientId, key, level); }
+float MegaAncientModel::ReadTable(Status key, int level) const {
+    return MegaAncientData::GetFloat(megaAncientId, key, level);
+}
+float FountainModel::ReadTable(Status key, int level) const { return FountainData::GetFloat(key, level); }
 
 /// Is hurt, never critically, and nobody heals it. Behind `Dies`.
 template <class Base>
@@ -63,5 +70,29 @@ public:
     Engine::Vec3 GetTargetPosition() const override { return Above(1.5f); }
 };
 ENGINE_COMPONENT(AncientController);
+
+class MegaAncientController
+    : public Unit<MegaAncientModel, Turns, TakesBuffs, Dies, Crumbles, Attacks, CastsSkills, ShowsState, IsSeen>,
+      public virtual IMovement,
+      public virtual IProjectileWidth {
+public:
+    float GetProjectileStartHeight() const override { return 2; }
+    float GetProjectileWidth() const override { return 1; }
+    /// It leans forward.
+    Engine::Vec3 GetTargetPosition() const override { return Above(2) + GetTransform().GetForward() * 1.75f; }
+    void Heal(IObject* source, float healAmount, int timeStamp) override {
+        Engine::Log::Info("MegaAncient Cannot be Healed!");
+    }
+    bool SeenBy(Faction faction) const override { return true; }
+};
+ENGINE_COMPONENT(MegaAncientController);
+
+class FountainController : public Unit<FountainModel, Stands, TakesBuffs, Attacks, IsSeen> {
+public:
+    float GetProjectileStartHeight() const override { return 3; }
+    /// Nobody can aim at it.
+    bool SeenBy(Faction faction) const override { return false; }
+};
+ENGINE_COMPONENT(FountainController);
 
 }  // namespace Game

@@ -1,4 +1,4 @@
-// Buildings: what either side defends.
+// Buildings: what either side defends, and the mega ancient, which leaves its place to attack.
 #pragma once
 
 #include "game/LaneType.h"
@@ -36,6 +36,30 @@ protected:
     void OwnFields(StateFields& f) override;
     float ReadTable(Status key, int level) const override;
     std::vector<IObservable<>*> GetTableInputs() override { return {&ancientId}; }
+};
+
+class MegaAncientModel
+    : public UnitModel<HasState, HasHp, HasAttack, HasDeathTime, HasSkills, HasStatistics, HasSeenBy> {
+public:
+    ObservableValue<MegaAncientId> megaAncientId;
+
+    ObjectType GetObjectType() const override { return ObjectType::MegaAncient; }
+
+protected:
+    void OwnFields(StateFields& f) override;
+    float ReadTable(Status key, int level) const override;
+    std::vector<IObservable<>*> GetTableInputs() override { return {&megaAncientId}; }
+    StatisticRules GetStatisticRules() const override { return MegaAncientRules; }
+};
+
+/// Shoots at whoever comes near the heroes' base. Nothing hurts it.
+class FountainModel : public UnitModel<HasState, HasAttack, HasStatistics, HasSeenBy> {
+public:
+    ObjectType GetObjectType() const override { return ObjectType::Fountain; }
+
+protected:
+    float ReadTable(Status key, int level) const override;
+    StatisticRules GetStatisticRules() const override { return BuildingRules; }
 };
 
 }  // namespace Game

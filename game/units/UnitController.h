@@ -122,7 +122,7 @@ public:
 
 // ---- Sight ----
 
-/// On `HasVision`.
+/// On `HasSeenBy`.
 template <class Base>
 class IsSeen : public Base, public virtual IVision {
 public:
@@ -226,6 +226,17 @@ public:
     void ChangeTarget(IDamageable* target) override {
         this->GetModel().attackTargetId = target ? target->GetObjectId() : 0;
     }
+};
+
+/// On `HasSkills` and statistics. Neither its state nor what a skill bypasses counts.
+template <class Base>
+class CastsSkills : public Base, public virtual ISkillHolder {
+public:
+    bool CanCastSkill(StateBypassFlag) const override {
+        const BuffList& buffs = this->GetModel().buffList;
+        return !buffs.Has(BuffType::Stun) && !buffs.Has(BuffType::Silence) && !buffs.Has(BuffType::Uncontrollable);
+    }
+    void SetCastingSkillSlot(int skillSlot) override { this->GetModel().castingSkillSlot = skillSlot; }
 };
 
 /// On statistics.
