@@ -6,9 +6,7 @@
 
 namespace Game {
 
-void BossModel::OwnFields(StateFields& f) {
-    f(GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths());
-}
+void BossModel::OwnFields(StateFields& f) { f(GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths()); }
 
 void RaksasaModel::OwnFields(StateFields& f) {
     f(GAME_FIELD(raksasa_id), raksasaId);

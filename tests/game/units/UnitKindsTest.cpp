@@ -67,8 +67,7 @@ const struct Kind {
      Building + "megaAncient_id casting_skill_slot",
      "seen, moved, hit at 2, shoots from 2, hurt to 0, healed to 0, buffed, stunned, dies"},
     {"fountain", "Base_Fountain_Controller", Bind<FountainModel>,
-     "state attack_point_progress attack_cooldown attack_target_id buffs",
-     "hidden, placed, shoots from 3, buffed"},
+     "state attack_point_progress attack_cooldown attack_target_id buffs", "hidden, placed, shoots from 3, buffed"},
     {"temple", "Base_Temple_Controller", Bind<TempleModel>, "temple_id cooldown_timestamp combo_index temple_entities",
      "placed"},
     {"whiterune", "Base_WhiteRune_Controller", Bind<WhiteRuneModel>, "state death_timestamp", "moved"},
@@ -207,6 +206,13 @@ protected:
         return *Engine::Instantiate(ResourceManager::Load<Engine::SceneObject>(
             AssetSource::AssetBundle, std::string("ingame/object/") + kind.folder, kind.controller));
     }
+    void PackBuffs(const auto& rows) {
+        for (const auto& row : rows) {
+            packer.AddJson("data/buff", std::string(NameOf(row.buff)),
+                           Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
+        }
+        Pack({});
+    }
 
     TestBattle& battle = TestBattle::Make();
 };
@@ -307,6 +313,8 @@ float Figure(Statistic statistic, BuffId buff) {
     state.mutable_position();
     state.set_creep_id(1);
     state.set_raksasa_id(1);
+    state.set_tower_id(1);
+    state.set_megaancient_id(1);
     const auto unit = MakeModel<T>(state);
     const IObservable<float>& figure = unit->Get(statistic);
     auto& added = *state.add_buffs();
@@ -331,14 +339,31 @@ TEST_F(UnitKindsTest, FewBuffsCountForCreepsAndNoneForBosses) {
         {BuffId::MEGA002_Knockup, BuffType::AllStatusModifier, Statistic::TotalAttackDamage, 15, 10},
         {BuffId::MEGA003_Slow, BuffType::AttackDamageModifierObservering, Statistic::TotalAttackDamage, 10, 10},
     };
-    for (const auto& row : rows) {
-        packer.AddJson("data/buff", std::string(NameOf(row.buff)),
-                       Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
-    }
-    Pack({});
+    PackBuffs(rows);
     for (const auto& row : rows) {
         EXPECT_EQ(Figure<CreepModel>(row.statistic, row.buff), row.creeps) << NameOf(row.type);
         EXPECT_EQ(Figure<RaksasaModel>(row.statistic, row.buff), row.bosses) << NameOf(row.type);
+    }
+}
+
+TEST_F(UnitKindsTest, FewerBuffsCountForBuildings) {
+    const struct {
+        BuffId buff;
+        BuffType type;
+        Statistic statistic;
+        float towers, megaAncients;
+    } rows[] = {
+        {BuffId::RAK001_Slow, BuffType::MaxHpModifier, Statistic::TotalMaxHp, 100, 150},
+        {BuffId::RAK002_Stun, BuffType::MaxHpModifierStack, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::YAK001_Stun, BuffType::AllStatusModifier, Statistic::TotalMaxHp, 100, 150},
+        {BuffId::MEGA002_Stun, BuffType::MagicDefenseModifier, Statistic::TotalMagicDefense, 50, 50},
+        {BuffId::MEGA002_Knockup, BuffType::MagicDefenseModifierStack, Statistic::TotalMagicDefense, 0, 0},
+        {BuffId::MEGA003_Slow, BuffType::ArmorModifier, Statistic::TotalArmor, 50, 50},
+    };
+    PackBuffs(rows);
+    for (const auto& row : rows) {
+        EXPECT_EQ(Figure<TowerModel>(row.statistic, row.buff), row.towers) << NameOf(row.type);
+        EXPECT_EQ(Figure<MegaAncientModel>(row.statistic, row.buff), row.megaAncients) << NameOf(row.type);
     }
 }
 
