@@ -2,9 +2,8 @@
 //
 // Whether a unit hides is the server's. This is for what the server says nothing of, such as effects:
 //
-//     for (Collider* hit : areas) {
-//         if (const Bush* bush = Bush::GetBush(hit->GetObject())) shown &= bush->SeenBy(vision);
-//     }
+//     const Bush* bush = Bush::GetBush(hit.GetObject());
+//     const bool isHidden = bush && !bush->SeenBy(vision);
 #pragma once
 
 #include <vector>

@@ -1,7 +1,7 @@
 // What units can do, written once for all kinds: abilities that a controller is put together from. UnitModel.h has a
 // whole example.
 //
-//     class TowerController : public Unit<TowerModel, Stands, TakesBuffs, Dies, IsHurt, Attacks, ShowsState> { ... };
+//     class MinionController : public Unit<MinionModel, Walks, TakesBuffs, Dies, IsHurt, Attacks, ShowsState> { ... };
 //
 // Each ability implements one or two interfaces of Capabilities.h on the parts of the model that it names. A kind that
 // does something in its own way overrides that operation; its base is still there to call: `Unit::Damage(...)`.
