@@ -4,7 +4,7 @@
 
 #include "game/protocol/Event.pb.h"
 #include "game/protocol/PackedPlaces.h"
-#include "tests/peers/battle/BuildingModels.h"
+#include "game/units/Projectile.h"
 
 namespace Peers {
 
@@ -222,7 +222,7 @@ void Unit::Land(Unit& target, const Hit& hit) {
     if (GetAttackRange() <= longestReach) return target.Suffer(hit, *this);
 
     constexpr int speed = 1500;
-    const auto missile = field.Make<ProjectileModel>(GetFaction(), place, yaw);
+    const auto missile = field.Make<Game::ProjectileModel>(GetFaction(), place, yaw);
     missile->ownerId = GetId();
     missile->targetId = target.GetId();
     missile->projectileSpeed = speed;
