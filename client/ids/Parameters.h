@@ -18,6 +18,8 @@ ENGINE_ENUM(LocalizedBibliothecaParameter, std::int32_t, Category = 0, Rev = 1, 
 ENGINE_ENUM(ItemParameter, std::int32_t, Id = 0, Name = 1, Description = 2, Type = 3, Category = 4, Price = 5,
             ItemImageIcon = 6);
 
+ENGINE_ENUM(BoxParameter, std::int32_t, AnimationType = 0);
+
 ENGINE_ENUM(EquipmentBuildParameter, std::int32_t, BuildName = 0, Equipments = 1);
 
 }  // namespace Client
