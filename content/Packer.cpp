@@ -1,5 +1,6 @@
 #include "content/Packer.h"
 
+#include <unistd.h>
 #include <zip.h>
 
 #include <filesystem>
@@ -167,10 +168,14 @@ void Prepare() {
     std::error_code missing;
     const auto packed = fs::last_write_time(stamp, missing);
     if (!missing && packed > fs::last_write_time(program)) return;
-    fs::remove_all(folder);
     Packer packer;
     for (const auto& [order, pack] : Registered()) pack(packer);
-    packer.Write(folder);
+    // Beside it first: the program may have been started twice.
+    const std::string made = fmt::format("{}.{}", folder, getpid());
+    packer.Write(made);
+    fs::remove_all(folder);
+    fs::rename(made, folder, missing);
+    if (missing) fs::remove_all(made);  // the other one was faster
 }
 
 }  // namespace Content
