@@ -1,5 +1,6 @@
 #include "game/units/Projectile.h"
 
+#include <algorithm>
 #include <optional>
 
 #include "engine/scene/Transform.h"
@@ -29,7 +30,7 @@ public:
 
         Engine::Transform& transform = GetTransform();
         transform.LookAt(*aim);
-        const auto speed = static_cast<float>(model.projectileSpeed / 100);  // whole metres only
+        const auto speed = static_cast<float>(std::max(0, model.projectileSpeed / 100));  // whole metres only
         const Engine::Vec3 place = MoveTowards(transform.GetPosition(), *aim, speed * timeStep);
         transform.SetPosition(place);
         model.position = ToGround(place);

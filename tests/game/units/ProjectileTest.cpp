@@ -53,7 +53,7 @@ protected:
 TEST_F(ProjectileTest, FliesWholeMetresASecondAndEndsAtItsTarget) {
     const auto missile = Fire(2);
     EXPECT_EQ(GetPlace(), Vec3(0, 3, 0));
-    for (const auto& [speed, metres] : {std::pair{1550, 15}, {250, 2}, {99, 0}}) {
+    for (const auto& [speed, metres] : {std::pair{1550, 15}, {250, 2}, {99, 0}, {-500, 0}}) {
         const float before = Length(aim - GetPlace());
         missile->projectileSpeed = speed;
         Fly(0.1f);

@@ -10,6 +10,7 @@
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
 #include "game/units/Minion.h"
+#include "game/units/Projectile.h"
 #include "game/units/SummonedUnit.h"
 #include "game/units/Temple.h"
 #include "game/units/VisionEntity.h"
@@ -71,6 +72,8 @@ const struct Kind {
     {"temple", "Base_Temple_Controller", Bind<TempleModel>, "temple_id cooldown_timestamp combo_index temple_entities",
      "placed"},
     {"whiterune", "Base_WhiteRune_Controller", Bind<WhiteRuneModel>, "state death_timestamp", "moved"},
+    {"common", "Projectile_Controller", Bind<ProjectileModel>, "owner_id target_id projectile_speed combo_index",
+     "moved"},
     {"creep", "Base_CreepCamp_Controller", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
     {"specialcreep", "Base_RaksasaCamp_Controller", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id",
      "placed"},
