@@ -8,6 +8,7 @@
 #pragma once
 
 #include "client/ids/MissionIds.h"
+#include "client/ids/Parameters.h"
 #include "game/tables/Table.h"
 #include "services/clients/ids/GuildMissionId.h"
 
@@ -49,9 +50,13 @@ const Engine::Json& GetDocument(Id mission) {
         if constexpr (TieredMission<Id>) return GetBulkId(Id(group * Tiers + 1));
         return std::string(NameOf(Id(group)));
     };
-    static Game::Detail::TableReader reader(FamilyOf(Id()).bundle, NameOfDocument,
-                                            Engine::InfoOf<MissionProgressType>(), Game::MissingKeys::Silent);
+    static Game::Detail::TableReader reader(FamilyOf(Id()).bundle, NameOfDocument, Engine::InfoOf<MissionParameter>(),
+                                            Game::MissingKeys::Silent);
     return reader.FindDocument(static_cast<int>(mission) / Tiers);
+}
+template <Mission Id>
+const Engine::Json& Get(Id mission, MissionParameter key) {
+    return GetDocument(mission)[NameOf(key)];
 }
 
 /// How often it has to be done.
@@ -63,19 +68,19 @@ int GetMaxObjectiveCount(Id mission) {
 
 template <Mission Id>
 MissionProgressType GetMissionProgressType(Id mission) {
-    return MissionProgressType(GetDocument(mission)["ProgressType"].ToInt());
+    return MissionProgressType(Get(mission, MissionParameter::ProgressType).ToInt());
 }
 
 template <TieredMission Id>
 int GetTotalTier(Id mission) {
-    return static_cast<int>(GetDocument(mission)["MissionDetails"].Items().size());
+    return static_cast<int>(Get(mission, MissionParameter::MissionDetails).Items().size());
 }
 
 inline GuildMissionType GetGuildMissionType(Services::GuildMissionId mission) {
-    return GuildMissionType(GetDocument(mission)["GuildMissionType"].ToInt());
+    return GuildMissionType(Get(mission, MissionParameter::GuildMissionType).ToInt());
 }
 inline CompletedMissionType GetCompletedMissionType(Services::GuildMissionId mission) {
-    return CompletedMissionType(GetDocument(mission)["CompletedMissionType"].ToInt());
+    return CompletedMissionType(Get(mission, MissionParameter::CompletedMissionType).ToInt());
 }
 
 }  // namespace Client::MissionData
