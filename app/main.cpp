@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "client/AudioEvent.h"
+#include "client/SettingsAppliers.h"
 #include "content/Packer.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
@@ -38,6 +40,9 @@ int Play(const Sample& sample) {
     KeepStoredValuesIn(GetFolders().data);
     if (!Window::Open("Trivanta")) return 1;
     Sound::OpenDevice();
+    Client::AudioEvent::Load();
+    Client::GraphicsSetting::Initialize();
+    Client::SoundSetting::Initialize();
     Forget(sample.open());
     app.RunUntilQuit();
     return 0;

@@ -1,15 +1,41 @@
-// What the number of an inventory item says. Trial cards and vouchers are numbered: family + owner × 100 + variant.
+// The things of the inventory: what their numbers say, and what their documents tell.
+//
+// Trial cards and vouchers are numbered family + owner × 100 + variant. All cards of a variant share a document.
 #pragma once
 
 #include "client/ids/ItemId.h"
+#include "client/ids/ItemType.h"
+#include "client/ids/Parameters.h"
+#include "game/tables/Table.h"
 
-namespace Client::ItemData {
+namespace Client {
+
+/// So many of something.
+struct QuantitativeItem {
+    ItemType itemType = ItemType::NONE;
+    /// A hero, a skin, a `CurrencyType`, an `ItemId` ...
+    int itemId = 0;
+    int qty = 0;
+};
+
+namespace ItemData {
+
+// ---- What a number says ----
 
 constexpr bool IsConsumableItem(int id) { return id < 100'000; }
 constexpr bool IsKsatriyaTrial(int id) { return id > 100'000 && id < 200'000; }
 constexpr bool IsVahanaTrial(int id) { return id > 200'000 && id < 300'000; }
 constexpr bool IsKsatriyaSkinTrial(int id) { return id > 10'000'000 && id < 20'000'000; }
 constexpr bool IsVoucher(int id) { return id > 200'000'000 && id < 300'000'000; }
+constexpr bool IsEventItem(int id) { return id >= 300'000'000; }
+
+constexpr bool IsChangeName(int id) { return id == 10201; }
+constexpr bool IsParinamaVrata(int id) { return id == 10301; }
+constexpr bool IsRestuVrata(int id) { return id == 10401; }
+constexpr bool IsDiscountKsatriyaTicket(int id) { return id >= 90201 && id <= 90203; }
+constexpr bool IsDiscountKsatriyaSkinTicket(int id) { return id >= 90301 && id <= 90303; }
+constexpr bool IsTopUpBonus(int id) { return id >= 90501 && id <= 90503; }
+constexpr bool IsCatalyticCurio(int id) { return id == 300'003'502; }
 
 /// Where the numbers of a family of cards begin; 0 for other items.
 constexpr int GetFamily(int id) {
@@ -23,4 +49,20 @@ constexpr int GetOwner(int id) { return (id - GetFamily(id)) / 100; }
 /// The item whose documents all cards of a variant share; any other item itself.
 constexpr ItemId GetTemplate(int id) { return ItemId(GetFamily(id) > 0 ? GetFamily(id) + id % 10 : id); }
 
-}  // namespace Client::ItemData
+// ---- What a document tells ----
+
+using Items = Game::Table<"clientdata/inventoryitem", ItemId, ItemParameter, Game::MissingKeys::Logged>;
+using Boxes = Game::Table<"clientdata/box", BoxItemId, BoxParameter, Game::MissingKeys::Logged>;
+using Bundles = Game::Table<"clientdata/bundle", BundleItemId, BoxParameter, Game::MissingKeys::Logged>;
+
+inline int GetInt(int item, ItemParameter key) { return Items::GetInt(GetTemplate(item), key); }
+/// How it opens.
+inline BoxAnimationType GetBoxAnimationType(BoxItemId box) {
+    return Boxes::GetEnum<BoxAnimationType>(box, BoxParameter::AnimationType);
+}
+inline BoxAnimationType GetBoxAnimationType(BundleItemId bundle) {
+    return Bundles::GetEnum<BoxAnimationType>(bundle, BoxParameter::AnimationType);
+}
+
+}  // namespace ItemData
+}  // namespace Client

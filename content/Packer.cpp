@@ -1,5 +1,6 @@
 #include "content/Packer.h"
 
+#include <unistd.h>
 #include <zip.h>
 
 #include <filesystem>
@@ -54,8 +55,9 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
         if (index < 0) throw std::runtime_error("A bundle can't hold " + name);
         constexpr std::time_t AlwaysTheSame = 1'000'000'000;
         zip_file_set_mtime(zip, static_cast<zip_uint64_t>(index), AlwaysTheSame, 0);
-        // Small files, read often: little packing is enough.
-        zip_set_file_compression(zip, static_cast<zip_uint64_t>(index), ZIP_CM_DEFLATE, 1);
+        // Read often: little packing is enough, and none for what is small or packed already.
+        const int method = bytes.size() < 500 || name.starts_with("picture/") ? ZIP_CM_STORE : ZIP_CM_DEFLATE;
+        zip_set_file_compression(zip, static_cast<zip_uint64_t>(index), method, 1);
     }
     if (zip_close(zip) != 0) throw std::runtime_error("A bundle can't be written");
     zip_stat_t stat;
@@ -96,6 +98,16 @@ void Packer::AddTexts(const std::string& kind, const std::string& id, const std:
         for (const Text& field : fields) document.Set(field.key, field.*language.text);
         AddJson(language.folder + kind, id, document);
     }
+}
+std::string Packer::FindName(const std::string& kind, const std::string& id) const {
+    const auto bundle = bundles.find(Languages[0].folder + kind);
+    if (bundle == bundles.end()) return "";
+    const auto entry = bundle->second.find("text/" + id);
+    return entry == bundle->second.end() ? "" : Json::Parse(entry->second)["Name"].ToText();
+}
+void Packer::AddSounds(const Json& events) {
+    for (const auto& [name, event] : events.Members()) sounds.Set(name, event);
+    AddJson("resources", "Sound/Events", sounds);
 }
 void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
     Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
@@ -156,10 +168,14 @@ void Prepare() {
     std::error_code missing;
     const auto packed = fs::last_write_time(stamp, missing);
     if (!missing && packed > fs::last_write_time(program)) return;
-    fs::remove_all(folder);
     Packer packer;
     for (const auto& [order, pack] : Registered()) pack(packer);
-    packer.Write(folder);
+    // Beside it first: the program may have been started twice.
+    const std::string made = fmt::format("{}.{}", folder, getpid());
+    packer.Write(made);
+    fs::remove_all(folder);
+    fs::rename(made, folder, missing);
+    if (missing) fs::remove_all(made);  // the other one was faster
 }
 
 }  // namespace Content

@@ -34,9 +34,14 @@ public:
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
     void AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields);
+    /// The English "Name" among such texts, or nothing.
+    std::string FindName(const std::string& kind, const std::string& id) const;
 
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
+    /// Sound events, as `Engine::Sound::SetEvents` takes them. Each area brings those that it posts.
+    void AddSounds(const Engine::Json& events);
+    /// Simple ones can be drawn: see Drawing.h.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
     /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5]}. A whole picture is a sprite already.
     void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
@@ -61,6 +66,7 @@ private:
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
     std::map<std::string, std::vector<std::string>> dependencies;
+    Engine::Json sounds;
     std::map<std::string, Text> words;
 };
 

@@ -18,6 +18,11 @@ ENGINE_ENUM(LocalizedBibliothecaParameter, std::int32_t, Category = 0, Rev = 1, 
 ENGINE_ENUM(ItemParameter, std::int32_t, Id = 0, Name = 1, Description = 2, Type = 3, Category = 4, Price = 5,
             ItemImageIcon = 6);
 
+ENGINE_ENUM(BoxParameter, std::int32_t, AnimationType = 0);
+
+ENGINE_ENUM(MissionParameter, std::int32_t, MaxObjectiveCount = 0, ProgressType = 1, GuildMissionType = 2,
+            CompletedMissionType = 3, MissionDetails = 4);
+
 ENGINE_ENUM(EquipmentBuildParameter, std::int32_t, BuildName = 0, Equipments = 1);
 
 }  // namespace Client

@@ -20,6 +20,13 @@ constexpr struct {
     {"ingame/object/specialcreep", "Base_YaksaCamp_Controller", "Game::YaksaCampController"},
     {"ingame/object/ward", "Ward_Controller", "Game::WardController"},
     {"ingame/object/visionentity", "VisionEntity_Controller", "Game::VisionEntityController"},
+    {"ingame/object/common", "Projectile_Controller", "Game::ProjectileController"},
+    {"ingame/object/tower", "Base_Tower_Controller", "Game::TowerController"},
+    {"ingame/object/ancient", "Base_Ancient_Controller", "Game::AncientController"},
+    {"ingame/object/megaancient", "Base_MegaAncient_Controller", "Game::MegaAncientController"},
+    {"ingame/object/fountain", "Base_Fountain_Controller", "Game::FountainController"},
+    {"ingame/object/temple", "Base_Temple_Controller", "Game::BuffTempleController"},
+    {"ingame/object/whiterune", "Base_WhiteRune_Controller", "Game::WhiteRuneController"},
 };
 
 /// Others find a unit by its collider.

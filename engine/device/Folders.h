@@ -9,6 +9,8 @@ struct Folders {
     std::string data = "build/data";
     std::string shipped = "build/content";
     std::string cache = "build/cache";
+    /// The player's own pictures, which he sees without the program.
+    std::string gallery = "build/gallery";
 };
 
 /// Set once, before anything is read: by the start-up or by a test.

@@ -1,4 +1,4 @@
-// Owning handles for what SDL hands out. Only for the .cpp files of this folder.
+// Owning handles for what SDL hands out. Only for .cpp files.
 #pragma once
 
 #include <SDL2/SDL.h>

@@ -13,7 +13,7 @@ void ComboModel::Fields(StateFields& f) {
 }
 
 void ComboModel::UpdateComboEntity(const trivanta::game::ComboEntityChanged& change) {
-    UpdateEntity(comboEntities, change.has_combo_entity() ? &change.combo_entity() : nullptr);
+    UpdateEntity(comboEntities, change.has_combo_entity() ? &change.combo_entity() : nullptr, GetObjectId());
 }
 
 class ComboController : public AbilityController<ComboModel>, public virtual IComboController {

@@ -47,7 +47,7 @@ void SkillModel::Fields(StateFields& f) {
 }
 
 void SkillModel::UpdateSkillEntity(const trivanta::game::SkillEntityChanged& change) {
-    UpdateEntity(skillEntities, change.has_skill_entity() ? &change.skill_entity() : nullptr);
+    UpdateEntity(skillEntities, change.has_skill_entity() ? &change.skill_entity() : nullptr, GetObjectId());
 }
 
 class SkillController : public AbilityController<SkillModel>, public virtual ISkillController {

@@ -32,6 +32,10 @@ const Json& AtLevel(const Json& value, std::int64_t level) {
     return elements.empty() ? Absent : elements[IndexOf(level, elements.size())];
 }
 
+std::string GetBulkId(std::string_view name) {
+    return name.empty() ? "" : fmt::format("{}--", name.substr(0, name.size() - 2));
+}
+
 namespace Detail {
 
 namespace {

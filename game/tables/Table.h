@@ -39,6 +39,8 @@ enum class MissingKeys : std::uint8_t { Silent, Logged };
 std::span<const Engine::Json> ElementsOf(const Engine::Json& value);
 /// The element for a level; levels outside the list read its nearest end.
 const Engine::Json& AtLevel(const Engine::Json& value, std::int64_t level);
+/// The document that all tiers or levels of something share: "MIS001--" for "MIS00102". Nothing for nothing.
+std::string GetBulkId(std::string_view name);
 
 namespace Detail {
 

@@ -29,8 +29,7 @@ Detail::TableReader& YantraData::Reader() {
 }
 
 std::string YantraData::GetBulkId(RuneId rune) {
-    const std::string_view name = NameOf(rune);
-    return rune == RuneId::NONE || name.empty() ? "" : std::string(name.substr(0, name.size() - 2)) + "--";
+    return rune == RuneId::NONE ? "" : Game::GetBulkId(NameOf(rune));
 }
 
 bool YantraData::CheckColorValidity(RuneId rune, RuneColor color) {

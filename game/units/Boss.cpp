@@ -6,10 +6,7 @@
 
 namespace Game {
 
-void BossModel::OwnFields(StateFields& f) {
-    f(GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths());
-    f(GAME_FIELD(casting_skill_slot), castingSkillSlot);
-}
+void BossModel::OwnFields(StateFields& f) { f(GAME_FIELD(outside_camp_timer), outsideCampTimer, Thousandths()); }
 
 void RaksasaModel::OwnFields(StateFields& f) {
     f(GAME_FIELD(raksasa_id), raksasaId);
@@ -27,16 +24,10 @@ float RaksasaModel::ReadTable(Status key, int level) const { return RaksasaData:
 float YaksaModel::ReadTable(Status key, int level) const { return YaksaData::GetFloat(yaksaId, key, level); }
 
 template <class Model, template <class> class... Abilities>
-class Boss : public Unit<Model, Walks, Dies, IsHurt, Attacks, ShowsState, Grows, IsSeen, UsesBushes, Abilities...>,
-             public virtual ISkillHolder {
+class Boss : public Unit<Model, Walks, Dies, IsHurt, Attacks, CastsSkills, ShowsState, Grows, IsSeen, UsesBushes,
+                         Abilities...> {
 public:
     float GetProjectileStartHeight() const override { return 0.5f; }
-    /// Neither its state nor what a skill bypasses counts.
-    bool CanCastSkill(StateBypassFlag) const override {
-        const BuffList& buffs = this->GetModel().buffList;
-        return !buffs.Has(BuffType::Stun) && !buffs.Has(BuffType::Silence) && !buffs.Has(BuffType::Uncontrollable);
-    }
-    void SetCastingSkillSlot(int skillSlot) override { this->GetModel().castingSkillSlot = skillSlot; }
 
 protected:
     void OnInitialize() override {

@@ -8,12 +8,12 @@
 namespace Game {
 
 /// Their figures grow with their level; no buff changes them.
-class BossModel : public UnitModel<HasState, HasHp, HasAttack, HasForceMove, HasBush, HasLevelStatistics, HasVision> {
+class BossModel
+    : public UnitModel<HasState, HasHp, HasAttack, HasSkills, HasForceMove, HasBush, HasLevelStatistics, HasVision> {
 public:
     ObservableValue<SpecialCreepAIState> aiState;
     /// In seconds, of those that its table allows.
     ObservableValue<float> outsideCampTimer;
-    ObservableValue<int> castingSkillSlot;
 
 protected:
     void OwnFields(StateFields& f) override;

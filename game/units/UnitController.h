@@ -1,7 +1,7 @@
 // What units can do, written once for all kinds: abilities that a controller is put together from. UnitModel.h has a
 // whole example.
 //
-//     class TowerController : public Unit<TowerModel, Stands, TakesBuffs, Dies, IsHurt, Attacks, ShowsState> { ... };
+//     class MinionController : public Unit<MinionModel, Walks, TakesBuffs, Dies, IsHurt, Attacks, ShowsState> { ... };
 //
 // Each ability implements one or two interfaces of Capabilities.h on the parts of the model that it names. A kind that
 // does something in its own way overrides that operation; its base is still there to call: `Unit::Damage(...)`.
@@ -122,7 +122,7 @@ public:
 
 // ---- Sight ----
 
-/// On `HasVision`.
+/// On `HasSeenBy`.
 template <class Base>
 class IsSeen : public Base, public virtual IVision {
 public:
@@ -226,6 +226,17 @@ public:
     void ChangeTarget(IDamageable* target) override {
         this->GetModel().attackTargetId = target ? target->GetObjectId() : 0;
     }
+};
+
+/// On `HasSkills` and statistics. Neither its state nor what a skill bypasses counts.
+template <class Base>
+class CastsSkills : public Base, public virtual ISkillHolder {
+public:
+    bool CanCastSkill(StateBypassFlag) const override {
+        const BuffList& buffs = this->GetModel().buffList;
+        return !buffs.Has(BuffType::Stun) && !buffs.Has(BuffType::Silence) && !buffs.Has(BuffType::Uncontrollable);
+    }
+    void SetCastingSkillSlot(int skillSlot) override { this->GetModel().castingSkillSlot = skillSlot; }
 };
 
 /// On statistics.

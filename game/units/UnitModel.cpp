@@ -17,11 +17,17 @@ void HasAttack::Fields(StateFields& f) {
 
 void HasDeathTime::Fields(StateFields& f) { f(GAME_FIELD(death_timestamp), deathTime); }
 
+void HasSkills::Fields(StateFields& f) { f(GAME_FIELD(casting_skill_slot), castingSkillSlot); }
+
 void HasForceMove::Fields(StateFields& f) { f(GAME_FIELD(force_move_speed), forceMoveSpeed); }
 
 void HasLevelStatistics::Fields(StateFields& f) {
     f(GAME_FIELD(level), level);
     HasStatistics::Fields(f);
+}
+
+void HasSeenBy::Fields(StateFields& f) {
+    for (auto& [faction, flag] : seenBy) f.Unsent(flag);
 }
 
 void HasVision::Fields(StateFields& f) {
@@ -44,7 +50,7 @@ void HasVision::Fields(StateFields& f) {
         ProtoTool::FillFlags(data.mutable_seen_by(), seenBy);
         data.set_vision(ProtoTool::CalculateVision(seenBy));
     });
-    for (auto& [faction, flag] : seenBy) f.Unsent(flag);
+    HasSeenBy::Fields(f);
 }
 
 void HasBush::Fields(StateFields& f) { f(GAME_FIELD(in_bush), inBush); }

@@ -97,6 +97,15 @@ protected:
     void Fields(StateFields& f);
 };
 
+/// Of a unit that casts skills.
+class HasSkills {
+public:
+    ObservableValue<int> castingSkillSlot;
+
+protected:
+    void Fields(StateFields& f);
+};
+
 class HasForceMove {
 public:
     ObservableValue<float> forceMoveSpeed;
@@ -116,8 +125,8 @@ protected:
     std::vector<IObservable<>*> GetTableInputs() override { return {&level}; }
 };
 
-/// By which factions the unit is seen.
-class HasVision {
+/// By which factions the unit is seen, as the server's changes tell it.
+class HasSeenBy {
 public:
     std::map<Faction, ObservableValue<bool>> seenBy;
 
@@ -126,6 +135,12 @@ public:
         return flag != seenBy.end() && flag->second;
     }
 
+protected:
+    void Fields(StateFields& f);
+};
+
+/// Its states tell it, too.
+class HasVision : public HasSeenBy {
 protected:
     void Fields(StateFields& f);
 };

@@ -16,7 +16,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/Percent.h"
+#include "engine/net/UrlText.h"
 
 namespace Services {
 
@@ -40,7 +40,7 @@ struct Path {
     template <class... Values>
     requires(sizeof...(Values) > 0)
         Path(fmt::format_string<decltype(Written(std::declval<Values>()))...> pattern, const Values&... values)
-        : text(fmt::format(pattern, Engine::PercentEncode(Written(values))...)) {}
+        : text(fmt::format(pattern, Engine::EscapeUrl(Written(values))...)) {}
 
     std::string text;
 };

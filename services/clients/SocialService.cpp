@@ -36,7 +36,7 @@ std::string SocialService::ParseErrorCode(int code) {
 }
 
 Path SocialService::Page(const char* list, const std::string& keyword, int page, int count) {
-    return fmt::format("api/social/{}?keyword={}&count={}&page={}", list, Engine::PercentEncode(keyword), count,
+    return fmt::format("api/social/{}?keyword={}&count={}&page={}", list, Engine::EscapeUrl(keyword), count,
                        std::max(page, 1));
 }
 

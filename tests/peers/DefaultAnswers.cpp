@@ -55,6 +55,7 @@ constexpr MessageRow messages[] = {
     {"POST api/social/Friend/Send", "social.model.SocialSendCoinResult", "response_code: 1"},
     {"POST api/inbox/Newest/Fetch", "inbox.model.Mailbox", ""},
     {"POST api/Guild/Blessing/Game/Reward", "guild.model.GuildBlessingGameReward", ""},
+    {"GET api/Mission/Reset", "mission.model.Reset", "daily: 3600 weekly: 90000"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
     {"POST api/daily/v2", "daily.model.DailyLoginInfoV2", "response_code: 1"},
 };

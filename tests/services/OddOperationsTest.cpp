@@ -1,16 +1,25 @@
 // The operations of the clients that take more than a row: several requests, kept lists, answers of their own kind.
 #include <gmock/gmock.h>
 
+#include "services/clients/AchievementService.h"
 #include "services/clients/ChatService.h"
 #include "services/clients/Credential.h"
+#include "services/clients/DailyService.h"
+#include "services/clients/EventService.h"
+#include "services/clients/GuildService.h"
 #include "services/clients/IAPService.h"
 #include "services/clients/JudgeService.h"
+#include "services/clients/MissionService.h"
 #include "services/clients/ProfilePictureService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/SocialService.h"
 #include "services/clients/TournamentService.h"
+#include "services/schemas/AchievementServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/IAPServiceModel.pb.h"
 #include "services/schemas/JudgeServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
@@ -23,6 +32,7 @@ namespace {
 using testing::ElementsAre;
 using testing::EndsWith;
 using testing::IsEmpty;
+using testing::Pair;
 using testing::StartsWith;
 
 struct OddOperationsTest : ServiceTest {
@@ -159,6 +169,14 @@ TEST_F(OddOperationsTest, RequestsReadAsTheBackEndExpects) {
     EXPECT_EQ(line(social.SearchPeople("a", 7, 2)), "GET api/social/v2/Search?keyword=a&count=10&page=2&seed=7");
     EXPECT_EQ(line(social.FriendPanel(0, FriendPanelSort::RankDesc)), "GET api/social/Panel?count=10&page=1&sort=4");
 
+    GuildService& guilds = GuildService::Instance();
+    EXPECT_EQ(line(guilds.GuildList(77, 2, 10, "red & blue", GuildListSort::RequirementDesc)),
+              "GET api/Guild?keyword=red%20%26%20blue&count=10&page=2&sort=2");
+    EXPECT_EQ(line(guilds.RequestResponseAll(Response::Decline)), "PUT api/Guild/Request/ response=2");
+    EventService& events = EventService::Instance();
+    EXPECT_EQ(line(events.Get()), "GET api/event");
+    EXPECT_EQ(line(events.GetEventLeaderboardDaily(7, 100, -3)), "GET api/event/7/Leaderboard/Daily?count=100&page=1");
+
     ChatService& chat = ChatService::Instance();
     EXPECT_EQ(line(chat.GetChatJoinToken("sip:issuer.room5@chat")),
               "GET api/chat/JoinLive?channel=sip:issuer.room5@chat");
@@ -175,6 +193,69 @@ TEST_F(OddOperationsTest, RequestsReadAsTheBackEndExpects) {
     EXPECT_THAT(Line(), EndsWith("\r\n\r\n0af\r\n------part--\r\n"));
     EXPECT_EQ(Header("user_id"), "7");
     EXPECT_EQ(upload.Get().status, 200);
+}
+
+TEST_F(OddOperationsTest, GuildIsFoundedAndThenFurnished) {
+    const auto found = [this](bool isPrivate) {
+        backEnd.requests.clear();
+        const GuildService::Badge badge = {{{101, 0}, {201, 15}, {301, 2}}};
+        const auto [guild, status] =
+            Await(GuildService::Instance().Create("The Five", "T5", "All for one", badge, 3, 30, 9, isPrivate));
+        std::string lines = fmt::format("{} {}", status, guild.response_code());
+        for (const auto& request : backEnd.requests) lines += "\n" + request.line;
+        return lines;
+    };
+    const std::string furnished =
+        "200 1\n"
+        "POST api/Guild name=The+Five&initial=T5\n"
+        "PUT api/Guild/Description description=All+for+one\n"
+        "PUT api/Guild/Badge badge_1=101&color_1=0&badge_2=201&color_2=15&badge_3=301&color_3=2\n"
+        "PUT api/Guild/Tag tag=9\n"
+        "PUT api/Guild/PlayingTime playing_time=30\n"
+        "PUT api/Guild/Requirement requirement=3";
+    EXPECT_EQ(found(true), furnished);
+    backEnd.Fail("PUT api/Guild/Tag", {.isDropped = true});
+    EXPECT_EQ(found(false), furnished + "\nPUT api/Guild/Private");
+    backEnd.Fail("POST api/Guild", {.code = 3});
+    EXPECT_EQ(found(false), "200 3\nPOST api/Guild name=The+Five&initial=T5");
+}
+
+TEST_F(OddOperationsTest, GuildNamesAreFreeOrTaken) {
+    const auto check = [this] { return Await(GuildService::Instance().CheckGuildName("The Five")); };
+    EXPECT_EQ(check().data, true);
+    Guild::CreateGuildResult holder;
+    holder.set_guild_id(31);
+    backEnd.Answer("POST api/Guild/GuildName", holder);
+    EXPECT_EQ(check().data, false);
+    backEnd.Fail("", {.status = 409, .text = "taken"});
+    EXPECT_EQ(check().text, "7, GuildService.CheckGuildName : taken");
+    EXPECT_FALSE(check().data);
+}
+
+TEST_F(OddOperationsTest, RefusalsMayBeAnswers) {
+    const auto remaining = [this] { return Await(MissionService::Instance().TimeRemaining()); };
+    backEnd.Fail("", {.status = 503, .text = "\x08\x05"});
+    EXPECT_EQ(remaining().message.daily(), 5);
+    EXPECT_EQ(remaining().status, 503);
+    backEnd.Fail("", {.status = 404, .text = "none"});
+    EXPECT_EQ(Await(AchievementService::Instance().Get()).message.message(), "none");
+    EXPECT_THAT(log.Lines(), IsEmpty());
+    EXPECT_EQ(remaining().message.message(), "The answer of the back end can't be read");
+    EXPECT_EQ(remaining().status, 410);
+}
+
+TEST(DailyServiceTest, WeekBeginsOnMonday) {
+    using Engine::DateTime;
+    for (const int day : {29, 31, 35}) {
+        const DateTime moment = DateTime(2025, 12, 1, 14, 30) + Engine::TimeSpan::FromDays(day - 1);
+        EXPECT_EQ(DailyService::FirstDayOfWeek(moment), DateTime(2025, 12, 29, 14, 30));
+        EXPECT_EQ(DailyService::LastDayOfWeek(moment), DateTime(2026, 1, 4, 14, 30));
+        EXPECT_THAT(DailyService::WeeklyLogin(moment, 128 + 64 + 5),
+                    ElementsAre(Pair(DateTime(2025, 12, 29), true), Pair(DateTime(2025, 12, 30), false),
+                                Pair(DateTime(2025, 12, 31), true), Pair(DateTime(2026, 1, 1), false),
+                                Pair(DateTime(2026, 1, 2), false), Pair(DateTime(2026, 1, 3), false),
+                                Pair(DateTime(2026, 1, 4), true)));
+    }
 }
 
 /// The referee's requests tell the device's public address, which an outside service has to find first.

@@ -25,6 +25,7 @@
 #include "game/units/Minion.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/battle/net/Commands.h"
+#include "tests/battle/net/PacketMutator.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/battle/BattleServer.h"
 
@@ -217,6 +218,34 @@ TEST(ClientGameManager, EndsEqualToTheServerOverABadNetwork) {
         EXPECT_NEAR(own.position().position_x(), data.position().position_x(), 0.02) << data.ShortDebugString();
         EXPECT_NEAR(own.position().position_y(), data.position().position_y(), 0.02) << data.ShortDebugString();
     }
+}
+
+TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
+    Engine::App app({.frameLength = 0.02});
+    Engine::SimulatedNetwork network;
+    Peers::BattleServer server({"10.0.0.1", 7000});
+    std::vector<std::string> recording;
+    Engine::NetAddress player;
+    server.line.sent = [&](const Engine::NetAddress& to, const std::string& packet) {
+        player = to;
+        recording.push_back(packet);
+    };
+    using namespace Foundation;
+    app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game"));
+    const auto battle = ClientGameManager::Current();
+    battle->SetServer("10.0.0.1", 7000, 0, GameModeId::MOD001, UserRole::Player);
+    battle->SetCredential(5, 99);
+    app.Run(40);
+    server.line.sent = {};
+
+    PacketMutator mutator(std::move(recording));
+    for (int i = 0; i < 200'000; ++i) {
+        const Engine::Log::Capture log;
+        server.line.Send(player, mutator.Next());
+        if (i % 100 == 0) app.RunFrames(1);
+    }
+    app.Run(10);
+    EXPECT_EQ(battle->GetModels().size(), server.match->MakeSnapshot().object_network_data_size());
 }
 
 /// Fills messages with anything that fits their fields, likely or not.

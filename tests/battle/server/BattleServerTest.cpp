@@ -2,7 +2,11 @@
 #include "tests/peers/battle/BattleServer.h"
 
 #include <gmock/gmock.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <cstdio>
 #include <filesystem>
 
 #include "battle/net/ReplayGameClient.h"
@@ -19,8 +23,8 @@ using Game::PacketType;
 
 /// A client that applies what it gets.
 struct Client {
-    explicit Client(const BattleServer& server, Game::UserRole role = Game::UserRole::Player, int userId = 5) {
-        connection.SetServer(server.GetAddress(), 0, role);
+    explicit Client(const Engine::NetAddress& server, Game::UserRole role = Game::UserRole::Player, int userId = 5) {
+        connection.SetServer(server, 0, role);
         connection.SetCredential(userId, 99);
     }
     void OnFrame() {
@@ -66,7 +70,8 @@ struct BattleServerTest : testing::Test {
 TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
     const std::string path = testing::TempDir() + "server_replay";
     server.replay = std::make_unique<ReplayFile>(path, *server.match);
-    Client player(server), other(server, Game::UserRole::Player, 6), spectator(server, Game::UserRole::Spectator);
+    const Engine::NetAddress& address = server.GetAddress();
+    Client player(address), other(address, Game::UserRole::Player, 6), spectator(address, Game::UserRole::Spectator);
     for (Client* client : {&player, &other, &spectator}) Forget(client->connection.ConnectAndAuthenticate());
     server.line.faults = {.delay = 0.03, .jitter = 0.1, .loss = 0.2, .doubling = 0.1};
     server.line.longest = 200;
@@ -75,7 +80,7 @@ TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
 
     server.match->End(Game::Faction::TeamB);
     server.replay.reset();
-    Client replay(server);
+    Client replay(server.GetAddress());
     replay.connection.SetGameClient(std::make_unique<Game::ReplayGameClient>(path));
     Forget(replay.connection.ConnectAndAuthenticate());
     Play(12, player, other, spectator, replay);
@@ -88,7 +93,7 @@ TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
 }
 
 TEST_F(BattleServerTest, DoesWhatPlayersWant) {
-    Client client(server);
+    Client client(server.GetAddress());
     Forget(client.connection.ConnectAndAuthenticate());
     Play(1, client);
     Game::PlayerInputs& inputs = client.connection.inputs;
@@ -120,7 +125,7 @@ TEST_F(BattleServerTest, DoesWhatPlayersWant) {
 }
 
 TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
-    Client client(server);
+    Client client(server.GetAddress());
     Forget(client.connection.ConnectAndAuthenticate());
     Play(5, client);
     const Engine::Vec2 start = hero.GetPlace();
@@ -132,6 +137,51 @@ TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
     client.connection.OnPaused(false);
     Play(2, client);
     EXPECT_TRUE(hero.IsPlayed());
+}
+
+/// The server's own program, beside this one.
+struct ServerProgram {
+    ServerProgram() {
+        int out[2];
+        if (pipe(out) != 0) throw std::runtime_error("no pipe");
+        process = fork();
+        if (process == 0) {
+            dup2(out[1], STDOUT_FILENO);
+            const auto program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("battle_server");
+            execl(program.c_str(), program.c_str(), "0", nullptr);
+            _exit(1);
+        }
+        close(out[1]);
+        FILE* const says = fdopen(out[0], "r");
+        unsigned port = 0;
+        if (fscanf(says, "The battle server listens at 127.0.0.1:%u", &port) == 1) address.port = std::uint16_t(port);
+        fclose(says);
+    }
+    ~ServerProgram() {
+        kill(process, SIGTERM);
+        waitpid(process, nullptr, 0);
+    }
+    pid_t process;
+    Engine::NetAddress address{"127.0.0.1", 0};
+};
+
+TEST(BattleServerProgram, PlaysOverRealSockets) {
+    const ServerProgram server;
+    ASSERT_NE(server.address.port, 0);
+    Engine::App app{{.realTime = true, .frameLength = 0.01}};
+    Client player(server.address), spectator(server.address, Game::UserRole::Spectator);
+    const auto play = [&](auto condition) {
+        app.RunUntil([&] {
+            player.OnFrame();
+            spectator.OnFrame();
+            return condition();
+        });
+    };
+    Forget(player.connection.ConnectAndAuthenticate());
+    Forget(spectator.connection.ConnectAndAuthenticate());
+    play([&] { return player.battle && spectator.battle; });
+    player.connection.inputs.SendMovementInput(1, 0);
+    play([&] { return spectator.battle->GetFirstHero().state() == int(Game::ObjectState::Move); });
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include <map>
 #include <string>
 
+#include "game/ObjectState.h"
 #include "game/ObjectType.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
@@ -30,6 +31,11 @@ public:
         for (const trivanta::game::Event& event : frame.event()) {
             if (!HearChange(event)) Hear(event);
         }
+    }
+
+    /// That of the first player.
+    const Object& GetFirstHero() const {
+        return std::ranges::find_if(objects, [](const auto& each) { return IsHero(each.second); })->second;
     }
 
     /// What the snapshot has otherwise.
@@ -60,6 +66,7 @@ public:
     }
 
 private:
+    static bool IsHero(const Object& object) { return object.object_type() == int(Game::ObjectType::Ksatriya); }
     /// Clients fly missiles, and only snapshots tell of camps.
     static bool IsOwnAffair(const Object& object) {
         return object.object_type() == int(Game::ObjectType::Projectile) ||
@@ -119,9 +126,6 @@ private:
                 return buff.buff_id() == change.buff().buff_id() && buff.start_time() == change.buff().start_time();
             });
         };
-        const auto isHero = [](const Object& object) {
-            return object.object_type() == int(Game::ObjectType::Ksatriya);
-        };
         switch (event.event_case()) {
             case Event::kObjectCreated:
                 objects[event.object_created().object_id()] = event.object_created();
@@ -146,12 +150,12 @@ private:
             case Event::kDamaged: {
                 Object& object = objects[event.damaged().object_id()];
                 const float hp = std::max(0.0f, object.current_hp() - event.damaged().value());
-                if (!isHero(object)) object.set_current_hp(hp);
+                if (!IsHero(object)) object.set_current_hp(hp);
                 break;
             }
             case Event::kDeath: {
                 Object& object = objects[event.death().object_id()];
-                if (isHero(object) || object.object_type() == int(Game::ObjectType::Minion)) {
+                if (IsHero(object) || object.object_type() == int(Game::ObjectType::Minion)) {
                     object.set_death_timestamp(event.death().time_stamp());
                 }
                 break;

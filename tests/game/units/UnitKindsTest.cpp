@@ -4,13 +4,18 @@
 #include "content/game/Controllers.h"
 #include "engine/physics/NavAgent.h"
 #include "foundation/ResourceManager.h"
+#include "game/protocol/Event.pb.h"
 #include "game/units/Boss.h"
+#include "game/units/Building.h"
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
 #include "game/units/Minion.h"
+#include "game/units/Projectile.h"
 #include "game/units/SummonedUnit.h"
+#include "game/units/Temple.h"
 #include "game/units/VisionEntity.h"
 #include "game/units/Ward.h"
+#include "game/units/WhiteRune.h"
 #include "tests/game/TestBattle.h"
 #include "tests/game/tables/TablesFixture.h"
 
@@ -29,6 +34,8 @@ const std::string Seen = "vision seen_by in_bush ";
 const std::string Fighter =
     Seen + "state level current_hp attack_point_progress attack_cooldown attack_target_id force_move_speed ";
 const std::string Boss = Fighter + "outside_camp_timer casting_skill_slot ";
+const std::string Building =
+    "state current_hp attack_point_progress attack_cooldown attack_target_id death_timestamp buffs ";
 const std::string Camp = "state next_spawn_time level experience ";
 
 const struct Kind {
@@ -53,6 +60,20 @@ const struct Kind {
     {"ward", "Ward_Controller", Bind<WardModel>, Seen + "current_hp buffs ExpireTime owner_id",
      "seen, moved, hit at 0.5, hurt to -20, healed to -20, buffed, dies, hurt when dead"},
     {"visionentity", "VisionEntity_Controller", Bind<VisionEntityModel>, Seen, "seen, moved, never dies"},
+    {"tower", "Base_Tower_Controller", Bind<TowerModel>, Building + "tower_id LaneType",
+     "seen, placed, hit at 1.35, shoots from 3, hurt to 0, healed to 0, buffed, dies"},
+    {"ancient", "Base_Ancient_Controller", Bind<AncientModel>, Building + "ancient_id",
+     "seen, placed, hit at 1.5, shoots from 3, hurt to 0, healed to 0, buffed, dies"},
+    {"megaancient", "Base_MegaAncient_Controller", Bind<MegaAncientModel>,
+     Building + "megaAncient_id casting_skill_slot",
+     "seen, moved, hit at 2, shoots from 2, hurt to 0, healed to 0, buffed, stunned, dies"},
+    {"fountain", "Base_Fountain_Controller", Bind<FountainModel>,
+     "state attack_point_progress attack_cooldown attack_target_id buffs", "hidden, placed, shoots from 3, buffed"},
+    {"temple", "Base_Temple_Controller", Bind<TempleModel>, "temple_id cooldown_timestamp combo_index temple_entities",
+     "placed"},
+    {"whiterune", "Base_WhiteRune_Controller", Bind<WhiteRuneModel>, "state death_timestamp", "moved"},
+    {"common", "Projectile_Controller", Bind<ProjectileModel>, "owner_id target_id projectile_speed combo_index",
+     "moved"},
     {"creep", "Base_CreepCamp_Controller", Bind<CreepCampModel>, Camp + "creep_camp_id creep_ids", "placed"},
     {"specialcreep", "Base_RaksasaCamp_Controller", Bind<RaksasaCampModel>, Camp + "raksasa_camp_id raksasa_id",
      "placed"},
@@ -93,6 +114,8 @@ ObjectNetworkData FullState() {
     state.set_faction(int(Faction::TeamA));
     state.mutable_buffs(0)->clear_end_time();  // the document tells these
     state.mutable_buffs(0)->clear_max_stack();
+    state.mutable_temple_entities(0)->clear_owner_id();  // nobody is there
+    state.mutable_temple_entities(0)->clear_level();
     state.set_vision(0b101);
     state.clear_seen_by();
     for (int faction = 0; faction < 3; ++faction) {
@@ -130,7 +153,7 @@ std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
     } else if (object.GetTransform().GetPosition().x == 8) {
         tell("placed");
     }
-    if (Engine::As<IMovement>(&unit)) tell("walks {}", object.Get<Engine::NavAgent>()->speed);
+    if (const auto* agent = object.Get<Engine::NavAgent>()) tell("walks {}", agent->speed);
     if (Engine::As<IForceMove>(&unit)) tell("pushed");
     if (auto* target = Engine::As<IProjectileTarget>(&unit)) tell("hit at {}", target->GetTargetPosition().y);
     if (auto* owner = Engine::As<IProjectileOwner>(&unit)) tell("shoots from {}", owner->GetProjectileStartHeight());
@@ -175,6 +198,9 @@ protected:
               {"data/summonedunit", "SU_SKI02902_1", Figures},
               {"data/rakshasa", "RAK", Figures},
               {"data/yaksha", "YAK", Figures},
+              {"data/building/tower", "TWR001", Figures},
+              {"data/building/ancient", "ANC001", Figures},
+              {"data/building/megaancient", "MEGA001", Figures},
               {"data/mantra", "MAN010", Figures},
               {"data/buff", "ASSIST", R"({"Type": "Stun"})"}});
     }
@@ -182,6 +208,13 @@ protected:
         using namespace Foundation;
         return *Engine::Instantiate(ResourceManager::Load<Engine::SceneObject>(
             AssetSource::AssetBundle, std::string("ingame/object/") + kind.folder, kind.controller));
+    }
+    void PackBuffs(const auto& rows) {
+        for (const auto& row : rows) {
+            packer.AddJson("data/buff", std::string(NameOf(row.buff)),
+                           Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
+        }
+        Pack({});
     }
 
     TestBattle& battle = TestBattle::Make();
@@ -212,6 +245,9 @@ TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
     state.set_summoned_unit_id(int(SummonedUnitId::SU_SKI02902_1));
     state.set_raksasa_id(1);
     state.set_yaksa_id(1);
+    state.set_tower_id(1);
+    state.set_ancient_id(1);
+    state.set_megaancient_id(1);
     state.add_buffs()->set_buff_id(int(BuffId::ASSIST));
     state.set_level(2);
     state.set_current_hp(50);
@@ -223,18 +259,33 @@ TEST_F(UnitKindsTest, TakeWhatHappensInTheirOwnWay) {
     }
 }
 
-TEST_F(UnitKindsTest, TutorialsHaveMinionsForEitherSide) {
-    const auto idOf = [](int id, Faction faction) {
+TEST_F(UnitKindsTest, TutorialsHaveUnitsForEitherSide) {
+    const auto unit = [](int id, Faction faction) {
         ObjectNetworkData state;
         state.mutable_position();
         state.set_minion_id(id);
+        state.set_tower_id(id);
+        state.set_ancient_id(id);
         state.set_faction(int(faction));
-        return MakeModel<MinionModel>(state)->minionId;
+        return state;
     };
-    EXPECT_EQ(idOf(1003, Faction::TeamA), MinionId::TUT_MNI003A);
-    EXPECT_EQ(idOf(1003, Faction::TeamB), MinionId::TUT_MNI003B);
-    EXPECT_EQ(idOf(1012, Faction::TeamA), MinionId::TUT_MNI006B);
-    EXPECT_EQ(idOf(4, Faction::TeamA), MinionId::MNI004);
+    const auto minion = [&](int id, Faction side) { return MakeModel<MinionModel>(unit(id, side))->minionId; };
+    EXPECT_EQ(minion(1003, Faction::TeamA), MinionId::TUT_MNI003A);
+    EXPECT_EQ(minion(1003, Faction::TeamB), MinionId::TUT_MNI003B);
+    EXPECT_EQ(minion(1012, Faction::TeamA), MinionId::TUT_MNI006B);
+    EXPECT_EQ(minion(4, Faction::TeamA), MinionId::MNI004);
+
+    const auto tower = [&](int id) { return MakeModel<TowerModel>(unit(id, Faction::TeamA))->towerId.GetValue(); };
+    EXPECT_EQ(tower(3), TowerId::TWR003);
+    EXPECT_EQ(tower(4), TowerId::TUT_TWR001A);
+    EXPECT_EQ(tower(9), TowerId::TUT_TWR003B);
+
+    const auto ancient = [&](int id, Faction side) {
+        return MakeModel<AncientModel>(unit(id, side))->ancientId.GetValue();
+    };
+    EXPECT_EQ(ancient(1, Faction::TeamB), AncientId::ANC001);
+    EXPECT_EQ(ancient(1001, Faction::TeamA), AncientId::TUT_ANC001A);
+    EXPECT_EQ(ancient(1001, Faction::TeamB), AncientId::TUT_ANC001B);
 }
 
 /// How often a camp tells its state when the second of three states repeats the first.
@@ -265,6 +316,8 @@ float Figure(Statistic statistic, BuffId buff) {
     state.mutable_position();
     state.set_creep_id(1);
     state.set_raksasa_id(1);
+    state.set_tower_id(1);
+    state.set_megaancient_id(1);
     const auto unit = MakeModel<T>(state);
     const IObservable<float>& figure = unit->Get(statistic);
     auto& added = *state.add_buffs();
@@ -289,15 +342,56 @@ TEST_F(UnitKindsTest, FewBuffsCountForCreepsAndNoneForBosses) {
         {BuffId::MEGA002_Knockup, BuffType::AllStatusModifier, Statistic::TotalAttackDamage, 15, 10},
         {BuffId::MEGA003_Slow, BuffType::AttackDamageModifierObservering, Statistic::TotalAttackDamage, 10, 10},
     };
-    for (const auto& row : rows) {
-        packer.AddJson("data/buff", std::string(NameOf(row.buff)),
-                       Engine::Json().Set("Type", std::string(NameOf(row.type))).Set("Value", 50));
-    }
-    Pack({});
+    PackBuffs(rows);
     for (const auto& row : rows) {
         EXPECT_EQ(Figure<CreepModel>(row.statistic, row.buff), row.creeps) << NameOf(row.type);
         EXPECT_EQ(Figure<RaksasaModel>(row.statistic, row.buff), row.bosses) << NameOf(row.type);
     }
+}
+
+TEST_F(UnitKindsTest, FewerBuffsCountForBuildings) {
+    const struct {
+        BuffId buff;
+        BuffType type;
+        Statistic statistic;
+        float towers, megaAncients;
+    } rows[] = {
+        {BuffId::RAK001_Slow, BuffType::MaxHpModifier, Statistic::TotalMaxHp, 100, 150},
+        {BuffId::RAK002_Stun, BuffType::MaxHpModifierStack, Statistic::TotalMaxHp, 100, 100},
+        {BuffId::YAK001_Stun, BuffType::AllStatusModifier, Statistic::TotalMaxHp, 100, 150},
+        {BuffId::MEGA002_Stun, BuffType::MagicDefenseModifier, Statistic::TotalMagicDefense, 50, 50},
+        {BuffId::MEGA002_Knockup, BuffType::MagicDefenseModifierStack, Statistic::TotalMagicDefense, 0, 0},
+        {BuffId::MEGA003_Slow, BuffType::ArmorModifier, Statistic::TotalArmor, 50, 50},
+    };
+    PackBuffs(rows);
+    for (const auto& row : rows) {
+        EXPECT_EQ(Figure<TowerModel>(row.statistic, row.buff), row.towers) << NameOf(row.type);
+        EXPECT_EQ(Figure<MegaAncientModel>(row.statistic, row.buff), row.megaAncients) << NameOf(row.type);
+    }
+}
+
+TEST_F(UnitKindsTest, ATemplesEntitiesComeMoveAndGo) {
+    ObjectNetworkData state;
+    state.mutable_position();
+    const auto temple = MakeModel<TempleModel>(state);
+    const auto& owner = MakeUnit<TestUnit<>>(MakeTestModel(5));
+    trivanta::game::TempleEntityChanged change;
+    auto& entity = *change.mutable_temple_entity();
+    entity.set_id(8);
+    entity.set_owner_id(5);
+    entity.set_spawn_time_stamp(100);
+    temple->UpdateTempleEntity(change);
+    entity.set_rotation(90);
+    temple->UpdateTempleEntity(change);
+    ASSERT_EQ(temple->templeEntities.size(), 1);
+    EXPECT_EQ(temple->templeEntities[0].rotation, 90);
+    EXPECT_EQ(temple->GenerateObjectNetworkData().temple_entities(0).owner_id(), 5);
+
+    owner.GetModel().Destroy();
+    EXPECT_EQ(temple->GenerateObjectNetworkData().temple_entities(0).owner_id(), 0);
+    entity.clear_spawn_time_stamp();
+    temple->UpdateTempleEntity(change);
+    EXPECT_TRUE(temple->templeEntities.empty());
 }
 
 TEST_F(UnitKindsTest, WardsLastForTheirTime) {

@@ -62,6 +62,8 @@ void BattleServer::Step() {
         HeroOf(client).isAway = Clock::Real() > client.lastHeard + longestSilence;
         SendNews(client);
     }
+    constexpr double longestAbsence = 30;
+    std::erase_if(clients, [](const Client& each) { return Clock::Real() > each.lastHeard + longestAbsence; });
 }
 
 void BattleServer::SendNews(Client& client) {
@@ -123,9 +125,11 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
         if (match->IsOver()) Begin();
         const auto& heroes = match->GetHeroes();
         auto hero = std::ranges::find(heroes, login->user_id(), &Hero::GetUserId);
-        if (hero == heroes.end()) hero = std::ranges::find(heroes, 0, &Hero::GetUserId);
-        if (hero == heroes.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
-        (*hero)->SetUser(login->user_id());
+        if (hero == heroes.end()) {
+            hero = std::ranges::find(heroes, 0, &Hero::GetUserId);
+            if (hero == heroes.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
+            (*hero)->SetUser(login->user_id());
+        }
         const int playerIndex = (*hero)->GetPlayerIndex();
         std::erase_if(clients, [=](const Client& each) { return each.playerIndex == playerIndex; });
         clients.push_back({.address = datagram.from, .playerIndex = playerIndex, .lastHeard = Clock::Real()});
@@ -134,6 +138,8 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
     answer.set_user_id(login->user_id());
     line.Send(datagram.from, Game::ConvertToCompressedPacket(PacketType::AuthenticationAck, answer));
 }
+
+Engine::Vec2 ToVector(float x, float y) { return std::isfinite(x + y) ? Engine::Vec2{x, y} : Engine::Vec2{}; }
 
 /// What a wish is told.
 template <class Wish, class Input>
@@ -164,9 +170,8 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
     Battlefield& field = match->field;
     switch (PacketType(packet[0])) {
         case PacketType::InputPosition:
-            return Obey(client, packet, [&](const InputMovement& input) {
-                hero.Steer({input.dir_x(), input.dir_y()});
-            });
+            return Obey(client, packet,
+                        [&](const InputMovement& input) { hero.Steer(ToVector(input.dir_x(), input.dir_y())); });
         case PacketType::InputAttack:
             return Obey(client, packet, [&](const InputAttack& input) {
                 hero.SetAttacking(input.button_state(), Game::AttackButtonType(input.prioritize()),
@@ -180,13 +185,13 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
                         [&](const InputSkillCancel& input) { hero.ChargeSkill(input.slot_index(), false); });
         case PacketType::InputSkill:
             return Obey(client, packet, [&](const InputSkill& input) {
-                hero.CastSkill(input.slot_index(), {input.dir_x(), input.dir_y()}, input.target_id());
+                hero.CastSkill(input.slot_index(), ToVector(input.dir_x(), input.dir_y()), input.target_id());
             });
         case PacketType::InputLevelUpSkill:
             return Obey(client, packet, [&](const InputLevelUpSkill& input) { hero.RaiseSkill(input.slot_index()); });
         case PacketType::InputMantra:
             return Obey(client, packet, [&](const InputMantra& input) {
-                hero.CastMantra(input.mantra_index(), {input.dir_x(), input.dir_y()}, input.target_id());
+                hero.CastMantra(input.mantra_index(), ToVector(input.dir_x(), input.dir_y()), input.target_id());
             });
         case PacketType::InputEquipmentBuy:
             return Obey(client, packet,

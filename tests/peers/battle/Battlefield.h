@@ -62,7 +62,7 @@ public:
         AddUnit(std::move(unit));
         return added;
     }
-    /// Units go at the end of the step. Clients end missiles themselves: then there is nothing to tell.
+    /// Clients end missiles themselves: then there is nothing to tell.
     void Remove(int objectId, bool isTold = true);
 
     /// None for what isn't a unit, or no longer there.

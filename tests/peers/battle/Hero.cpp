@@ -103,7 +103,9 @@ void Hero::SetAttacking(bool on, AttackButtonType newPrioritize, int newTargetPr
 }
 
 void Hero::Act() {
+    constexpr int longestCharge = 5000;
     if (field.now % 1000 == 0) Recover();
+    if (chargingSince != 0 && field.now > chargingSince + longestCharge) chargingSince = 0;
     if (field.now < busyUntil || chargingSince != 0 || GetState() == ObjectState::ForceMove) return;
     if (channellingSince != 0 && direction == Vec2{} && !isAttacking) return;
     StopChannelling();
@@ -311,6 +313,9 @@ void Hero::Lose(float damage, Unit& source) {
     const float absorbed = std::min<float>(hero->shield, damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
     SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
+    for (const auto& buff : std::vector(hero->buffList.GetItems())) {
+        if (HasFlag(buff->GetBuffFlag(), BuffFlag::RemoveOnHit)) RemoveBuff(*buff);
+    }
 }
 
 std::vector<Hero*> Hero::GetAssailants() const {

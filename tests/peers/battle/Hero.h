@@ -55,7 +55,7 @@ public:
     int GetPlayerIndex() const;
     /// 0 for a bot.
     int GetUserId() const;
-    /// From now on somebody plays it.
+    /// From now on somebody plays it whom the setup doesn't know.
     void SetUser(int userId);
     bool IsPlayed() const { return GetUserId() != 0 && !isAway; }
     /// What all players are told of this one.

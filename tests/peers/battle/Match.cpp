@@ -7,6 +7,7 @@
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/GameModeData.h"
+#include "game/tables/UnitData.h"
 #include "game/units/Camp.h"
 #include "tests/peers/battle/Troops.h"
 
@@ -57,16 +58,17 @@ Match::Match(const BattleSetup& setup, MatchOptions options)
 Match::~Match() = default;
 
 void Match::BuildBase(Faction faction) {
-    const auto ancient = field.Make<AncientModel>(faction, GameModeData::GetAncientPosition(field.mode, faction));
+    const auto ancient = field.Make<Game::AncientModel>(faction, GameModeData::GetAncientPosition(field.mode, faction));
     ancient->ancientId = Game::AncientId::ANC001;
     auto& heart = field.AddUnit<Building>(ancient);
-    field.AddUnit<Fountain>(field.Make<FountainModel>(faction, GameModeData::GetFountainPosition(field.mode, faction)));
+    field.AddUnit<Fountain>(
+        field.Make<Game::FountainModel>(faction, GameModeData::GetFountainPosition(field.mode, faction)));
 
     for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
         const Building* before = nullptr;
         for (int i = 1; i <= 3; ++i) {
             const auto tower =
-                field.Make<TowerModel>(faction, GameModeData::GetTowerPosition(field.mode, lane, i, faction));
+                field.Make<Game::TowerModel>(faction, GameModeData::GetTowerPosition(field.mode, lane, i, faction));
             tower->towerId = Game::TowerId(i);
             tower->laneType = lane;
             auto& building = field.AddUnit<Building>(tower);
@@ -167,7 +169,7 @@ void Match::OnDied(Unit& dead, Unit& killer) {
     } else if (dead.GetType() == ObjectType::Ancient) {
         End(EnemyOf(dead.GetFaction()));
     } else if (dead.GetType() == ObjectType::Tower) {
-        const auto& tower = dynamic_cast<const TowerModel&>(*dead.model);
+        const auto& tower = dynamic_cast<const Game::TowerModel&>(*dead.model);
         if (tower.towerId == Game::TowerId::TWR003)
             openLanes[EnemyOf(dead.GetFaction())].insert(LaneAcross(tower.laneType));
         if (auto* hero = dynamic_cast<Hero*>(&killer)) ++hero->towersDestroyed;

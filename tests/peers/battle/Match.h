@@ -28,8 +28,6 @@ class SynchronizedData;
 
 namespace Peers {
 
-class Building;
-
 /// Ten bots with the heroes that were made first.
 trivanta::game::BattleSetup MakeBotSetup();
 

@@ -20,6 +20,7 @@ void PacketLine::Open() {
 }
 
 void PacketLine::Send(const Engine::NetAddress& to, const std::string& packet) {
+    if (sent) sent(to, packet);
     const auto send = [this, &to](const std::string& datagram) {
         Carry([this, to, datagram] {
             if (socket && !isSilent) socket->SendTo(to, datagram);

@@ -26,6 +26,8 @@ public:
 
     const Engine::NetAddress& GetAddress() const { return address; }
     void Send(const Engine::NetAddress& to, const std::string& packet);
+    /// Hears every packet that is sent, whole.
+    std::function<void(const Engine::NetAddress& to, const std::string& packet)> sent;
 
     Engine::SimulatedNetwork::Conditions faults;
     /// Bytes in a datagram.

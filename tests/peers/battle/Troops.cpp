@@ -4,6 +4,7 @@
 
 #include "game/protocol/Event.pb.h"
 #include "game/tables/GameModeData.h"
+#include "game/tables/UnitData.h"
 
 namespace Peers {
 
@@ -141,8 +142,8 @@ void Building::Suffer(Hit hit, Unit& source) {
 }
 
 Bounty Building::GetBounty() const {
-    const auto* tower = dynamic_cast<const TowerModel*>(model.get());
-    return tower ? BountyOf<Game::TowerData>(tower->towerId, 1) : Bounty();
+    const auto* tower = dynamic_cast<const Game::TowerModel*>(model.get());
+    return tower ? BountyOf<Game::TowerData>(tower->towerId.GetValue(), 1) : Bounty();
 }
 
 void Building::Act() {

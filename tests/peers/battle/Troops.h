@@ -3,9 +3,9 @@
 
 #include <vector>
 
+#include "game/units/Building.h"
 #include "game/units/Creep.h"
 #include "game/units/Minion.h"
-#include "tests/peers/battle/BuildingModels.h"
 #include "tests/peers/battle/Unit.h"
 
 namespace Peers {

@@ -4,7 +4,7 @@
 
 #include "game/protocol/Event.pb.h"
 #include "game/protocol/PackedPlaces.h"
-#include "tests/peers/battle/BuildingModels.h"
+#include "game/units/Projectile.h"
 
 namespace Peers {
 
@@ -32,13 +32,12 @@ void Unit::Step() {
 
 // ---- Places ----
 
-bool Unit::WalkTo(Vec2 goal) {
+void Unit::WalkTo(Vec2 goal) {
     const float speed = Get(TotalMovementSpeed);
-    if (speed <= 0) return false;
+    if (speed <= 0) return;
     if (goal != place) yaw = Engine::YawOf(goal - place);
     PutAt(Engine::MoveTowards(place, goal, speed * Battlefield::StepTime / 1000));
     SetState(ObjectState::Move);
-    return true;
 }
 
 void Unit::PutAt(Vec2 newPlace) {
@@ -222,7 +221,7 @@ void Unit::Land(Unit& target, const Hit& hit) {
     if (GetAttackRange() <= longestReach) return target.Suffer(hit, *this);
 
     constexpr int speed = 1500;
-    const auto missile = field.Make<ProjectileModel>(GetFaction(), place, yaw);
+    const auto missile = field.Make<Game::ProjectileModel>(GetFaction(), place, yaw);
     missile->ownerId = GetId();
     missile->targetId = target.GetId();
     missile->projectileSpeed = speed;
@@ -232,7 +231,8 @@ void Unit::Land(Unit& target, const Hit& hit) {
         Unit* owner = field.Find(missile->ownerId);
         Unit* target = field.Find(missile->targetId);
         if (owner && target && target->IsTarget()) {
-            missile->position = Engine::MoveTowards(missile->position.GetValue(), target->place, speed / 100 * 0.05f);
+            missile->position = Engine::MoveTowards(missile->position.GetValue(), target->place,
+                                                    speed / 100 * Battlefield::StepTime / 1000.0f);
             if (missile->position != target->place) return true;
             target->Suffer(hit, *owner);
         }

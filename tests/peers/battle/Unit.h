@@ -4,7 +4,11 @@
 //     class Soldier : public Unit {
 //     public:
 //         using Unit::Unit;
-//         void Act() override { if (Unit* enemy = FindEnemy(500); enemy && !Attack(*enemy)) WalkTo(enemy->place); }
+//
+//     protected:
+//         void Act() override {
+//             if (Unit* enemy = FindEnemy(500); enemy && !Attack(*enemy)) WalkTo(enemy->GetPlace());
+//         }
 //     };
 #pragma once
 
@@ -47,7 +51,8 @@ public:
         if constexpr (std::derived_from<Kind, Game::HasForceMove>) forceMoveSpeed = &kind->forceMoveSpeed;
         if constexpr (std::derived_from<Kind, Game::HasVision>) {
             seenBy = &kind->seenBy;
-            for (const auto team : {Game::Faction::TeamA, Game::Faction::TeamB}) (*seenBy)[team] = team == GetFaction();
+            using enum Game::Faction;
+            for (const auto team : {Neutral, TeamA, TeamB}) (*seenBy)[team] = team == GetFaction();
         }
     }
     virtual ~Unit() = default;
@@ -71,8 +76,8 @@ public:
     Engine::Vec2 GetPlace() const { return place; }
     float GetYaw() const { return yaw; }
     float DistanceTo(const Unit& other) const { return Engine::Distance(place, other.place); }
-    /// One step's way, as fast as the unit is. False while something holds it.
-    bool WalkTo(Engine::Vec2 goal);
+    /// One step's way, as fast as the unit is.
+    void WalkTo(Engine::Vec2 goal);
     void Turn(float newYaw) { yaw = newYaw; }
     void PutAt(Engine::Vec2 newPlace);
     /// Something other than its feet moves it from now on: in scene units a second.

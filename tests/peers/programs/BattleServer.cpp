@@ -1,6 +1,6 @@
 // The battle server as a program of its own, for a client in a window:
 //
-//     battle_server [PORT [PACE]]              the match begins with the first player
+//     battle_server [PORT [PACE]]              the match begins with the first player; port 0 takes a free one
 //     battle_server --replay FILE [PACE]       ten bots play one at once, into a file for a replay
 #include "tests/peers/battle/BattleServer.h"
 
@@ -22,7 +22,7 @@ int main(int argc, char** argv) {
     const MatchOptions options{.seed = std::random_device()(),
                                .pace = argc > paceAt ? std::strtof(argv[paceAt], nullptr) : 5};
     const int port = argc > 1 && !isReplay ? std::atoi(argv[1]) : 50000;
-    if (options.pace <= 0 || port <= 0 || port > 65535) {
+    if (options.pace <= 0 || port < 0 || port > 65535) {
         fmt::print(stderr, "battle_server [PORT [PACE]]\nbattle_server --replay FILE [PACE]\n");
         return 2;
     }

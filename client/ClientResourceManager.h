@@ -1,0 +1,87 @@
+// The client's pictures and text materials, by the ids of what they show.
+//
+//     icon->SetSprite(ClientResourceManager::LoadItemSprite(reward.itemId, reward.itemType));
+//     status->SetMaterial(PlayerResourceManager::GetStatusFontMaterial(friend.status()));
+//
+// An id that this client doesn't know, and one whose picture lacks, shows the picture that its kind has for none.
+// Where it says so there is no such picture, and the answer is none.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "client/ids/AchievementId.h"
+#include "client/ids/AvatarId.h"
+#include "client/ids/FontMaterialId.h"
+#include "client/ids/ItemType.h"
+#include "client/ids/MapSkinId.h"
+#include "engine/assets/Picture.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/VahanaSkinId.h"
+#include "services/clients/ids/Gender.h"
+
+namespace Client {
+
+namespace ClientResourceManager {
+
+using Engine::MaterialRef;
+using Engine::SpriteRef;
+
+/// None when the content doesn't have it.
+SpriteRef LoadSprite(const std::string& bundle, std::string_view name);
+
+// ---- Heroes, mounts, maps ----
+SpriteRef LoadKsatriyaSprite(Game::KsatriyaId hero);
+SpriteRef LoadKsatriyaSprite(Game::KsatriyaSkinId skin);
+/// Without a background.
+SpriteRef LoadNoBGKsatriyaSprite(Game::KsatriyaId hero);
+SpriteRef LoadNoBGKsatriyaSprite(Game::KsatriyaSkinId skin);
+/// The large one.
+SpriteRef LoadHighKsatriyaSprite(Game::KsatriyaId hero);
+SpriteRef LoadKsatriyaSkinTypeSprite(Game::KsatriyaSkinType type);
+/// None when the content doesn't have it.
+SpriteRef LoadKsatriyaFragmentSprite(Game::KsatriyaId hero);
+SpriteRef LoadSkinFragmentSprite(Game::KsatriyaSkinId skin);
+SpriteRef LoadVahanaSprite(Game::VahanaSkinId mount);
+SpriteRef LoadMapSkinSprite(MapSkinId skin);
+/// So many views of the map, none where one lacks.
+std::vector<SpriteRef> LoadMapSkinPreviews(MapSkinId skin, int count);
+/// A picture of the library, by its file's name.
+SpriteRef GetBibliothecaKsatriyaSprite(std::string_view name);
+
+// ---- Players ----
+SpriteRef LoadAvatarFrameSprite(FrameId frame);
+SpriteRef LoadAvatarIconSprite(AvatarId avatar);
+SpriteRef LoadAchievementIconSprite(AchievementId achievement);
+SpriteRef LoadGenderSprite(Services::Gender gender);
+
+// ---- Anything that can be owned ----
+/// None for what has no icon. Trial cards show what can be tried.
+SpriteRef LoadItemSprite(int id, ItemType type);
+
+// ---- Texts ----
+MaterialRef LoadTextMaterial(const std::string& name);
+MaterialRef LoadTextMaterial(FontMaterialId id);
+
+}  // namespace ClientResourceManager
+
+namespace PlayerResourceManager {
+
+/// `role` is a single `Game::FaveRole`.
+Engine::MaterialRef GetRoleFontMaterial(int role);
+/// `status` is a `Services::PlayerStatus`.
+Engine::MaterialRef GetStatusFontMaterial(int status);
+
+}  // namespace PlayerResourceManager
+
+namespace RankResourceManager {
+
+/// `rank` is a `RankId`.
+Engine::MaterialRef GetRankFontMaterial(int rank);
+/// "I" to "V"; empty for what is no tier.
+std::string_view GetRankTier(int tier);
+
+}  // namespace RankResourceManager
+}  // namespace Client

@@ -1,0 +1,23 @@
+// `ErrorHandler`: shows players what went wrong, in the manner of the scene that they are in.
+//
+//     co_await ErrorHandler::Handle(LocalizedData::GetLocalizedValue("error_networkunstable"));
+//     // The player has read it.
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Component.h"
+
+namespace Client {
+
+class ErrorHandler : public Engine::Component {
+public:
+    /// In a scene without a handler nobody sees it.
+    static Engine::Task<> Handle(const std::string& errorMessage);
+
+protected:
+    /// Ends when the player has dismissed it.
+    virtual Engine::Task<> OnHandle(std::string errorMessage) = 0;
+};
+
+}  // namespace Client

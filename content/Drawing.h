@@ -1,0 +1,37 @@
+// Simple pictures for the sample content: coloured shapes with letters and signs on them.
+//
+//     out.AddPicture("common/roleicon", "Tank", Draw({{.color = ColorOf(2), .text = "♜"}}));
+//     out.AddPicture("common/avatarframe", "FRM001", Draw({{Shape::Ring, ColorOf(1)}}, 128, 128));
+//     out.AddPicture("asset/ui/shop", "Seller", Draw({{Shape::Box, {0.2f, 0.2f, 0.3f, 1}}, {Shape::Bust,
+//     ColorOf(7)}}));
+//
+// The font has many signs: ★ ♥ ♣ ⚔ ⚑ ☀ ☾ ♛ ♞ ♜ ⚡ ❄ ✿ ⚓ ⚒ ⚖ ☘ ✚ ✖ ✔ ⌂ ⚙ ♪ ♂ ♀.
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "engine/assets/Picture.h"
+
+namespace Content {
+
+enum class Shape : std::uint8_t { None, Box, Disc, Diamond, Shield, Ring, Bust };
+
+/// Drawn above those before it.
+struct Layer {
+    Shape shape = Shape::Box;
+    Engine::Color color;
+    /// As large as it fits.
+    std::string text;
+    Engine::Color textColor;
+};
+
+Engine::Picture Draw(std::initializer_list<Layer> layers, int width = 64, int height = 64);
+
+/// Numbers that follow each other have colours that are easy to tell apart.
+Engine::Color ColorOf(int number);
+/// "WO" for "Wild Orchid", "Ba" for "Banyan".
+std::string InitialsOf(std::string_view name);
+
+}  // namespace Content

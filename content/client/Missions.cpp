@@ -1,0 +1,51 @@
+// What missions demand. The tiers of one share a document, and each demands more than the one before.
+#include "client/MissionData.h"
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Client;
+using Engine::Json;
+
+/// The first of each family is done or not; all others are counted.
+template <MissionData::Mission Id>
+void PackFamily(Packer& out) {
+    constexpr int Counts[] = {1, 3, 5, 10, 20, 30, 50};
+    std::map<std::string, Json> groups;
+    int place = 0;
+    for (const Id id : Engine::ValuesOf<Id>()) {
+        const int number = static_cast<int>(id);
+        if constexpr (MissionData::TieredMission<Id>) {
+            Json& group = groups[MissionData::GetBulkId(id)];
+            if (!group.Exists()) {
+                group.Set("ProgressType", place++ == 0 ? 1 : 0).Set("GuildMissionType", number / 10000);
+                group.Set("CompletedMissionType", number / 100 % 2 + 1);
+            }
+            Json tiers = group["MissionDetails"];
+            const int count = Counts[static_cast<std::size_t>(number % 100 - 1) % std::size(Counts)];
+            group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
+        } else {
+            const int count = Counts[static_cast<std::size_t>(place) % std::size(Counts)];
+            groups[TextOf(id)].Set("ProgressType", place++ == 0 ? 1 : 0).Set("MaxObjectiveCount", count);
+        }
+    }
+    for (const auto& [name, document] : groups) out.AddJson(MissionData::FamilyOf(Id()).bundle, name, document);
+}
+
+void PackMissions(Packer& out) {
+    PackFamily<BeginnerMilestoneId>(out);
+    PackFamily<NewPlayerMissionId>(out);
+    PackFamily<EventAnniversaryMissionId>(out);
+    PackFamily<EventCollaboration1MissionId>(out);
+    PackFamily<EventMissionType>(out);
+    PackFamily<DailyMissionId>(out);
+    PackFamily<EventMissionId>(out);
+    PackFamily<Services::GuildMissionId>(out);
+    PackFamily<KsatriyaMasteryMissionId>(out);
+}
+CONTENT(PackMissions);
+
+}  // namespace
+}  // namespace Content

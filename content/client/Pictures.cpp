@@ -1,0 +1,226 @@
+// Plain pictures for all that has an id and no picture of its own: heroes, things, runes, ranks, signs.
+#include "client/ids/AchievementId.h"
+#include "client/ids/AvatarId.h"
+#include "client/ids/ItemId.h"
+#include "client/ids/MapSkinId.h"
+#include "content/Drawing.h"
+#include "content/Packer.h"
+#include "game/Role.h"
+#include "game/SkillTrait.h"
+#include "game/ids/EquipmentId.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/MantraId.h"
+#include "game/ids/RuneId.h"
+#include "game/ids/SkillId.h"
+#include "game/ids/UnitIds.h"
+#include "game/ids/VahanaSkinId.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Client;
+using namespace Game;
+using Engine::Color;
+using Engine::InfoOf;
+using Engine::ValuesOf;
+
+constexpr Color Night{0.16f, 0.19f, 0.28f, 1}, Gold{0.95f, 0.76f, 0.3f, 1}, Grey{0.5f, 0.53f, 0.6f, 1};
+constexpr Color Blue{0.3f, 0.55f, 0.95f, 1}, Red{0.9f, 0.35f, 0.3f, 1}, Green{0.35f, 0.75f, 0.4f, 1};
+
+/// Unless somebody has made a better one.
+void Add(Packer& out, const std::string& bundle, const std::string& asset, std::initializer_list<Layer> layers,
+         int width = 64, int height = 64) {
+    if (!out.Has(bundle, asset)) out.AddPicture(bundle, asset, Draw(layers, width, height));
+}
+
+std::string ToLower(std::string text) {
+    std::ranges::transform(text, text.begin(), [](char c) { return static_cast<char>(std::tolower(c)); });
+    return text;
+}
+
+// ---- Heroes ----
+
+void PackHero(Packer& out, const std::string& skin, const Color& background, const Color& body,
+              const std::string& initials) {
+    Add(out, "common/genericksatriyaicon/" + ToLower(skin), skin,
+        {{Shape::Box, background}, {Shape::Bust, body, initials}}, 96, 96);
+    Add(out, "common/nobgksatriyaicon/" + ToLower(skin), skin, {{Shape::Bust, body, initials}}, 96, 96);
+}
+
+void PackHeroes(Packer& out) {
+    for (const KsatriyaId id : ValuesOf<KsatriyaId>()) {
+        if (id == KsatriyaId::NONE) continue;
+        const int number = static_cast<int>(id);
+        const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaflavor", name));
+        const Color body = ColorOf(number);
+        PackHero(out, name + "_00", Night, body, initials);
+        Add(out, "common/highksatriyaicon/" + ToLower(name), name, {{Shape::Box, Night}, {Shape::Bust, body, initials}},
+            84, 126);
+        Add(out, "common/ksatriyaiconmvp", name, {{Shape::Bust, body, initials}}, 120, 150);
+        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, body, initials}});
+    }
+    for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {
+        const int number = static_cast<int>(id);
+        if (number % 100 == 0) continue;  // its hero has brought it
+        const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaskinflavor", name));
+        PackHero(out, name, ColorOf(number), ColorOf(number / 100), initials);
+        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
+    }
+    for (const char* folder : {"generic", "nobg", "high"}) {
+        Add(out, fmt::format("common/{}ksatriyaicon/none", folder), "NONE", {{Shape::Bust, Grey, "?"}}, 96, 96);
+    }
+    for (const SkillId id : ValuesOf<SkillId>()) {
+        const int number = static_cast<int>(id);
+        const auto hero = KsatriyaId(number / 100);
+        if (hero == KsatriyaId::NONE || !IsDeclared(hero)) continue;
+        const std::string name(NameOf(id));
+        Add(out, "common/skillicon/" + ToLower(TextOf(hero)), name,
+            {{Shape::Disc, ColorOf(number), InitialsOf(out.FindName("skill", name))}});
+    }
+}
+CONTENT_LAST(PackHeroes);
+
+// ---- Things ----
+
+/// With the initials of the names that players read, else with those of the id, or its number where it is a code.
+void PackIcons(Packer& out, const char* bundle, const Engine::EnumInfo& ids, const char* texts, Shape shape) {
+    for (const auto& [name, number, description] : ids.Values()) {
+        const std::string asset(name), words = out.FindName(texts, asset);
+        const bool isCode = std::isdigit(name.back());
+        const std::string label = number == 0      ? "?"
+                                  : !words.empty() ? InitialsOf(words)
+                                  : isCode         ? std::to_string(number % 100)
+                                                   : InitialsOf(name);
+        Add(out, bundle, asset, {{shape, number == 0 ? Grey : ColorOf(static_cast<int>(number)), label}});
+    }
+}
+
+void PackThings(Packer& out) {
+    PackIcons(out, "common/equipmenticon", InfoOf<EquipmentId>(), "equipmentflavor", Shape::Box);
+    PackIcons(out, "common/itemicon", InfoOf<ItemId>(), "inventoryitem", Shape::Box);
+    PackIcons(out, "common/boxicon", InfoOf<BoxItemId>(), "", Shape::Box);
+    PackIcons(out, "common/bundleicon", InfoOf<BundleItemId>(), "", Shape::Box);
+    PackIcons(out, "common/mantraicon", InfoOf<MantraId>(), "mantra", Shape::Disc);
+    PackIcons(out, "common/avataricon", InfoOf<AvatarId>(), "", Shape::Bust);
+
+    Add(out, "common/avatarframe", "NONE", {{.shape = Shape::None}});
+    for (const FrameId id : ValuesOf<FrameId>()) {
+        Add(out, "common/avatarframe", TextOf(id), {{Shape::Ring, ColorOf(static_cast<int>(id))}}, 96, 96);
+    }
+    for (const AchievementId id : ValuesOf<AchievementId>()) {
+        const int group = static_cast<int>(id) / 100;
+        Add(out, "common/achievementicon", std::string(AchievementIdUtil::AsSpriteString(id)),
+            {{Shape::Shield, ColorOf(group), std::to_string(group)}});
+    }
+    for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {
+        const std::string asset = ToLower(TextOf(id));
+        Add(out, "common/vahanaicon/" + asset, asset, {{Shape::Box, ColorOf(static_cast<int>(id) + 3), "♞"}}, 96, 96);
+    }
+    for (const MapSkinId id : ValuesOf<MapSkinId>()) {
+        if (id == MapSkinId::NONE) continue;
+        const std::string name = TextOf(id);
+        Add(out, "common/mapicon/" + ToLower(name), ToLower(name), {{Shape::Box, ColorOf(static_cast<int>(id)), "⌂"}},
+            96, 96);
+        for (int i = 1; i <= 3; ++i) {
+            Add(out, "common/mapskinpreview", fmt::format("{}-{}", name, i),
+                {{Shape::Box, ColorOf(static_cast<int>(id) + i), std::to_string(i)}}, 320, 180);
+        }
+    }
+}
+CONTENT_LAST(PackThings);
+
+/// A stone for each colour and level, with a sign for each colour and kind on it.
+void PackRunes(Packer& out) {
+    constexpr Color Stones[] = {Red, Blue, Green, Gold};
+    constexpr const char* Signs[] = {"✦", "☀", "☾", "⚡", "❄", "✿", "☘", "⚓", "☯", "♨"};
+    for (const RuneId id : ValuesOf<RuneId>()) {
+        if (id == RuneId::NONE) continue;
+        const int number = static_cast<int>(id), kind = number / 100 % 10;
+        std::string stone = TextOf(id), sign = stone;
+        stone[4] = '0';
+        sign.replace(5, 2, "00");
+        Add(out, "common/runeicon", stone, {{Shape::Diamond, Stones[number / 1000 % 4]}});
+        Add(out, "common/runeicon", sign, {{.shape = Shape::None, .text = Signs[kind]}});
+    }
+    Add(out, "common/runeicon", "RUN9000", {{Shape::Diamond, {1, 1, 1, 1}}});
+    for (const WhiteRuneId id : ValuesOf<WhiteRuneId>()) {
+        if (id == WhiteRuneId::NONE) continue;
+        const std::string label = std::to_string(static_cast<int>(id) / 10 % 100);
+        Add(out, "common/runeicon", TextOf(id), {{.shape = Shape::None, .text = label, .textColor = Night}});
+    }
+}
+CONTENT_LAST(PackRunes);
+
+// ---- Signs ----
+
+constexpr struct {
+    const char *bundle, *asset;
+    Shape shape;
+    Color color;
+    const char* text;
+} Signs[] = {
+    {"common/currencyicon", "ORI", Shape::Disc, Gold, "O"},
+    {"common/currencyicon", "Citrine", Shape::Diamond, {0.98f, 0.6f, 0.2f, 1}, "C"},
+    {"common/currencyicon", "Lotus", Shape::Disc, {0.9f, 0.45f, 0.7f, 1}, "✿"},
+    {"common/roleicon", "Fighter", Shape::Shield, {0.94f, 0.54f, 0.3f, 1}, "⚔"},
+    {"common/roleicon", "Tank", Shape::Shield, Blue, "♜"},
+    {"common/roleicon", "Mage", Shape::Shield, {0.5f, 0.48f, 0.96f, 1}, "✴"},
+    {"common/roleicon", "Marksman", Shape::Shield, Gold, "➤"},
+    {"common/roleicon", "Assassin", Shape::Shield, {0.82f, 0.42f, 0.88f, 1}, "☠"},
+    {"common/roleicon", "Support", Shape::Shield, Green, "✚"},
+    {"common/gendericon", "NONE", Shape::Disc, Grey, "?"},
+    {"common/gendericon", "Secret", Shape::Disc, Grey, "⚥"},
+    {"common/gendericon", "Male", Shape::Disc, Blue, "♂"},
+    {"common/gendericon", "Female", Shape::Disc, {0.9f, 0.45f, 0.7f, 1}, "♀"},
+    {"common/friendstatusicon", "status.online_icon", Shape::Disc, Green, ""},
+    {"common/friendstatusicon", "status.idle_icon", Shape::Disc, Gold, ""},
+    {"common/friendstatusicon", "status.busy_icon", Shape::Disc, Red, ""},
+    {"common/friendstatusicon", "status.offline_icon", Shape::Disc, Grey, ""},
+    {"common/battlemodeicon", "battlemode.classic_icon", Shape::Disc, Blue, "⚔"},
+    {"common/battlemodeicon", "battlemode.ranked_icon", Shape::Disc, Gold, "♛"},
+    {"common/battlemodeicon", "battlemode.custom_icon", Shape::Disc, Green, "⚙"},
+    {"common/mvpbadgeicon", "score.mvp_icon", Shape::Shield, Red, "★"},
+    {"common/mvpbadgeicon", "score.gold_icon", Shape::Shield, Gold, "1"},
+    {"common/mvpbadgeicon", "score.silver_icon", Shape::Shield, {0.75f, 0.78f, 0.84f, 1}, "2"},
+    {"common/mvpbadgeicon", "score.bronze_icon", Shape::Shield, {0.72f, 0.48f, 0.3f, 1}, "3"},
+    {"common/mvpbadgeicon", "score.afk_icon", Shape::Shield, Grey, "☾"},
+    {"common/objecticon", "MinionBlue", Shape::Disc, Blue, "♟"},
+    {"common/objecticon", "MinionRed", Shape::Disc, Red, "♟"},
+    {"common/objecticon", "TowerBlue", Shape::Disc, Blue, "♜"},
+    {"common/objecticon", "TowerRed", Shape::Disc, Red, "♜"},
+    {"common/objecticon", "FountainBlue", Shape::Disc, Blue, "♨"},
+    {"common/objecticon", "FountainRed", Shape::Disc, Red, "♨"},
+    {"common/objecticon", "AncientBlue", Shape::Disc, Blue, "♛"},
+    {"common/objecticon", "AncientRed", Shape::Disc, Red, "♛"},
+    {"common/objecticon", "JungleCreep", Shape::Disc, Green, "☘"},
+    {"common/objecticon", "Rakshasa", Shape::Disc, {0.7f, 0.2f, 0.25f, 1}, "☠"},
+    {"common/objecticon", "Yaksha", Shape::Disc, {0.2f, 0.6f, 0.55f, 1}, "☠"},
+    {"common/artifacticon", "Healing", Shape::Disc, Green, "✚"},
+    {"common/artifacticon", "Vision", Shape::Disc, Gold, "☀"},
+    {"common/artifacticon", "Teleportation", Shape::Disc, Blue, "⚡"},
+    {"common/artifacticon", "MantraRefresh", Shape::Disc, Red, "☯"},
+    {"common/vahanaicon/none", "NONE", Shape::Box, Grey, "?"},
+    {"common/mapicon/none", "NONE", Shape::Box, Grey, "?"},
+    {"common/mapskinpreview", "NONE", Shape::Box, Grey, "?"},
+    {"common/achievementicon", "NONE", Shape::Shield, Grey, "?"},
+    {"asset/ui/bibliotheca", "transparent_base", Shape::None, {}, ""},
+};
+
+void PackSigns(Packer& out) {
+    for (const auto& [bundle, asset, shape, color, text] : Signs) Add(out, bundle, asset, {{shape, color, text}});
+    PackIcons(out, "common/skilltraitsicon", InfoOf<SkillTrait>(), "", Shape::Disc);
+    PackIcons(out, "common/ksatriyaskintype", InfoOf<KsatriyaSkinType>(), "", Shape::Shield);
+    for (int rank = 1; rank <= 7; ++rank) {
+        const Color color = ColorOf(rank + 2);
+        const std::string number = std::to_string(rank);
+        Add(out, "common/rankicon", "RANK0" + number, {{Shape::Shield, color, "★"}}, 96, 96);
+        Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color}}, 160, 240);
+        Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Box, color}}, 160, 120);
+    }
+}
+CONTENT_LAST(PackSigns);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,30 @@
+// Achievements: how far the player is with each, and their rewards. A refusal is told in the words of the back end
+// alone.
+#pragma once
+
+#include "services/clients/Service.h"
+#include "services/schemas/AchievementServiceModel.fwd.h"
+
+namespace Services {
+
+namespace Achievement = trivanta::services::achievement::model;
+
+class AchievementService : public ServiceOf<AchievementService> {
+public:
+    AchievementService() : ServiceOf(ServiceConnections::Current().AchievementServiceUrl, "{2}", LogNothing) {}
+
+    /// The text of a reply's `response_code`.
+    static std::string ParseErrorCode(int code);
+
+    auto Get() { return Get<Achievement::AchievementResult>("api/achievement"); }
+    auto Claim(int achievementId) {
+        return Post<Achievement::AchievementClaimResult>("api/achievement", {{"achievement", achievementId}});
+    }
+    auto RewardList() { return Get<Achievement::AchievementRewardResult>("api/achievement/Reward"); }
+
+private:
+    // The rows' one, which the operation of that name would hide.
+    using Service::Get;
+};
+
+}  // namespace Services

@@ -1,0 +1,37 @@
+// Founding a guild: whether its name is free, and the settings that follow.
+#include "services/clients/GuildService.h"
+
+#include "services/clients/ErrorCode.h"
+#include "services/clients/ReadReply.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Services {
+
+std::string GuildService::ParseErrorCode(int code) {
+    static constexpr ErrorCode texts[] = {{1, "Success"}};
+    return ErrorText(texts, code);
+}
+
+Engine::Task<DataReply<bool>> GuildService::CheckGuildName(std::string guildName) {
+    Answer answer = co_await Exchange(
+        Send(clientProto, Engine::HttpVerb::Post, "api/Guild/GuildName", {{"name", guildName}}), "CheckGuildName");
+    Guild::CreateGuildResult holder;
+    if (!Parse(answer, holder)) co_return DataReply<bool>{std::move(answer.text), {}, answer.status};
+    co_return DataReply<bool>{{}, holder.guild_id() == 0, answer.status};
+}
+
+Engine::Task<Reply<Guild::CreateGuildResult>> GuildService::Create(std::string guildName, std::string guildInitial,
+                                                                   std::string motto, Badge badges, int rankRequirement,
+                                                                   int playingTime, int guildTag, bool isPrivate) {
+    Reply<Guild::CreateGuildResult> created = co_await Create(guildName, guildInitial);
+    if (created.status != 200 || created.message.response_code() != 1) co_return created;
+    co_await UpdateMotto(motto);
+    co_await UpdateBadge(badges);
+    co_await UpdateTag(guildTag);
+    co_await UpdatePlayingTime(playingTime);
+    co_await UpdateRequirement(rankRequirement);
+    if (!isPrivate) co_await Public();
+    co_return created;
+}
+
+}  // namespace Services

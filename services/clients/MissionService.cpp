@@ -1,0 +1,34 @@
+// The time until missions begin anew, and the response codes of the mission service.
+#include "services/clients/MissionService.h"
+
+#include "services/clients/ErrorCode.h"
+#include "services/clients/ReadReply.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Services {
+
+std::string MissionService::ParseErrorCode(int code) {
+    static constexpr ErrorCode texts[] = {
+        {1, "Success"},
+        {800, "Invalid mission"},
+        {801, "Mission not found"},
+        {802, "Mission is claimed or not complete"},
+        {803, "Energy reward not found"},
+        {804, "Energy reward claimed"},
+        {805, "Not enough energy"},
+    };
+    return ErrorText(texts, code);
+}
+
+/// A refusal brings the same message as a success.
+Engine::Task<Reply<Mission::Reset>> MissionService::TimeRemaining() {
+    Answer answer =
+        co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"), {"{2}", LogNothing});
+    answer.succeeded = answer.error.empty();
+    Reply<Mission::Reset> reply;
+    if (!Parse(answer, reply.message)) co_return FailureReply<Mission::Reset>(answer.text, answer.status);
+    reply.status = answer.status;
+    co_return reply;
+}
+
+}  // namespace Services
