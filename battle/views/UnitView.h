@@ -171,12 +171,12 @@ private:
     }
 };
 
-/// Behind `Follows`: some time after its death its body sinks into the ground.
+/// Behind `ActsOut` and whatever moves it: some time after its death its body sinks into the ground.
 template <class Base>
-class Sinks : public Base {
+class Sinks : public Base, public virtual IUpdate {
 public:
     void Update(int timeStamp, float timeStep) override {
-        Base::Update(timeStamp, timeStep);
+        if constexpr (std::derived_from<Base, IUpdate>) Base::Update(timeStamp, timeStep);
         if (this->IsDead()) this->animation.Sink(timeStamp - deathTime, timeStep);
     }
 

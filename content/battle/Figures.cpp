@@ -46,6 +46,15 @@ Json MakeView(const std::string& view, const Json& fields, const Figure& figure,
 
 }  // namespace
 
+Figure MakeDisc(const Vec3& place, float diameter, const char* color) {
+    const float side = diameter * 0.73f;  // of three squares, each turned by a third of a right angle
+    Figure disc;
+    for (const float turn : {0.0f, 30.0f, 60.0f}) {
+        disc.push_back({Ground, place, {side, 0, side}, color, {0, turn, 0}});
+    }
+    return disc;
+}
+
 Figure operator+(Figure figure, const Figure& more) {
     figure.insert(figure.end(), more.begin(), more.end());
     return figure;

@@ -32,6 +32,8 @@ struct Solid {
 };
 using Figure = std::vector<Solid>;
 
+/// A round place on the ground. Higher ones lie on top.
+Figure MakeDisc(const Engine::Vec3& place, float diameter, const char* color);
 Figure operator+(Figure figure, const Figure& more);
 /// Larger or smaller as a whole.
 Figure operator*(Figure figure, float size);

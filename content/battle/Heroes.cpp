@@ -17,6 +17,8 @@ constexpr const char* Cloths[] = {"#f4d35e", "#8ecae6", "#b5179e", "#52b788", "#
 constexpr const char* Cloth = "cloth";
 
 const Figure Person{{Capsule, {0, 0.95f, 0}, {0.85f, 1.5f, 0.62f}, Side},
+                    {Cylinder, {-0.2f, 0.2f, 0}, {0.24f, 0.4f, 0.26f}, Night},
+                    {Cylinder, {0.2f, 0.2f, 0}, {0.24f, 0.4f, 0.26f}, Night},
                     {Cylinder, {0, 0.9f, 0}, {0.9f, 0.18f, 0.67f}, Cloth},
                     {Sphere, {0, 2, 0}, {0.62f, 0.62f, 0.62f}, Skin},
                     {Sphere, {0, 2.13f, -0.07f}, {0.68f, 0.54f, 0.64f}, Cloth}};

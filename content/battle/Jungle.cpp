@@ -82,7 +82,7 @@ void PackJungleBodies(Packer& out) {
     out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", yaksa, hit));
 
     // Where they live: trodden ground.
-    const Figure camp{{Ground, {0, 0.03f, 0}, {7, 0, 7}, "#6b5b45"}};
+    const Figure camp = MakeDisc({0, 0.03f, 0}, 8, "#77684f");
     out.AddTemplate("ingame/object/creep", "CreepCamp_View", MakeThing("Game::CreepCampView", camp));
     out.AddTemplate("ingame/object/specialcreep", "RaksasaCamp_View", MakeThing("Game::RaksasaCampView", camp * 1.4f));
     out.AddTemplate("ingame/object/specialcreep", "YaksaCamp_View", MakeThing("Game::YaksaCampView", camp * 1.4f));
