@@ -218,14 +218,18 @@ Scene& World::Open(const std::string& path) {
 void World::Fill(Scene& scene, const SceneAsset& asset) {
     // All objects stand before the first hook runs: hooks look for their neighbours.
     std::vector<SceneObject*> roots;
-    for (const Ref<SceneObject>& root : asset.roots) roots.push_back(&Copier::Copy(*root, nullptr, &scene));
+    for (const Ref<SceneObject>& root : asset.roots) {
+        if (root) roots.push_back(&Copier::Copy(*root, nullptr, &scene));
+    }
     for (SceneObject* root : roots) UpdateActive(*root);
 }
 
 void World::End(Scene& scene) {
-    const std::vector<SceneObject*> roots = scene.roots;
-    for (SceneObject* root : roots) QueueDestroy(*root);
-    RunDestroyed();
+    scene.SetDying();
+    while (!scene.roots.empty()) {  // destroy hooks may make new ones
+        for (SceneObject* root : scene.roots) QueueDestroy(*root);
+        RunDestroyed();
+    }
     std::erase(scenes, &scene);
     if (active == &scene) {
         active = nullptr;
@@ -258,17 +262,16 @@ void World::RunSwitches() {
 }
 
 void World::Teardown() {
+    Scenes::ActiveChanged.Clear();
     closing.clear();
     beside.clear();
     only.reset();
-    while (!scenes.empty()) End(*scenes.back());
-    if (kept) {
-        for (SceneObject* root : std::vector(kept->roots)) QueueDestroy(*root);
-        RunDestroyed();
-        delete std::exchange(kept, nullptr);
+    while (kept || !scenes.empty()) {
+        if (scenes.empty()) active = scenes.emplace_back(std::exchange(kept, nullptr));
+        End(*scenes.back());
     }
-    for (SceneObject* root : std::exchange(templates, {})) Delete(*root);
-    Scenes::ActiveChanged.Clear();
+    for (SceneObject* root : std::vector(templates)) QueueDestroy(*root);
+    RunDestroyed();
 }
 
 namespace Scenes {
@@ -285,12 +288,14 @@ Scene& GetActive() {
 
 void SetActive(Scene& scene) {
     Scene* previous = std::exchange(World::Get().active, &scene);
-    if (previous != &scene) ActiveChanged.Raise(previous, &scene);
+    if (previous == &scene) return;
+    Loop::Call("a change of the active scene", [&] { ActiveChanged.Raise(previous, &scene); });
 }
 
 Scene& Create(std::string path) { return World::Get().Open(path); }
 
 Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset) {
+    if (!asset) throw std::logic_error("There is no scene to open");
     World::Request request{std::move(asset), {}};
     const Task<Ref<Scene>> task = request.done.GetTask();
     World::Get().beside.push_back(std::move(request));
@@ -298,6 +303,7 @@ Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset) {
 }
 
 Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset) {
+    if (!asset) throw std::logic_error("There is no scene to open");
     auto request = std::make_unique<World::Request>(World::Request{std::move(asset), {}});
     const Task<Ref<Scene>> task = request->done.GetTask();
     World::Get().only = std::move(request);

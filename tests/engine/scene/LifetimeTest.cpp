@@ -86,4 +86,38 @@ TEST_F(Lifetime, DestroyedWhenItWasCreatedItNeverStarts) {
     EXPECT_FALSE(ran);
 }
 
+void Respawn(Actor&) { Make().destroyed = Respawn; }
+
+TEST_F(Lifetime, AScenesEndTakesAlongWhatItsHooksMake) {
+    auto next = std::make_shared<SceneAsset>();
+    next->path = "next";
+    next->roots = {&SceneObject::CreateTemplate("root")};
+    Make().destroyed = Respawn;
+    Scenes::Create("beside");
+    app.RunFrames(1);
+    const Log::Capture log;
+    Scenes::ActiveChanged.Add([](Scene*, Scene*) { throw std::runtime_error("not now"); });
+    const Task<Ref<Scene>> opened = Scenes::OpenOnly(next);
+    app.RunFrames(1);
+    EXPECT_EQ(Actor::living, 0);
+    ASSERT_TRUE(opened.HasValue());  // whatever the handlers did
+    EXPECT_EQ(opened.Get()->GetRoots().size(), 1u);
+    EXPECT_EQ(Scenes::GetOpen().size(), 1u);
+    EXPECT_THROW(Forget(Scenes::OpenOnly(nullptr)), std::logic_error);
+}
+
+TEST(LifetimeOfTheProgram, NothingOutlivesIt) {
+    {
+        App app;
+        Actor& kept = Make();
+        Scenes::KeepAcrossScenes(kept.GetObject());
+        kept.destroyed = Make().destroyed = Respawn;
+        Destroy(&SceneObject::CreateTemplate("template"));
+    }
+    EXPECT_EQ(Actor::living, 0);
+    App app;
+    EXPECT_TRUE(Scenes::GetOpen().empty());
+    app.RunFrames(1);
+}
+
 }  // namespace Engine::LifetimeTest
