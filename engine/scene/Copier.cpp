@@ -54,7 +54,6 @@ SceneObject& Copier::Copy(SceneObject& source, SceneObject* parent, Scene* scene
     CopyFields(source);
     Forget(source);
     copy.Enter(parent, scene);
-    if (!parent) copy.isTemplate = false;
     return copy;
 }
 

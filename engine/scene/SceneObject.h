@@ -156,7 +156,6 @@ private:
     int layer = 0;
     bool selfActive = true;
     bool active = false;
-    bool isTemplate = false;
     std::string name;
     SceneObject* parent = nullptr;
     Scene* scene = nullptr;  // set for roots
