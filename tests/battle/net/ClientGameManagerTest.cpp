@@ -245,7 +245,9 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
         if (i % 100 == 0) app.RunFrames(1);
     }
     app.Run(10);
-    EXPECT_EQ(battle->GetModels().size(), server.match->MakeSnapshot().object_network_data_size());
+    const int objects = server.match->MakeSnapshot().object_network_data_size();
+    app.RunFrames(2);
+    EXPECT_EQ(battle->GetModels().size(), objects);
 }
 
 /// Fills messages with anything that fits their fields, likely or not.
