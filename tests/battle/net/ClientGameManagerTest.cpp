@@ -245,7 +245,13 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
         if (i % 100 == 0) app.RunFrames(1);
     }
     app.Run(10);
-    EXPECT_EQ(battle->GetModels().size(), server.match->MakeSnapshot().object_network_data_size());
+    // Missiles end on either side by themselves.
+    constexpr int missile = int(ObjectType::Projectile);
+    const trivanta::game::GameState snapshot = server.match->MakeSnapshot();
+    EXPECT_EQ(std::ranges::count_if(battle->GetModels(),
+                                    [](const auto& model) { return int(model->GetObjectType()) != missile; }),
+              std::ranges::count_if(snapshot.object_network_data(),
+                                    [](const auto& data) { return data.object_type() != missile; }));
 }
 
 /// Fills messages with anything that fits their fields, likely or not.
@@ -313,6 +319,7 @@ TEST(ClientGameManager, SurvivesWhateverTheServerSays) {
         battle.TellFrame(frame.DebugString());
         battle.log.Clear();
     }
+    battle.Show("");
     battle.Show(player);
     EXPECT_THAT(GetIds(*battle.manager), ElementsAre(1));
     EXPECT_TRUE(battle.manager->GetPlayerKsatriya());
