@@ -72,6 +72,11 @@ void PackViewsOf(Packer& out, const std::string& kind, const std::string& view, 
 
 void PackAbilityViews(Packer& out) {
     PackViewsOf<SkillId>(out, "skill", "Game::SkillView", true);
+    // This one's missiles grow with the marks that its target has.
+    for (int marks = 1; marks <= 3; ++marks) {
+        out.AddTemplate("ingame/object/skill/ski02001", fmt::format("Projectile_View_{}", marks),
+                        MakeMissile("Game::ProjectileView", "#ff9f1c", 0.45f + 0.15f * static_cast<float>(marks)));
+    }
     PackViewsOf<ComboId>(out, "combo", "Game::ComboView", true);
     PackViewsOf<MantraId>(out, "mantra", "Game::MantraView", false);
     PackViewsOf<EquipmentPassiveId>(out, "equipment", "Game::PassiveEquipmentView", false);

@@ -71,10 +71,10 @@ void PackMap(Packer& out) {
     Json map;
     AddMap(map);
     const std::vector<Strip> lanes = FindLanes(map);
-    const Strip river{{-38, 38}, {38, -38}, RiverWidth};
+    const Strip river{{-44, 44}, {44, -44}, RiverWidth};
     const Vec2 base = ToPlace(map["AncientPosition"]);
 
-    Figure ground{{Ground, {0, 0, 0}, {Edge * 4, 0, Edge * 4}, Grass}, Cover(river, Water, 0.02f)};
+    Figure ground{{Ground, {0, 0, 0}, {Edge * 4, 0, Edge * 4}, Grass}, Cover(river, Water, 0.005f)};
     for (const Strip& lane : lanes) {
         ground.push_back(Cover(lane, Road, 0.01f));
         ground = std::move(ground) + MakeDisc(FromGround(lane.to, 0.01f), lane.width, Road);

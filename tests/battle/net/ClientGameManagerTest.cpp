@@ -318,6 +318,7 @@ TEST(ClientGameManager, SurvivesWhateverTheServerSays) {
         battle.TellFrame(frame.DebugString());
         battle.log.Clear();
     }
+    battle.Show("");
     battle.Show(player);
     EXPECT_THAT(GetIds(*battle.manager), ElementsAre(1));
     EXPECT_TRUE(battle.manager->GetPlayerKsatriya());

@@ -31,6 +31,13 @@ TEST(ObjectFactories, MakeEachObjectFromItsTemplates) {
         {"object_type: 17 yaksa_id: 1", "specialcreep: YAK_Yaksa_View"},
         {"object_type: 21", nullptr},
         {"object_type: 23 summoned_unit_id: 29021", "summonedunit: SU_SKI02902_1_View"},
+        {"object_type: 7 faction: 1 tower_id: 2", "tower: Tower_TeamA_View"},
+        {"object_type: 7 tower_id: 2", "tower: Tower_View"},
+        {"object_type: 8 faction: 2", "fountain: Fountain_TeamB_View"},
+        {"object_type: 9 faction: 2 ancient_id: 1", "ancient: ANC001_TeamB_View"},
+        {"object_type: 18 faction: 1 megaAncient_id: 1", "megaancient: MEGA001_TeamA_View"},
+        {"object_type: 19", "whiterune: WhiteRune_View"},
+        {"object_type: 22 temple_id: 11", "temple: ArtifactTempleA_View"},
     };
 
     ScriptedBattle battle;

@@ -19,8 +19,8 @@ std::string TakeTexts() {
 }
 
 TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
-    // The player's hero 1 and its friend 2 with a skill for use (21) and a passive one (24), their enemy 3, minions 4 to
-    // 6, of whom nobody sees the last.
+    // The player's hero 1 and its friend 2 with a skill for use (21) and a passive one (24), their enemy 3, minions 4
+    // to 6, of whom nobody sees the last.
     constexpr const char* battlefield = R"(
         synchronized_data { game_state: 10 players { ksatriya_object_id: 1 faction: 1 } }
         object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 6 current_hp: 9 position {} }

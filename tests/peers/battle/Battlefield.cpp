@@ -70,8 +70,27 @@ void Battlefield::Step() {
     std::erase_if(units, [this](const auto& unit) { return !Find(unit->GetId()); });
 
     for (std::size_t i = 0; i < units.size(); ++i) units[i]->Step();
+    KeepApart();
     if (++steps % 4 == 0) LookAround();
     for (const auto& unit : units) unit->TellPlace();
+}
+
+void Battlefield::KeepApart() {
+    constexpr float width = 1, push = 0.04f;
+    std::vector<Unit*> crowd;
+    for (const auto& unit : units) {
+        if (unit->IsAlive() && !unit->IsBuilding()) crowd.push_back(unit.get());
+    }
+    for (std::size_t i = 0; i < crowd.size(); ++i) {
+        for (std::size_t k = 0; k < i; ++k) {
+            const Engine::Vec2 way = crowd[i]->GetPlace() - crowd[k]->GetPlace();
+            if (Engine::Dot(way, way) >= width * width) continue;
+            // Two in one place part as well.
+            const Engine::Vec2 aside = way == Engine::Vec2{} ? Engine::Vec2{push, 0} : Normalize(way) * push;
+            crowd[i]->PutAt(crowd[i]->GetPlace() + aside);
+            crowd[k]->PutAt(crowd[k]->GetPlace() - aside);
+        }
+    }
 }
 
 void Battlefield::LookAround() {

@@ -96,6 +96,8 @@ private:
     const trivanta::game::ObjectNetworkData& DescribeNew(Game::Faction faction, Engine::Vec2 place, float yaw);
     void AddUnit(std::unique_ptr<Unit> unit);
     trivanta::game::Event& AddEvent();
+    /// Nobody stands in anybody else for long.
+    void KeepApart();
     void LookAround();
 
     std::mt19937 random;
