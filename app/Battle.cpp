@@ -1,5 +1,6 @@
 // A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
 #include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -16,28 +17,53 @@ const NetAddress address{"10.0.0.1", 50000};
 class LocalMatch : public Component {
 public:
     SimulatedNetwork network;
-    Peers::BattleServer server{address};
+    std::unique_ptr<Peers::BattleServer> server;
 };
 ENGINE_COMPONENT(LocalMatch);
 
-Task<> OpenBattle() {
-    SceneObject& match = SceneObject::Create("match");
-    match.Add<LocalMatch>();
-    Scenes::KeepAcrossScenes(match);
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall.
+Task<Ref<LocalMatch>> BeginBattle(float pace) {
+    SceneObject& object = SceneObject::Create("match");
+    const Ref<LocalMatch> match = &object.Add<LocalMatch>();
+    Scenes::KeepAcrossScenes(object);
+    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
+    match->server->waitsForPlayers = true;
+
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
     battle->SetServer(address.host, address.port, 0, Game::GameModeId::MOD001, Game::UserRole::Player);
     battle->SetCredential(1, 1);
+    co_return match;
 }
+
+Task<> OpenBattle() { co_await BeginBattle(3); }
 ENGINE_SAMPLE("battle", OpenBattle);
 
+/// Does the player's hero cast at an enemy hero next to it?
+bool IsInFight() {
+    const auto battle = Game::ClientGameManager::Current();
+    const auto hero = battle->GetPlayerKsatriya();
+    if (!hero || hero->GetModel().state != Game::ObjectState::Skill) return false;
+    const auto isClose = [&](const Game::KsatriyaView* other) {
+        constexpr float Near = 5;
+        return other->GetFaction() != hero->GetFaction() && other->visible && !other->IsDead() &&
+               Distance(other->GetTransform().GetPosition(), hero->GetTransform().GetPosition()) < Near;
+    };
+    return std::ranges::any_of(battle->FindViews<Game::KsatriyaView>(), isClose);
+}
+
 Task<> ShowBattle() {
-    co_await OpenBattle();
+    const auto match = co_await BeginBattle(12);
     co_await GameSeconds(5);
     co_await TakePicture("battle, the start");
-    co_await GameSeconds(60);
+    match->server->match->GetHeroes()[0]->SetUser(0);  // a bot plays on for the player
+    while (!IsInFight()) co_await GameSeconds(0.1);
+    co_await GameSeconds(0.3);
     co_await TakePicture("battle, a fight");
+    while (!Game::ClientGameManager::Current()->IsGameFinished()) co_await GameSeconds(1);
+    co_await GameSeconds(1);
+    co_await TakePicture("battle, the end");
 }
 ENGINE_PICTURES(60, ShowBattle);
 

@@ -126,11 +126,10 @@ void CastMantra(KsatriyaView& hero, Vec2 aim) {
 }  // namespace
 
 const DesktopControls::KeyRow DesktopControls::keys[] = {
-    {Key::Space, "<b>Space</b> attack heroes, ", BeginAttack<AttackButtonType::Ksatriya>,
+    {Key::Space, "<b>Space F G</b> attack heroes, minions, buildings\n", BeginAttack<AttackButtonType::Ksatriya>,
      EndAttack<AttackButtonType::Ksatriya>},
-    {Key::F, "<b>F</b> minions and creeps, ", BeginAttack<AttackButtonType::MinionCreep>,
-     EndAttack<AttackButtonType::MinionCreep>},
-    {Key::G, "<b>G</b> buildings\n", BeginAttack<AttackButtonType::Building>, EndAttack<AttackButtonType::Building>},
+    {Key::F, "", BeginAttack<AttackButtonType::MinionCreep>, EndAttack<AttackButtonType::MinionCreep>},
+    {Key::G, "", BeginAttack<AttackButtonType::Building>, EndAttack<AttackButtonType::Building>},
     {Key::Digit1, "<b>1 2 3</b> skills, ", PressSkill<0>, CastSkill<0>},
     {Key::Digit2, "", PressSkill<1>, CastSkill<1>},
     {Key::Digit3, "", PressSkill<2>, CastSkill<2>},
@@ -147,11 +146,11 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
      }},
     {Key::V, "<b>V</b> artifact, ",
      [](KsatriyaView&, Vec2) { With<ArtifactInput>([](ArtifactInput& input) { input.Selected.Raise(); }); }},
-    {Key::R, "<b>R</b> buy back, ",
+    {Key::R, "<b>R</b> buy back\n",
      [](KsatriyaView& hero, Vec2) {
          With<DeadUIManager>([&](DeadUIManager& panel) { panel.BuybackEvent.Raise(hero.GetObjectId()); });
      }},
-    {Key::K, "<b>K</b> become the raksatriya, ",
+    {Key::K, "<b>K</b> transform, ",
      [](KsatriyaView& hero, Vec2) {
          const int id = hero.GetObjectId();
          With<RaksatriyaChooserButton>(
@@ -169,7 +168,7 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
              control.MapPinged.Raise(hero.GetObjectId(), hero.GetModel().position, PingState::Gather);
          });
      }},
-    {Key::U, "<b>U</b> vote to give up",
+    {Key::U, "<b>U</b> give up",
      [](KsatriyaView&, Vec2) {
          With<GeneralSettingsController>(
              [](GeneralSettingsController& panel) { panel.SurrenderGameEvent.Raise(true); });
@@ -177,7 +176,7 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
 };
 
 void DesktopControls::OnStarted() {
-    std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk, ";
+    std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
     for (const KeyRow& row : keys) text += row.help;
     hint->SetText(text);
 }

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "battle/hud/KsatriyaObjectInfo.h"
+#include "battle/net/TemplateName.h"
 #include "battle/views/BuffView.h"
 #include "battle/views/KsatriyaViewSkinPart.h"
 #include "battle/views/MinionPooler.h"
 #include "battle/views/MinionView.h"
+#include "battle/views/ProjectileFactory.h"
 #include "engine/core/Log.h"
 #include "foundation/ResourceManager.h"
 #include "game/abilities/Combo.h"
@@ -16,11 +18,14 @@
 #include "game/mvc/Controller.h"
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "game/units/Boss.h"
+#include "game/units/Building.h"
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
 #include "game/units/SummonedUnit.h"
+#include "game/units/Temple.h"
 #include "game/units/VisionEntity.h"
 #include "game/units/Ward.h"
+#include "game/units/WhiteRune.h"
 
 namespace Game {
 
@@ -61,6 +66,9 @@ std::string GetId(const PassiveEquipmentModel& model) { return TextOf(model.equi
 std::string GetId(const CreepModel& model) { return TextOf(model.creepId); }
 std::string GetId(const RaksasaModel& model) { return WithoutTutorial(TextOf(model.raksasaId)); }
 std::string GetId(const YaksaModel& model) { return WithoutTutorial(TextOf(model.yaksaId)); }
+std::string GetId(const AncientModel& model) { return WithoutTutorial(TextOf(model.ancientId.GetValue())); }
+std::string GetId(const MegaAncientModel& model) { return WithoutTutorial(TextOf(model.megaAncientId.GetValue())); }
+std::string GetId(const TempleModel& model) { return TextOf(model.templeId.GetValue()); }
 std::string GetId(const SummonedUnitModel& model) { return TextOf(model.summonedUnitId); }
 std::string GetId(const KsatriyaModel& model) {
     const KsatriyaSkinId skin = model.ksatriyaSkinId;
@@ -73,53 +81,6 @@ std::string GetSkin(const SkillModel& model) {
     constexpr int LastOfHeroes = 99900;
     if (int(model.skillId) > LastOfHeroes) return {};
     return GetSkinSuffix(Application::Current()->GetModel(model.ownerId));
-}
-
-// ---- Templates ----
-
-struct TemplateName {
-    std::string bundle, asset;
-
-    /// From "bundle:asset". Bundles are named in lower case, whatever they are named after.
-    explicit TemplateName(std::string_view text, std::string_view folder = "ingame/object/") {
-        const std::size_t colon = text.find(':');
-        bundle.append(folder).append(text.substr(0, colon));
-        std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
-        asset = text.substr(colon + 1);
-    }
-    /// None when the content has no such template.
-    Ref<SceneObject> Load() const {
-        using namespace Foundation;
-        return ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, bundle, asset);
-    }
-    Ref<SceneObject> LoadNeeded() const {
-        const Ref<SceneObject> source = Load();
-        if (!source) ThrowLack("template");
-        return source;
-    }
-    [[noreturn]] void ThrowLack(const char* what) const {
-        throw std::runtime_error(fmt::format("There is no {} in {}:{}", what, bundle, asset));
-    }
-};
-
-/// A controller or a view, bound to its model. Those of units stand where their unit is.
-template <class Part, class M>
-Part& Bind(const TemplateName& name, const Ref<SceneObject>& source, const std::shared_ptr<M>& model) {
-    Ref<SceneObject> object;
-    if constexpr (std::derived_from<M, ObjectModel>) {
-        object = Instantiate(source, Engine::FromGround(model->position), Engine::FromYaw(model->rotation));
-    } else {
-        object = Instantiate(source);
-    }
-    try {
-        Part* part = object->Get<Part>();
-        if (!part) name.ThrowLack("component for such an object");
-        part->Initialize(model);
-        return *part;
-    } catch (...) {
-        Destroy(object);
-        throw;
-    }
 }
 
 struct Bar {
@@ -262,6 +223,7 @@ ObjectFactories::ObjectFactories() {
     using enum ObjectType;
     factories[Ksatriya] = std::make_unique<KsatriyaFactory>();
     factories[Minion] = std::make_unique<MinionFactory>();
+    factories[Projectile] = std::make_unique<ProjectileFactory>();
 
     factories[Combo] = Of<ComboModel>("combo/{id}:{id}_Controller", "combo/{id}:{id}_View{skin}", {.lack = Lack::Fine});
     factories[Skill] = Of<SkillModel>("skill/{id}:{id}_Controller", "skill/{id}:{id}_View{skin}", {.lack = Lack::Fine});
@@ -280,6 +242,17 @@ ObjectFactories::ObjectFactories() {
         Of<RaksasaCampModel>("specialcreep:Base_RaksasaCamp_Controller", "specialcreep:RaksasaCamp_View");
     factories[YaksaCamp] = Of<YaksaCampModel>("specialcreep:Base_YaksaCamp_Controller", "specialcreep:YaksaCamp_View");
 
+    factories[Tower] = Of<TowerModel>("tower:Base_Tower_Controller", "tower:Tower{team}_View",
+                                      {.bar = {"TowerObjectInfo", 3.5f}, .showsBuffs = true});
+    factories[Ancient] = Of<AncientModel>("ancient:Base_Ancient_Controller", "ancient:{id}{team}_View",
+                                          {.bar = {"AncientObjectInfo", 3.5f}});
+    factories[MegaAncient] =
+        Of<MegaAncientModel>("megaancient:Base_MegaAncient_Controller", "megaancient:{id}{team}_View",
+                             {.bar = {"MegaAncientObjectInfo", 3.5f}});
+    factories[Fountain] = Of<FountainModel>("fountain:Base_Fountain_Controller", "fountain:Fountain{team}_View");
+
+    factories[Temple] = Of<TempleModel>("temple:Base_Temple_Controller", "temple:{id}_View");
+    factories[Rune] = Of<WhiteRuneModel>("whiterune:Base_WhiteRune_Controller", "whiterune:WhiteRune_View");
     factories[Ward] = Of<WardModel>("ward:Ward_Controller", "ward:Ward_View", {.bar = {"WardObjectInfo", 1.5f}});
     factories[SummonedUnit] = Of<SummonedUnitModel>("summonedunit:Base_SummonedUnit_Controller",
                                                     "summonedunit:{id}_View", {.showsBuffs = true});

@@ -48,7 +48,7 @@ private:
     inline static Engine::Ref<GameCamera> current;
 
     // Scene values
-    Engine::Vec3 offset{0, 12.5f, -12.5f};
+    Engine::Vec3 offset{0, 14, -14};
     Engine::Vec2 lowest{-50, -50}, highest{50, 50};
 
     Engine::Ref<IView> target;

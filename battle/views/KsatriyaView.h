@@ -13,7 +13,8 @@ class KsatriyaView
       public virtual ISkillHolderView,
       public virtual IRespawnView,
       public virtual IKsatriyaView,
-      public virtual IRaksatriyaView {
+      public virtual IRaksatriyaView,
+      public virtual Engine::IDrawable {
 public:
     /// With the new state, once the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
@@ -31,6 +32,9 @@ public:
     KsatriyaSkinId GetKsatriyaSkinId() const override { return GetModel().ksatriyaSkinId; }
     void ClientPlaySpawnSFX() override;
     void KsatriyaInterrupted() { KsatriyaInterruptedEvent.Raise(); }
+
+    /// A ring about the player's own hero.
+    void Draw(Engine::Brush& brush) const override;
 
     void ClientRaksatriyaTransform(int raksatriyaLevel) override;
     void ClientRaksatriyaRevert() override;

@@ -55,10 +55,8 @@ bool UnitAnimation::Enter(ObjectState state, int skillSlot) {
     return true;
 }
 
-void UnitAnimation::SetSpeeds(float movement, float attack) {
-    if (!animator) return;
-    animator->SetFloat(AnimationHashes::move_speed, movement);
-    animator->SetFloat(AnimationHashes::attack_speed, attack);
+void UnitAnimation::SetSpeed(NameHash parameter, float speed) {
+    if (animator) animator->SetFloat(parameter, speed);
 }
 
 void UnitAnimation::Sink(int timeAfterDeath, float timeStep) {

@@ -12,7 +12,7 @@ struct UnitAnimation {
 
     /// `skillSlot`: of the skill that it casts, if it does. False when it does so already.
     bool Enter(ObjectState state, int skillSlot);
-    void SetSpeeds(float movement, float attack);
+    void SetSpeed(Engine::NameHash parameter, float speed);
     /// For each frame after its death.
     void Sink(int timeAfterDeath, float timeStep);
     void StandUp();

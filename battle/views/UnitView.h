@@ -12,6 +12,7 @@
 
 #include <algorithm>
 
+#include "battle/views/AnimationHashes.h"
 #include "battle/views/UnitAnimation.h"
 #include "battle/views/UnitMotion.h"
 #include "battle/views/ViewCapabilities.h"
@@ -99,26 +100,6 @@ private:
     std::vector<std::shared_ptr<Engine::Material>> materials;
 };
 
-// ---- Movement ----
-
-/// Goes after its unit. On `HasState` and statistics.
-template <class Base>
-class Follows : public Base, public virtual IUpdate {
-public:
-    void Update(int timeStamp, float timeStep) override {
-        auto& model = this->GetModel();
-        if (model.state == ObjectState::Dead) return;
-        UnitMotion::Speeds speeds{model.Get(Statistic::TotalMovementSpeed)};
-        if constexpr (requires { model.forceMoveSpeed; }) {
-            if (model.state == ObjectState::ForceMove) speeds.pushed = model.forceMoveSpeed;
-        }
-        GetMotion().Follow(this->GetTransform(), model.position, model.rotation, speeds, timeStep);
-    }
-
-protected:
-    virtual const UnitMotion& GetMotion() const = 0;
-};
-
 // ---- What it does ----
 
 /// On `HasState`.
@@ -139,8 +120,11 @@ protected:
         this->GetModel().state.Changed.Add(this, &ActsOut::OnStateChanged);
         animation.StandUp();
         OnStateChanged(this->GetModel().state);
-        FollowSpeed(Statistic::TotalMovementSpeed);
-        FollowSpeed(Statistic::TotalAttackSpeed);
+        if constexpr (requires { this->GetModel().Get(Statistic::TotalAttackSpeed); }) {
+            auto& speed = this->GetModel().Get(Statistic::TotalAttackSpeed);
+            speed.Changed.Add(this, &ActsOut::SetHaste);
+            SetHaste(speed);
+        }
     }
     /// It does something else from now on. The same again isn't told.
     virtual void OnNewState(ObjectState state) {}
@@ -153,25 +137,46 @@ private:
         if (state == ObjectState::Dead) this->Death.Raise(this->GetObjectId());
         OnNewState(state);
     }
-    void FollowSpeed(Statistic statistic) {
-        if constexpr (requires { this->GetModel().Get(statistic); }) {
-            this->GetModel().Get(statistic).Changed.Add(this, &ActsOut::SetSpeeds);
-            SetSpeeds();
+    void SetHaste(float speed) { animation.SetSpeed(AnimationHashes::attack_speed, speed + 1); }
+};
+
+/// Behind `ActsOut`: goes after its unit. On statistics.
+template <class Base>
+class Follows : public Base, public virtual IUpdate {
+public:
+    void Update(int timeStamp, float timeStep) override {
+        auto& model = this->GetModel();
+        if (model.state == ObjectState::Dead) return;
+        UnitMotion::Speeds speeds{model.Get(Statistic::TotalMovementSpeed)};
+        if constexpr (requires { model.forceMoveSpeed; }) {
+            if (model.state == ObjectState::ForceMove) speeds.pushed = model.forceMoveSpeed;
         }
+        GetMotion().Follow(this->GetTransform(), model.position, model.rotation, speeds, timeStep);
     }
-    void SetSpeeds() {
-        constexpr float Pace = 3.5f;  // for which the running is made
-        animation.SetSpeeds(this->GetModel().Get(Statistic::TotalMovementSpeed) / Pace,
-                            this->GetModel().Get(Statistic::TotalAttackSpeed) + 1);
+
+protected:
+    virtual const UnitMotion& GetMotion() const = 0;
+
+    void OnInitialize() override {
+        Base::OnInitialize();
+        auto& speed = this->GetModel().Get(Statistic::TotalMovementSpeed);
+        speed.Changed.Add(this, &Follows::SetPace);
+        SetPace(speed);
+    }
+
+private:
+    void SetPace(float speed) {
+        constexpr float Usual = 3.5f;  // for which the running is made
+        this->animation.SetSpeed(AnimationHashes::move_speed, speed / Usual);
     }
 };
 
-/// Behind `Follows` and `ActsOut`: some time after its death its body sinks into the ground.
+/// Behind `ActsOut` and whatever moves it: some time after its death its body sinks into the ground.
 template <class Base>
-class Sinks : public Base {
+class Sinks : public Base, public virtual IUpdate {
 public:
     void Update(int timeStamp, float timeStep) override {
-        Base::Update(timeStamp, timeStep);
+        if constexpr (std::derived_from<Base, IUpdate>) Base::Update(timeStamp, timeStep);
         if (this->IsDead()) this->animation.Sink(timeStamp - deathTime, timeStep);
     }
 

@@ -25,13 +25,8 @@ std::string ToLower(std::string text) {
 /// A ball with a tail.
 Json MakeMissile(const std::string& view, const std::string& color, float size) {
     const Figure ball{{Sphere, {0, 0, 0}, {size, size, size}, color}};
-    Json missile = MakeThing(view, ball);
-    Json children = missile["children"];
-    children.Add(Json()
-                     .Set("name", "Tail")
-                     .Set("class", "TrailRenderer")
-                     .Set("fields", Json().Set("duration", 0.25).Set("width", size * 0.8f).Set("color", color)));
-    return missile.Set("children", children);
+    const Json look = Json().Set("duration", 0.25).Set("width", size * 0.8f).Set("color", color);
+    return With(MakeThing(view, ball), Json().Set("name", "Tail").Set("class", "TrailRenderer").Set("fields", look));
 }
 
 void PackMissiles(Packer& out) {

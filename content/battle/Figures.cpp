@@ -46,6 +46,15 @@ Json MakeView(const std::string& view, const Json& fields, const Figure& figure,
 
 }  // namespace
 
+Figure MakeDisc(const Vec3& place, float diameter, const char* color) {
+    const float side = diameter * 0.73f;  // of three squares, each turned by a third of a right angle
+    Figure disc;
+    for (const float turn : {0.0f, 30.0f, 60.0f}) {
+        disc.push_back({Ground, place, {side, 0, side}, color, {0, turn, 0}});
+    }
+    return disc;
+}
+
 Figure operator+(Figure figure, const Figure& more) {
     figure.insert(figure.end(), more.begin(), more.end());
     return figure;
@@ -82,8 +91,13 @@ Json MakeUnit(const std::string& view, const Figure& figure, Json fields) {
     return unit.Set("children", Json().Add(animated));
 }
 
-Json MakeThing(const std::string& view, const Figure& figure) {
-    return MakeView(view, {}, figure, "").Set("children", MakeShapes(figure));
+Json MakeThing(const std::string& view, const Figure& figure, const Json& fields) {
+    return MakeView(view, fields, figure, "").Set("children", MakeShapes(figure));
+}
+
+Json With(Json view, const Json& child) {
+    Json children = view["children"];
+    return view.Set("children", children.Add(child));
 }
 
 }  // namespace Content

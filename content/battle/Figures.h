@@ -21,6 +21,9 @@ inline constexpr const char* Side = "side";
 inline constexpr const char *Skin = "#f0c69c", *Stone = "#9c978f", *DarkStone = "#6f6a66", *Steel = "#c3c9d1",
                             *Wood = "#7a5534", *Gold = "#e5b84b", *Night = "#33303d";
 
+/// What attacks do to their target, for the views of those who attack. Their bundles depend on its own.
+inline constexpr const char *HitEffectBundle = "ingame/vfx/common", *HitEffect = "ingame/vfx/common:VFX_COM_Hit";
+
 struct Solid {
     Engine::ShapeKind kind;
     Engine::Vec3 place, size;
@@ -29,6 +32,8 @@ struct Solid {
 };
 using Figure = std::vector<Solid>;
 
+/// A round place on the ground. Higher ones lie on top.
+Figure MakeDisc(const Engine::Vec3& place, float diameter, const char* color);
 Figure operator+(Figure figure, const Figure& more);
 /// Larger or smaller as a whole.
 Figure operator*(Figure figure, float size);
@@ -38,6 +43,8 @@ Engine::Json MakeShapes(const Figure& figure);
 /// A view whose figure runs, strikes and falls. `fields` are the view's own.
 Engine::Json MakeUnit(const std::string& view, const Figure& figure, Engine::Json fields = {});
 /// A view whose figure only stands there.
-Engine::Json MakeThing(const std::string& view, const Figure& figure);
+Engine::Json MakeThing(const std::string& view, const Figure& figure, const Engine::Json& fields = {});
+/// Another object below a template's root.
+Engine::Json With(Engine::Json view, const Engine::Json& child);
 
 }  // namespace Content

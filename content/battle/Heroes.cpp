@@ -17,6 +17,8 @@ constexpr const char* Cloths[] = {"#f4d35e", "#8ecae6", "#b5179e", "#52b788", "#
 constexpr const char* Cloth = "cloth";
 
 const Figure Person{{Capsule, {0, 0.95f, 0}, {0.85f, 1.5f, 0.62f}, Side},
+                    {Cylinder, {-0.2f, 0.2f, 0}, {0.24f, 0.4f, 0.26f}, Night},
+                    {Cylinder, {0.2f, 0.2f, 0}, {0.24f, 0.4f, 0.26f}, Night},
                     {Cylinder, {0, 0.9f, 0}, {0.9f, 0.18f, 0.67f}, Cloth},
                     {Sphere, {0, 2, 0}, {0.62f, 0.62f, 0.62f}, Skin},
                     {Sphere, {0, 2.13f, -0.07f}, {0.68f, 0.54f, 0.64f}, Cloth}};
@@ -54,7 +56,7 @@ Figure FigureOf(Role role) {
                           {Cone, {-0.12f, 1.95f, -0.45f}, {0.3f, 0.25f, 0.3f}, Cloth, {0, 0, 25}}};
         case Role::Assassin:  // a hood, a scarf, two blades
             return Person * 0.94f + Figure{{Cone, {0, 2.2f, -0.1f}, {0.8f, 0.8f, 0.8f}, Night},
-                                           {Box, {0, 1.55f, -0.65f}, {0.3f, 0.1f, 0.9f}, Cloth, {-20, 0, 0}},
+                                           {Cylinder, {0, 1.62f, 0}, {0.66f, 0.2f, 0.56f}, Cloth},
                                            {Box, {-0.58f, 1, 0.55f}, {0.07f, 0.14f, 0.95f}, Steel, {0, 15, 0}},
                                            {Box, {0.58f, 1, 0.55f}, {0.07f, 0.14f, 0.95f}, Steel, {0, -15, 0}}};
         case Role::Support:  // a robe, and a halo
@@ -78,7 +80,10 @@ void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
         std::string bundle = "ingame/object/ksatriya/" + name;
         std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
-        out.AddTemplate(bundle, name + "_View", MakeUnit("Game::KsatriyaView", MakeHero(hero, skin)));
+        out.AddTemplate(bundle, name + "_View",
+                        MakeUnit("Game::KsatriyaView", MakeHero(hero, skin),
+                                 Engine::Json().Set("normalAttackHitEffect", HitEffect)));
+        out.AddDependency(bundle, HitEffectBundle);
     };
     for (const Hero& hero : Heroes()) {
         pack(hero, std::string(NameOf(hero.id)) + "_00", 0);

@@ -8,6 +8,7 @@ namespace Content {
 namespace {
 
 using namespace Game;
+using Engine::Json;
 
 /// On four feet.
 Figure MakeBeast(const char* fur, const char* belly) {
@@ -51,11 +52,15 @@ void PackJungleBodies(Packer& out) {
                                                           {"CRE003", MakeBeast("#c97b4a", "#f3d9b1") * 0.7f},
                                                           {"CRE004", MakeGolem("#ff8c42")},
                                                           {"CRE005", MakeGolem("#5ce1e6")}};
+    const Json hit = Json().Set("normalAttackHitEffect", HitEffect);
+    for (const char* kind : {"creep", "specialcreep"}) {
+        out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);
+    }
     for (const CreepId id : Engine::ValuesOf<CreepId>()) {
         for (const auto& [name, figure] : creeps) {  // the tutorials' copies are called like them, with an ending
             if (!NameOf(id).starts_with(name)) continue;
             out.AddTemplate("ingame/object/creep", std::string(NameOf(id)) + "_Creep_View",
-                            MakeUnit("Game::CreepView", figure));
+                            MakeUnit("Game::CreepView", figure, hit));
         }
     }
 
@@ -73,11 +78,11 @@ void PackJungleBodies(Packer& out) {
                        {Cone, {0, 4.1f, 0}, {0.9f, 1.1f, 0.9f}, Gold},
                        {Sphere, {-1.4f, 2, 0.5f}, {0.6f, 0.6f, 0.6f}, "#d8f3dc"},
                        {Sphere, {1.4f, 2, 0.5f}, {0.6f, 0.6f, 0.6f}, "#d8f3dc"}};
-    out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", raksasa));
-    out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", yaksa));
+    out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", raksasa, hit));
+    out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", yaksa, hit));
 
     // Where they live: trodden ground.
-    const Figure camp{{Ground, {0, 0.03f, 0}, {7, 0, 7}, "#6b5b45"}};
+    const Figure camp = MakeDisc({0, 0.03f, 0}, 8, "#77684f");
     out.AddTemplate("ingame/object/creep", "CreepCamp_View", MakeThing("Game::CreepCampView", camp));
     out.AddTemplate("ingame/object/specialcreep", "RaksasaCamp_View", MakeThing("Game::RaksasaCampView", camp * 1.4f));
     out.AddTemplate("ingame/object/specialcreep", "YaksaCamp_View", MakeThing("Game::YaksaCampView", camp * 1.4f));
@@ -99,11 +104,12 @@ void PackFinds(Packer& out) {
     for (const float x : {-1.6f, 1.6f}) {
         for (const float z : {-1.6f, 1.6f}) temple.push_back({Cylinder, {x, 1.5f, z}, {0.4f, 2.4f, 0.4f}, Stone});
     }
+    const Figure light{{Sphere, {0, 1.3f, 0}, {0.9f, 0.9f, 0.9f}, "#ffe9a8"}};
+    const Json content = Json().Set("name", "Content").Set("active", false).Set("children", MakeShapes(light));
     for (const TempleId id : Engine::ValuesOf<TempleId>()) {
-        if (id != TempleId::None) {
-            out.AddTemplate("ingame/object/temple", std::string(NameOf(id)) + "_View",
-                            MakeThing("Game::TempleView", temple));
-        }
+        if (id == TempleId::None) continue;
+        out.AddTemplate("ingame/object/temple", std::string(NameOf(id)) + "_View",
+                        With(MakeThing("Game::TempleView", temple, Json().Set("content", "Content")), content));
     }
 
     const Figure shade{{Capsule, {0, 0.8f, 0}, {0.7f, 1.2f, 0.5f}, Side},

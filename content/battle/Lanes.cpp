@@ -8,6 +8,7 @@ namespace Content {
 namespace {
 
 using namespace Game;
+using Engine::Json;
 
 constexpr const char* Teams[] = {"_TeamA", "_TeamB"};
 
@@ -67,14 +68,24 @@ void PackBuildings(Packer& out) {
                           {Cylinder, {0, 0.5f, 0}, {4, 0.45f, 4}, "#69c7ec"},
                           {Cylinder, {0, 1.4f, 0}, {0.7f, 2.2f, 0.7f}, Stone},
                           {Sphere, {0, 2.8f, 0}, {1.2f, 1.2f, 1.2f}, Side}};
+    // From whoever shoots to whoever it means.
+    const Json line = Json::Parse(R"({"name": "Line", "active": false, "class": "LineRenderer",
+                                      "fields": {"startWidth": 0.08, "endWidth": 0.16}})");
+    const auto aim = [] { return Json().Set("lineRendererTarget", "Line"); };
+    const auto strike = [](Json fields) { return fields.Set("normalAttackHitEffect", HitEffect); };
     // Those of no side have no ending.
     for (const std::string team : {"", "_TeamA", "_TeamB"}) {
-        out.AddTemplate("ingame/object/tower", "Tower" + team + "_View", MakeUnit("Game::TowerView", tower));
-        out.AddTemplate("ingame/object/ancient", "ANC001" + team + "_View", MakeUnit("Game::AncientView", ancient));
+        out.AddTemplate("ingame/object/tower", "Tower" + team + "_View",
+                        With(MakeUnit("Game::TowerView", tower, strike(aim())), line));
+        out.AddTemplate("ingame/object/ancient", "ANC001" + team + "_View",
+                        With(MakeUnit("Game::AncientView", ancient, strike(aim())), line));
         out.AddTemplate("ingame/object/megaancient", "MEGA001" + team + "_View",
-                        MakeUnit("Game::MegaAncientView", giant));
+                        MakeUnit("Game::MegaAncientView", giant, strike(Json())));
         out.AddTemplate("ingame/object/fountain", "Fountain" + team + "_View",
-                        MakeThing("Game::FountainView", fountain));
+                        With(MakeThing("Game::FountainView", fountain, strike(aim())), line));
+    }
+    for (const char* kind : {"tower", "ancient", "megaancient", "fountain"}) {
+        out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);
     }
 }
 CONTENT(PackBuildings);

@@ -44,7 +44,7 @@ std::vector<Strip> FindLanes(const Json& map) {
 /// `height` says which of several strips lies on top.
 Solid Cover(const Strip& strip, const char* color, float height) {
     const Vec2 way = strip.to - strip.from, middle = (strip.from + strip.to) / 2;
-    return {Ground, FromGround(middle, height), {strip.width, 0, Length(way) + strip.width}, color, {0, YawOf(way), 0}};
+    return {Ground, FromGround(middle, height), {strip.width, 0, Length(way)}, color, {0, YawOf(way), 0}};
 }
 
 /// Everything where no tree may stand, as circles: both sides' camps, temples and bases.
@@ -74,10 +74,13 @@ void PackMap(Packer& out) {
     const Strip river{{-38, 38}, {38, -38}, RiverWidth};
     const Vec2 base = ToPlace(map["AncientPosition"]);
 
-    Figure ground{{Ground, {0, 0, 0}, {Edge * 2 + 40, 0, Edge * 2 + 40}, Grass}, Cover(river, Water, 0.02f)};
-    for (const Strip& lane : lanes) ground.push_back(Cover(lane, Road, 0.01f));
+    Figure ground{{Ground, {0, 0, 0}, {Edge * 4, 0, Edge * 4}, Grass}, Cover(river, Water, 0.02f)};
+    for (const Strip& lane : lanes) {
+        ground.push_back(Cover(lane, Road, 0.01f));
+        ground = std::move(ground) + MakeDisc(FromGround(lane.to, 0.01f), lane.width, Road);
+    }
     for (const float side : {-1.0f, 1.0f}) {
-        ground.push_back({Ground, FromGround(base * side, 0.03f), {24, 0, 24}, Pavement});
+        ground = std::move(ground) + MakeDisc(FromGround(base * side * 1.1f, 0.03f), 36, Pavement);
     }
 
     // A tree in most cells of a grid, each a little off its middle; the same forest each time.
@@ -96,7 +99,7 @@ void PackMap(Packer& out) {
             const auto isNear = [&](const Strip& strip) { return strip.GetDistance(place) < 2.5f; };
             const auto isCleared = [&](Vec2 clearing) { return Length(place - clearing) < 6.5f; };
             const float toBase = std::min(Length(place - base), Length(place + base));
-            if (next() < 0.2f || isNear(river) || std::ranges::any_of(lanes, isNear) || toBase < 17 ||
+            if (next() < 0.2f || isNear(river) || std::ranges::any_of(lanes, isNear) || toBase < 22 ||
                 std::ranges::any_of(clearings, isCleared)) {
                 continue;
             }

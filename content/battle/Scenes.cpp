@@ -1,5 +1,5 @@
-// The battle's own scene, with all that stands in it before the server has told of anything, and the scenes of those who
-// only watch.
+// The battle's own scene, with all that stands in it before the server has told of anything, and the scenes of those
+// who only watch.
 #include "content/Packer.h"
 
 namespace Content {

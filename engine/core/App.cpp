@@ -62,11 +62,16 @@ App::App(AppOptions options) : options(options) {
 }
 
 App::~App() {
+    Loop::Detail::ending = true;
     Workers::Finish();
     RunPhase(Phase::Teardown);
+    Loop::Call("the program's end", [this] {
+        never.TryCancel();
+        DropWaiting();
+    });
+    Workers::Finish();  // the end may have set off more
     Loop::Deliver();
-    Loop::Call("the program's end", [this] { never.TryCancel(); });
-    DropWaiting();
+    Loop::Detail::ending = false;
     current = nullptr;
 }
 

@@ -62,10 +62,12 @@ public:
     void RunFrames(int count);
     /// Runs until `Quit`.
     void RunUntilQuit();
-    /// Runs frames until the task has ended, and gives its value or throws its error. Gives up after `limit` seconds.
+    /// Runs frames until the task has ended, and gives its value or throws its error. Gives up after `limit` seconds, and
+    /// with `Canceled` when the program quits meanwhile.
     template <class T>
     T Await(Task<T> task, double limit = 60) {
         RunUntil([&task] { return task.IsDone(); }, limit);
+        if (!task.IsDone()) throw Canceled{};
         return std::move(task).operator co_await().await_resume();
     }
     /// Runs frames until the condition holds; throws when it doesn't within `limit` seconds.

@@ -68,7 +68,11 @@ void ResumeWaiting() {
     while (ready.IsLinked()) {
         auto* waiter = static_cast<Waiter*>(ready.next);
         waiter->Unlink();
-        waiter->Resume();  // a coroutine keeps its errors: nothing is thrown here
+        if (ending) {
+            waiter->Drop();
+        } else {
+            waiter->Resume();  // a coroutine keeps its errors: nothing is thrown here
+        }
     }
     --depth;
 }

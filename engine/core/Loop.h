@@ -29,6 +29,7 @@ void LogError(std::string_view what);
 
 namespace Detail {
 inline int depth = 0;
+inline bool ending = false;  // the program ends: coroutines that are woken end where they wait
 void ResumeWaiting();
 bool AnyReady();
 void Enqueue(Waiter& waiter);

@@ -34,7 +34,7 @@ private:
             type.fields(from, finder);
             FieldCopier copier(finder.found);
             type.fields(to, copier);
-        } else if (type.element && (type.element->get || type.element->fields)) {
+        } else if (type.element && !type.element->read) {
             const std::size_t size = type.size(from);
             type.resize(to, size);
             for (std::size_t i = 0; i < size; ++i) Copy(*type.element, type.at(to, i), type.at(from, i));
@@ -54,7 +54,6 @@ SceneObject& Copier::Copy(SceneObject& source, SceneObject* parent, Scene* scene
     CopyFields(source);
     Forget(source);
     copy.Enter(parent, scene);
-    if (!parent) copy.isTemplate = false;
     return copy;
 }
 
@@ -94,10 +93,13 @@ Owner* Copier::CounterpartOf(Owner* original) {
     if (!original) return nullptr;
     if (auto* object = As<SceneObject>(original)) return object->copy ? object->copy : object;
     auto* component = As<Component>(original);
-    if (!component || !component->GetObject().copy) return original;
-    const std::vector<Component*>& all = component->GetObject().components;
-    const auto index = std::find(all.begin(), all.end(), component) - all.begin();
-    return component->GetObject().copy->components[static_cast<std::size_t>(index)];
+    SceneObject* copy = component ? component->GetObject().copy : nullptr;
+    return copy ? Detail::SameIn(*copy, *component) : original;
+}
+
+Component* Detail::SameIn(const SceneObject& copy, const Component& original) {
+    const std::vector<Component*>& all = original.GetObject().GetComponents();
+    return copy.GetComponents()[static_cast<std::size_t>(std::ranges::find(all, &original) - all.begin())];
 }
 
 }  // namespace Engine

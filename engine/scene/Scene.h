@@ -48,7 +48,7 @@ extern Event<Scene*, Scene*> ActiveChanged;
 Scene& Create(std::string path);
 
 /// Opens a scene at the end of this frame. Whoever awaits it goes on after its objects' created hooks and before their
-/// started hooks.
+/// started hooks. Opening none throws.
 Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset);
 /// Opens a scene at the end of this frame in place of all open ones, which end first. The latest request wins.
 Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset);

@@ -35,13 +35,12 @@ SceneObject& SceneObject::Create(std::string name, SceneObject* parent) {
 
 SceneObject& SceneObject::CreateTemplate(std::string name, bool withRect) {
     auto* object = new SceneObject(std::move(name));
-    object->isTemplate = true;
     if (withRect) {
         object->Add<RectTransform>();
     } else {
         object->Add<Transform>();
     }
-    World::Get().templates.push_back(object);
+    object->Enter(nullptr, nullptr);
     return *object;
 }
 
@@ -99,7 +98,7 @@ void SceneObject::Leave() {
         std::erase(parent->children, this);
     } else if (scene) {
         std::erase(scene->roots, this);
-    } else if (isTemplate) {
+    } else {
         std::erase(World::Get().templates, this);
     }
     parent = nullptr;
@@ -110,10 +109,11 @@ void SceneObject::Enter(SceneObject* newParent, Scene* newScene) {
     parent = newParent;
     scene = newParent ? nullptr : newScene;
     if (parent) {
-        isTemplate = parent->isTemplate;
         parent->children.push_back(this);
     } else if (scene) {
         scene->roots.push_back(this);
+    } else {
+        World::Get().templates.push_back(this);
     }
     if (transform->IsFollowed()) transform->Follow();
     Unsettle();

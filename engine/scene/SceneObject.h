@@ -156,7 +156,6 @@ private:
     int layer = 0;
     bool selfActive = true;
     bool active = false;
-    bool isTemplate = false;
     std::string name;
     SceneObject* parent = nullptr;
     Scene* scene = nullptr;  // set for roots
@@ -189,18 +188,25 @@ void Destroy(const Ref<T>& ref) {
     Destroy(ref.Get());
 }
 
+namespace Detail {
+/// The component of a copy that a component of the original became.
+Component* SameIn(const SceneObject& copy, const Component& original);
+}  // namespace Detail
+
 /// Copies the whole object of a component and gives the same component of the copy.
 template <class T>
     requires(!std::is_same_v<T, SceneObject>)
 Ref<T> Instantiate(const Ref<T>& source, SceneObject* parent = nullptr) {
-    const Ref<SceneObject> object = source ? &As<Detail::Later<Component, T>>(source.Get())->GetObject() : nullptr;
-    return Instantiate(object, parent)->template Get<T>();
+    auto* component = As<Detail::Later<Component, T>>(source.Get());
+    const Ref<SceneObject> object = component ? &component->GetObject() : nullptr;
+    return As<T>(Detail::SameIn(*Instantiate(object, parent), *component));
 }
 template <class T>
     requires(!std::is_same_v<T, SceneObject>)
 Ref<T> Instantiate(const Ref<T>& source, const Vec3& position, const Quat& rotation, SceneObject* parent = nullptr) {
-    const Ref<SceneObject> object = source ? &As<Detail::Later<Component, T>>(source.Get())->GetObject() : nullptr;
-    return Instantiate(object, position, rotation, parent)->template Get<T>();
+    auto* component = As<Detail::Later<Component, T>>(source.Get());
+    const Ref<SceneObject> object = component ? &component->GetObject() : nullptr;
+    return As<T>(Detail::SameIn(*Instantiate(object, position, rotation, parent), *component));
 }
 
 }  // namespace Engine

@@ -40,7 +40,7 @@ public:
     Vec3 GetEuler() const { return ToEuler(GetRotation()); }
     void SetEuler(const Vec3& angles) { SetRotation(FromEuler(angles)); }
     Vec3 GetLocalEuler() const { return ToEuler(rotation); }
-    void SetLocalEuler(const Vec3& angles) { rotation = FromEuler(angles); }
+    void SetLocalEuler(const Vec3& angles) { SetLocalRotation(FromEuler(angles)); }
 
     Vec3 GetForward() const { return GetRotation() * Vec3{0, 0, 1}; }
     Vec3 GetUp() const { return GetRotation() * Vec3{0, 1, 0}; }

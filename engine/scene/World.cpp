@@ -25,13 +25,14 @@ void Collect(SceneObject& object, std::vector<Component*>& components) {
 }  // namespace
 
 void World::UpdateActive(SceneObject& object) {
-    const bool above = object.parent ? object.parent->active : object.scene != nullptr;
-    const bool active = above && object.selfActive && !object.isTemplate;
+    // What is about to go doesn't come up again, nor what is made below it or in its scene: no hook would end it.
+    const bool above = object.parent ? object.parent->active : object.scene && object.scene->IsAlive();
+    const bool active = above && object.selfActive && object.IsAlive();
     if (active == object.active) return;
     // First the flags of the whole tree, then the hooks: they may look around, and change the tree.
     const auto setFlags = [](auto& self, SceneObject& at, bool on) -> void {
         at.active = on;
-        for (SceneObject* child : at.children) self(self, *child, on && child->selfActive);
+        for (SceneObject* child : at.children) self(self, *child, on && child->selfActive && child->IsAlive());
     };
     setFlags(setFlags, object, active);
     std::vector<Component*> components;
@@ -91,7 +92,7 @@ void World::RunStarted() {
     std::vector<Component*> now;
     now.swap(starting);
     for (Component* component : now) {
-        if (!component->running || component->started) continue;
+        if (!component->running || component->started || !component->IsAlive()) continue;
         component->started = true;
         if (component->info->Has(Hook::Started)) {
             Loop::Call(component->info->name, [&] { component->OnStarted(); });
@@ -128,17 +129,18 @@ void World::RunPaused(bool paused) {
 
 // ---- Destruction ----
 
-void World::MarkDying(SceneObject& object) {
-    object.SetDying();
-    for (Component* component : object.components) component->SetDying();
-    for (SceneObject* child : object.children) MarkDying(*child);
-}
-
 void World::QueueDestroy(SceneObject& object) {
     if (!object.IsAlive()) return;
-    MarkDying(object);
+    const auto mark = [this](auto& self, SceneObject& at) -> void {
+        at.SetDying();
+        dying.push_back(&at);
+        for (Component* component : at.components) component->SetDying();
+        for (SceneObject* child : at.children) {
+            if (child->IsAlive()) self(self, *child);
+        }
+    };
+    mark(mark, object);
     object.Unsettle();  // those beside it close the gap at once
-    dying.push_back(&object);
 }
 
 void World::QueueDestroy(Component& component) {
@@ -156,39 +158,44 @@ void World::End(Component& component) {
 }
 
 void World::RunDestroyed() {
-    // What destroy hooks destroy goes in the same frame.
-    while (!dying.empty()) {
-        std::vector<Owner*> now;
-        now.swap(dying);
-        // An object may be listed beside one above it, which takes it along: only the topmost count.
-        std::erase_if(now, [](Owner* owner) {
-            const auto* component = As<Component>(owner);
-            const SceneObject* object = component ? &component->GetObject() : static_cast<SceneObject*>(owner);
-            if (!component) object = object->GetParent();
-            return object && !object->IsAlive();
-        });
-        for (Owner* owner : now) {
-            std::vector<Component*> components;
-            if (auto* component = As<Component>(owner)) {
-                components.push_back(component);
-            } else {
-                Collect(static_cast<SceneObject&>(*owner), components);
-            }
-            for (Component* component : components) End(*component);
+    // By index: hooks may add components.
+    const auto forEachComponent = [](Owner& owner, auto visit) {
+        if (auto* component = As<Component>(&owner)) {
+            visit(*component);
+        } else {
+            const auto& components = static_cast<SceneObject&>(owner).components;
+            for (std::size_t i = 0; i < components.size(); ++i) visit(*components[i]);
         }
-        LeaveLists();
-        for (Owner* owner : now) {
-            if (auto* component = As<Component>(owner)) {
-                std::erase(component->object->components, component);
-                Delete(*component);
-            } else {
-                auto& object = static_cast<SceneObject&>(*owner);
-                object.Leave();
-                Delete(object);
-            }
+    };
+    // Hooks, and the guards of coroutines, may touch all that goes and add to it: memory goes when none is left to run.
+    for (std::size_t begin = 0, end = 0; begin < dying.size(); begin = end) {
+        for (; end < dying.size(); ++end) {
+            if (!As<Component>(dying[end])) UpdateActive(static_cast<SceneObject&>(*dying[end]));
+            forEachComponent(*dying[end], [](Component& component) { End(component); });
+        }
+        for (std::size_t i = begin; i < end; ++i) {
+            forEachComponent(*dying[i], [](Component& component) { component.EndTasks(); });
+        }
+        for (std::size_t i = 0; i < end; ++i) {  // what came below them since they were destroyed
+            if (As<Component>(dying[i])) continue;
+            for (SceneObject* child : static_cast<SceneObject&>(*dying[i]).children) QueueDestroy(*child);
         }
     }
     if (listsChanged) LeaveLists();
+    std::vector<Owner*> now = std::exchange(dying, {});
+    std::erase_if(now, [](Owner* owner) {  // what goes with the object that it belongs to
+        const auto* component = As<Component>(owner);
+        const SceneObject* above = component ? component->object : static_cast<SceneObject*>(owner)->parent;
+        return above && !above->IsAlive();
+    });
+    for (Owner* owner : now) {
+        if (auto* component = As<Component>(owner)) {
+            std::erase(component->object->components, component);
+        } else {
+            static_cast<SceneObject*>(owner)->Leave();
+        }
+        delete owner;
+    }
 }
 
 void World::LeaveLists() {
@@ -197,19 +204,6 @@ void World::LeaveLists() {
         std::erase_if(*list, [](const Component* c) { return !c->running; });
     }
     listsChanged = false;
-}
-
-void World::Delete(Component& component) {
-    component.EndTasks();
-    delete &component;
-}
-
-void World::Delete(SceneObject& object) {
-    // Coroutines first: their guards may still touch any widget of the tree.
-    std::vector<Component*> components;
-    Collect(object, components);
-    for (Component* component : components) component->EndTasks();
-    delete &object;
 }
 
 // ---- Scenes ----
@@ -224,14 +218,18 @@ Scene& World::Open(const std::string& path) {
 void World::Fill(Scene& scene, const SceneAsset& asset) {
     // All objects stand before the first hook runs: hooks look for their neighbours.
     std::vector<SceneObject*> roots;
-    for (const Ref<SceneObject>& root : asset.roots) roots.push_back(&Copier::Copy(*root, nullptr, &scene));
+    for (const Ref<SceneObject>& root : asset.roots) {
+        if (root) roots.push_back(&Copier::Copy(*root, nullptr, &scene));
+    }
     for (SceneObject* root : roots) UpdateActive(*root);
 }
 
 void World::End(Scene& scene) {
-    const std::vector<SceneObject*> roots = scene.roots;
-    for (SceneObject* root : roots) QueueDestroy(*root);
-    RunDestroyed();
+    scene.SetDying();
+    while (!scene.roots.empty()) {  // destroy hooks may make new ones
+        for (SceneObject* root : scene.roots) QueueDestroy(*root);
+        RunDestroyed();
+    }
     std::erase(scenes, &scene);
     if (active == &scene) {
         active = nullptr;
@@ -264,17 +262,16 @@ void World::RunSwitches() {
 }
 
 void World::Teardown() {
+    Scenes::ActiveChanged.Clear();
     closing.clear();
     beside.clear();
     only.reset();
-    while (!scenes.empty()) End(*scenes.back());
-    if (kept) {
-        for (SceneObject* root : std::vector(kept->roots)) QueueDestroy(*root);
-        RunDestroyed();
-        delete std::exchange(kept, nullptr);
+    while (kept || !scenes.empty()) {
+        if (scenes.empty()) active = scenes.emplace_back(std::exchange(kept, nullptr));
+        End(*scenes.back());
     }
-    for (SceneObject* root : std::exchange(templates, {})) Delete(*root);
-    Scenes::ActiveChanged.Clear();
+    for (SceneObject* root : std::vector(templates)) QueueDestroy(*root);
+    RunDestroyed();
 }
 
 namespace Scenes {
@@ -291,12 +288,14 @@ Scene& GetActive() {
 
 void SetActive(Scene& scene) {
     Scene* previous = std::exchange(World::Get().active, &scene);
-    if (previous != &scene) ActiveChanged.Raise(previous, &scene);
+    if (previous == &scene) return;
+    Loop::Call("a change of the active scene", [&] { ActiveChanged.Raise(previous, &scene); });
 }
 
 Scene& Create(std::string path) { return World::Get().Open(path); }
 
 Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset) {
+    if (!asset) throw std::logic_error("There is no scene to open");
     World::Request request{std::move(asset), {}};
     const Task<Ref<Scene>> task = request.done.GetTask();
     World::Get().beside.push_back(std::move(request));
@@ -304,6 +303,7 @@ Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset) {
 }
 
 Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset) {
+    if (!asset) throw std::logic_error("There is no scene to open");
     auto request = std::make_unique<World::Request>(World::Request{std::move(asset), {}});
     const Task<Ref<Scene>> task = request->done.GetTask();
     World::Get().only = std::move(request);

@@ -18,7 +18,6 @@ public:
     static void SetRunning(Component& component);
     void Attach(Component& component, SceneObject& object, const ClassInfo& info);
 
-    void MarkDying(SceneObject& object);
     void QueueDestroy(SceneObject& object);
     void QueueDestroy(Component& component);
 
@@ -49,12 +48,10 @@ public:
 private:
     std::vector<Component*>& ListOf(Hook hook);
     void LeaveLists();
-    void Delete(SceneObject& object);
-    void Delete(Component& component);
     static void End(Component& component);
 
     std::vector<Component*> starting, frame, lateFrame, step;
-    std::vector<Owner*> dying;  // objects and components to go at the end of the frame
+    std::vector<Owner*> dying;  // every object, and every single component, that goes at the end of the frame
     bool listsChanged = false;
 };
 

@@ -23,10 +23,11 @@ public:
     Ref<Note> friendNote;
     int number = 0;
     std::vector<Ref<IGreeter>> greeters;
+    std::vector<std::vector<Ref<Note>>> groups;
 
 protected:
     void Fields(FieldList& f) override {
-        f("other", other)("friend", friendNote)("number", number)("greeters", greeters, 2);
+        f("other", other)("friend", friendNote)("number", number)("greeters", greeters, 2)("groups", groups);
     }
     void OnCreated() override { heard += GetObject().GetName() + ":created "; }
     void OnEnabled() override { heard += GetObject().GetName() + ":enabled "; }
@@ -82,6 +83,7 @@ TEST(Scene, ACopysFieldsPointIntoTheCopy) {
     a.other = &outside;
     a.number = 7;
     a.greeters = {&b, &a};
+    a.groups = {{}, {&b}};
     EXPECT_EQ(heard, "");
 
     const Ref<Note> copy = Instantiate(Ref<Note>(&a));
@@ -92,10 +94,30 @@ TEST(Scene, ACopysFieldsPointIntoTheCopy) {
     EXPECT_EQ(copy->friendNote, copy->GetObject().GetChild(0)->Get<Note>());
     EXPECT_EQ(copy->greeters[0]->Greet(), "note of below");
     EXPECT_EQ(copy->greeters[1].Get(), static_cast<IGreeter*>(copy.Get()));
+    EXPECT_EQ(copy->groups[1][0], copy->friendNote);
     EXPECT_EQ(Scenes::FindAll<IGreeter>().size(), 2u);
     Destroy(copy);
     app.RunFrames(1);
     EXPECT_TRUE(Scenes::FindAll<IGreeter>().empty());
+}
+
+TEST(Scene, ACopyIsOfTheComponentThatWasAskedFor) {
+    App app;
+    SceneObject& source = SceneObject::CreateTemplate("source");
+    source.Add<Note>();
+    Note& second = source.Add<Note>();
+    second.number = 2;
+    EXPECT_EQ(Instantiate(Ref<Note>(&second))->number, 2);
+}
+
+TEST(Scene, ATemplateComesToLifeWhereItIsMoved) {
+    App app;
+    SceneObject& moved = SceneObject::CreateTemplate("moved");
+    SceneObject& child = SceneObject::Create("child", &moved);
+    child.SetActive(false);
+    moved.MoveToScene(Scenes::GetActive());
+    child.SetActive(true);
+    EXPECT_TRUE(child.IsActive());
 }
 
 TEST(Scene, ASwitchEndsTheOldSceneAndResumesBeforeTheFirstFrame) {

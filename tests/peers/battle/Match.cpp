@@ -33,6 +33,8 @@ Faction EnemyOf(Faction team) { return team == Faction::TeamA ? Faction::TeamB :
 BattleSetup MakeBotSetup() {
     constexpr int heroes[] = {7, 3, 6, 4, 10, 18, 20, 11, 8, 27};  // tank, marksman, mage, support, assassin
     constexpr int mantras[] = {5, 3, 7, 4, 2};
+    constexpr const char* names[] = {"Adi",   "Bima", "Citra", "Dewi",  "Eka",
+                                     "Fajar", "Gita", "Hana",  "Indra", "Joko"};
     BattleSetup setup;
     setup.set_game_mode(int(Game::GameModeId::MOD001));
     for (int i = 0; i < 10; ++i) {
@@ -40,7 +42,7 @@ BattleSetup MakeBotSetup() {
         player.set_player_index(i);
         player.set_ksatriya_id(heroes[i]);
         player.set_mantra_id(mantras[i % 5]);
-        player.set_username("User0");
+        player.set_username(names[i]);
         player.set_bot(true);
     }
     return setup;

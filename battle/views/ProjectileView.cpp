@@ -1,0 +1,53 @@
+#include "battle/views/ProjectileView.h"
+
+#include "engine/audio/Sound.h"
+#include "engine/render/TrailRenderer.h"
+#include "engine/scene/Transform.h"
+#include "game/mvc/Controller.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(ProjectileView);
+ENGINE_COMPONENT(PooledProjectileView);
+
+void ProjectileView::OnModelSet(ProjectileModel& model) {
+    const auto* controller = As<Controller<ProjectileModel>>(Application::Current()->GetController(GetObjectId()));
+    controllerTransform = controller ? &controller->GetTransform() : nullptr;
+    GetTransform().SetPose(
+        {FromGround(model.position, controller ? controllerTransform->GetPosition().y : 0), FromYaw(model.rotation)});
+}
+
+void ProjectileView::Update(int, float) {
+    if (controllerTransform) GetTransform().SetPose(controllerTransform->GetPose());
+}
+
+void PooledProjectileView::OnModelSet(ProjectileModel& model) {
+    ProjectileView::OnModelSet(model);
+    for (TrailRenderer* trail : FindAllBelow<TrailRenderer>(true)) trail->Clear();
+    GetObject().SetActive(true);
+    active = true;
+}
+
+void PooledProjectileView::Destroy() {
+    if (const auto application = Application::Current()) application->Remove(*this);
+    GetObject().SetActive(false);
+    active = false;
+}
+
+// What buildings shoot is heard.
+
+class TowerProjectileView : public PooledProjectileView {
+protected:
+    void OnInitialize() override { Sound::Post("Play_Tower_Attack", GetObject()); }
+};
+ENGINE_COMPONENT(TowerProjectileView);
+
+class AncientProjectileView : public PooledProjectileView {
+protected:
+    void OnInitialize() override { Sound::Post("Play_Ancient_Static_Shooting", GetObject()); }
+};
+ENGINE_COMPONENT(AncientProjectileView);
+
+}  // namespace Game

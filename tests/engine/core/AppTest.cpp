@@ -1,0 +1,45 @@
+#include "engine/core/App.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/core/ScopeGuard.h"
+#include "engine/core/Wait.h"
+#include "engine/core/Worker.h"
+
+namespace Engine {
+namespace {
+
+Task<void> WaitForever() { co_await GameSeconds(1e9); }
+
+TEST(App, EndsWhatWaitsWhereItWaits) {
+    const auto log = std::make_shared<std::string>();
+    const auto wait = [](std::shared_ptr<std::string> log, Task<void> task) -> Task<void> {
+        const ScopeGuard end([log] { *log += "ended "; });
+        co_await Ended(task);
+        *log += "went on ";
+    };
+    {
+        App app;
+        Forget(wait(log, WaitForever()));
+        Forget(wait(log, OnWorker([] { std::this_thread::sleep_for(std::chrono::milliseconds(20)); })));
+        Forget(wait(log, app.Quit()));
+    }
+    App next;
+    next.RunFrames(1);
+    EXPECT_EQ(*log, "ended ended ended ");
+}
+
+TEST(App, AnAwaitedTaskIsCanceledWhenTheProgramQuits) {
+    App app;
+    Forget([]() -> Task<void> {
+        co_await NextFrame();
+        co_await App::Current().Quit();
+    }());
+    EXPECT_THROW(app.Await([]() -> Task<std::string> {
+        co_await WaitForever();
+        co_return "late";
+    }()), Canceled);
+}
+
+}  // namespace
+}  // namespace Engine
