@@ -76,7 +76,7 @@ void ShaderTween::Fields(Engine::FieldList& f) {
     f("propertyName", propertyName)("delayTime", delayTime)("transitionTime", transitionTime);
 }
 
-void ShaderTween::OnCreated() {
+void ShaderTween::OnStarted() {
     auto* renderer = tweenedObject ? tweenedObject->Get<Engine::Renderer>() : nullptr;
     if (!renderer) return;
     const auto show = [material = renderer->GetMaterial(), name = propertyName](float value) {

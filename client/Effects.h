@@ -42,7 +42,7 @@ private:
 /// Moves a number of an object's surface from 0 to 1.1, once: what cuts the surface away, unless told otherwise.
 class ShaderTween : public Engine::Component {
 public:
-    void OnCreated() override;
+    void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -18,9 +18,9 @@ void BGM::OnActiveSceneChanged(Engine::Scene*, Engine::Scene* next) {
     ChangeBGM("");
 }
 
-void BGM::ChangeBGM(const std::string& eventName) {
+void BGM::ChangeBGM(std::string_view eventName) {
     Engine::Sound::Stop(audioEvent);
-    audioEvent = Engine::Sound::Post(eventName.empty() ? bgm : eventName, GetObject());
+    audioEvent = Engine::Sound::Post(eventName.empty() ? std::string_view(bgm) : eventName, GetObject());
 }
 
 }  // namespace Client

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "engine/audio/Sound.h"
 #include "engine/scene/Component.h"
@@ -16,7 +17,7 @@ namespace Client {
 class BGM : public Engine::Component {
 public:
     /// Changes to other music; back to the scene's own when the name is empty.
-    void ChangeBGM(const std::string& eventName);
+    void ChangeBGM(std::string_view eventName);
 
     void OnStarted() override;
     void OnDestroyed() override { Engine::Sound::Stop(audioEvent); }

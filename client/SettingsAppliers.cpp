@@ -3,6 +3,7 @@
 #include "client/PersistentLocalData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
+#include "engine/core/Loop.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/render/Light.h"
@@ -60,7 +61,9 @@ void ApplyEffects() {
 
 void GraphicsSetting::Initialize() {
     SettingsData& settings = Settings();
-    settings.outline = false;  // every start begins without, whatever the player chose last time
+    // Every start begins without, whatever the player chose last time. It is saved, because the files are read again
+    // when another account signs in.
+    if (settings.outline) Engine::Loop::Call("Outline", [] { PersistentLocalData::SetOutline(false); });
     Apply(ApplyOutline, {&settings.outline});
     Apply(ApplyQuality, {&settings.graphic});
     Apply(ApplyFrameRate, {&settings.highFrameRate});

@@ -282,7 +282,10 @@ void ClientGameManager::SetGameData(const trivanta::game::GameState& gameData) {
     std::unordered_set<int> objectIds;
     for (const auto& data : gameData.object_network_data()) {
         const bool isApplied = Try(data, [&] {
-            if (Model* model = GetModel(data.object_id())) {
+            Model* model = GetModel(data.object_id());
+            const bool isSameKind = model && int(model->GetObjectType()) == data.object_type();
+            if (model && !isSameKind) model->Destroy();  // another object has its id now
+            if (isSameKind) {
                 model->SynchronizeModel(data);
             } else {
                 factories->Create(data);

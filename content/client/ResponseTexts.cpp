@@ -12,16 +12,20 @@ constexpr struct {
     const char* english;
     const char* indonesian;
 } Texts[] = {
+    {3, "Your sign-in has ended. Sign in again.", "Sesi masukmu berakhir. Masuk lagi."},
     {5, "This account doesn't exist.", "Akun ini tidak ada."},
     {6, "This kind of account can't be used here.", "Jenis akun ini tidak dapat dipakai."},
     {7, "Another account is bound already.", "Akun lain sudah ditautkan."},
     {8, "This account belongs to another player.", "Akun ini milik pemain lain."},
     {100, "This hero isn't available.", "Pahlawan ini tidak tersedia."},
     {101, "You have this hero already.", "Kamu sudah memiliki pahlawan ini."},
+    {104, "A player has to wait before the next match.",
+     "Seorang pemain harus menunggu sebelum pertandingan berikutnya."},
     {201, "This isn't available any more.", "Ini sudah tidak tersedia."},
     {202, "That isn't right. Try again.", "Itu tidak benar. Coba lagi."},
     {203, "There is no place left.", "Tidak ada tempat tersisa."},
     {204, "You are in a room already.", "Kamu sudah berada di ruangan."},
+    {205, "You need more heroes for this.", "Kamu memerlukan lebih banyak pahlawan untuk ini."},
     {300, "This rune isn't available.", "Rune ini tidak tersedia."},
     {301, "It isn't there any more.", "Sudah tidak ada."},
     {302, "It isn't there any more.", "Sudah tidak ada."},

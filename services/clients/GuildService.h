@@ -152,7 +152,6 @@ public:
     auto ClaimGuildMissionBonus() { return Post<Guild::UpdateGuildResult>("api/Guild/Mission/Bonus"); }
 
     // ---- The blessing, and its game: asked for, started, each prize told when it is taken, and claimed in the end
-    // ----
     auto GuildBlessing(int guildId) { return Get<Guild::GuildBlessingResult>({"api/Guild/{}/Blessing", guildId}); }
     auto GuildBlessingBuff() { return Get<Guild::GuildBlessingBuffResult>("api/Guild/Blessing/Buff"); }
     auto GuildBlessingLevelUp(int guildId, CurrencyType currencyType) {

@@ -55,8 +55,11 @@ TEST_F(EffectsTest, ArcsFlickerBetweenTheirEnds) {
 TEST_F(EffectsTest, SurfacesAppearOnceAfterADelay) {
     const auto effect = Make("ShaderTween", R"("tweenedObject": "C", "delayTime": 1, "transitionTime": 2)");
     auto& numbers = effect->Find("C")->Get<Engine::Shape>()->GetMaterial()->numbers;
+    effect->Get<ShaderTween>()->SetEnabled(false);
+    app.Run(2);
+    effect->Get<ShaderTween>()->SetEnabled(true);
     app.Run(0.9);
-    EXPECT_EQ(numbers["_Cutout"], 0);
+    EXPECT_EQ(numbers["_Cutout"], 0) << "it begins when it is first enabled";
     app.Run(1);
     EXPECT_GT(numbers["_Cutout"], 0.3f);
     app.Run(1.5);

@@ -38,7 +38,8 @@ TEST_F(SettingsAppliersTest, GraphicsAreThoseThatThePlayerWants) {
     SetHighFrameRate(true);
     phone.refreshRate = 90;
     GraphicsSetting::Initialize();
-    EXPECT_FALSE(Settings().outline);
+    ClearData();
+    EXPECT_FALSE(Settings().outline) << "also after another account signed in";
     EXPECT_EQ(Engine::Shaders::GetNumber("Trivanta_Outline"), 0);
     EXPECT_THAT(phone.TakeCalls(), ElementsAre("SetQuality 2", "SetResolution 1560 720", "SetTargetFrameRate 60"));
     EXPECT_EQ(app.GetOptions().height, 720);

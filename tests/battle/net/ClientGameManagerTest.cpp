@@ -245,7 +245,12 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
         if (i % 100 == 0) app.RunFrames(1);
     }
     app.Run(10);
-    EXPECT_EQ(battle->GetModels().size(), server.match->MakeSnapshot().object_network_data_size());
+    const auto snapshot = server.match->MakeSnapshot();
+    app.RunFrames(2);
+    for (const auto& data : snapshot.object_network_data()) {
+        if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
+        EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
+    }
 }
 
 /// Fills messages with anything that fits their fields, likely or not.
