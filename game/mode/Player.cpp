@@ -66,8 +66,9 @@ void Team::Join(Player& player) {
 }
 
 void Team::UpdateKillCount() {
-    totalKill = 0;
-    for (const auto& player : players) totalKill += player->killCount;
+    std::uint32_t sum = 0;  // any counts may arrive
+    for (const auto& player : players) sum += std::uint32_t(player->killCount.GetValue());
+    totalKill = int(sum);
     TotalKillChanged.Raise(totalKill);
 }
 

@@ -27,7 +27,7 @@ public:
     ObservableValue<int> goldCount, goldNetWorth;
     ObservableValue<int> killCount, deathCount, assistCount, killStreakCount, shortKillStreakCount;
     ObservableValue<int> towerDestroyed, rakshasaKilled, yakshaKilled;
-    /// How many the player has used.
+    /// How many the player has left.
     ObservableValue<int> buybackCount;
     ObservableValue<bool> afk;
     /// `None` while the match runs.

@@ -28,14 +28,14 @@ public:
         items.push_back(std::move(item));
         Changed.Raise();
     }
-    void AddRange(const std::vector<T>& range) { InsertRange(Count(), range); }
+    void AddRange(std::vector<T> range) { InsertRange(Count(), std::move(range)); }
     void Replace(std::vector<T> range) {
         items = std::move(range);
         Changed.Raise();
     }
     void Clear() { Replace({}); }
     void Insert(int index, T item) { InsertRange(index, {std::move(item)}); }
-    void InsertRange(int index, const std::vector<T>& range) {
+    void InsertRange(int index, std::vector<T> range) {
         items.insert(items.begin() + Checked(index, Count() + 1), range.begin(), range.end());
         Changed.Raise();
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/physics/Collider.h"
+#include "engine/scene/Layers.h"
 #include "game/targeting/ObjectFilter.h"
 
 namespace Game {
@@ -15,6 +16,11 @@ constexpr int SafeRange = 5;  // so that nobody at the very edge is missed
 
 ENGINE_COMPONENT(Trigger);
 
+Trigger* Trigger::GetTrigger(const Engine::SceneObject& object) {
+    auto* trigger = object.Get<Trigger>();
+    return trigger && trigger->IsActiveAndEnabled() ? trigger : nullptr;
+}
+
 void Trigger::Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange) {
     targetFlag = newTargetFlag;
     faction = newFaction;
@@ -22,6 +28,7 @@ void Trigger::Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int
 }
 
 void Trigger::OnCreated() {
+    GetObject().SetLayer(Engine::LayerOf("Trigger"));
     if (auto* area = Get<Engine::Collider>()) area->SetTrigger(true);
 }
 

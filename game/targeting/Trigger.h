@@ -1,4 +1,4 @@
-// `Trigger`: watches an area around a unit, for a side. Its object carries the sphere.
+// `Trigger`: watches an area around a unit, for a side. Its object carries the sphere, and lies on the layer "Trigger".
 //
 //     trigger->Initialize(ObjectFilterFlag::EnemyKsatriya, GetFaction(), attackRange + 100);
 //     trigger->TriggerEnterEvent.Add(this, &TowerView::OnTargetNear);
@@ -17,6 +17,9 @@ public:
     // Who passes the filter is told of on the way in; everybody is on the way out.
     Engine::Event<IObject&> TriggerEnterEvent, TriggerEnterAllyEvent, TriggerEnterEnemyEvent;
     Engine::Event<IObject&> TriggerExitEvent, TriggerExitAllyEvent, TriggerExitEnemyEvent;
+
+    /// None if the object isn't one, or is switched off.
+    static Trigger* GetTrigger(const Engine::SceneObject& object);
 
     /// The range is in centimetres. Until then it has the template's filter and sphere, and no side.
     void Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/physics/Collider.h"
+#include "engine/scene/Layers.h"
 #include "game/Capabilities.h"
 
 namespace Game {
@@ -19,6 +20,7 @@ bool Bush::SeenBy(Faction faction) const {
 }
 
 void Bush::OnCreated() {
+    GetObject().SetLayer(Engine::LayerOf("Trigger"));
     if (auto* area = Get<Engine::Collider>()) area->SetTrigger(true);
 }
 

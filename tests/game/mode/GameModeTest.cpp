@@ -97,6 +97,7 @@ TEST_F(GameModeTest, CountsPlayersAndTeams) {
     EXPECT_EQ(ana.killCount, 8);
     EXPECT_EQ(mode.GetPlayer(10), nullptr);
     EXPECT_EQ(mode.GetPlayer(-1), nullptr);
+    Apply("players { player_index: 4 kill: 2147483647 faction: 1 }");  // more than a total can hold
 }
 
 TEST_F(GameModeTest, FindsThePlayersHeroes) {

@@ -71,6 +71,8 @@ TEST(ObservableList, AnnouncesEachChangeOnce) {
               }),
               0);
     EXPECT_THAT(list.GetItems(), ElementsAre(5, 1, 2));
+    list.InsertRange(1, list.GetItems());
+    EXPECT_THAT(list.GetItems(), ElementsAre(5, 5, 1, 2, 1, 2));
 }
 
 TEST(CachedValue, AnnouncesOnlyWhatDiffers) {

@@ -107,6 +107,12 @@ TEST_F(TargetTest, ATriggerTellsWhoComesAndGoes) {
     enemy.GetModel().Destroy();
     app.Run(0.1);
     EXPECT_THAT(trigger.GetContactedObjects(), IsEmpty());
+
+    std::array<Engine::Collider*, 2> hits{};  // areas are found by their layer
+    ASSERT_EQ(Engine::Physics::OverlapSphere({}, 0.1f, hits, Engine::MaskOf("Trigger")), 1);
+    EXPECT_EQ(Trigger::GetTrigger(hits[0]->GetObject()), &trigger);
+    trigger.SetEnabled(false);
+    EXPECT_EQ(Trigger::GetTrigger(tower), nullptr);
 }
 
 }  // namespace Game::TargetTest
