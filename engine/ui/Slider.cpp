@@ -24,8 +24,7 @@ std::optional<Vec2> PlaceOn(const SceneObject& object, const PointerEvent& event
 void Slider::SetRange(float newMinimum, float newMaximum) {
     minimum = newMinimum;
     maximum = newMaximum;
-    SetValue(value);
-    Refresh();
+    SetValueSilently(value);
 }
 
 void Slider::SetValue(float newValue) {

@@ -17,7 +17,7 @@ public:
 
     float GetMinimum() const { return minimum; }
     float GetMaximum() const { return maximum; }
-    /// The value stays within them.
+    /// The value stays within them. Raises nothing: the player has chosen nothing.
     void SetRange(float newMinimum, float newMaximum);
     bool HasWholeNumbers() const { return wholeNumbers; }
     void SetWholeNumbers(bool whole) { wholeNumbers = whole; }

@@ -238,7 +238,7 @@ TEST_F(Pointer, SlidersAndDropdowns) {
     touch.Press({500, 800});
     touch.Move({900, 300});
     touch.Release();
-    EXPECT_EQ(values, (std::vector<float>{10, 15, 20}));
+    EXPECT_EQ(values, (std::vector<float>{15, 20}));
 
     auto& dropdown = Make<Dropdown>(canvas, "sort", {500, 300});
     dropdown.GetObject().Add<Mask>();  // doesn't cut off its list
