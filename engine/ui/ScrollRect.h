@@ -39,6 +39,7 @@ public:
     float GetVerticalPosition() const { return GetPositionAlong(1); }
     void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
     void StopMovement() { velocity = {}; }
+    bool IsDragged() const { return dragger.has_value(); }
     /// How far the content stands beyond its ends, in its units: to the right or up when positive. A list pulled down
     /// from its top has a negative y.
     Vec2 GetPull() const;

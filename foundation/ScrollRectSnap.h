@@ -1,0 +1,48 @@
+// `ScrollRectSnap`: makes the scroll view beside it a pager: let go, it glides to the nearest page.
+// `CheckpointScrollBar`: the dots below it, one for each page.
+#pragma once
+
+#include "engine/animation/Tween.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollRect.h"
+
+namespace Foundation {
+
+class CheckpointScrollBar : public Engine::Component {
+public:
+    void CreatePoints(int count);
+    void ClearPoint();
+    void SelectPoint(float floatIndex);
+
+    void Fields(Engine::FieldList& f) override { f("firstPointImage", firstPointImage).Optional("sprites", sprites); }
+
+private:
+    /// Of a plain dot and of the selected one. Without them it is paler.
+    std::vector<Engine::SpriteRef> sprites;
+    Engine::Ref<Engine::Image> firstPointImage;
+    std::vector<Engine::Ref<Engine::Image>> pointImageList;
+};
+
+class ScrollRectSnap : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    /// After other pages have come. The first one is shown.
+    void ReCountChild();
+
+    void OnCreated() override;
+    void OnDragBegan(const Engine::PointerEvent&) override { glide.Kill(); }
+    void OnDragEnded(const Engine::PointerEvent&) override;
+    void OnDestroyed() override { glide.Kill(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Engine::SceneObject> content;
+    Engine::Ref<CheckpointScrollBar> checkpointScrollBar;
+    bool useScrollBar = true;
+    int childCount = 0;
+    Engine::Tween glide;
+};
+
+}  // namespace Foundation
