@@ -3,6 +3,7 @@
 //     buyButton->ButtonUp.Add(this, [this] { buying.Run([this] { return Buy(); }); });
 #pragma once
 
+#include "engine/core/Loop.h"
 #include "engine/core/Task.h"
 
 namespace Foundation {
@@ -14,11 +15,22 @@ public:
     template <class F>
     bool Run(F&& action) {
         if (IsBusy()) return false;
-        running = action();
+        running = Follow(action());
         return true;
     }
 
 private:
+    /// An error is logged when it comes, not when the next action takes this one's place.
+    static Engine::Task<void> Follow(Engine::Task<void> action) {
+        try {
+            co_await action;
+        } catch (const Engine::Canceled&) {
+            // It isn't wanted any more.
+        } catch (...) {
+            Engine::Loop::LogError("an action");
+        }
+    }
+
     Engine::Task<void> running;
 };
 

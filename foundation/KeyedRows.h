@@ -4,6 +4,8 @@
 //     rows.SetUp(rowTemplate, list);
 //     for (int i = 0; i < friends.size(); ++i) rows.Place(friends[i].id, i)->SetData(friends[i]);
 //     rows.Trim(friends.size());                                           // what stands behind goes
+//
+// Where a list's entries have no key of their own, their place serves as one: `rows.Place(i, i)`.
 #pragma once
 
 #include <map>

@@ -34,7 +34,9 @@ Engine::Task<void> PagedLoader::Run(int next) {
     PageResult result = PageResult::Failed;
     try {
         result = co_await load(next);
-    } catch (const std::exception&) {
+    } catch (const Engine::Canceled&) {
+        // The rows stay as they are.
+    } catch (...) {
         Engine::Loop::LogError("a page of a list");
     }
     const double rest = ShortestIndicator - (Engine::Clock::Real() - start);

@@ -4,6 +4,13 @@
 //     PollLoop badge;                                      // a field of the component that polls, and ends with it
 //     badge.Start(30, [this] { return Refresh(); });       // seconds of real time between the runs
 //     badge.Stop();
+//
+// One that has to rest while its object is inactive starts in `OnEnabled` and stops in `OnDisabled`. A run that waited
+// may be late by then:
+//
+//     const CancelToken token = badge.GetToken();
+//     const auto reply = co_await service.Get();
+//     if (token.IsCanceled()) co_return;
 #pragma once
 
 #include <functional>
@@ -27,6 +34,8 @@ public:
     }
     /// A run that is under way goes to its end; no other follows.
     void Stop() { canceling.Cancel(); }
+    /// For a run that has just begun: canceled by `Stop`, and by another start.
+    Engine::CancelToken GetToken() const { return canceling.GetToken(); }
     bool IsRunning() const { return loop && !loop.IsDone() && !canceling.IsCanceled(); }
 
 private:

@@ -1,6 +1,8 @@
-// `Tappable`: a row or tile that is chosen by a touch. A finger that dragged the list, or left the row, chooses nothing.
+// `Tappable`: a row or tile that is chosen by a touch. A finger that dragged the list, or left the row, chooses
+// nothing.
 //
-//     row->Tapped.Add(this, [this, id] { Select(id); });        // a row class derives from Tappable, or stands beside it
+//     row->Tapped.Add(this, [this, id] { Select(id); });        // a row class derives from Tappable, or stands beside
+//     it
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -22,6 +24,8 @@ public:
         SetHeld(false);
         if (wasHeld && !event.dragging) Tapped.Raise();
     }
+    /// Nobody tells a hidden row that the finger has gone. A derived class calls this, too.
+    void OnDisabled() override { SetHeld(false); }
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>(); }
 
 private:

@@ -5,11 +5,14 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/TouchDriver.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Countdown.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/PagedLoader.h"
 #include "foundation/PollLoop.h"
+#include "foundation/QuantityStepper.h"
 #include "foundation/Tappable.h"
 
 namespace Foundation::KitTest {
@@ -75,6 +78,13 @@ TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
     loader.LoadMore();
     EXPECT_THAT(asked, ElementsAre(1, 2, 2, 1));
     EXPECT_EQ(seen, "+-+-+-+-");
+    loader.SetUp([](int) -> Task<PageResult> {
+        co_await Engine::NextFrame();
+        throw Engine::Canceled();
+    });
+    loader.Reload();
+    app.Run(1);
+    EXPECT_FALSE(loader.IsLoading());
 }
 
 TEST(KeyedRows, KeepTheRowsThatStay) {
@@ -118,7 +128,48 @@ TEST(ActionSlot, IgnoresWhatComesWhileItIsBusy) {
     EXPECT_TRUE(slot.Run(wait));
     EXPECT_FALSE(slot.Run(wait));
     app.Run(1.1);
+    const Engine::Log::Capture log;
+    EXPECT_TRUE(slot.Run([]() -> Task<void> {
+        co_await Engine::NextFrame();
+        throw std::runtime_error("sold out");
+    }));
+    app.RunFrames(2);
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("sold out")));
     EXPECT_TRUE(slot.Run(wait));
+}
+
+class Trade : public Engine::Component {
+public:
+    void Fields(Engine::FieldList& f) override {
+        f.Beside<Engine::Canvas>()("addButton", addButton)("substractButton", substractButton)("text", text);
+    }
+    Engine::Ref<RepeaterButton> addButton, substractButton;
+    Engine::Ref<Engine::InputField> text;
+    QuantityStepper quantity;
+};
+ENGINE_COMPONENT(Trade);
+
+TEST(QuantityStepper, StaysWithinItsLimit) {
+    App app;
+    Engine::TouchDriver touch;
+    const auto trade = Engine::Instantiate(Engine::BuildPlainTemplate<Trade>());
+    std::vector<int> told;
+    trade->quantity.Changed.Add(&trade->quantity, [&told](int quantity) { told.push_back(quantity); });
+    trade->quantity.SetUp(trade->addButton, trade->substractButton, trade->text);
+    trade->quantity.Start(12);
+    touch.Tap(trade->substractButton);  // round to the end
+    touch.Tap(trade->addButton);
+    touch.Press(trade->addButton);
+    app.Run(2.3);
+    touch.Release();  // no tap: it would go round
+    EXPECT_EQ(trade->text->GetText(), "12");
+    EXPECT_THAT(told, ElementsAre(1, 12, 1, 11, 12));
+    touch.TypeInto(trade->text, "99");
+    EXPECT_EQ(trade->text->GetText(), "12");
+    touch.TypeInto(trade->text, "4");
+    touch.Press(Engine::Key::Backspace);
+    touch.Press(Engine::Key::Return);
+    EXPECT_EQ(trade->text->GetText(), "4");  // as it was
 }
 
 }  // namespace Foundation::KitTest
