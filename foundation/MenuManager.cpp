@@ -49,7 +49,8 @@ void MenuManager::OnDestroyed() {
 Ref<SceneObject> MenuManager::Make(const std::string& segment, const char* ending) {
     const std::string bundle = "menu/" + segment;
     const auto source = ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, bundle, segment + ending);
-    if (!source) throw std::runtime_error("There is no screen \"" + segment + ending + "\" in bundle \"" + bundle + "\"");
+    if (!source)
+        throw std::runtime_error("There is no screen \"" + segment + ending + "\" in bundle \"" + bundle + "\"");
     const Ref<SceneObject> object = Engine::Instantiate(source);
     if (auto* canvas = object->Get<Engine::Canvas>()) canvas->SetCamera(uiCamera);
     return object;
@@ -176,11 +177,12 @@ void MenuManager::PopupClosed(IPopupController& popup) {
     SetTopInput(true);
 }
 
-void MenuManager::Remove(IPopupController& popup) {
+bool MenuManager::Remove(IPopupController& popup) {
     MenuManager& manager = Current();
-    if (!manager.popupStack.Remove(popup)) return;
+    if (!manager.popupStack.Remove(popup)) return false;
     manager.PopupClosed(popup);
     UpdateWidget();
+    return true;
 }
 
 // ---- Widgets ----

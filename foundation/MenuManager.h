@@ -35,8 +35,8 @@ public:
     static void PushMenu(const std::string& path, bool hidePrevious);
     /// Closes what is on top, when `path` is empty or fits it. True when something was closed.
     static bool Pop(const std::string& path, bool updateWidget);
-    /// Closes one popup wherever it stands, and no other.
-    static void Remove(IPopupController& popup);
+    /// Closes one popup wherever it stands, and no other; false when it isn't open.
+    static bool Remove(IPopupController& popup);
     static void Back();
 
     static void UpdateWidget();
@@ -99,7 +99,7 @@ Engine::Task<T> MenuManager::ShowPopup(const std::string& path, const ScreenData
     own.route = segment;
     try {
         const Engine::Task<T> answer = popup->Show(own);
-        manager.PopupOpened(*popup);
+        if (object) manager.PopupOpened(*popup);  // else it has had nothing to ask
         return answer;
     } catch (...) {  // it can't be shown: nothing of it stays
         Engine::Destroy(object);

@@ -1,5 +1,7 @@
-// `PagedGuide`: a screen that is leafed through: pages, previous and next, and a way out. A guide is a route and a
-// template; a class of its own only where it adds something.
+// `PagedGuide`: a few pages over the screen that they explain: previous and next, and on the last page the way out.
+//
+//     class KarmaGuideController : public PagedGuide {};        // a guide that adds nothing is these two lines
+//     FOUNDATION_MENU("karmaguide", KarmaGuideController);
 #pragma once
 
 #include "foundation/Button.h"
@@ -9,6 +11,7 @@ namespace Foundation {
 
 class PagedGuide : public MenuController {
 public:
+    bool HidePreviousMenu() const override { return false; }
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -19,8 +22,8 @@ protected:
     void SetPage(int page);
     int GetPage() const { return current; }
 
-    std::vector<Engine::Ref<Engine::SceneObject>> pages;
-    Engine::Ref<Button> previousButton, nextButton, exitButton;
+    std::vector<Engine::Ref<Engine::SceneObject>> guidePages;
+    Engine::Ref<Button> prevButton, nextButton, exitButton;
 
 private:
     int current = 0;

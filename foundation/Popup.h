@@ -43,10 +43,13 @@ public:
     }
 
     Engine::Vec2 GetWindowSize() const override { return {1100, 660}; }
-    void Fields(Engine::FieldList& f) override { f.template Beside<Engine::Canvas>().template Beside<Engine::CanvasGroup>(); }
+    void Fields(Engine::FieldList& f) override {
+        f.template Beside<Engine::Canvas>().template Beside<Engine::CanvasGroup>();
+    }
 
 protected:
-    explicit Popup(T defaultAnswer = T(), int priority = 0) : answer(defaultAnswer), priority(priority), source(defaultAnswer) {}
+    explicit Popup(T defaultAnswer = T(), int priority = 0)
+        : answer(defaultAnswer), priority(priority), source(defaultAnswer) {}
 
     virtual void OnShow(const ScreenData& data) {}
     /// The popup is about to go, its widgets still stand.
@@ -57,7 +60,10 @@ protected:
         answer = std::move(value);
         Finish();
     }
-    void Finish() { MenuManager::Remove(*this); }
+    void Finish() {
+        if (source.IsDone()) return;
+        if (!MenuManager::Remove(*this)) Close();  // it ends in `OnShow`, before it has a place
+    }
 
     T answer;
 

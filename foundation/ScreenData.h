@@ -6,7 +6,8 @@
 //         state = data.Get<int>(1);                        // another type there is an error that names the route
 //         page = data.GetOr<int>(2, 0);                    // may be left out
 //
-// An enumeration is itself, not an int; a text is a std::string however it was written.
+// An enumeration is itself, not an int; a text is a std::string however it was written; nullptr holds the place of a
+// value that isn't given.
 #pragma once
 
 #include <any>
@@ -31,7 +32,10 @@ public:
         template <class T>
             requires(!std::is_same_v<std::remove_cvref_t<T>, Value>)
         Value(T&& value) {  // NOLINT: anything is a value
-            if constexpr (std::is_convertible_v<T, std::string_view> && !std::is_same_v<std::remove_cvref_t<T>, std::string>) {
+            if constexpr (std::is_null_pointer_v<std::remove_cvref_t<T>>) {
+                // An empty one is of no type.
+            } else if constexpr (std::is_convertible_v<T, std::string_view> &&
+                                 !std::is_same_v<std::remove_cvref_t<T>, std::string>) {
                 any = std::string(std::string_view(value));
             } else {
                 any = std::forward<T>(value);

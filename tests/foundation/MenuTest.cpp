@@ -8,6 +8,7 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PagedGuide.h"
 #include "foundation/Popup.h"
 
 namespace Foundation::MenuTest {
@@ -97,8 +98,19 @@ class Notice : public Popup<bool> {
 public:
     Notice() : Popup(false, 50) {}
     void End() { Finish(true); }
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        if (!data.IsEmpty()) End();
+    }
 };
 FOUNDATION_POPUP("notice", Notice);
+
+class Guide : public PagedGuide {
+public:
+    using PagedGuide::exitButton, PagedGuide::nextButton, PagedGuide::prevButton;
+};
+FOUNDATION_MENU("guide", Guide);
 
 struct Menus : testing::Test {
     Menus() {
@@ -197,6 +209,31 @@ TEST_F(Menus, PopupsAreAnsweredByPriority) {
     app.RunFrames(2);
     EXPECT_EQ(first.Get(), -1);
     touch.Tap(Get<A>().button);
+    // One that has nothing to ask is gone before it is seen.
+    EXPECT_TRUE(MenuManager::ShowPopup<bool>("notice", {0}).Get());
+    EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+    touch.Tap(Get<A>().button);
+}
+
+TEST(ScreenData, KeepsExactTypes) {
+    const ScreenData data{nullptr, "text", ScreenKind::Popup};
+    EXPECT_EQ(data.Count(), 3);
+    EXPECT_EQ(data.GetOr<int>(0, 5), 5);
+    EXPECT_EQ(data.Get<std::string>(1), "text");
+    EXPECT_FALSE(data.Is<int>(2));
+    EXPECT_TRUE(data.Is<ScreenKind>(2));
+}
+
+TEST_F(Menus, GuidesAreLeafedThroughOverTheirScreen) {
+    MenuManager::Show("a");
+    MenuManager::Show("guide");
+    app.Run(1);
+    EXPECT_TRUE(IsSeen(Get<A>()));
+    EXPECT_THROW(touch.Tap(Get<Guide>().exitButton), Engine::Untouchable);
+    touch.Tap(Get<Guide>().nextButton);
+    EXPECT_THROW(touch.Tap(Get<Guide>().nextButton), Engine::Untouchable);
+    touch.Tap(Get<Guide>().exitButton);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "a");
 }
 
 TEST_F(Menus, FailuresReachTheCallerAndLeaveTheMenuUsable) {
