@@ -1,3 +1,4 @@
+// The panels of the battle as templates name them. What they tell is in their headers.
 #include "battle/hud/DeadUIManager.h"
 #include "battle/hud/GeneralSettingsController.h"
 #include "battle/hud/QuickChatInGamePanel.h"

@@ -1,3 +1,4 @@
+// The controls of the battle as templates name them. What they tell is in their headers.
 #include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/MantraInput.h"

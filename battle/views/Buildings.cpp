@@ -13,7 +13,8 @@ template <class Base>
 class AimsAtTarget : public Base {
 public:
     void OnFrame(float) override {
-        const IView* target = Application::Current()->GetView(this->GetModel().attackTargetId);
+        const int id = this->GetModel().attackTargetId;
+        const IView* target = id > 0 ? Application::Current()->GetView(id) : nullptr;
         const auto* seen = As<const IVisionView>(target);
         line->GetObject().SetActive(target && (!seen || seen->visible));
         if (!target) return;

@@ -1,7 +1,5 @@
 // What flies and flashes: missiles, hits, deaths, levels; and the views of abilities, which light up the ground by
 // themselves.
-#include <algorithm>
-
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
 #include "game/ids/ComboId.h"
@@ -16,11 +14,6 @@ namespace {
 
 using namespace Game;
 using Engine::Json;
-
-std::string ToLower(std::string text) {
-    std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
-    return text;
-}
 
 /// A ball with a tail.
 Json MakeMissile(const std::string& view, const std::string& color, float size) {
@@ -53,7 +46,7 @@ void PackMissiles(Packer& out) {
     }
     for (const KsatriyaId id : Engine::ValuesOf<KsatriyaId>()) {
         const std::string name(NameOf(id));
-        out.AddTemplate("ingame/object/ksatriya/" + ToLower(name), name + "_Projectile_View",
+        out.AddTemplate(BundleOf("ksatriya", name), name + "_Projectile_View",
                         MakeMissile("Game::ProjectileView", "#fdf0a8", 0.3f));
     }
 }
@@ -64,7 +57,7 @@ void PackViewsOf(Packer& out, const std::string& kind, const std::string& view, 
     for (const Id id : Engine::ValuesOf<Id>()) {
         const std::string name(NameOf(id));
         if (name == "NONE") continue;
-        const std::string bundle = "ingame/object/" + kind + "/" + ToLower(name);
+        const std::string bundle = BundleOf(kind, name);
         out.AddTemplate(bundle, name + "_View", Json().Set("world", true).Set("class", view));
         if (shoots) out.AddTemplate(bundle, "Projectile_View", MakeMissile("Game::ProjectileView", "#9be7ff", 0.45f));
     }

@@ -1,5 +1,7 @@
 #include "content/battle/Figures.h"
 
+#include <algorithm>
+
 namespace Content {
 
 using Engine::Json;
@@ -93,6 +95,12 @@ Json MakeUnit(const std::string& view, const Figure& figure, Json fields) {
 
 Json MakeThing(const std::string& view, const Figure& figure, const Json& fields) {
     return MakeView(view, fields, figure, "").Set("children", MakeShapes(figure));
+}
+
+std::string BundleOf(std::string_view kind, std::string_view id) {
+    std::string bundle = fmt::format("ingame/object/{}/{}", kind, id);
+    std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
+    return bundle;
 }
 
 Json With(Json view, const Json& child) {

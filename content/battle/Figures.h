@@ -44,6 +44,8 @@ Engine::Json MakeShapes(const Figure& figure);
 Engine::Json MakeUnit(const std::string& view, const Figure& figure, Engine::Json fields = {});
 /// A view whose figure only stands there.
 Engine::Json MakeThing(const std::string& view, const Figure& figure, const Engine::Json& fields = {});
+/// The bundle of one hero, skill ...: "ingame/object/skill/ski00101".
+std::string BundleOf(std::string_view kind, std::string_view id);
 /// Another object below a template's root.
 Engine::Json With(Engine::Json view, const Engine::Json& child);
 

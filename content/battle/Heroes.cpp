@@ -78,8 +78,7 @@ Figure MakeHero(const Hero& hero, int skin) {
 
 void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
-        std::string bundle = "ingame/object/ksatriya/" + name;
-        std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
+        const std::string bundle = BundleOf("ksatriya", name);
         out.AddTemplate(bundle, name + "_View",
                         MakeUnit("Game::KsatriyaView", MakeHero(hero, skin),
                                  Engine::Json().Set("normalAttackHitEffect", HitEffect)));

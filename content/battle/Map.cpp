@@ -77,7 +77,7 @@ void PackMap(Packer& out) {
     Figure ground{{Ground, {0, 0, 0}, {Edge * 4, 0, Edge * 4}, Grass}, Cover(river, Water, 0.005f)};
     for (const Strip& lane : lanes) {
         ground.push_back(Cover(lane, Road, 0.01f));
-        ground = std::move(ground) + MakeDisc(FromGround(lane.to, 0.01f), lane.width, Road);
+        ground = std::move(ground) + MakeDisc(FromGround(lane.to, 0.01f), lane.width * 1.35f, Road);
     }
     for (const float side : {-1.0f, 1.0f}) {
         ground = std::move(ground) + MakeDisc(FromGround(base * side * 1.1f, 0.03f), 36, Pavement);

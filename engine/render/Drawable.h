@@ -53,7 +53,7 @@ public:
                         float turn = 0, Blend blend = Blend::Cover) = 0;
     /// A band through points, its flat side to the onlooker.
     virtual void Band(std::span<const BandPoint> points, Blend blend = Blend::Cover) = 0;
-    /// Triangles by their corners, drawn in the given order.
+    /// Triangles by their corners, drawn in the given order. Those that lie on the ground are below all bodies.
     virtual void Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
                            const PictureRef& picture = nullptr, Blend blend = Blend::Cover) = 0;
     /// A lit body.

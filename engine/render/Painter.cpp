@@ -25,11 +25,11 @@ Painter::Painter(Target& target, const Frame& frame, const View& view, const Lig
     this->lighting.direction = Normalize(lighting.direction);
 }
 
-void Painter::Begin(float distance, SDL_Texture* texture, Blend blend) {
+void Painter::Begin(float distance, SDL_Texture* texture, Blend blend, Layer layer) {
     if (place) {
         list.Begin(place->layer, place->distance, {texture, ToSdl(blend), place->clip, place->alpha});
     } else {
-        list.Begin(Layer::Body, distance, {texture, ToSdl(blend), {}});
+        list.Begin(layer, distance, {texture, ToSdl(blend), {}});
     }
 }
 
@@ -98,15 +98,17 @@ void Painter::Band(std::span<const BandPoint> points, Blend blend) {
 void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
                         const PictureRef& picture, Blend blend) {
     pixels.clear();
-    float distance = 0;
+    float distance = 0, height = 0;
     for (const Vertex& vertex : vertices) {
+        height = std::max(height, vertex.place.y);
         const Vec3 point = view.FromWorld(vertex.place);
         if (!IsAhead(point)) return;
         pixels.push_back(ToPixel(point));
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
-    Begin(distance, target.GetTexture(picture), blend);
+    constexpr float OnTheGround = 0.1f;
+    Begin(distance, target.GetTexture(picture), blend, height <= OnTheGround ? Layer::Flat : Layer::Body);
     for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
         list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);

@@ -62,7 +62,7 @@ private:
         return (view.orthographic ? view.scale : view.scale / point.z) * frame.GetScale();
     }
     bool IsOnTarget(std::span<const Vec2> points) const;
-    void Begin(float distance, SDL_Texture* texture, Blend blend = Blend::Cover);
+    void Begin(float distance, SDL_Texture* texture, Blend blend = Blend::Cover, Layer layer = Layer::Body);
 
     /// Might a body or its shadow be seen? For a quick no.
     bool MayBeSeen(const Vec3& middle, float radius) const;
