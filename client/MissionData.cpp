@@ -2,13 +2,19 @@
 
 namespace Client {
 
-int MissionData::GetMaxObjectiveCount(const Engine::Json& document, int tier) {
-    const Engine::Json* count = &document["MaxObjectiveCount"];
-    for (const Engine::Json& details : document["MissionDetails"].Items()) {
-        const Engine::Json& id = details["Id"];  // without one they hold for all tiers
-        if (!id.Exists() || (id.IsNumber() && id.ToInt() == tier)) count = &details["MaxObjectiveCount"];
+using Engine::Json;
+
+int MissionData::GetMaxObjectiveCount(const Json& document, int mission) {
+    for (const Json& tier : document["MissionDetails"].Items()) {
+        const Json& id = tier["Id"];
+        if (id.IsNumber() && id.ToInt() == mission) return tier["MaxObjectiveCount"].ToInt();
     }
-    return count->ToInt();
+    return document["MaxObjectiveCount"].ToInt();
+}
+
+int MissionData::GetMaxObjectiveCount(EventMissionId mission) {
+    const auto tiers = Get(mission, MissionParameter::MissionDetails).Items();
+    return tiers.empty() ? 0 : tiers.back()["MaxObjectiveCount"].ToInt();
 }
 
 }  // namespace Client

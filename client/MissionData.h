@@ -60,11 +60,13 @@ const Engine::Json& Get(Id mission, MissionParameter key) {
 }
 
 /// How often it has to be done.
-int GetMaxObjectiveCount(const Engine::Json& document, int tier);
+int GetMaxObjectiveCount(const Engine::Json& document, int mission);
 template <Mission Id>
 int GetMaxObjectiveCount(Id mission) {
     return GetMaxObjectiveCount(GetDocument(mission), static_cast<int>(mission));
 }
+/// All tiers of an event's mission demand what the last one does.
+int GetMaxObjectiveCount(EventMissionId mission);
 
 template <Mission Id>
 MissionProgressType GetMissionProgressType(Id mission) {
@@ -76,6 +78,21 @@ int GetTotalTier(Id mission) {
     return static_cast<int>(Get(mission, MissionParameter::MissionDetails).Items().size());
 }
 
+// ---- Daily missions ----
+
+struct MissionDetailsData {
+    DailyMissionId missionId;
+    int maxObjectiveCount = 0;
+};
+inline MissionDetailsData GetDailyMissionDetailData(DailyMissionId mission) {
+    return {mission, GetMaxObjectiveCount(mission)};
+}
+inline constexpr auto GetDailyMissionProgressType = GetMissionProgressType<DailyMissionId>;
+inline constexpr auto GetTotalTierDailyMission = GetTotalTier<DailyMissionId>;
+
+// ---- Missions of guilds ----
+
+inline constexpr auto GetGuildMissionProgressType = GetMissionProgressType<Services::GuildMissionId>;
 inline GuildMissionType GetGuildMissionType(Services::GuildMissionId mission) {
     return GuildMissionType(Get(mission, MissionParameter::GuildMissionType).ToInt());
 }

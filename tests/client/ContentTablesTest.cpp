@@ -84,9 +84,8 @@ TEST_F(ContentTablesTest, TiersOfAMissionShareADocument) {
                     Json()
                         .Set("ProgressType", 1)
                         .Set("MissionDetails", Json().Add(tier(101, 5)).Add(tier("102", 6)).Add(tier(103, 7))));
-    const auto forAll = [](int count) { return Json().Set("MaxObjectiveCount", count); };
     content.AddJson("data/eventmission", "EMIS02901--",
-                    Json().Set("MissionDetails", Json().Add(forAll(5)).Add(forAll(10))));
+                    Json().Set("MissionDetails", Json().Add(tier(290101, 5)).Add(tier(290102, 10))));
     folder.Ship(content);
 
     using namespace MissionData;
@@ -98,7 +97,7 @@ TEST_F(ContentTablesTest, TiersOfAMissionShareADocument) {
     EXPECT_EQ(GetMissionProgressType(MIS00103), MissionProgressType::Bool);
     EXPECT_EQ(GetTotalTier(MIS00103), 3);
     EXPECT_EQ(&GetDocument(MIS00101), &GetDocument(MIS00103));
-    EXPECT_EQ(GetMaxObjectiveCount(EventMissionId::EMIS0290101), 10) << "the last one without an id is for all";
+    EXPECT_EQ(GetMaxObjectiveCount(EventMissionId::EMIS0290101), 10) << "the last one's is for all";
     EXPECT_THAT(log.Lines(), IsEmpty());
 
     EXPECT_EQ(GetMaxObjectiveCount(MIS00201), 0);
