@@ -128,8 +128,11 @@ SpriteRef LoadItemSprite(int id, ItemType type) {
     }
 }
 
+MaterialRef LoadMaterial(AssetSource source, const std::string& path, const std::string& name) {
+    return Foundation::ResourceManager::Load<Engine::Material>(source, path, name);
+}
 MaterialRef LoadTextMaterial(const std::string& name) {
-    return Foundation::ResourceManager::Load<Engine::Material>(AssetSource::Resource, "Fonts & Materials", name);
+    return LoadMaterial(AssetSource::Resource, "Fonts & Materials", name);
 }
 MaterialRef LoadTextMaterial(FontMaterialId id) { return LoadTextMaterial(FontMaterialIdUtil::AssetPath(id)); }
 

@@ -22,6 +22,10 @@
 #include "game/ids/VahanaSkinId.h"
 #include "services/clients/ids/Gender.h"
 
+namespace Foundation {
+enum class AssetSource : std::int32_t;
+}
+
 namespace Client {
 
 namespace ClientResourceManager {
@@ -61,7 +65,9 @@ SpriteRef LoadGenderSprite(Services::Gender gender);
 /// None for what has no icon. Trial cards show what can be tried.
 SpriteRef LoadItemSprite(int id, ItemType type);
 
-// ---- Texts ----
+// ---- Materials ----
+MaterialRef LoadMaterial(Foundation::AssetSource source, const std::string& path, const std::string& name);
+/// Of texts.
 MaterialRef LoadTextMaterial(const std::string& name);
 MaterialRef LoadTextMaterial(FontMaterialId id);
 
