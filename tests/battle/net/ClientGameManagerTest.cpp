@@ -100,7 +100,7 @@ TEST(ClientGameManager, ControlsBecomeCommands) {
         PacketType type;
         const char* fields;
     } cases[] = {
-#define USE(Control, Event, ...) [] { Engine::Scenes::FindFirst<Control>()->Event.Raise(__VA_ARGS__); }
+#define USE(Control, Event, ...) [] { Engine::Scenes::FindFirst<Control>(true)->Event.Raise(__VA_ARGS__); }
         {USE(MovementJoystick, JoystickMoved, 1, 0), InputPosition, "dir_x: 1"},
         {USE(AttackInput, AttackInputStart, AttackButtonType::Building), InputAttack,
          "button_state: true prioritize: 2"},
