@@ -82,6 +82,11 @@ public:
     Engine::Event<float> PingUpdated;
     /// The object ids of the one who says it and of the one it is said to; the latter 0 for the whole team.
     Engine::Event<int, QuickChatId, int> QuickChatNotificationReceived;
+    /// A quick chat that a ping says: the object ids of the one who pings and of what is pinged.
+    Engine::Event<int, int, QuickChatId> QuickChatPingReceived;
+    void ShowQuickChatFromPing(int source, int target, QuickChatId chatId) {
+        if (userRole == UserRole::Player) QuickChatPingReceived.Raise(source, target, chatId);
+    }
     /// With the object id of the hero who points there.
     Engine::Event<int, Engine::Vec2, PingState> MapPingReceived;
     /// That side gives up.
