@@ -23,7 +23,6 @@
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/EquipmentData.h"
-#include "game/protocol/BattleResult.pb.h"
 #include "services/clients/RoomService.h"
 
 namespace Game {
@@ -95,6 +94,7 @@ AttackInput* ClientGameManager::GetAttackInput() {
 
 void ClientGameManager::SetServer(const std::string& ip, int port, int playerIndex, GameModeId newGameMode,
                                   UserRole newUserRole) {
+    Engine::Log::Info("server set");
     server.SetServer({ip, std::uint16_t(port)}, playerIndex, newUserRole);
     gameMode = newGameMode;
     userRole = newUserRole;
