@@ -51,7 +51,7 @@ void OnSurrender(const ClientGameManager& battle, Act act) {
     if (auto* surrender = As<ISurrender>(battle.GetGameMode())) act(*surrender);
 }
 
-bool IsPlayersHero(int objectId) { return objectId != 0 && objectId == ClientGameManager::GetPlayerKsatriyaObjectId(); }
+constexpr auto IsPlayersHero = ClientGameManager::IsPlayersHero;
 
 void Damage(const trivanta::game::Damaged& e) {
     auto* unit = As<IDamageable>(FindController(e.object_id()));

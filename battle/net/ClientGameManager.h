@@ -66,6 +66,7 @@ public:
     int GetPlayerIndex() const { return server.inputs.playerIndex; }
     /// The object id of the player's own hero; 0 without one.
     static int GetPlayerKsatriyaObjectId();
+    static bool IsPlayersHero(int objectId) { return objectId != 0 && objectId == GetPlayerKsatriyaObjectId(); }
     /// The view of the hero that the battle is seen with, or none.
     Engine::Ref<KsatriyaView> GetPlayerKsatriya() const { return playerKsatriya; }
     Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
