@@ -127,6 +127,8 @@ private:
     void Apply(const trivanta::game::IncrementalUpdate& update);
     void SetPlayerKsatriya(int objectId);
 
+    /// Once the server has told the player's result.
+    void FinishDecidedMatch();
     void FinishMatch();
     /// Out of touch with the server: perhaps the match is over.
     void AskForResult();
