@@ -93,7 +93,9 @@ void PackFinds(Packer& out) {
     const Figure ward{{Cylinder, {0, 0.6f, 0}, {0.14f, 1.2f, 0.14f}, Wood},
                       {Sphere, {0, 1.35f, 0}, {0.45f, 0.45f, 0.45f}, Side},
                       {Sphere, {0, 1.35f, 0.17f}, {0.2f, 0.2f, 0.2f}, "#ffffff"}};
-    out.AddTemplate("ingame/object/ward", "Ward_View", MakeUnit("Game::WardView", ward));
+    out.AddTemplate("ingame/object/ward", "Ward_View", MakeUnit("Game::WardView", ward, Engine::Json().Set("wardRenderer", "Figure/Body/0")));
+    out.AddMaterial("ingame/object/ward", "Mat_MAN010_TeamB",
+                    Engine::Json().Set("shader", "Unlit/UnlitFade").Set("color", "#b08a7a"));
 
     const Figure rune{{Cone, {0, 1.15f, 0}, {0.6f, 0.7f, 0.6f}, "#f8f9ff"},
                       {Cone, {0, 0.6f, 0}, {0.6f, 0.4f, 0.6f}, "#dfe7ff", {180, 0, 0}},
