@@ -158,6 +158,12 @@ TEST(Scene, ASwitchEndsTheOldSceneAndResumesBeforeTheFirstFrame) {
     EXPECT_EQ(heard.substr(heard.find('|')),
               "| old:disabled old:destroyed new:created new:enabled open:scene/new new:started new:frame ");
     EXPECT_EQ(Scenes::GetOpen().size(), 1u);
+
+    const Ref<SceneObject> original = &root;
+    asset.reset();
+    app.RunFrames(1);
+    EXPECT_FALSE(original) << "it would stay for every scene that was ever opened";
+    EXPECT_TRUE(Scenes::FindFirst<Note>());
 }
 
 TEST(RectTransform, FollowsItsParentByAnchors) {
