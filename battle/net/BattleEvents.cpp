@@ -3,6 +3,7 @@
 #include "battle/input/AttackInput.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/GameCamera.h"
+#include "battle/views/KsatriyaView.h"
 #include "battle/views/ViewCapabilities.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
@@ -50,7 +51,7 @@ void OnSurrender(const ClientGameManager& battle, Act act) {
     if (auto* surrender = As<ISurrender>(battle.GetGameMode())) act(*surrender);
 }
 
-bool IsPlayersHero(int objectId) { return objectId != 0 && objectId == ClientGameManager::GetPlayerKsatriyaObjectId(); }
+constexpr auto IsPlayersHero = ClientGameManager::IsPlayersHero;
 
 void Damage(const trivanta::game::Damaged& e) {
     auto* unit = As<IDamageable>(FindController(e.object_id()));
@@ -225,8 +226,8 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
         case Event::kCancelChannellingSfx:
             return events.OnChannellChargeCancelSFX(event.cancel_channelling_sfx().caster_object_id());
         case Event::kInterrupted:
-            return OnView<IKsatriyaView>(event.interrupted().object_id(),
-                                         [](auto& view) { view.KsatriyaInterruptedEvent.Raise(); });
+            return OnView<KsatriyaView>(event.interrupted().object_id(),
+                                        [](auto& view) { view.KsatriyaInterrupted(); });
         case Event::kMinimapProjectionSkill:
             if (!isPlayer) return;
             return On<ISkillController>(event.minimap_projection_skill(), [&](auto&, auto& e) {

@@ -23,7 +23,6 @@
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/EquipmentData.h"
-#include "game/protocol/BattleResult.pb.h"
 #include "services/clients/RoomService.h"
 
 namespace Game {
@@ -95,6 +94,7 @@ AttackInput* ClientGameManager::GetAttackInput() {
 
 void ClientGameManager::SetServer(const std::string& ip, int port, int playerIndex, GameModeId newGameMode,
                                   UserRole newUserRole) {
+    Engine::Log::Info("server set");
     server.SetServer({ip, std::uint16_t(port)}, playerIndex, newUserRole);
     gameMode = newGameMode;
     userRole = newUserRole;
@@ -199,6 +199,11 @@ void ClientGameManager::OnStep() {
     AskForResult();
 }
 
+void ClientGameManager::FinishDecidedMatch() {
+    const Player* player = CurrentPlayer();
+    if (player && player->matchWin != MatchResultType::None) FinishMatch();
+}
+
 void ClientGameManager::FinishMatch() {
     server.FinishMatch();
     Engine::Loop::Call("the end of the match", [this] { GameFinished.Raise(); });
@@ -259,6 +264,7 @@ void ClientGameManager::Apply(Message& message) {
             if (!state || !server.BeginGameState(state->incremental_id())) return;
             Engine::Loop::Call("a snapshot", [&] { SetGameData(*state); });
             server.OnGameStateReceived();
+            FinishDecidedMatch();  // it may have ended while there was no connection
             return;
         }
         case PacketType::Incremental:
@@ -311,8 +317,7 @@ void ClientGameManager::Apply(const trivanta::game::IncrementalUpdate& update) {
         }
         for (const auto& data : frame.synchronized_data()) {
             if (!Synchronize(data)) server.OnIncrementalError();
-            const Player* player = CurrentPlayer();
-            if (player && player->matchWin != MatchResultType::None) FinishMatch();
+            FinishDecidedMatch();
         }
     }
     server.EndUpdate(update.incremental_id());

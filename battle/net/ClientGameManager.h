@@ -66,6 +66,7 @@ public:
     int GetPlayerIndex() const { return server.inputs.playerIndex; }
     /// The object id of the player's own hero; 0 without one.
     static int GetPlayerKsatriyaObjectId();
+    static bool IsPlayersHero(int objectId) { return objectId != 0 && objectId == GetPlayerKsatriyaObjectId(); }
     /// The view of the hero that the battle is seen with, or none.
     Engine::Ref<KsatriyaView> GetPlayerKsatriya() const { return playerKsatriya; }
     Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
@@ -82,6 +83,11 @@ public:
     Engine::Event<float> PingUpdated;
     /// The object ids of the one who says it and of the one it is said to; the latter 0 for the whole team.
     Engine::Event<int, QuickChatId, int> QuickChatNotificationReceived;
+    /// A quick chat that a ping says: the object ids of the one who pings and of what is pinged.
+    Engine::Event<int, int, QuickChatId> QuickChatPingReceived;
+    void ShowQuickChatFromPing(int source, int target, QuickChatId chatId) {
+        if (userRole == UserRole::Player) QuickChatPingReceived.Raise(source, target, chatId);
+    }
     /// With the object id of the hero who points there.
     Engine::Event<int, Engine::Vec2, PingState> MapPingReceived;
     /// That side gives up.
@@ -121,6 +127,8 @@ private:
     void Apply(const trivanta::game::IncrementalUpdate& update);
     void SetPlayerKsatriya(int objectId);
 
+    /// Once the server has told the player's result.
+    void FinishDecidedMatch();
     void FinishMatch();
     /// Out of touch with the server: perhaps the match is over.
     void AskForResult();

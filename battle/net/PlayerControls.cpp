@@ -22,7 +22,10 @@ void ConnectControls(PlayerInputs& inputs) {
     if (!Engine::Scenes::FindFirst<AttackInput>()) throw std::runtime_error("There are no attack buttons");
 
     const auto connect = [&]<class Control, class... Args>(Event<Args...> Control::*event, auto command) {
-        if (Control* control = Engine::Scenes::FindFirst<Control>()) (control->*event).Add(&inputs, command);
+        Control* control = Engine::Scenes::FindFirst<Control>();
+        // The settings are on a page that opens later.
+        if (!control) control = Engine::Scenes::FindFirst<Control>(true);
+        if (control) (control->*event).Add(&inputs, command);
     };
     const auto attack = [&inputs](bool begins) {
         return [&inputs, begins](AttackButtonType type) {

@@ -31,7 +31,8 @@ public:
     KsatriyaId GetOriginalId() const override { return GetModel().originalId; }
     KsatriyaSkinId GetKsatriyaSkinId() const override { return GetModel().ksatriyaSkinId; }
     void ClientPlaySpawnSFX() override;
-    void KsatriyaInterrupted() { KsatriyaInterruptedEvent.Raise(); }
+    /// The server has stopped what the hero was doing.
+    virtual void KsatriyaInterrupted() { KsatriyaInterruptedEvent.Raise(); }
 
     /// A ring about the player's own hero.
     void Draw(Engine::Brush& brush) const override;

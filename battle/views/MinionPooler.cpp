@@ -23,6 +23,7 @@ MinionView& MinionPooler::GetPooledMinion(const std::shared_ptr<MinionModel>& mo
         pool.pop_front();
         view->GetObject().SetActive(true);
         view->Initialize(model);
+        view->GetObject().Get<BuffView>()->Initialize(*view);
         return *view;
     }
     const Ref<MinionView> view = Instantiate(viewTemplate)->Get<MinionView>();

@@ -15,11 +15,7 @@ using Engine::As;
 
 namespace {
 
-bool IsPlayersHero(int objectId) {
-    const Player* player = ClientGameManager::CurrentPlayer();
-    const auto* hero = player ? player->GetKsatriya() : nullptr;
-    return hero && hero->GetObjectId() == objectId;
-}
+constexpr auto IsPlayersHero = ClientGameManager::IsPlayersHero;
 
 /// What has no sight to be hidden from is always seen.
 bool CanBeSeen(IObject& unit) {

@@ -60,7 +60,7 @@ void PackInterface(Packer& out) {
     Json components;
     for (const char* input :
          {"MovementJoystick", "AttackInput", "SkillInput", "MantraInput", "ArtifactInput", "RaksatriyaChooserButton",
-          "MinimapPingControl", "ShopManager", "DeadUIManager", "GeneralSettingsController", "QuickChatInGamePanel"}) {
+          "MinimapPingControl", "ShopManager", "DeadUIManager", "QuickChatInGamePanel"}) {
         components.Add(Json().Set("class", std::string("Game::") + input));
     }
     components.Add(Json().Set("class", "Canvas"));
@@ -68,6 +68,8 @@ void PackInterface(Packer& out) {
     Json panel = Json().Set("score", "Score").Set("hero", "Hero").Set("notice", "Notice");
     panel.Set("cooldowns", cooldowns).Set("labels", labels);
     components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
+
+    children.Add(Json().Set("name", "Settings").Set("active", false).Set("class", "Game::GeneralSettingsController"));
 
     const Json root = Json().Set("name", "Interface").Set("components", components).Set("children", children);
     out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));

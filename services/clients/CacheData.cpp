@@ -38,7 +38,8 @@ std::string LoadFile(std::string_view fileName) {
 
 void SaveFile(std::string_view fileName, std::string_view bytes) {
     const std::string path = PathOf(fileName);
-    if (path.empty()) throw std::runtime_error(fmt::format("The cache can't keep \"{}\"", fileName));
+    if (path.empty() || bytes.size() > largestBlob)
+        throw std::runtime_error(fmt::format("The cache can't keep \"{}\"", fileName));
     Engine::Files::Write(path, Engine::Deflate(bytes));
 }
 

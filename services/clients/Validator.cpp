@@ -18,6 +18,8 @@ using enum NameInvalidState;
 constexpr std::wstring_view digits = L"0123456789";
 constexpr std::wstring_view lettersAndDigits = L"0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
 constexpr std::wstring_view marks = L"\n\r !@#$%^&*()_-=+.,/?;:";
+/// The locale doesn't count them as blanks, since no line may end there.
+constexpr std::wstring_view unbreakableBlanks = L"\u00A0\u2007\u202F";
 
 /// Characters and their kinds are the same everywhere, whatever language the device speaks.
 locale_t Everywhere() {
@@ -48,8 +50,10 @@ public:
     }
     /// Of any script.
     bool HasMark() const {
-        return std::any_of(characters.begin(), characters.end(),
-                           [](wchar_t c) { return !iswalnum_l(c, Everywhere()) && !iswspace_l(c, Everywhere()); });
+        return std::any_of(characters.begin(), characters.end(), [](wchar_t c) {
+            return !iswalnum_l(c, Everywhere()) && !iswspace_l(c, Everywhere()) &&
+                   unbreakableBlanks.find(c) == unbreakableBlanks.npos;
+        });
     }
 
 private:

@@ -38,6 +38,7 @@ public:
         app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game"));
         manager = ClientGameManager::Current();
         manager->SetServer("10.0.0.1", 7000, 0, mode, role);
+        log.Clear();
         auto client = std::make_unique<Line>();
         line = client.get();
         manager->server.SetGameClient(std::move(client));

@@ -4,6 +4,7 @@
 #include <google/protobuf/text_format.h>
 
 #include "engine/core/Clock.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "tests/peers/BackEnd.h"
 
@@ -20,6 +21,7 @@ constexpr MessageRow messages[] = {
     {"POST api/login", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
     {"POST api/login/GameCenter", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
     {"GET api/login/newsession", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
+    {"GET api/account/Tutorial", "account.model.TutorialResult", "tutorial: 1023"},  // all of it is done
     {"POST api/room", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
     {"POST api/room/v2", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
     {"POST api/room/v3", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
@@ -34,6 +36,7 @@ constexpr MessageRow messages[] = {
     {"GET api/room/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
     {"GET api/room/v2/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
     {"POST api/room/Battle/Reward", "room.model.ResultBattleReward", ""},
+    {"GET api/lobby", "lobby.model.CurrentLobbyResult", "lobby_id: -1"},  // in no party; 0 tells nothing
     {"POST api/lobby/Create", "lobby.model.CreateLobbyResult", "lobby_id: 1 response_code: 1"},
     {"POST api/lobby/v2/Create", "lobby.model.CreateLobbyResult", "lobby_id: 1 response_code: 1"},
     {"GET api/lobby/{}", "lobby.model.LobbyDetailResult",
@@ -100,11 +103,22 @@ BackEnd::Reply Today() {
     return info;
 }
 
+/// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
+BackEnd::Reply Player(const BackEnd::Request& request) {
+    const int id = std::atoi(request.parts[0].c_str());
+    trivanta::services::account::model::AccountInfo info;
+    if (id == 0) return info;
+    info.mutable_public_info()->set_user_id(id);
+    info.mutable_public_info()->set_user_name("Player");
+    return info;
+}
+
 }  // namespace
 
 void BackEnd::AddDefaultAnswers() {
     for (const MessageRow& row : messages) Answer(row.operation, MakeReply(row));
     for (const TextRow& row : texts) Answer(row.operation, Reply(row.text, row.status));
+    Answer("GET api/account/{}", Player);
     Answer("GET api/daily/User", [](const Request&) { return Today(); });
 }
 

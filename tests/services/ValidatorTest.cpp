@@ -29,6 +29,7 @@ TEST(Validator, TellsTheFirstFault) {
         {ValidateName, "abc!", ContainNotAlphaNumeric},
         {ValidateName, "abcé", ContainNotEnglishAlphabet},
         {ValidateName, "abc\t", ContainNotEnglishAlphabet},
+        {ValidateName, "abc\u00A0d", ContainNotEnglishAlphabet},
         {ValidateName, "abc\xC3", ContainNotAlphaNumeric},
         {ValidateRedemCode, "abc d", ContainSpace},
         {ValidateRedemCode, std::string(40, '7'), NameValid},

@@ -100,7 +100,7 @@ TEST(ClientGameManager, ControlsBecomeCommands) {
         PacketType type;
         const char* fields;
     } cases[] = {
-#define USE(Control, Event, ...) [] { Engine::Scenes::FindFirst<Control>()->Event.Raise(__VA_ARGS__); }
+#define USE(Control, Event, ...) [] { Engine::Scenes::FindFirst<Control>(true)->Event.Raise(__VA_ARGS__); }
         {USE(MovementJoystick, JoystickMoved, 1, 0), InputPosition, "dir_x: 1"},
         {USE(AttackInput, AttackInputStart, AttackButtonType::Building), InputAttack,
          "button_state: true prioritize: 2"},
@@ -165,19 +165,26 @@ TEST(ClientGameManager, LeavesForTheResultWhenTheServerIsGoneAndTheMatchIsOver) 
 }
 
 TEST(ClientGameManager, TellsThatTheMatchIsOver) {
-    for (const UserRole role : {UserRole::Player, UserRole::Spectator}) {
+    const struct {
+        UserRole role;
+        void (*end)(ScriptedBattle&);
+    } cases[] = {
+        {UserRole::Player, [](auto& b) { b.TellFrame("synchronized_data { players { win_match: 1 } }"); }},
+        {UserRole::Player, [](auto& b) { b.Show("synchronized_data { players { win_match: 1 } }"); }},
+        {UserRole::Spectator,
+         [](auto& b) {
+             b.line->hasEnded = true;
+             b.app.RunFrames(1);
+         }},
+    };
+    for (const auto& [role, end] : cases) {
         ScriptedBattle battle(role);
         Engine::Owner listener;
         int finished = 0;
         battle.manager->GameFinished.Add(&listener, [&] { ++finished; });
         battle.Show(player);
         EXPECT_EQ(finished, 0);
-        if (role == UserRole::Player) {
-            battle.TellFrame("synchronized_data { players { win_match: 1 } }");
-        } else {
-            battle.line->hasEnded = true;
-            battle.app.RunFrames(1);
-        }
+        end(battle);
         EXPECT_EQ(finished, 1);
         EXPECT_TRUE(battle.manager->IsGameFinished());
     }
