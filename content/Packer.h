@@ -51,7 +51,7 @@ public:
     void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// See engine/assets/TemplateDocument.h.
     void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"roots": [templates]}
+    /// {"roots": [templates]}. Widgets that refer to each other stand below one root.
     void AddScene(const std::string& bundle, const Engine::Json& document);
     /// `needed` is opened before `bundle`.
     void AddDependency(const std::string& bundle, const std::string& needed);

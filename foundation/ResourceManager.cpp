@@ -80,9 +80,9 @@ Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)
         if (progress) progress(value);
     };
     const auto open = [](std::string bundle, std::string path) -> Task<BundleRef> {
-        BundleRef opened = co_await Bundle::OpenAsync(path);
-        if (opened) state.bundles[bundle] = opened;
-        co_return opened;
+        const BundleRef opened = co_await Bundle::OpenAsync(path);
+        // Somebody else may have opened it meanwhile: there is one of each.
+        co_return opened ? state.bundles.try_emplace(bundle, opened).first->second : nullptr;
     };
     report(0);
     if (const auto cached = state.bundles.find(name); cached != state.bundles.end()) {

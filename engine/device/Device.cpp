@@ -21,6 +21,7 @@ Device::Device(DeviceParts& parts)
       permissions(parts),
       signIn(parts),
       store(parts),
+      voiceChat(parts),
       previous(latest) {
     latest = this;
 }

@@ -20,6 +20,7 @@ class Offers;
 class Permissions;
 class SignIn;
 class Store;
+class VoiceChat;
 class DeviceParts;
 
 class Device {
@@ -41,6 +42,7 @@ public:
     Permissions& permissions;
     SignIn& signIn;
     Store& store;
+    VoiceChat& voiceChat;
 
 private:
     Device* const previous;

@@ -12,6 +12,7 @@
 #include "engine/device/Permissions.h"
 #include "engine/device/SignIn.h"
 #include "engine/device/Store.h"
+#include "engine/device/VoiceChat.h"
 
 namespace Engine {
 
@@ -24,6 +25,7 @@ class DeviceParts : public Analytics,
                     public Offers,
                     public Permissions,
                     public SignIn,
-                    public Store {};
+                    public Store,
+                    public VoiceChat {};
 
 }  // namespace Engine

@@ -16,8 +16,15 @@
 
 namespace Engine {
 
-/// What a scene is made of: root objects that are templates.
+/// What a scene is made of: root objects that are templates, and end with it.
 struct SceneAsset {
+    SceneAsset() = default;
+    SceneAsset(const SceneAsset&) = delete;
+    SceneAsset& operator=(const SceneAsset&) = delete;
+    ~SceneAsset() {
+        for (const auto& root : roots) Destroy(root);
+    }
+
     std::string path;
     std::vector<Ref<SceneObject>> roots;
 };

@@ -166,7 +166,7 @@ SceneObject* SceneObject::Find(std::string_view path) const {
     const std::size_t slash = path.find('/');
     const std::string_view first = path.substr(0, slash);
     for (SceneObject* child : children) {
-        if (child->name != first) continue;
+        if (child->name != first || !Sees(*child)) continue;
         if (slash == std::string_view::npos) return child;
         if (SceneObject* found = child->Find(path.substr(slash + 1))) return found;
     }

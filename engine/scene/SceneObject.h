@@ -73,6 +73,7 @@ public:
     SceneObject* Find(std::string_view path) const;
 
     // ---- Components, by class or interface ----
+    // What has been destroyed isn't found any more, except by destroy hooks: they still use what goes with them.
     template <class T>
     T* Get() const {
         for (Component* component : components) {
@@ -92,6 +93,7 @@ public:
         if (!alsoInactive && !selfActive) return nullptr;
         if (T* found = Get<T>()) return found;
         for (const SceneObject* child : children) {
+            if (!Sees(*child)) continue;
             if (T* found = child->FindBelow<T>(alsoInactive)) return found;
         }
         return nullptr;
@@ -130,9 +132,11 @@ private:
     friend class Copier;
 
     explicit SceneObject(std::string name);
+    bool Sees(const Owner& part) const { return part.IsAlive() || !IsAlive(); }
     template <class T>
-    static T* Cast(Component* component) {
-        return As<T>(static_cast<Detail::Later<Component, T>*>(component));
+    T* Cast(Component* component) const {
+        auto* known = static_cast<Detail::Later<Component, T>*>(component);
+        return Sees(*known) ? As<T>(known) : nullptr;
     }
     template <class T>
     void Collect(std::vector<T*>& all) const {
@@ -144,7 +148,9 @@ private:
     void CollectBelow(std::vector<T*>& all, bool alsoInactive) const {
         if (!alsoInactive && !selfActive) return;
         Collect(all);
-        for (const SceneObject* child : children) child->CollectBelow(all, alsoInactive);
+        for (const SceneObject* child : children) {
+            if (Sees(*child)) child->CollectBelow(all, alsoInactive);
+        }
     }
     void TakePlace(Transform& place);
     /// Has the layout around it done anew.

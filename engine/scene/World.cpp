@@ -325,7 +325,7 @@ void KeepAcrossScenes(SceneObject& object) {
 
 SceneObject* Find(std::string_view name) {
     const auto search = [name](const auto& self, SceneObject& at) -> SceneObject* {
-        if (!at.IsActive()) return nullptr;
+        if (!at.IsActive() || !at.IsAlive()) return nullptr;
         if (at.GetName() == name) return &at;
         for (SceneObject* child : at.GetChildren()) {
             if (SceneObject* found = self(self, *child)) return found;
@@ -341,10 +341,11 @@ SceneObject* Find(std::string_view name) {
 std::vector<SceneObject*> Detail::AllRoots() {
     World& world = World::Get();
     std::vector<SceneObject*> roots;
-    for (const Scene* scene : world.scenes) {
-        roots.insert(roots.end(), scene->GetRoots().begin(), scene->GetRoots().end());
-    }
-    if (world.kept) roots.insert(roots.end(), world.kept->GetRoots().begin(), world.kept->GetRoots().end());
+    const auto add = [&roots](const Scene& scene) {
+        std::ranges::copy_if(scene.GetRoots(), std::back_inserter(roots), &SceneObject::IsAlive);
+    };
+    for (const Scene* scene : world.scenes) add(*scene);
+    if (world.kept) add(*world.kept);
     return roots;
 }
 

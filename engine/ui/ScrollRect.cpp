@@ -48,7 +48,7 @@ Vec2 ScrollRect::GetPull() const { return {GetSpan(0).GetPull(), GetSpan(1).GetP
 
 float ScrollRect::GetPositionAlong(int axis) const {
     const Span span = GetSpan(axis);
-    if (span.GetHidden() <= 0.01f) return axis == 0 ? 0 : 1;
+    if (span.GetHidden() <= 0.01f) return 0;  // its end is seen: a chat that grows from here on follows it
     return (span.viewFrom - span.contentFrom) / span.GetHidden();
 }
 

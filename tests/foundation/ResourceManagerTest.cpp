@@ -66,6 +66,15 @@ TEST_F(Resources, WhatIsMissingOrDamagedIsNone) {
     EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("menu/home.bundle")));
 }
 
+TEST_F(Resources, ABundleThatManyOpenAtOnceIsOne) {
+    const auto first = ResourceManager::LoadAssetBundleAsync("menu/home");
+    const auto second = ResourceManager::LoadAssetBundleAsync("menu/home");
+    const auto direct = ResourceManager::LoadAssetBundle("menu/home");
+    EXPECT_EQ(app.Await(first), direct);
+    EXPECT_EQ(app.Await(second), direct);
+    EXPECT_EQ(ResourceManager::LoadAssetBundle("menu/home"), direct);
+}
+
 TEST_F(Resources, ReportsTheProgressOfOpening) {
     std::vector<float> seen;
     const auto report = [&seen](float progress) { seen.push_back(progress); };

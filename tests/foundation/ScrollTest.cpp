@@ -49,6 +49,17 @@ TEST_F(Scrolling, PullsBeyondTheEndsAskForPages) {
     EXPECT_EQ(asked, "reload more ");
 }
 
+TEST_F(Scrolling, WhoStandsAtTheEndCanFollowAListFromItsFirstEntryOn) {
+    auto& list = Make<ExtendedScrollRect>(0);
+    for (int entries = 1; entries <= 4; ++entries) {
+        const bool isAtEnd = list.GetVerticalPosition() < 0.001f;
+        Fill(entries);
+        app.RunFrames(1);
+        EXPECT_TRUE(isAtEnd) << entries;
+        list.SetVerticalPosition(0);
+    }
+}
+
 TEST_F(Scrolling, PagersStopAtAPage) {
     auto& pager = Make<ScrollRectSnap>(5);
     auto& scroll = *pager.Get<Engine::ScrollRect>();

@@ -58,5 +58,44 @@ TEST(Device, TheDesktopsProgramsGetTheirWordsUntouched) {
     setenv("PATH", path.c_str(), 1);
 }
 
+/// One player of the chat, who leaves the channel when he is told to.
+struct ChatPlayer : Owner {
+    ChatPlayer(App& app, const std::string& id, const std::string& name) {
+        login = &chat->GetLogin({"game", id, "example", name});
+        app.Await(login->LogIn("", ""));
+        channel = &login->GetChannel(Room);
+        app.Await(channel->Connect({.audio = true}, ""));
+        channel->MessageArrived.Add(this, [this] {
+            for (const ChatMessage& message : channel->TakeMessages()) {
+                heard += message.sender + ":" + message.text + " ";
+                if (message.text == "leave") return login->DeleteChannel(Room);
+            }
+        });
+        channel->ParticipantLeaving.Add(this, [this](ChatParticipant& other) { heard += "-" + other.GetAccount().name; });
+    }
+
+    inline static const ChatChannelId Room{"game", "room7", "example"};
+    std::unique_ptr<ChatClient> chat = Device::Current().voiceChat.OpenChat();
+    Ref<ChatLogin> login;
+    Ref<ChatChannel> channel;
+    std::string heard;
+};
+
+TEST(Device, PlayersOfOneProgramCanWriteToEachOther) {
+    App app;
+    ChatPlayer first(app, "5", "Arjuna");
+    ChatPlayer second(app, "6", "Bima");
+    const Ref<ChatParticipant> other = first.channel->FindParticipant("game.6@example");
+    ASSERT_TRUE(other);
+    EXPECT_TRUE(other->inAudio);
+    EXPECT_EQ(second.channel->GetParticipants().size(), 2u);
+    app.Await(second.channel->SendText("hi"));
+    EXPECT_EQ(first.heard, "Bima:hi ");
+    Forget(second.channel->SendText("leave"));
+    app.RunFrames(2);
+    EXPECT_FALSE(first.channel || second.channel);
+    EXPECT_EQ(second.heard, "Bima:hi -5Bima:leave ");
+}
+
 }  // namespace
 }  // namespace Engine

@@ -110,6 +110,25 @@ TEST(Scene, ACopyIsOfTheComponentThatWasAskedFor) {
     EXPECT_EQ(Instantiate(Ref<Note>(&second))->number, 2);
 }
 
+TEST(Scene, LookUpsPassOverWhatWasDestroyed) {
+    App app;
+    SceneObject& list = SceneObject::Create("list");
+    SceneObject& old = SceneObject::Create("row", &list);
+    old.Add<Note>();
+    SceneObject& row = SceneObject::Create("row", &list);
+    Note& note = row.Add<Note>();
+    Destroy(&old);
+    EXPECT_EQ(list.FindBelow<Note>(), &note);
+    EXPECT_EQ(list.FindAllBelow<Note>().size(), 1u);
+    EXPECT_EQ(list.Find("row"), &row);
+    EXPECT_EQ(Scenes::Find("row"), &row);
+    EXPECT_TRUE(old.Get<Note>());  // as its destroy hooks do
+    DestroyComponent(&note);
+    EXPECT_FALSE(Scenes::FindFirst<Note>());
+    const Note& next = row.Add<Note>();
+    EXPECT_EQ(row.Get<Note>(), &next);
+}
+
 TEST(Scene, ATemplateComesToLifeWhereItIsMoved) {
     App app;
     SceneObject& moved = SceneObject::CreateTemplate("moved");
@@ -139,6 +158,12 @@ TEST(Scene, ASwitchEndsTheOldSceneAndResumesBeforeTheFirstFrame) {
     EXPECT_EQ(heard.substr(heard.find('|')),
               "| old:disabled old:destroyed new:created new:enabled open:scene/new new:started new:frame ");
     EXPECT_EQ(Scenes::GetOpen().size(), 1u);
+
+    const Ref<SceneObject> original = &root;
+    asset.reset();
+    app.RunFrames(1);
+    EXPECT_FALSE(original) << "it would stay for every scene that was ever opened";
+    EXPECT_TRUE(Scenes::FindFirst<Note>());
 }
 
 TEST(RectTransform, FollowsItsParentByAnchors) {
