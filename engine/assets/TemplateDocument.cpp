@@ -2,6 +2,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/PlainTemplate.h"
@@ -132,7 +133,7 @@ Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document) {
         component->Fields(filler);
         filler.ReportUnknown();
     }
-    if (reader.isPlain) CompletePlainly(root);
+    if (reader.isPlain) Loop::Call(name, [&root] { CompletePlainly(root); });
     return &root;
 }
 
