@@ -226,7 +226,9 @@ Ref<SceneObject> Bundle::LoadTemplate(std::string_view name) {
     if (found != templates.end() && found->second) return found->second;
     const std::string asset(name);
     if (!archive->Has("template/" + asset)) return nullptr;
-    return templates[asset] = ReadTemplate(path + ": " + asset, ReadJson("template", asset));
+    Ref<SceneObject>& made = templates[asset];
+    ReadTemplate(path + ": " + asset, ReadJson("template", asset), made);
+    return made;
 }
 
 // ---- Fields ----
