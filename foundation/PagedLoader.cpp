@@ -30,11 +30,11 @@ Engine::Task<void> PagedLoader::Run(int next) {
     const auto request = requests.Next();
     wanted = next;
     const double start = Engine::Clock::Real();
-    LoadingChanged.Raise(true);
     PageResult result = PageResult::Failed;
     try {
+        LoadingChanged.Raise(true);
         result = co_await load(next);
-    } catch (const std::exception&) {
+    } catch (...) {
         Engine::Loop::LogError("a page of a list");
     }
     const double rest = ShortestIndicator - (Engine::Clock::Real() - start);
