@@ -14,11 +14,19 @@ public:
     template <class F>
     bool Run(F&& action) {
         if (IsBusy()) return false;
-        running = action();
+        running = Follow(action());
         return true;
     }
 
 private:
+    static Engine::Task<void> Follow(Engine::Task<void> action) {
+        try {
+            co_await action;
+        } catch (...) {
+            Engine::Loop::LogError("an action");
+        }
+    }
+
     Engine::Task<void> running;
 };
 
