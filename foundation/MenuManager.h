@@ -65,10 +65,13 @@ protected:
 
 private:
     static MenuManager& Current();
+    /// What others destroyed leaves the stacks.
+    void DropEnded();
     Engine::Ref<Engine::SceneObject> Make(const std::string& segment, const char* ending);
     IMenuController& ControllerOf(const std::string& path);
     /// The menus that are seen with the one on top: down to the first that hides those below it.
     std::vector<std::string> GetVisibleMenus();
+    void UnhideMenus();
     void PopupOpened(IPopupController& popup);
     void PopupClosed(IPopupController& popup);
     void SetTopInput(bool on);
@@ -99,7 +102,7 @@ Engine::Task<T> MenuManager::ShowPopup(const std::string& path, const ScreenData
     own.route = segment;
     try {
         const Engine::Task<T> answer = popup->Show(own);
-        manager.PopupOpened(*popup);
+        if (!answer.IsDone()) manager.PopupOpened(*popup);
         return answer;
     } catch (...) {  // it can't be shown: nothing of it stays
         Engine::Destroy(object);
