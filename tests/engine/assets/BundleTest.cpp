@@ -21,6 +21,10 @@ using testing::HasSubstr;
 /// A window that opens another one.
 class Window : public Component {
 public:
+    inline static int living = 0;
+    Window() { ++living; }
+    ~Window() override { --living; }
+
     Ref<Window> next;
     Ref<Text> title;
 
@@ -77,13 +81,22 @@ TEST_F(BundleTest, TemplatesMayReferToEachOther) {
         fields.Set("next", next).Set("title", "");
         packer.AddTemplate("own", name, Json().Set("class", "Engine::BundleTest::Window").Set("fields", fields));
     }
-    const auto bundle = Open();
+    std::shared_ptr<Bundle> bundle = Open();
     findBundle = [&bundle](const std::string&) { return bundle; };
-    const Log::Capture log;
-    const Ref<Window> first = bundle->Load<Window>("A");
+    Ref<Window> first = bundle->Load<Window>("A");
     ASSERT_TRUE(first && first->next);
     EXPECT_EQ(first->next->next, first);
+
+    // They go when neither their bundle nor anybody else knows them.
+    const auto endAScene = [this] { app.Await(Scenes::Close(&Scenes::Create("short"))); };
+    endAScene();
     findBundle = nullptr;
+    bundle.reset();
+    endAScene();
+    EXPECT_EQ(Window::living, 2);
+    first = nullptr;
+    endAScene();
+    EXPECT_EQ(Window::living, 0);
 }
 
 TEST(Template, WhatIsWrongInItIsNamedAndTheRestStands) {
