@@ -99,6 +99,13 @@ TEST_F(BundleTest, TemplatesMayReferToEachOther) {
     EXPECT_EQ(Window::living, 0);
 }
 
+TEST_F(BundleTest, ASceneTakesItsTemplatesAlong) {
+    packer.AddScene("own", Json::Parse(R"({"roots": [{"class": "Engine::BundleTest::Window"}]})"));
+    EXPECT_EQ(Open()->Load<SceneAsset>("own")->roots.size(), 1u);
+    app.RunFrames(1);
+    EXPECT_EQ(Window::living, 0);
+}
+
 TEST(Template, WhatIsWrongInItIsNamedAndTheRestStands) {
     App app;
     const Log::Capture log;
