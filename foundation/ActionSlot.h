@@ -24,8 +24,6 @@ private:
     static Engine::Task<void> Follow(Engine::Task<void> action) {
         try {
             co_await action;
-        } catch (const Engine::Canceled&) {
-            // It isn't wanted any more.
         } catch (...) {
             Engine::Loop::LogError("an action");
         }

@@ -30,8 +30,8 @@ public:
             row->GetObject().SetActive(true);
         }
         std::erase(order, key);
-        order.insert(order.begin() + std::min<std::ptrdiff_t>(index, static_cast<std::ptrdiff_t>(order.size())), key);
-        row->GetObject().SetSiblingIndex(first + index);
+        const auto place = order.insert(order.begin() + std::min(index, static_cast<int>(order.size())), key);
+        Stand(row->GetObject(), place == order.begin() ? nullptr : Find(place[-1]));
         return row;
     }
     Engine::Ref<Row> Find(const Key& key) const {
@@ -58,6 +58,17 @@ public:
     void SetFirstSibling(int index) { first = index; }
 
 private:
+    /// Rows that were removed stand among the others until the end of the frame.
+    void Stand(Engine::SceneObject& row, const Engine::Ref<Row>& previous) {
+        const int now = row.GetSiblingIndex();
+        int place = first;
+        if (previous) {
+            place = previous->GetObject().GetSiblingIndex();
+            if (now > place) ++place;  // else the others close up when it leaves its place
+        }
+        if (now != place) row.SetSiblingIndex(place);
+    }
+
     Engine::Ref<Row> source;
     Engine::Ref<Engine::SceneObject> parent;
     std::map<Key, Engine::Ref<Row>> rows;

@@ -15,11 +15,13 @@ void MenuBase::OnCreated() {
 }
 
 void MenuBase::Disable(const std::string& path) {
+    isCovered = true;
     SetInput(false);
     OnDisabled(path);
 }
 
 void MenuBase::Enable(const std::string& path) {
+    isCovered = false;
     SetInput(true);
     OnEnabled(path);
 }
@@ -40,6 +42,7 @@ void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
 // Each of these ends in the state that was asked for last when another request came while it animated.
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
+    isCovered = false;
     OnShow(path, data);
     if (ReportPathOnShow()) MenuManager::PushMenu(GetPath(), HidePreviousMenu());
     GetObject().SetActive(true);
@@ -48,7 +51,7 @@ Task<void> MenuController::RunShow(std::string path, ScreenData data) {
         GetObject().SetActive(transitionState->ShouldActive());
         canvas->SetEnabled(transitionState->ShouldActive());
     }
-    SetInput(true);
+    SetInput(!isCovered);
     OnShown(path, data);
 }
 
@@ -61,10 +64,11 @@ Task<void> MenuController::RunHide(std::string path) {
 }
 
 Task<void> MenuController::RunUnhide(std::string path) {
+    isCovered = false;
     canvas->SetEnabled(true);
     const bool done = co_await transitionState->In();
     const bool active = done || transitionState->ShouldActive();
-    SetInput(active);
+    SetInput(active && !isCovered);
     GetObject().SetActive(active);
     OnUnhidden(path);
 }

@@ -42,6 +42,8 @@ protected:
     virtual void OnClosed(const std::string& path) {}
 
     void SetInput(bool on) { canvasGroup->SetBlocksTouches(on); }
+    /// Has something come above it since it began to appear?
+    bool isCovered = false;
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::CanvasGroup> canvasGroup;

@@ -22,7 +22,19 @@ bool LiesUnder(const std::string& path, const std::string& above) { return path.
 
 MenuManager& MenuManager::Current() {
     if (!instance) throw std::logic_error("No scene with menus is open");
+    instance->DropEnded();
     return *instance;
+}
+
+void MenuManager::DropEnded() {
+    const bool popupsEnded = popupStack.DropEnded();
+    const std::size_t menusEnded = std::erase_if(menuStack, [this](const std::string& path) {
+        const auto menu = menus.find(FirstSegment(path));
+        return menu != menus.end() && !menu->second;
+    });
+    if (menusEnded > 0) UnhideMenus();
+    if (popupsEnded) SetTopInput(true);
+    if (menusEnded > 0 || popupsEnded) UpdateWidget();
 }
 
 // ---- Life ----
@@ -36,6 +48,7 @@ void MenuManager::OnCreated() {
 void MenuManager::OnStarted() { UpdateWidget(); }
 
 void MenuManager::OnFrame(float) {
+    DropEnded();
     if (canBackEscape && Engine::Input::WentDown(Engine::Key::Escape)) Back();
     OnUpdate();
 }
@@ -64,7 +77,10 @@ IMenuController& MenuManager::Show(const std::string& path, const ScreenData& da
     if (!menu) {
         const Ref<SceneObject> object = manager.Make(segment, "Canvas");
         menu = object->Get<IMenuController>();
-        if (!menu) throw std::logic_error("Screen \"" + segment + "\" has no menu controller");
+        if (!menu) {
+            Engine::Destroy(object);
+            throw std::logic_error("Screen \"" + segment + "\" has no menu controller");
+        }
     }
     const Ref<IMenuController> shown = menu;
     ScreenData own = data;
@@ -102,7 +118,13 @@ void MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
         }
     }
     manager.menuStack.push_back(path);
+    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
     UpdateWidget();
+}
+
+void MenuManager::UnhideMenus() {
+    if (menuStack.empty()) return;
+    for (const std::string& visible : GetVisibleMenus()) ControllerOf(visible).Unhide(visible);
 }
 
 bool MenuManager::Pop(const std::string& path, bool updateWidget) {
@@ -119,9 +141,7 @@ bool MenuManager::Pop(const std::string& path, bool updateWidget) {
         manager.menuStack.pop_back();
         manager.ControllerOf(top).Close(top);
         manager.Tell<IMenuListener>([&top](IMenuListener& listener) { listener.OnMenuClosed(top); });
-        if (!manager.menuStack.empty()) {
-            for (const std::string& visible : manager.GetVisibleMenus()) manager.ControllerOf(visible).Unhide(visible);
-        }
+        manager.UnhideMenus();
     }
     if (updateWidget) UpdateWidget();
     return true;
@@ -191,7 +211,8 @@ template <class Listener, class Call>
 void MenuManager::Tell(Call call) {
     std::erase_if(widgets, [](const Ref<IWidget>& widget) { return !widget; });
     for (const Ref<IWidget>& widget : std::vector(widgets)) {
-        if (auto* listener = Engine::As<Listener>(widget.Get())) call(*listener);
+        auto* listener = Engine::As<Listener>(widget.Get());
+        if (listener) Engine::Loop::Call("a widget around the menus", [&] { call(*listener); });
     }
 }
 

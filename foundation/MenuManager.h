@@ -65,10 +65,13 @@ protected:
 
 private:
     static MenuManager& Current();
+    /// What others destroyed leaves the stacks.
+    void DropEnded();
     Engine::Ref<Engine::SceneObject> Make(const std::string& segment, const char* ending);
     IMenuController& ControllerOf(const std::string& path);
     /// The menus that are seen with the one on top: down to the first that hides those below it.
     std::vector<std::string> GetVisibleMenus();
+    void UnhideMenus();
     void PopupOpened(IPopupController& popup);
     void PopupClosed(IPopupController& popup);
     void SetTopInput(bool on);

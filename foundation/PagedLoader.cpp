@@ -30,12 +30,10 @@ Engine::Task<void> PagedLoader::Run(int next) {
     const auto request = requests.Next();
     wanted = next;
     const double start = Engine::Clock::Real();
-    LoadingChanged.Raise(true);
     PageResult result = PageResult::Failed;
     try {
+        LoadingChanged.Raise(true);
         result = co_await load(next);
-    } catch (const Engine::Canceled&) {
-        // The rows stay as they are.
     } catch (...) {
         Engine::Loop::LogError("a page of a list");
     }

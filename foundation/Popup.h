@@ -9,7 +9,8 @@
 //     };
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);
 //
-// A new popup is made each time. `Finish` ends this one, wherever it stands; Back ends it with the answer as it stands.
+// A new popup is made each time. `Finish` ends this one, wherever it stands, even in its own `OnShow`; Back ends it with
+// the answer as it stands.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -37,7 +38,8 @@ public:
     void Hide() override { SetVisible(false); }
     void Unhide() override { SetVisible(true); }
     void Close() final {
-        OnClose();
+        if (std::exchange(closed, true)) return;
+        Engine::Loop::Call(GetClassInfo().name, [this] { OnClose(); });
         source.TrySet(answer);
         Engine::Destroy(&GetObject());
     }
@@ -74,6 +76,7 @@ private:
     }
 
     int priority;
+    bool closed = false;
     Engine::TaskSource<T> source;
 };
 

@@ -41,4 +41,11 @@ bool PopupStack::Remove(const IPopupController& popup) {
     return true;
 }
 
+bool PopupStack::DropEnded() {
+    const bool topEnded = !stack.empty() && !stack.front();
+    if (std::erase_if(stack, [](const Ref<IPopupController>& popup) { return !popup; }) == 0) return false;
+    if (topEnded && !stack.empty()) stack.front()->Unhide();
+    return true;
+}
+
 }  // namespace Foundation

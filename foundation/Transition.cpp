@@ -1,6 +1,7 @@
 #include "foundation/Transition.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Loop.h"
 #include "engine/core/Wait.h"
 #include "engine/scene/RectTransform.h"
 
@@ -22,7 +23,13 @@ Task<bool> TransitionState::Change(bool active) {
     for (ITransition* transition : FindAllBelow<ITransition>(true)) {
         running.push_back(active ? transition->In() : transition->Out());
     }
-    co_await Engine::WhenAll(running);
+    for (const Task<void>& part : running) {
+        try {
+            co_await part;
+        } catch (...) {  // a part that fails, or is destroyed, doesn't hold up the others
+            Engine::Loop::LogError("a transition");
+        }
+    }
     currentActive = active;
     if (shouldActive == active) co_return true;
     shouldActive = active;  // else the opposite request would take itself for done

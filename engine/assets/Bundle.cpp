@@ -125,10 +125,11 @@ std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::
 
     const std::string asset(name);
     std::shared_ptr<const void> result;
+    std::string why;
     if (folder == "text") {
         if (auto text = archive->Get(entry)) result = std::make_shared<TextAsset>(TextAsset{asset, std::move(*text)});
     } else if (folder == "picture") {
-        result = ReadPicture(asset);
+        result = ReadPicture(asset, why);
     } else if (folder == "sprite") {
         result = ReadSprite(asset);
     } else if (folder == "atlas") {
@@ -140,12 +141,8 @@ std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::
     } else {
         result = ReadScene(asset);
     }
-    if (!result) {
-        Log::Error("{} has a damaged asset: {}", path, entry);
-        return nullptr;
-    }
-    loaded[entry] = result;
-    return result;
+    if (!result && !wholePicture) Log::Error("{} has a damaged asset: {}{}", path, entry, why);
+    return loaded[entry] = result;  // a damaged one, too: it is told once
 }
 
 Json Bundle::ReadJson(const char* folder, const std::string& name) {
@@ -153,9 +150,11 @@ Json Bundle::ReadJson(const char* folder, const std::string& name) {
     return text ? Json::Parse(*text) : Json();
 }
 
-std::shared_ptr<const void> Bundle::ReadPicture(const std::string& name) {
+std::shared_ptr<const void> Bundle::ReadPicture(const std::string& name, std::string& why) {
     const auto bytes = archive->Get("picture/" + name);
-    return bytes ? DecodePicture(name, *bytes) : nullptr;
+    PictureRef picture = bytes ? DecodePicture(name, *bytes, &why) : nullptr;
+    if (!why.empty()) why.insert(0, ": ");
+    return picture;
 }
 
 SpriteRef Bundle::MakeSprite(const std::string& name, const Json& document) {
@@ -167,7 +166,12 @@ SpriteRef Bundle::MakeSprite(const std::string& name, const Json& document) {
     sprite->picture = picture;
     sprite->area = {0, 0, static_cast<float>(picture->width), static_cast<float>(picture->height)};
     if (const Json& area = document["area"]; area.IsList()) {
+        const Rect whole = sprite->area;
         sprite->area = {area[0].ToFloat(), area[1].ToFloat(), area[2].ToFloat(), area[3].ToFloat()};
+        const Vec2 from = sprite->area.Min(), to = sprite->area.Max();
+        if (from.x < 0 || from.y < 0 || to.x < from.x || to.y < from.y || to.x > whole.width || to.y > whole.height) {
+            return nullptr;
+        }
     }
     if (const Json& pivot = document["pivot"]; pivot.IsList()) sprite->pivot = {pivot[0].ToFloat(), pivot[1].ToFloat()};
     return sprite;
@@ -213,7 +217,11 @@ std::shared_ptr<const void> Bundle::ReadManifest(const std::string& name) {
 std::shared_ptr<const void> Bundle::ReadScene(const std::string& name) {
     const Json document = ReadJson("scenes", name);
     if (!document.IsObject()) return nullptr;
-    auto scene = std::make_shared<SceneAsset>();
+    // Nobody else copies its objects, so they go with it.
+    const std::shared_ptr<SceneAsset> scene(new SceneAsset, [](SceneAsset* own) {
+        for (const Ref<SceneObject>& root : own->roots) Destroy(root);
+        delete own;
+    });
     scene->path = name;
     for (const Json& root : document["roots"].Items()) {
         if (const auto object = ReadTemplate(name + "/" + root["name"].ToText(), root)) scene->roots.push_back(object);
@@ -223,10 +231,13 @@ std::shared_ptr<const void> Bundle::ReadScene(const std::string& name) {
 
 Ref<SceneObject> Bundle::LoadTemplate(std::string_view name) {
     const auto found = templates.find(name);
-    if (found != templates.end() && found->second) return found->second;
+    const bool isDamaged = found != templates.end() && !found->second.GetLife().IsSet();
+    if (isDamaged || (found != templates.end() && found->second)) return found->second;
     const std::string asset(name);
     if (!archive->Has("template/" + asset)) return nullptr;
-    return templates[asset] = ReadTemplate(path + ": " + asset, ReadJson("template", asset));
+    Ref<SceneObject>& made = templates[asset];
+    ReadTemplate(path + ": " + asset, ReadJson("template", asset), made);
+    return made;
 }
 
 // ---- Fields ----

@@ -96,7 +96,7 @@ private:
     std::shared_ptr<const void> LoadShared(const std::type_info& type, std::string_view name);
     Ref<SceneObject> LoadTemplate(std::string_view name);
 
-    std::shared_ptr<const void> ReadPicture(const std::string& name);
+    std::shared_ptr<const void> ReadPicture(const std::string& name, std::string& why);
     std::shared_ptr<const void> ReadSprite(const std::string& name);
     std::shared_ptr<const void> ReadAtlas(const std::string& name);
     std::shared_ptr<const void> ReadMaterial(const std::string& name);

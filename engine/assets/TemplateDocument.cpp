@@ -2,6 +2,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/PlainTemplate.h"
@@ -118,13 +119,20 @@ struct Reader {
 }  // namespace
 
 Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document) {
+    Ref<SceneObject> made;
+    ReadTemplate(name, document, made);
+    return made;
+}
+
+void ReadTemplate(const std::string& name, const Json& document, Ref<SceneObject>& to) {
     if (!document.IsObject()) {
         Log::Error("Template {} isn't one", name);
-        return nullptr;
+        return;
     }
     const std::string given = document["name"].ToText();
     const bool onCanvas = !document["place"].Exists() && !document["world"].ToBool();
     SceneObject& root = SceneObject::CreateTemplate(given.empty() ? name : given, onCanvas);
+    to = &root;
     Reader reader{name, &root, document["plain"].ToBool(), {}};
     reader.Fill(root, document);
     for (const auto& [component, fields] : reader.components) {
@@ -132,8 +140,7 @@ Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document) {
         component->Fields(filler);
         filler.ReportUnknown();
     }
-    if (reader.isPlain) CompletePlainly(root);
-    return &root;
+    if (reader.isPlain) Loop::Call(name, [&root] { CompletePlainly(root); });
 }
 
 }  // namespace Engine

@@ -19,6 +19,8 @@ public:
         running = true;
         handle.resume();
     }
+    /// Has its owner ended while it ran?
+    bool IsOrphaned() const { return orphaned; }
 
 protected:
     void BelongTo(const Owner& owner) { LinkBefore(const_cast<Owner&>(owner).coroutines); }
@@ -31,7 +33,7 @@ private:
     void OnOwnerEnded();
 
     bool running = true;    // it starts inside the call that makes it
-    bool orphaned = false;  // its owner ended while it ran: it ends where it would wait next
+    bool orphaned = false;  // its owner ended while it ran: it ends where it awaits something next
 };
 
 /// A coroutine's place in line: in a task's list, in the clock's, or among those that go on next.

@@ -90,6 +90,9 @@ public:
     /// False from the moment in which its end was decided, though its memory may stand until the end of the frame.
     bool IsAlive() const { return !life.IsSet() || life.IsAlive(); }
 
+    /// How many references, handlers and the like know it.
+    int CountReferences() const { return life.life ? static_cast<int>(life.life->users) - 1 : 0; }
+
     /// Destroys the waiting coroutines that are members of this object. `Make` does it before the destructor runs.
     void EndTasks();
 

@@ -118,12 +118,12 @@ private:
 
 template <class T>
 struct TaskAwaiter {
-    bool await_ready() const { return state->IsDone(); }
+    bool await_ready() const { return state->IsDone() && !(waiting && waiting->IsOrphaned()); }
     template <class P>
-    void await_suspend(std::coroutine_handle<P> waiting) {
+    void await_suspend(std::coroutine_handle<P> handle) {
         state->observed = true;
         waiter.LinkBefore(state->waiting);
-        waiter.Suspend(waiting);
+        waiter.Suspend(handle);
     }
     T await_resume() {
         state->ThrowIfFailed();
@@ -138,7 +138,13 @@ struct TaskAwaiter {
     }
     TaskRef<T> state;
     Waiter waiter;
+    const Coroutine* waiting = nullptr;
 };
+
+template <class A>
+inline constexpr bool isTask = false;
+template <class T>
+inline constexpr bool isTask<Task<T>> = true;
 
 template <class T>
 class PromiseBase : public Coroutine {
@@ -149,6 +155,15 @@ public:
     }
     std::suspend_never initial_suspend() noexcept { return {}; }
     std::suspend_never final_suspend() noexcept { return {}; }
+    template <class A>
+    A&& await_transform(A&& awaited) {
+        return std::forward<A>(awaited);
+    }
+    template <class A>
+        requires isTask<std::remove_cvref_t<A>>
+    auto await_transform(A&& task) {
+        return TaskAwaiter<typename std::remove_cvref_t<A>::Result>{std::forward<A>(task).state, {}, this};
+    }
     void unhandled_exception() {
         try {
             throw;
@@ -273,6 +288,8 @@ public:
     auto operator co_await() && { return Detail::TaskAwaiter<T>{std::move(state), {}}; }
 
 private:
+    template <class U>
+    friend class Detail::PromiseBase;
     template <class U>
     friend Detail::EndAwaiter<U> Ended(const Task<U>& task);
 

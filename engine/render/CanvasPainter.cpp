@@ -162,7 +162,7 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
     const Vec2 right = (*end - *pen) / run.area.width, down = (*pen - *top) / ascent;  // pixels for a unit
     constexpr float Smallest = 3, Largest = 400;
     const float pixels = size * Length(down);
-    if (pixels < Smallest) return;
+    if (!(pixels >= Smallest)) return;  // nor when they are no number
 
     const float drawnSize = std::round(std::min(pixels, Largest) * 4) / 4;
     const GlyphStyle style{

@@ -91,9 +91,13 @@ SurfaceHandle Scale(SurfaceHandle surface, int width, int height) {
     return surface;
 }
 
-PictureRef DecodePicture(std::string name, std::string_view bytes) {
-    const auto refuse = [&name](std::string_view why) {
-        Log::Error("The picture \"{}\" can't be read: {}", name, why);
+PictureRef DecodePicture(std::string name, std::string_view bytes, std::string* error) {
+    const auto refuse = [&name, error](std::string_view why) {
+        if (error) {
+            *error = why;
+        } else {
+            Log::Error("The picture \"{}\" can't be read: {}", name, why);
+        }
         return nullptr;
     };
     const FileInfo info = ReadInfo(bytes);

@@ -13,8 +13,9 @@
 
 namespace Engine {
 
-/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. `name` is for the log.
-PictureRef DecodePicture(std::string name, std::string_view bytes);
+/// None when the bytes aren't a whole PNG or JPEG picture of at most 8192 pixels a side. The log then names it and says
+/// why, unless `error` is there to take that.
+PictureRef DecodePicture(std::string name, std::string_view bytes, std::string* error = nullptr);
 
 std::string EncodePng(const Picture& picture);
 /// Quality goes up to 100.

@@ -132,8 +132,12 @@ Detail::PlainClass::PlainClass(const std::type_info& abstract, const ClassInfo& 
 
 void CompletePlainly(SceneObject& object) {
     const bool inWorld = !object.GetRect();
-    std::vector<const ClassInfo*> above;
-    PlainBuilder::Complete(object, above);
+    const auto complete = [](auto& self, SceneObject& at) -> void {
+        for (SceneObject* child : at.GetChildren()) self(self, *child);
+        std::vector<const ClassInfo*> above;
+        PlainBuilder::Complete(at, above);
+    };
+    complete(complete, object);
     for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
     const std::vector<Component*> all = object.FindAllBelow<Component>(true);
     for (Component* component : all) {

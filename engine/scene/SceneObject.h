@@ -5,7 +5,7 @@
 //     Destroy(row);                                          // tests as none at once, goes at the end of the frame
 //
 // A template is an object of its own that stands in no scene, so that fields may hold a `Ref` to a template, or to one
-// of its components, as they hold live ones.
+// of its components, as they hold live ones. When a scene ends, the templates go to which no reference leads any more.
 #pragma once
 
 #include <string>

@@ -239,6 +239,7 @@ void World::End(Scene& scene) {
 }
 
 void World::RunSwitches() {
+    const bool endsScenes = only || !closing.empty();
     auto ending = std::move(closing);
     closing.clear();
     for (auto& [scene, done] : ending) {
@@ -259,6 +260,7 @@ void World::RunSwitches() {
         Fill(scene, *request.asset);
         request.done.TrySet(Ref<Scene>(&scene));
     }
+    if (endsScenes) DropUnusedTemplates();
 }
 
 void World::Teardown() {

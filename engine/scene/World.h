@@ -26,6 +26,7 @@ public:
     void RunDestroyed();
     void RunSwitches();
     void RunPaused(bool paused);
+    void DropUnusedTemplates();
     void Teardown();
 
     // ---- Scenes ----

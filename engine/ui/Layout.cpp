@@ -1,6 +1,7 @@
 #include "engine/ui/Layout.h"
 
 #include "engine/core/App.h"
+#include "engine/core/Loop.h"
 
 namespace Engine {
 
@@ -10,7 +11,13 @@ template <class F>
 void ForEachPart(const SceneObject& object, F&& visit) {
     for (Component* component : object.GetComponents()) {
         if (!component->IsEnabled() || !component->IsAlive()) continue;
-        if (auto* part = As<ILayoutPart>(component)) visit(*part);
+        auto* part = As<ILayoutPart>(component);
+        if (!part) continue;
+        try {
+            visit(*part);
+        } catch (...) {  // the others are laid out all the same
+            Loop::LogError(component->GetClassInfo().name);
+        }
     }
 }
 

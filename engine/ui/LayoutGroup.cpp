@@ -81,9 +81,11 @@ void LineLayout::Fields(FieldList& f) {
 // ---- Grid ----
 
 int GridLayout::CountColumns(int count) const {
-    if (columns > 0) return columns;
-    if (rows > 0) return std::max(1, (count + rows - 1) / rows);
-    return std::max(1, static_cast<int>((GetRoom(0) + spacing.x + 0.01f) / (cellSize.x + spacing.x)));
+    const int most = std::max(1, count);
+    if (columns > 0) return std::min(columns, most);
+    if (rows > 0) return (most - 1) / rows + 1;
+    const float fitting = (GetRoom(0) + spacing.x + 0.01f) / (cellSize.x + spacing.x);  // cells may have no width
+    return static_cast<int>(std::max(1.0f, std::min(static_cast<float>(most), fitting)));
 }
 
 float GridLayout::GetPreferred(int axis) const {

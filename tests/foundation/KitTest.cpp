@@ -35,11 +35,15 @@ TEST(PollLoop, RunsAgainAfterAPauseWhateverTheLastRunCameTo) {
     App app;
     const Engine::Log::Capture log;
     auto screen = Engine::Make<Screen>();
-    screen->poll.Start(1, [self = screen.get()] { return self->Ask(); });
-    app.Run(4);
+    bool isFirst = true;
+    screen->poll.Start(1, [self = screen.get(), &isFirst] {
+        if (std::exchange(isFirst, false)) throw std::runtime_error("nobody to ask");
+        return self->Ask();
+    });
+    app.Run(5);
     ASSERT_EQ(screen->asked.size(), 3u);
     EXPECT_NEAR(screen->asked[2] - screen->asked[0], 3, 0.1);
-    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("no answer")));
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("nobody to ask"), testing::HasSubstr("no answer")));
     screen->poll.Stop();
     app.Run(4);
     EXPECT_EQ(screen->asked.size(), 3u);
@@ -87,6 +91,21 @@ TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
     EXPECT_FALSE(loader.IsLoading());
 }
 
+TEST(PagedLoader, AsksAgainForAPageThatWasCanceled) {
+    App app;
+    PagedLoader loader;
+    int asked = 0;
+    loader.SetUp([&asked](int page) {
+        asked += page;
+        return Engine::TaskSource<PageResult>().GetTask();
+    });
+    for (int i = 0; i < 2; ++i) {
+        loader.LoadMore();
+        app.Run(1);
+    }
+    EXPECT_EQ(asked, 2);
+}
+
 TEST(KeyedRows, KeepTheRowsThatStay) {
     App app;
     KeyedRows<int, Tappable> rows;
@@ -97,11 +116,16 @@ TEST(KeyedRows, KeepTheRowsThatStay) {
     rows.Place(20, 0);
     rows.Place(30, 1);
     rows.Trim(2);
+    rows.Remove(30);
+    rows.Place(40, 1);
+    rows.Place(50, 2);
     app.RunFrames(1);
-    EXPECT_THAT(rows.GetKeys(), ElementsAre(20, 30));
+    EXPECT_THAT(rows.GetKeys(), ElementsAre(20, 40, 50));
     EXPECT_EQ(rows.Find(20), kept);
-    EXPECT_EQ(list.GetChildCount(), 2);
-    EXPECT_EQ(list.GetChild(0), &kept->GetObject());
+    ASSERT_EQ(list.GetChildCount(), 3);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(list.GetChild(i), &rows.Find(rows.GetKeys()[static_cast<std::size_t>(i)])->GetObject());
+    }
 }
 
 TEST(Countdown, BuildsItsTextOnlyWhenItChangesAndEndsOnce) {

@@ -46,9 +46,10 @@ class A : public Noting<MenuController> {
 public:
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
-        f("button", button);
+        f("button", button)("part", part);
     }
     Ref<Button> button;
+    Ref<TransitionFade> part;
 };
 class B : public Noting<MenuController> {};
 class C : public Noting<MenuController> {
@@ -111,6 +112,32 @@ public:
     using PagedGuide::exitButton, PagedGuide::nextButton, PagedGuide::prevButton;
 };
 FOUNDATION_MENU("guide", Guide);
+
+/// Does at its start and end what a test wants.
+class Odd : public Popup<int> {
+public:
+    using Act = std::function<void(Odd&)>;
+    inline static Act shown, closing;
+
+    Odd() : Popup(-1) {}
+    void End(int value) { Finish(value); }
+
+protected:
+    void OnShow(const ScreenData&) override {
+        if (shown) shown(*this);
+    }
+    void OnClose() override {
+        if (closing) closing(*this);
+    }
+};
+FOUNDATION_POPUP("odd", Odd);
+
+class BrokenWidget : public Engine::Component, public IWidget, public IPopupListener {
+public:
+    void OnMenuChanged(const std::string&) override { throw std::runtime_error("no widget"); }
+    void OnPopupClosed(const std::string&) override { throw std::runtime_error("no widget"); }
+};
+ENGINE_COMPONENT(BrokenWidget);
 
 struct Menus : testing::Test {
     Menus() {
@@ -247,6 +274,69 @@ TEST_F(Menus, FailuresReachTheCallerAndLeaveTheMenuUsable) {
     } catch (const WrongScreenData& error) {
         EXPECT_THAT(error.what(), testing::HasSubstr("\"question\": value 0 is std::"));
     }
+    touch.Tap(Get<A>().button);
+}
+
+TEST_F(Menus, PopupsMayEndAtAnyMoment) {
+    MenuManager::Show("a");
+    app.Run(1);
+    const auto answer = [](Odd& popup) { popup.End(5); };
+    const auto fail = [](Odd&) { throw std::runtime_error("not closed"); };
+    struct Case {
+        const char* what;
+        Odd::Act shown, later, closing;
+        int answer;
+    };
+    const Case cases[] = {
+        {"answers while it is shown", answer, {}, {}, 5},
+        {"answers twice", {}, [](Odd& popup) { popup.End(5), popup.End(6); }, {}, 5},
+        {"answers while it closes", {}, [](Odd&) { MenuManager::Back(); }, answer, 5},
+        {"fails to close", {}, answer, fail, 5},
+        {"is destroyed", {}, [](Odd& popup) { Engine::Destroy(&popup); }, {}, -1},
+    };
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.what);
+        const Engine::Log::Capture log;
+        Forget(MenuManager::ShowPopup<int>("question", {1}));
+        Odd::shown = each.shown;
+        Odd::closing = each.closing;
+        const Engine::Task<int> task = MenuManager::ShowPopup<int>("odd");
+        if (each.later) each.later(Get<Odd>());
+        app.RunFrames(2);
+        ASSERT_TRUE(task.IsDone());
+        EXPECT_EQ(task.Get(), each.answer);
+        EXPECT_FALSE(Engine::Scenes::FindFirst<Odd>(true));
+        EXPECT_TRUE(IsSeen(Get<Question>()));
+        MenuManager::Back();
+        app.RunFrames(2);
+        touch.Tap(Get<A>().button);
+    }
+}
+
+TEST_F(Menus, AMenuComesUpWhateverHappensMeanwhile) {
+    MenuManager::Show("a");
+    app.Run(0.1);
+    Engine::Destroy(Get<A>().part);
+    Forget(MenuManager::ShowPopup<int>("question", {1}));
+    app.Run(1);
+    EXPECT_FALSE(Get<A>().Get<Engine::CanvasGroup>()->BlocksTouches());
+    MenuManager::Back();
+    app.RunFrames(2);
+    touch.Tap(Get<A>().button);
+}
+
+TEST_F(Menus, OutliveBrokenWidgetsAndLostMenus) {
+    const Engine::Log::Capture log;
+    MenuManager::AddWidget(Engine::SceneObject::Create("widget").Add<BrokenWidget>());
+    MenuManager::Show("a");
+    MenuManager::Show("b");
+    app.Run(1);
+    Engine::Destroy(&Get<B>());
+    app.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "a");
+    Forget(MenuManager::ShowPopup<int>("question", {1}));
+    MenuManager::Back();
+    app.RunFrames(2);
     touch.Tap(Get<A>().button);
 }
 

@@ -69,7 +69,7 @@ struct Screen : Owner {
     }
     Task<void> EndMyself(std::function<void()> end) {
         end();
-        co_await NextFrame();
+        co_await Task<void>::Of();  // it waits for nothing, but nothing of it goes on either
         std::abort();
     }
     Log log;

@@ -11,6 +11,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Text.h"
+#include "tests/support/PixelAt.h"
 
 namespace Engine {
 namespace {
@@ -43,15 +44,9 @@ struct ScreenTest : testing::Test {
         shape.Set(ShapeKind::Sphere, {2, 2, 2}, color);
         return shape;
     }
-    /// Red, green and blue of a pixel, counted from the lower left corner.
-    static std::vector<int> At(const Picture& picture, Vec2 pixel) {
-        const int index = (picture.height - 1 - static_cast<int>(pixel.y)) * picture.width + static_cast<int>(pixel.x);
-        const auto first = picture.pixels.begin() + index * 4;
-        return {first, first + 3};
-    }
     std::vector<int> At(const Picture& picture, Vec3 place) const {
         const Vec3 pixel = camera->WorldToScreen(place);
-        return At(picture, Vec2{pixel.x, pixel.y});
+        return PixelAt(picture, {pixel.x, pixel.y});
     }
 
     App app{{.width = 640, .height = 360}};
@@ -88,7 +83,7 @@ TEST_F(ScreenTest, ShowsWidgetsWhereTheyAreLaidOut) {
     text.SetText("<color=#00FF00>WWWWWWWWWWWWWWWW</color>");
 
     const PictureRef picture = Screen::Capture();
-    const auto at = [&](Vec2 place) { return At(*picture, RectToScreen(*canvas.GetRect(), place)); };
+    const auto at = [&](Vec2 place) { return PixelAt(*picture, RectToScreen(*canvas.GetRect(), place)); };
     EXPECT_THAT(at({-150, 0}), ElementsAre(0, 0, 255));  // covers the ball
     EXPECT_THAT(at({290, 290}), ElementsAre(0, 0, 0));   // not filled
     EXPECT_THAT(at({450, 100}), ElementsAre(128, 128, 128));

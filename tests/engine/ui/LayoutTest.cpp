@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/core/Log.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fitter.h"
 #include "engine/ui/Image.h"
@@ -30,6 +31,11 @@ Vec2 CornerIn(const SceneObject& box) {
     const Rect area = box.GetRect()->GetRect(), whole = parent.GetRect();
     return {place.x + area.x - whole.x, whole.Max().y - place.y - area.Max().y};
 }
+
+class BrokenPart : public Component, public ILayoutPart {
+public:
+    void SizeSelf(int) override { throw std::runtime_error("no size"); }
+};
 
 }  // namespace
 
@@ -161,6 +167,17 @@ TEST(Copies, KeepAWidgetsValuesAndItsRectangle) {
     EXPECT_EQ(copy->GetMargins(), text.GetMargins());
     EXPECT_EQ(copy->GetTransform().GetPosition(), (Vec3{1, 2, 3}));
     EXPECT_EQ(copy->GetObject().GetComponents().size(), 2u);
+}
+
+TEST(Layout, APartThatFailsFailsAlone) {
+    App app;
+    SceneObject& canvas = MakeCanvas();
+    MakeBox(canvas, {100, 100}).Add<BrokenPart>();
+    SceneObject& row = MakeBox(canvas, {500, 100});
+    row.Add<HorizontalLayout>();
+    const Log::Capture log;
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(CornerIn(MakeBox(row, {100, 100})).x, static_cast<float>(i) * 100);
+    EXPECT_FALSE(log.Lines().empty());
 }
 
 }  // namespace Engine
