@@ -2,7 +2,8 @@
 // `TabbedMenuController` for a screen whose content is such pages.
 //
 // A screen fills in its content in the hooks: `OnShow` before it appears, `OnShown` when it takes input, `OnHidden` and
-// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again.
+// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. What
+// leads to another screen at once does so in `OnShown`: before that the screen is still on its way up.
 #pragma once
 
 #include <map>

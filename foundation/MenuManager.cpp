@@ -124,7 +124,11 @@ void MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
 
 void MenuManager::UnhideMenus() {
     if (menuStack.empty()) return;
-    for (const std::string& visible : GetVisibleMenus()) ControllerOf(visible).Unhide(visible);
+    bool isTop = true;
+    for (const std::string& visible : GetVisibleMenus()) {
+        ControllerOf(visible).Unhide(visible);
+        if (!std::exchange(isTop, false)) ControllerOf(visible).Disable(visible);  // as it was below the one above it
+    }
 }
 
 bool MenuManager::Pop(const std::string& path, bool updateWidget) {

@@ -51,8 +51,10 @@ BundleRef Open(const std::string& name) {
 /// The scene that a bundle was opened for.
 std::shared_ptr<const Engine::SceneAsset> SceneOf(const std::string& name) {
     const BundleRef bundle = LoadAssetBundle(name);
-    if (!bundle || bundle->GetScenePaths().empty()) throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
-    return bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front());
+    const bool hasScenes = bundle && !bundle->GetScenePaths().empty();
+    auto scene = hasScenes ? bundle->Load<Engine::SceneAsset>(bundle->GetScenePaths().front()) : nullptr;
+    if (!scene) throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
+    return scene;
 }
 
 }  // namespace
