@@ -10,7 +10,9 @@ ENGINE_COMPONENT(RepeaterButton);
 
 // ---- Button ----
 
-void Button::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Beside<IButtonView>().Optional("inputArea", inputArea); }
+void Button::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Image>().Beside<IButtonView>().Optional("inputArea", inputArea);
+}
 
 void Button::OnCreated() {
     buttonView = Get<IButtonView>();

@@ -9,8 +9,8 @@
 //     };
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);
 //
-// A new popup is made each time. `Finish` ends this one, wherever it stands, even in its own `OnShow`; Back ends it with
-// the answer as it stands.
+// A new popup is made each time. `Finish` ends this one, wherever it stands, even in its own `OnShow`; Back ends it
+// with the answer as it stands.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -29,9 +29,8 @@ void PopupStack::Push(Ref<IPopupController> popup) {
 }
 
 bool PopupStack::Remove(const IPopupController& popup) {
-    const auto found = std::find_if(stack.begin(), stack.end(), [&popup](const Ref<IPopupController>& other) {
-        return other.Peek() == &popup;
-    });
+    const auto found = std::find_if(stack.begin(), stack.end(),
+                                    [&popup](const Ref<IPopupController>& other) { return other.Peek() == &popup; });
     if (found == stack.end()) return false;
     if (found == stack.begin()) {
         Pop();

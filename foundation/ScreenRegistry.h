@@ -1,7 +1,7 @@
 // The routes of all menus and popups, registered where the classes are defined:
 //
-//     FOUNDATION_MENU("profile", ProfileController);                // template "profileCanvas" in bundle "menu/profile"
-//     FOUNDATION_PAGE("profile/overview", OverviewPage);            // a page inside it
+//     FOUNDATION_MENU("profile", ProfileController);                // template "profileCanvas" in bundle
+//     "menu/profile" FOUNDATION_PAGE("profile/overview", OverviewPage);            // a page inside it
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
 //
 // Each also registers the component class. A class knows its route by this, and the sample content gets a plain
@@ -36,9 +36,10 @@ struct ScreenRegistration {
 };
 }  // namespace Detail
 
-#define FOUNDATION_SCREEN(kind, route, Class) \
-    ENGINE_COMPONENT(Class);                  \
-    static const ::Foundation::Detail::ScreenRegistration screenRegistration_##Class(kind, route, ::Engine::GetClass<Class>())
+#define FOUNDATION_SCREEN(kind, route, Class)                                                     \
+    ENGINE_COMPONENT(Class);                                                                      \
+    static const ::Foundation::Detail::ScreenRegistration screenRegistration_##Class(kind, route, \
+                                                                                     ::Engine::GetClass<Class>())
 #define FOUNDATION_MENU(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Menu, route, Class)
 #define FOUNDATION_PAGE(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Page, route, Class)
 #define FOUNDATION_POPUP(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Popup, route, Class)

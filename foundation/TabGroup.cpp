@@ -1,6 +1,5 @@
 #include "foundation/TabGroup.h"
 
-
 namespace Foundation {
 
 ENGINE_COMPONENT(TabButton);
@@ -10,7 +9,9 @@ ENGINE_COMPONENT(TabGroup);
 
 // ---- One tab ----
 
-void TabButton::Fields(Engine::FieldList& f) { f.Beside<Engine::Image>().Beside<ITabButtonView>().Optional("path", path); }
+void TabButton::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Image>().Beside<ITabButtonView>().Optional("path", path);
+}
 
 void TabButton::OnCreated() {
     inputArea = Get<Engine::Image>();

@@ -93,7 +93,8 @@ void PackFinds(Packer& out) {
     const Figure ward{{Cylinder, {0, 0.6f, 0}, {0.14f, 1.2f, 0.14f}, Wood},
                       {Sphere, {0, 1.35f, 0}, {0.45f, 0.45f, 0.45f}, Side},
                       {Sphere, {0, 1.35f, 0.17f}, {0.2f, 0.2f, 0.2f}, "#ffffff"}};
-    out.AddTemplate("ingame/object/ward", "Ward_View", MakeUnit("Game::WardView", ward, Engine::Json().Set("wardRenderer", "Figure/Body/0")));
+    out.AddTemplate("ingame/object/ward", "Ward_View",
+                    MakeUnit("Game::WardView", ward, Engine::Json().Set("wardRenderer", "Figure/Body/0")));
     out.AddMaterial("ingame/object/ward", "Mat_MAN010_TeamB",
                     Engine::Json().Set("shader", "Unlit/UnlitFade").Set("color", "#b08a7a"));
 

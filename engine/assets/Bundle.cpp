@@ -64,7 +64,8 @@ struct Bundle::Archive {
     }
 };
 
-Bundle::Bundle(std::string path, std::unique_ptr<Archive> archive) : path(std::move(path)), archive(std::move(archive)) {
+Bundle::Bundle(std::string path, std::unique_ptr<Archive> archive)
+    : path(std::move(path)), archive(std::move(archive)) {
     const zip_int64_t count = zip_get_num_entries(this->archive->zip, 0);
     for (zip_int64_t i = 0; i < count; ++i) {
         const std::string_view name = zip_get_name(this->archive->zip, static_cast<zip_uint64_t>(i), 0);
@@ -96,9 +97,14 @@ namespace {
 /// The folder of the archive that holds each kind of asset.
 const char* FolderOf(const std::type_info& type) {
     static const std::pair<const std::type_info*, const char*> folders[] = {
-        {&typeid(TextAsset), "text"},         {&typeid(Picture), "picture"},   {&typeid(Sprite), "sprite"},
-        {&typeid(SpriteAtlas), "atlas"},      {&typeid(Material), "material"}, {&typeid(SceneAsset), "scenes"},
-        {&typeid(DependencyManifest), "manifest"}, {&typeid(SceneObject), "template"},
+        {&typeid(TextAsset), "text"},
+        {&typeid(Picture), "picture"},
+        {&typeid(Sprite), "sprite"},
+        {&typeid(SpriteAtlas), "atlas"},
+        {&typeid(Material), "material"},
+        {&typeid(SceneAsset), "scenes"},
+        {&typeid(DependencyManifest), "manifest"},
+        {&typeid(SceneObject), "template"},
     };
     for (const auto& [known, folder] : folders) {
         if (*known == type) return folder;
@@ -120,7 +126,8 @@ std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::
     const std::string entry = folder + "/" + std::string(name);
     if (const auto found = loaded.find(entry); found != loaded.end()) return found->second;
     // A picture that is a whole sprite needs no entry as one.
-    const bool wholePicture = folder == "sprite" && !archive->Has(entry) && archive->Has("picture/" + std::string(name));
+    const bool wholePicture =
+        folder == "sprite" && !archive->Has(entry) && archive->Has("picture/" + std::string(name));
     if (!archive->Has(entry) && !wholePicture) return nullptr;
 
     const std::string asset(name);
@@ -177,7 +184,9 @@ SpriteRef Bundle::MakeSprite(const std::string& name, const Json& document) {
     return sprite;
 }
 
-std::shared_ptr<const void> Bundle::ReadSprite(const std::string& name) { return MakeSprite(name, ReadJson("sprite", name)); }
+std::shared_ptr<const void> Bundle::ReadSprite(const std::string& name) {
+    return MakeSprite(name, ReadJson("sprite", name));
+}
 
 std::shared_ptr<const void> Bundle::ReadAtlas(const std::string& name) {
     const Json document = ReadJson("atlas", name);

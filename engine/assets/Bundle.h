@@ -1,4 +1,5 @@
-// `Bundle`: one file of content, as the app ships or downloads it: texts, pictures, sprites, materials, templates, scenes.
+// `Bundle`: one file of content, as the app ships or downloads it: texts, pictures, sprites, materials, templates,
+// scenes.
 //
 //     const auto bundle = Bundle::Open(path);                 // none when the file isn't one, with one line in the log
 //     SpriteRef icon = bundle->Load<Sprite>("Hero01");        // none when it has no such asset: an ordinary answer
@@ -10,8 +11,8 @@
 
 #include <functional>
 #include <map>
-#include <optional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -72,8 +73,8 @@ public:
 
     ~Bundle();
 
-    /// T: TextAsset, Picture, Sprite, SpriteAtlas, Material, DependencyManifest, SceneAsset, SceneObject (a template), or
-    /// a component class or interface of a template's root.
+    /// T: TextAsset, Picture, Sprite, SpriteAtlas, Material, DependencyManifest, SceneAsset, SceneObject (a template),
+    /// or a component class or interface of a template's root.
     template <class T>
     AssetRef<T> Load(std::string_view name) {
         if constexpr (std::is_same_v<T, SceneObject>) {

@@ -5,9 +5,9 @@
 //      "rect": {"size": [400, 90]},
 //      "children": [{"name": "Panel", "components": [...], "children": [...]}]}
 //
-// A field that refers to a widget names its object by the path below the template's root (empty for the root itself), or
-// another template as "bundle:asset". `"plain": true` lets everything that the components list and the document doesn't
-// give be built as plain widgets, so that {"class": "Menu::Shop::ItemShop", "plain": true} is a whole screen.
+// A field that refers to a widget names its object by the path below the template's root (empty for the root itself),
+// or another template as "bundle:asset". `"plain": true` lets everything that the components list and the document
+// doesn't give be built as plain widgets, so that {"class": "Menu::Shop::ItemShop", "plain": true} is a whole screen.
 #pragma once
 
 #include <string>

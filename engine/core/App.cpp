@@ -46,7 +46,8 @@ std::int64_t MachineLocalOffset() {
 
 Detail::PhaseMember::PhaseMember(Phase phase, int order, const char* name, void (*run)()) {
     auto& members = Members()[static_cast<std::size_t>(phase)];
-    const auto after = std::find_if(members.begin(), members.end(), [order](const Member& m) { return m.order > order; });
+    const auto after =
+        std::find_if(members.begin(), members.end(), [order](const Member& m) { return m.order > order; });
     members.insert(after, {order, name, run});
 }
 

@@ -62,8 +62,8 @@ public:
     void RunFrames(int count);
     /// Runs until `Quit`.
     void RunUntilQuit();
-    /// Runs frames until the task has ended, and gives its value or throws its error. Gives up after `limit` seconds, and
-    /// with `Canceled` when the program quits meanwhile.
+    /// Runs frames until the task has ended, and gives its value or throws its error. Gives up after `limit` seconds,
+    /// and with `Canceled` when the program quits meanwhile.
     template <class T>
     T Await(Task<T> task, double limit = 60) {
         RunUntil([&task] { return task.IsDone(); }, limit);
@@ -106,8 +106,9 @@ struct PhaseMember {
 };
 }  // namespace Detail
 
-/// Runs `function` in every frame's `phase`; where it matters within a phase, lower `order` goes first (0 if not given).
-#define ENGINE_PHASE(phase, function, ...)                                        \
+/// Runs `function` in every frame's `phase`; where it matters within a phase, lower `order` goes first (0 if not
+/// given).
+#define ENGINE_PHASE(phase, function, ...)                                                                           \
     static const ::Engine::Detail::PhaseMember phaseMember_##function(phase, 0 __VA_OPT__(+) __VA_ARGS__, #function, \
                                                                       [] { function(); })
 

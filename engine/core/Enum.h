@@ -69,13 +69,9 @@ private:
 };
 
 template <class E>
-concept NamedEnum = std::is_enum_v<E> && requires(E value) {
-    EnumList(value);
-};
+concept NamedEnum = std::is_enum_v<E> && requires(E value) { EnumList(value); };
 template <class E>
-concept FlagSet = std::is_enum_v<E> && requires(E value) {
-    IsFlagSet(value);
-};
+concept FlagSet = std::is_enum_v<E> && requires(E value) { IsFlagSet(value); };
 
 template <NamedEnum E>
 const EnumInfo& InfoOf() {

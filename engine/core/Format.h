@@ -29,7 +29,8 @@ namespace Engine {
 class FormatValue {
 public:
     template <class T>
-    requires(!std::same_as<T, FormatValue>) FormatValue(const T& value) : value(&value), write(&WriteAs<T>) {}
+        requires(!std::same_as<T, FormatValue>)
+    FormatValue(const T& value) : value(&value), write(&WriteAs<T>) {}
 
     std::string ToText(std::string_view pattern) const { return write(value, pattern); }
 

@@ -105,8 +105,8 @@ bool IsFinite(const Message& message) {
         for (int i = 0; i < count; ++i) {
             bool isSound = true;
             if (field->cpp_type() == FieldDescriptor::CPPTYPE_MESSAGE) {
-                isSound = IsFinite(isList ? reader.GetRepeatedMessage(message, field, i)
-                                          : reader.GetMessage(message, field));
+                isSound =
+                    IsFinite(isList ? reader.GetRepeatedMessage(message, field, i) : reader.GetMessage(message, field));
             } else if (field->cpp_type() == FieldDescriptor::CPPTYPE_FLOAT) {
                 isSound = std::isfinite(isList ? reader.GetRepeatedFloat(message, field, i)
                                                : reader.GetFloat(message, field));

@@ -15,10 +15,14 @@ struct Lines {
     }
     static double Now(Until until) {
         switch (until) {
-            case Until::NextFrame: return static_cast<double>(Clock::Frame());
-            case Until::GameTime: return Clock::Game();
-            case Until::RealTime: return Clock::Real();
-            default: return 0;
+            case Until::NextFrame:
+                return static_cast<double>(Clock::Frame());
+            case Until::GameTime:
+                return Clock::Game();
+            case Until::RealTime:
+                return Clock::Real();
+            default:
+                return 0;
         }
     }
 

@@ -100,10 +100,12 @@ constexpr std::uint32_t HooksOf() {
 
 template <class T>
 constexpr ClassInfo MakeClassInfo() {
-    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>(), requires { T::NeedsRect; }};
-    if constexpr (!std::is_abstract_v<T>) info.create = [] { return static_cast<Component*>(new T); };
-    return info;
+    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>(), requires {T::NeedsRect;
 }
+};  // namespace Detail
+if constexpr (!std::is_abstract_v<T>) info.create = [] { return static_cast<Component*>(new T); };
+return info;
+}  // namespace Engine
 
 template <class T>
 inline const ClassInfo classInfo = MakeClassInfo<T>();
@@ -126,7 +128,8 @@ const ClassInfo* FindClass(std::string_view name);
 /// All registered classes, by name. Aliases don't count.
 std::vector<const ClassInfo*> AllClasses();
 
-#define ENGINE_COMPONENT(Class) \
-    static const ::Engine::Detail::ClassRegistration classRegistration_##Class(::Engine::GetClass<Class>(), __FILE__, __LINE__)
+#define ENGINE_COMPONENT(Class)                                                                                       \
+    static const ::Engine::Detail::ClassRegistration classRegistration_##Class(::Engine::GetClass<Class>(), __FILE__, \
+                                                                               __LINE__)
 
 }  // namespace Engine

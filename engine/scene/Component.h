@@ -93,11 +93,11 @@ private:
     SceneObject* object = nullptr;
     const ClassInfo* info = nullptr;
     bool enabled = true;
-    bool created = false;    // OnCreated has run
-    bool running = false;    // between OnEnabled and OnDisabled
-    bool started = false;    // OnStarted has run
-    bool ended = false;      // OnDestroyed has run
-    bool listed = false;     // stands in the lists of those that get frames
+    bool created = false;  // OnCreated has run
+    bool running = false;  // between OnEnabled and OnDisabled
+    bool started = false;  // OnStarted has run
+    bool ended = false;    // OnDestroyed has run
+    bool listed = false;   // stands in the lists of those that get frames
 };
 
 }  // namespace Engine

@@ -47,7 +47,8 @@ SceneObject& SceneObject::CreateTemplate(std::string name, bool withRect) {
 Component& SceneObject::Add(const ClassInfo& type) {
     if (!type.create) throw std::logic_error(fmt::format("{} is abstract: no object can have it", type.name));
     // An object has one place. A plain one gives way to a rectangle.
-    if ((transform && &type == &GetClass<Transform>()) || (rect && &type == &GetClass<RectTransform>())) return *transform;
+    if ((transform && &type == &GetClass<Transform>()) || (rect && &type == &GetClass<RectTransform>()))
+        return *transform;
     if (type.needsRect && !rect) Add<RectTransform>();
     Component* component = type.create();
     World::Get().Attach(*component, *this, type);

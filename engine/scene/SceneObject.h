@@ -170,7 +170,7 @@ private:
     Transform* transform = nullptr;
     RectTransform* rect = nullptr;
     Transform* plainTransform = nullptr;  // the one before it got a rectangle
-    SceneObject* copy = nullptr;  // while this is being copied
+    SceneObject* copy = nullptr;          // while this is being copied
 };
 
 /// Copies an object (a template or a live one) with all below it, at the end of `parent`'s children or of the active

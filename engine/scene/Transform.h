@@ -60,7 +60,9 @@ public:
     /// Those that moved since the last call, beginning with the ones followed since then.
     static std::vector<Transform*> TakeMoved();
 
-    void Fields(FieldList& f) override { f.Optional("position", position).Optional("rotation", rotation).Optional("scale", scale); }
+    void Fields(FieldList& f) override {
+        f.Optional("position", position).Optional("rotation", rotation).Optional("scale", scale);
+    }
 
 protected:
     Vec3 position{0, 0, 0};

@@ -82,9 +82,12 @@ void Component::SetEnabled(bool enable) {
 
 std::vector<Component*>& World::ListOf(Hook hook) {
     switch (hook) {
-        case Hook::Frame: return frame;
-        case Hook::LateFrame: return lateFrame;
-        default: return step;
+        case Hook::Frame:
+            return frame;
+        case Hook::LateFrame:
+            return lateFrame;
+        default:
+            return step;
     }
 }
 
@@ -109,9 +112,15 @@ void World::RunFrames(Hook hook) {
         if (!component.running || !component.started) continue;
         Loop::Call(component.info->name, [&] {
             switch (hook) {
-                case Hook::Frame: component.OnFrame(dt); break;
-                case Hook::LateFrame: component.OnLateFrame(); break;
-                default: component.OnStep(); break;
+                case Hook::Frame:
+                    component.OnFrame(dt);
+                    break;
+                case Hook::LateFrame:
+                    component.OnLateFrame();
+                    break;
+                default:
+                    component.OnStep();
+                    break;
             }
         });
     }

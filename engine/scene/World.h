@@ -1,4 +1,5 @@
-// The engine's own view of scenes and objects: who is active, who gets frames, who goes. Screens never need this header.
+// The engine's own view of scenes and objects: who is active, who gets frames, who goes. Screens never need this
+// header.
 #pragma once
 
 #include <memory>
@@ -13,7 +14,8 @@ class World {
 public:
     static World& Get();
 
-    /// Brings an object and all below it in line with the switches above it; runs the created, enabled and disabled hooks.
+    /// Brings an object and all below it in line with the switches above it; runs the created, enabled and disabled
+    /// hooks.
     static void UpdateActive(SceneObject& object);
     static void SetRunning(Component& component);
     void Attach(Component& component, SceneObject& object, const ClassInfo& info);

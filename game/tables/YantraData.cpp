@@ -28,9 +28,7 @@ Detail::TableReader& YantraData::Reader() {
     return reader;
 }
 
-std::string YantraData::GetBulkId(RuneId rune) {
-    return rune == RuneId::NONE ? "" : Game::GetBulkId(NameOf(rune));
-}
+std::string YantraData::GetBulkId(RuneId rune) { return rune == RuneId::NONE ? "" : Game::GetBulkId(NameOf(rune)); }
 
 bool YantraData::CheckColorValidity(RuneId rune, RuneColor color) {
     return color >= RuneColor::Red && color <= RuneColor::Yellow &&

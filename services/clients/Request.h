@@ -38,8 +38,8 @@ struct Path {
     template <std::convertible_to<std::string> Text>
     Path(Text&& whole) : text(std::forward<Text>(whole)) {}  // NOLINT: a text is a path
     template <class... Values>
-    requires(sizeof...(Values) > 0)
-        Path(fmt::format_string<decltype(Written(std::declval<Values>()))...> pattern, const Values&... values)
+        requires(sizeof...(Values) > 0)
+    Path(fmt::format_string<decltype(Written(std::declval<Values>()))...> pattern, const Values&... values)
         : text(fmt::format(pattern, Engine::EscapeUrl(Written(values))...)) {}
 
     std::string text;

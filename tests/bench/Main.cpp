@@ -33,7 +33,9 @@ public:
             const bool isRatio = ratio != run.counters.end();
             const double time = run.real_accumulated_time / static_cast<double>(run.iterations) * 1e9;
             const double figure = isRatio ? static_cast<double>(ratio->second) : time;
-            const auto text = [isRatio](double value) { return isRatio ? fmt::format("{:.2f} x", value) : TimeText(value); };
+            const auto text = [isRatio](double value) {
+                return isRatio ? fmt::format("{:.2f} x", value) : TimeText(value);
+            };
             fmt::print("{:<58}{:>12}", run.benchmark_name(), run.error_occurred ? run.error_message : text(figure));
             if (goal != Goals().end()) {
                 const bool reached = !run.error_occurred && figure <= goal->second.value;

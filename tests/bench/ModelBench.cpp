@@ -1,7 +1,7 @@
 #include "game/mvc/CachedValue.h"
 #include "game/targeting/Target.h"
-#include "tests/game/TestTarget.h"
 #include "tests/bench/Goal.h"
+#include "tests/game/TestTarget.h"
 
 namespace Game {
 

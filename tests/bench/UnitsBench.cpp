@@ -5,8 +5,8 @@
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "game/tables/BuffData.h"
 #include "game/units/KsatriyaModel.h"
-#include "tests/game/TestBattle.h"
 #include "tests/bench/Goal.h"
+#include "tests/game/TestBattle.h"
 
 namespace Game {
 

@@ -115,11 +115,11 @@ TEST(Template, WhatIsWrongInItIsNamedAndTheRestStands) {
             {"class": "Engine::Graphic"},
             {"class": "RectTransform", "fields": {"size": [300, 200], "pivot": "left"}}],
         "children": [{"name": "Title", "class": "Text", "fields": {"text": "Shop"}}, 7]})"));
-    EXPECT_THAT(log.Lines(),
-                testing::UnorderedElementsAre(
-                    AllOf(HasSubstr("Shop"), HasSubstr("Engine::Graphic")),
-                    AllOf(HasSubstr("Shop"), HasSubstr("lacks next")), AllOf(HasSubstr("Shop"), HasSubstr("Nobody")),
-                    AllOf(HasSubstr("Shop"), HasSubstr("colour")), AllOf(HasSubstr("Shop"), HasSubstr("pivot"))));
+    EXPECT_THAT(log.Lines(), testing::UnorderedElementsAre(AllOf(HasSubstr("Shop"), HasSubstr("Engine::Graphic")),
+                                                           AllOf(HasSubstr("Shop"), HasSubstr("lacks next")),
+                                                           AllOf(HasSubstr("Shop"), HasSubstr("Nobody")),
+                                                           AllOf(HasSubstr("Shop"), HasSubstr("colour")),
+                                                           AllOf(HasSubstr("Shop"), HasSubstr("pivot"))));
     const Ref<SceneObject> copy = Instantiate(made);
     EXPECT_EQ(copy->GetRect()->GetSize(), (Vec2{300, 200}));
     EXPECT_EQ(copy->GetChild(0)->Get<Text>()->GetText(), "Shop");

@@ -38,7 +38,8 @@ TEST(App, AnAwaitedTaskIsCanceledWhenTheProgramQuits) {
     EXPECT_THROW(app.Await([]() -> Task<std::string> {
         co_await WaitForever();
         co_return "late";
-    }()), Canceled);
+    }()),
+                 Canceled);
 }
 
 }  // namespace

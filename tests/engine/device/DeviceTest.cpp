@@ -71,7 +71,8 @@ struct ChatPlayer : Owner {
                 if (message.text == "leave") return login->DeleteChannel(Room);
             }
         });
-        channel->ParticipantLeaving.Add(this, [this](ChatParticipant& other) { heard += "-" + other.GetAccount().name; });
+        channel->ParticipantLeaving.Add(this,
+                                        [this](ChatParticipant& other) { heard += "-" + other.GetAccount().name; });
     }
 
     inline static const ChatChannelId Room{"game", "room7", "example"};

@@ -41,7 +41,8 @@ TEST_F(Lifetime, NothingIsLeftOfWhatHooksAddAndMoveAtTheEnd) {
     const std::pair<const char*, Actor::Act> cases[] = {
         {"adds a child", [](Actor& self) { Make(&self.GetObject()); }},
         {"adds a component", [](Actor& self) { self.GetObject().Add<Actor>(); }},
-        {"switches itself on", [](Actor& self) { self.GetObject().SetActive(false), self.GetObject().SetActive(true); }},
+        {"switches itself on",
+         [](Actor& self) { self.GetObject().SetActive(false), self.GetObject().SetActive(true); }},
         {"lets a child go", [](Actor& self) { self.GetObject().GetChild(0)->SetParent(nullptr); }},
         {"takes its neighbour in", [&](Actor& self) { neighbour->GetObject().SetParent(&self.GetObject()); }},
         {"destroys its neighbour's child", [&](Actor&) { Destroy(neighbour->GetObject().GetChild(0)); }},

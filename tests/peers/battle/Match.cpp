@@ -33,8 +33,7 @@ Faction EnemyOf(Faction team) { return team == Faction::TeamA ? Faction::TeamB :
 BattleSetup MakeBotSetup() {
     constexpr int heroes[] = {7, 3, 6, 4, 10, 18, 20, 11, 8, 27};  // tank, marksman, mage, support, assassin
     constexpr int mantras[] = {5, 3, 7, 4, 2};
-    constexpr const char* names[] = {"Adi",   "Bima", "Citra", "Dewi",  "Eka",
-                                     "Fajar", "Gita", "Hana",  "Indra", "Joko"};
+    constexpr const char* names[] = {"Adi", "Bima", "Citra", "Dewi", "Eka", "Fajar", "Gita", "Hana", "Indra", "Joko"};
     BattleSetup setup;
     setup.set_game_mode(int(Game::GameModeId::MOD001));
     for (int i = 0; i < 10; ++i) {
