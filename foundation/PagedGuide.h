@@ -4,13 +4,15 @@
 //     FOUNDATION_MENU("karmaguide", KarmaGuideController);
 #pragma once
 
+#include "engine/ui/PlainLayout.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 
 namespace Foundation {
 
-class PagedGuide : public MenuController {
+class PagedGuide : public MenuController, public Engine::IPlainWindow {
 public:
+    Engine::Vec2 GetWindowSize() const override { return {1300, 800}; }
     bool HidePreviousMenu() const override { return false; }
     void Fields(Engine::FieldList& f) override;
 

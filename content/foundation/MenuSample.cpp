@@ -1,5 +1,6 @@
 // A small world of menus to try the navigation with: screens that cover each other, tabs, popups of different weight.
 #include "engine/core/App.h"
+#include "engine/core/Format.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
@@ -7,6 +8,7 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PagedGuide.h"
 #include "foundation/Popup.h"
 
 namespace Content::Menus {
@@ -61,14 +63,15 @@ class HomeScreen : public MenuController {
 public:
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
-        f("title", title)("heroesButton", heroesButton)("quitButton", quitButton);
+        f("title", title)("heroesButton", heroesButton)("guideButton", guideButton)("quitButton", quitButton);
     }
-    Ref<Button> heroesButton, quitButton;
+    Ref<Button> heroesButton, guideButton, quitButton;
 
 protected:
     void OnAwake() override {
         title->SetText("Home");
         heroesButton->ButtonUp.Add(this, [] { MenuManager::Show("sampleheroes"); });
+        guideButton->ButtonUp.Add(this, [] { MenuManager::Show("sampleguide"); });
         quitButton->ButtonUp.Add(this, &HomeScreen::AskToQuit);
     }
     Engine::Task<void> AskToQuit() {
@@ -111,6 +114,22 @@ protected:
 };
 FOUNDATION_MENU("sampleheroes", HeroesScreen);
 
+/// Leafed through over the screen that it explains, which stays to be seen.
+class Guide : public PagedGuide {
+public:
+    void Fields(FieldList& f) override {
+        PagedGuide::Fields(f);
+        f("page", page);
+    }
+
+protected:
+    void OnPageChanged(int number) override { page->SetText(Engine::Format("Page {0} of the guide", number + 1)); }
+
+private:
+    Ref<Text> page;
+};
+FOUNDATION_MENU("sampleguide", Guide);
+
 namespace {
 
 void OpenMenus() {
@@ -136,6 +155,10 @@ Engine::Task<> ShowMenus() {
     co_await Engine::GameSeconds(0.2);
     co_await Engine::TakePicture("menus, a notice above a question");
     MenuManager::Back();
+    MenuManager::Back();
+    touch.Tap(Find<HomeScreen>().guideButton);
+    co_await Engine::GameSeconds(1);
+    co_await Engine::TakePicture("menus, a guide over the home screen");
     MenuManager::Back();
     MenuManager::Show("sampleheroes");
     co_await Engine::GameSeconds(1);
