@@ -4,6 +4,7 @@
 //     if (const auto camera = GameCamera::Current()) bar.SetRotation(camera->GetTransform().GetRotation());
 #pragma once
 
+#include "client/SettingsAppliers.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 #include "game/Capabilities.h"
@@ -12,7 +13,7 @@ namespace Game {
 
 class KsatriyaView;
 
-class GameCamera : public Engine::Component {
+class GameCamera : public Engine::Component, public Client::IGameCamera {
 public:
     /// The live one, or none.
     static Engine::Ref<GameCamera> Current() { return current; }
@@ -22,7 +23,7 @@ public:
     /// None leaves the camera where it is.
     void SetTarget(IView* view);
     /// From the point that it looks at, as team A has it.
-    void SetOffset(const Engine::Vec3& offset);
+    void SetOffset(const Engine::Vec3& offset) override;
     /// Looks there at once.
     void ForcePosition(const Engine::Vec3& point);
 

@@ -15,10 +15,10 @@ void PackBattleScenes(Packer& out) {
             "gameCamera": "Camera", "bgmAdaptive": "Music", "audioListener": "Camera/Ears"}}],
         "children": [
             {"name": "Camera", "components": [{"class": "Camera", "fields": {"fieldOfView": 50}},
-                                              {"class": "Game::GameCamera"}],
+                                              {"class": "Game::GameCamera"}, {"class": "Client::CameraHeight"}],
              "children": [{"name": "Ears", "class": "SoundListener"}]},
             {"name": "Music", "class": "Game::GameSceneBGM", "fields": {"bgm": "Play_BGM_InGame"}},
-            {"name": "Sun", "class": "Light", "place": {"rotation": [55, -40, 0]}}]}]})"));
+            {"name": "Sun", "components": [{"class": "Light"}, {"class": "Client::Shadow"}], "place": {"rotation": [55, -40, 0]}}]}]})"));
 
     for (const char* scene : {"scene/uispectate", "scene/uireferee"}) {
         out.AddScene(scene, Json::Parse(R"({"roots": [{"name": "Interface", "class": "Canvas"}]})"));
