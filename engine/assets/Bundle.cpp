@@ -226,11 +226,7 @@ std::shared_ptr<const void> Bundle::ReadManifest(const std::string& name) {
 std::shared_ptr<const void> Bundle::ReadScene(const std::string& name) {
     const Json document = ReadJson("scenes", name);
     if (!document.IsObject()) return nullptr;
-    // Nobody else copies its objects, so they go with it.
-    const std::shared_ptr<SceneAsset> scene(new SceneAsset, [](SceneAsset* own) {
-        for (const Ref<SceneObject>& root : own->roots) Destroy(root);
-        delete own;
-    });
+    auto scene = std::make_shared<SceneAsset>();
     scene->path = name;
     for (const Json& root : document["roots"].Items()) {
         if (const auto object = ReadTemplate(name + "/" + root["name"].ToText(), root)) scene->roots.push_back(object);

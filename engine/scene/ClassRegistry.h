@@ -100,12 +100,11 @@ constexpr std::uint32_t HooksOf() {
 
 template <class T>
 constexpr ClassInfo MakeClassInfo() {
-    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>(), requires {T::NeedsRect;
+    constexpr bool NeedsRect = requires { T::NeedsRect; };
+    ClassInfo info{TypeName<T>(), &typeid(T), nullptr, HooksOf<T>(), NeedsRect};
+    if constexpr (!std::is_abstract_v<T>) info.create = [] { return static_cast<Component*>(new T); };
+    return info;
 }
-};  // namespace Detail
-if constexpr (!std::is_abstract_v<T>) info.create = [] { return static_cast<Component*>(new T); };
-return info;
-}  // namespace Engine
 
 template <class T>
 inline const ClassInfo classInfo = MakeClassInfo<T>();

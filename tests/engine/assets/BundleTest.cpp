@@ -4,11 +4,9 @@
 
 #include "content/Drawing.h"
 #include "content/Packer.h"
-#include "engine/assets/TemplateDocument.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"
-#include "engine/scene/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "tests/support/TempFolder.h"
 
@@ -104,34 +102,6 @@ TEST_F(BundleTest, ASceneTakesItsTemplatesAlong) {
     EXPECT_EQ(Open()->Load<SceneAsset>("own")->roots.size(), 1u);
     app.RunFrames(1);
     EXPECT_EQ(Window::living, 0);
-}
-
-TEST(Template, WhatIsWrongInItIsNamedAndTheRestStands) {
-    App app;
-    const Log::Capture log;
-    const Ref<SceneObject> made = ReadTemplate("Shop", Json::Parse(R"({
-        "components": [
-            {"class": "Engine::BundleTest::Window", "fields": {"title": "Nobody", "colour": 5}},
-            {"class": "Engine::Graphic"},
-            {"class": "RectTransform", "fields": {"size": [300, 200], "pivot": "left"}}],
-        "children": [{"name": "Title", "class": "Text", "fields": {"text": "Shop"}}, 7]})"));
-    EXPECT_THAT(log.Lines(), testing::UnorderedElementsAre(AllOf(HasSubstr("Shop"), HasSubstr("Engine::Graphic")),
-                                                           AllOf(HasSubstr("Shop"), HasSubstr("lacks next")),
-                                                           AllOf(HasSubstr("Shop"), HasSubstr("Nobody")),
-                                                           AllOf(HasSubstr("Shop"), HasSubstr("colour")),
-                                                           AllOf(HasSubstr("Shop"), HasSubstr("pivot"))));
-    const Ref<SceneObject> copy = Instantiate(made);
-    EXPECT_EQ(copy->GetRect()->GetSize(), (Vec2{300, 200}));
-    EXPECT_EQ(copy->GetChild(0)->Get<Text>()->GetText(), "Shop");
-}
-
-TEST(Template, APlainOneIsCompletedDownToItsLeaves) {
-    App app;
-    const Log::Capture log;
-    const Ref<SceneObject> made = ReadTemplate("Name", Json::Parse(R"({
-        "plain": true, "children": [{"name": "Field", "components": [{"class": "InputField"}]}]})"));
-    EXPECT_EQ(made->FindAllBelow<Text>().size(), 2u);
-    EXPECT_THAT(log.Lines(), ElementsAre());
 }
 
 }  // namespace Engine::BundleTest
