@@ -4,6 +4,7 @@
 #include <map>
 
 #include "content/Packer.h"
+#include "engine/core/Log.h"
 #include "tests/bench/Goal.h"
 
 namespace Bench {
@@ -58,6 +59,7 @@ benchmark::internal::Benchmark* Register(const char* name, void (*function)(benc
 int main(int argc, char** argv) {
     benchmark::Initialize(&argc, argv);
     Content::Prepare();
+    const Engine::Log::Sink quiet{[](Engine::Log::Level, std::string_view) {}};
     Bench::Reporter reporter;
     return benchmark::RunSpecifiedBenchmarks(&reporter) > 0 ? 0 : 1;
 }
