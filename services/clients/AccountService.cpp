@@ -55,11 +55,12 @@ Engine::Task<bool> AccountService::Tester() {
 }
 
 Engine::Task<DataReply<AccountService::RuneInventory>> AccountService::GetInventoryRune() {
-    DataReply<Account::RuneInventory> reply = co_await GetData<Account::RuneInventory>("api/account/Inventory/Rune");
+    DataReply<AccountModel::RuneInventory> reply =
+        co_await GetData<AccountModel::RuneInventory>("api/account/Inventory/Rune");
     if (!reply.data) co_return DataReply<RuneInventory>{std::move(reply.text), {}, reply.status};
     RuneInventory runes;
     std::unordered_map<int, std::size_t> places;
-    for (const Account::RuneItemInfo& rune : reply.data->pages()) {
+    for (const AccountModel::RuneItemInfo& rune : reply.data->pages()) {
         const auto [place, isNew] = places.try_emplace(rune.rune_item_id(), runes.size());
         if (isNew) runes.emplace_back();
         runes[place->second] = {rune.rune_item_id(), rune};

@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Achievement = trivanta::services::achievement::model;
+namespace AchievementModel = trivanta::services::achievement::model;
 
 class AchievementService : public ServiceOf<AchievementService> {
 public:
@@ -16,11 +16,11 @@ public:
     /// The text of a reply's `response_code`.
     static std::string ParseErrorCode(int code);
 
-    auto Get() { return Get<Achievement::AchievementResult>("api/achievement"); }
+    auto Get() { return Get<AchievementModel::AchievementResult>("api/achievement"); }
     auto Claim(int achievementId) {
-        return Post<Achievement::AchievementClaimResult>("api/achievement", {{"achievement", achievementId}});
+        return Post<AchievementModel::AchievementClaimResult>("api/achievement", {{"achievement", achievementId}});
     }
-    auto RewardList() { return Get<Achievement::AchievementRewardResult>("api/achievement/Reward"); }
+    auto RewardList() { return Get<AchievementModel::AchievementRewardResult>("api/achievement/Reward"); }
 
 private:
     // The rows' one, which the operation of that name would hide.

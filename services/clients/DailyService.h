@@ -9,21 +9,21 @@
 
 namespace Services {
 
-namespace Daily = trivanta::services::daily::model;
+namespace DailyModel = trivanta::services::daily::model;
 
 class DailyService : public ServiceOf<DailyService> {
 public:
     DailyService() : ServiceOf(ServiceConnections::Current().DailyServiceUrl, "{0}, DailyService.{1} : {2}") {}
 
     // ---- Rewards ----
-    auto DailyTable() { return Get<Daily::DailyLoginTable>("api/daily"); }
-    auto WeeklyTable() { return Get<Daily::WeeklyTableResult>("api/daily/Weekly"); }
-    auto DailyBonus() { return Get<Daily::DailyLoginBonus>("api/daily/Bonus"); }
+    auto DailyTable() { return Get<DailyModel::DailyLoginTable>("api/daily"); }
+    auto WeeklyTable() { return Get<DailyModel::WeeklyTableResult>("api/daily/Weekly"); }
+    auto DailyBonus() { return Get<DailyModel::DailyLoginBonus>("api/daily/Bonus"); }
     /// What the player has taken so far.
-    auto Daily() { return Get<Daily::DailyLoginInfo>("api/daily/User"); }
+    auto Daily() { return Get<DailyModel::DailyLoginInfo>("api/daily/User"); }
     /// Takes today's reward.
-    auto DailyCheckIn() { return Post<Daily::DailyLoginInfo>("api/daily"); }
-    auto DailyCheckIn_v2() { return Post<Daily::DailyLoginInfoV2>("api/daily/v2"); }
+    auto DailyCheckIn() { return Post<DailyModel::DailyLoginInfo>("api/daily"); }
+    auto DailyCheckIn_v2() { return Post<DailyModel::DailyLoginInfoV2>("api/daily/v2"); }
 
     // ---- The week around a moment ----
     /// Its Monday and its Sunday, at the moment's time of day.

@@ -6,147 +6,151 @@
 
 namespace Services {
 
-namespace Event = trivanta::services::event::model;
+namespace EventModel = trivanta::services::event::model;
 
 class EventService : public ServiceOf<EventService> {
 public:
     EventService() : ServiceOf(ServiceConnections::Current().EventServiceUrl, "{0}, EventService.{1} : {2}") {}
 
     // ---- What is on ----
-    auto Get() { return Get<Event::EventResult>("api/event"); }
-    auto Get(int page, int count) { return Get<Event::EventResult>({"api/event/All?page={}&count={}", page, count}); }
-    auto GetEventById(int eventId) { return Get<Event::EventResultById>({"api/event/{}/Detail", eventId}); }
-    auto GetHappyHour() { return Get<Event::HappyHourResult>("api/event/HappyHour"); }
+    auto Get() { return Get<EventModel::EventResult>("api/event"); }
+    auto Get(int page, int count) {
+        return Get<EventModel::EventResult>({"api/event/All?page={}&count={}", page, count});
+    }
+    auto GetEventById(int eventId) { return Get<EventModel::EventResultById>({"api/event/{}/Detail", eventId}); }
+    auto GetHappyHour() { return Get<EventModel::HappyHourResult>("api/event/HappyHour"); }
     auto GetNews(int page, int count) {
-        return Get<Event::NewsResult>({"api/news?page={}&count={}", page, count}, "News");
+        return Get<EventModel::NewsResult>({"api/news?page={}&count={}", page, count}, "News");
     }
     /// The type is a `NewsType`.
     auto GetNewsV2(int page, int count, const std::string& language, int type) {
-        return Get<Event::NewsResult2>({"api/news/v2?type={}&lang={}&page={}&count={}", type, language, page, count},
-                                       "NewsV2");
+        return Get<EventModel::NewsResult2>(
+            {"api/news/v2?type={}&lang={}&page={}&count={}", type, language, page, count}, "NewsV2");
     }
     auto GetFeaturedNews(const std::string& language) {
-        return Get<Event::NewsResult2>({"api/news/Featured?lang={}", language}, "FeaturedNews");
+        return Get<EventModel::NewsResult2>({"api/news/Featured?lang={}", language}, "FeaturedNews");
     }
-    auto GetTournaments() { return Get<Event::TournamentResult>("api/tournament", "News"); }
+    auto GetTournaments() { return Get<EventModel::TournamentResult>("api/tournament", "News"); }
 
     // ---- Missions: the first versions name no event ----
-    auto GetEventMission() { return Get<Event::EventMissionResult>("api/event/Mission"); }
+    auto GetEventMission() { return Get<EventModel::EventMissionResult>("api/event/Mission"); }
     auto GetEventMission_v2(int eventId) {
-        return Get<Event::EventMissionResult>({"api/event/{}/Mission", eventId}, "GetEventMission");
+        return Get<EventModel::EventMissionResult>({"api/event/{}/Mission", eventId}, "GetEventMission");
     }
-    auto EventMissionReward() { return Get<Event::EventMissionRewardResult>("api/event/Mission/Reward"); }
+    auto EventMissionReward() { return Get<EventModel::EventMissionRewardResult>("api/event/Mission/Reward"); }
     auto EventMissionReward_v2(int eventId) {
-        return Get<Event::EventMissionRewardResult>({"api/event/{}/Mission/Reward", eventId}, "EventMissionReward");
+        return Get<EventModel::EventMissionRewardResult>({"api/event/{}/Mission/Reward", eventId},
+                                                         "EventMissionReward");
     }
     auto ClaimEventMission(int eventMissionId) {
-        return Post<Event::UpdateEventResult>("api/event/Mission", {{"mission", eventMissionId}});
+        return Post<EventModel::UpdateEventResult>("api/event/Mission", {{"mission", eventMissionId}});
     }
     auto ClaimEventMission_v2(int eventId, int missionId) {
-        return Post<Event::UpdateEventResult>({"api/event/{}/Mission", eventId}, {{"mission", missionId}},
-                                              "ClaimEventMission");
+        return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission", eventId}, {{"mission", missionId}},
+                                                   "ClaimEventMission");
     }
     /// The player has signed in, or shared the event: there are missions for both.
     auto EventMissionLogin(int eventId) {
-        return Post<Event::UpdateEventResult>({"api/event/{}/Login", eventId}, {}, "Login");
+        return Post<EventModel::UpdateEventResult>({"api/event/{}/Login", eventId}, {}, "Login");
     }
-    auto ShareEvent(int eventId) { return Post<Event::UpdateEventResult>({"api/event/{}/Share", eventId}); }
+    auto ShareEvent(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Share", eventId}); }
     /// What it costs to begin the missions anew.
-    auto GetBuyMission(int eventId) { return Get<Event::BuyMissionResult>({"api/event/{}/Mission/Buy", eventId}); }
-    auto BuyMission(int eventId) { return Post<Event::UpdateEventResult>({"api/event/{}/Mission/Buy", eventId}); }
+    auto GetBuyMission(int eventId) { return Get<EventModel::BuyMissionResult>({"api/event/{}/Mission/Buy", eventId}); }
+    auto BuyMission(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission/Buy", eventId}); }
 
     // ---- Energy ----
-    auto GetEventEnergy(int eventId) { return Get<Event::EventEnergyResult>({"api/event/{}/Energy", eventId}); }
+    auto GetEventEnergy(int eventId) { return Get<EventModel::EventEnergyResult>({"api/event/{}/Energy", eventId}); }
     auto EventEnergyReward(int eventId) {
-        return Get<Event::EventEnergyRewardResult>({"api/event/{}/Energy/Reward", eventId});
+        return Get<EventModel::EventEnergyRewardResult>({"api/event/{}/Energy/Reward", eventId});
     }
     auto ClaimEventEnergy(int eventId, int eventEnergyId) {
-        return Post<Event::UpdateEventResult>({"api/event/{}/Energy", eventId}, {{"eei", eventEnergyId}});
+        return Post<EventModel::UpdateEventResult>({"api/event/{}/Energy", eventId}, {{"eei", eventEnergyId}});
     }
 
     // ---- Shops for the event's tokens ----
-    auto EventShop(int eventId) { return Get<Event::EventShopResult>({"api/event/{}/Shop", eventId}); }
-    auto EventShop_v2(int eventId) { return Get<Event::EventShopResult_v2>({"api/event/v2/{}/Shop", eventId}); }
+    auto EventShop(int eventId) { return Get<EventModel::EventShopResult>({"api/event/{}/Shop", eventId}); }
+    auto EventShop_v2(int eventId) { return Get<EventModel::EventShopResult_v2>({"api/event/v2/{}/Shop", eventId}); }
     auto EventShopDetail(int eventId, int eventShopId) {
-        return Get<Event::EventShopDetailResult>({"api/event/{}/Shop/{}", eventId, eventShopId});
+        return Get<EventModel::EventShopDetailResult>({"api/event/{}/Shop/{}", eventId, eventShopId});
     }
     auto ShopBuy(int eventId, int shopId, int tokenId, int count) {
-        return Post<Event::EventShopBuyResult>({"api/event/{}/Shop", eventId},
-                                               {{"shop_id", shopId}, {"count", count}, {"token_id", tokenId}},
-                                               "ClaimEventMission");
+        return Post<EventModel::EventShopBuyResult>({"api/event/{}/Shop", eventId},
+                                                    {{"shop_id", shopId}, {"count", count}, {"token_id", tokenId}},
+                                                    "ClaimEventMission");
     }
 
     // ---- Shops for currencies, for combinations of items, and for what those require. Who buys names the shop where
     // the other operations name the event. ----
     auto EventCurrencyShop(int eventId) {
-        return Get<Event::EventShopResult_v2>({"api/event/{}/Shop/Currency", eventId});
+        return Get<EventModel::EventShopResult_v2>({"api/event/{}/Shop/Currency", eventId});
     }
     auto EventCurrencyShopDetail(int eventId, int eventShopId) {
-        return Get<Event::EventShopDetailResult>({"api/event/{}/Shop/Currency/{}", eventId, eventShopId});
+        return Get<EventModel::EventShopDetailResult>({"api/event/{}/Shop/Currency/{}", eventId, eventShopId});
     }
     auto CurrencyShopBuy(int eventShopId, int shopItemId) {
-        return Post<Event::EventShopBuyResult>({"api/event/{}/Shop/Currency", eventShopId},
-                                               {{"shop_item_id", shopItemId}});
+        return Post<EventModel::EventShopBuyResult>({"api/event/{}/Shop/Currency", eventShopId},
+                                                    {{"shop_item_id", shopItemId}});
     }
     auto EventCombinationShop(int eventId) {
-        return Get<Event::EventCombinationShopResult>({"api/event/{}/Shop/Combination", eventId});
+        return Get<EventModel::EventCombinationShopResult>({"api/event/{}/Shop/Combination", eventId});
     }
     auto EventCombinationShopDetail(int eventId, int eventShopId) {
-        return Get<Event::EventCombinationShopDetailResult>({"api/event/{}/Shop/Combination/{}", eventId, eventShopId});
+        return Get<EventModel::EventCombinationShopDetailResult>(
+            {"api/event/{}/Shop/Combination/{}", eventId, eventShopId});
     }
     auto CombinationShopBuy(int eventShopId, int shopItemId, int combinationId) {
-        return Post<Event::EventShopBuyResult>({"api/event/{}/Shop/Combination", eventShopId},
-                                               {{"shop_item_id", shopItemId}, {"combination_id", combinationId}});
+        return Post<EventModel::EventShopBuyResult>({"api/event/{}/Shop/Combination", eventShopId},
+                                                    {{"shop_item_id", shopItemId}, {"combination_id", combinationId}});
     }
     auto EventCombinationRequirementShop(int eventId) {
-        return Get<Event::EventCombinationShopReqResult>({"api/event/{}/Shop/Combination/Requirement", eventId});
+        return Get<EventModel::EventCombinationShopReqResult>({"api/event/{}/Shop/Combination/Requirement", eventId});
     }
     auto EventCombinationShopReqDetail(int eventId, int eventShopId) {
-        return Get<Event::EventCombinationShopReqDetailResult>(
+        return Get<EventModel::EventCombinationShopReqDetailResult>(
             {"api/event/{}/Shop/Combination/Requirement/{}", eventId, eventShopId});
     }
     auto CombinationReqShopBuy(int eventShopId, int shopItemId) {
-        return Post<Event::EventShopBuyResult>({"api/event/{}/Shop/Combination/Requirement", eventShopId},
-                                               {{"shop_item_id", shopItemId}});
+        return Post<EventModel::EventShopBuyResult>({"api/event/{}/Shop/Combination/Requirement", eventShopId},
+                                                    {{"shop_item_id", shopItemId}});
     }
 
     // ---- Gachas ----
-    auto EventGacha(int eventId) { return Get<Event::EventGachaResult>({"api/event/{}/Gacha", eventId}); }
+    auto EventGacha(int eventId) { return Get<EventModel::EventGachaResult>({"api/event/{}/Gacha", eventId}); }
     auto EventGachaDetail(int eventId, int gachaEventId) {
-        return Get<Event::EventGachaDetailResult>({"api/event/{}/Gacha/{}", eventId, gachaEventId});
+        return Get<EventModel::EventGachaDetailResult>({"api/event/{}/Gacha/{}", eventId, gachaEventId});
     }
     /// Draws once.
     auto EventGachaPlay(int eventId, int gachaEventId) {
-        return Post<Event::EventGachaPlayResult>({"api/event/{}/Gacha/{}", eventId, gachaEventId});
+        return Post<EventModel::EventGachaPlayResult>({"api/event/{}/Gacha/{}", eventId, gachaEventId});
     }
 
     // ---- The map and its milestones ----
-    auto GetEventMap(int eventId) { return Get<Event::EventMapResult>({"api/event/{}/Map", eventId}); }
+    auto GetEventMap(int eventId) { return Get<EventModel::EventMapResult>({"api/event/{}/Map", eventId}); }
     /// The milestone is named by its `user_milestone_id`.
     auto ClaimEventMapMilestone(int eventId, int milestoneId) {
-        return Post<Event::EventShopBuyResult>({"api/event/{}/Map", eventId}, {{"milestone", milestoneId}});
+        return Post<EventModel::EventShopBuyResult>({"api/event/{}/Map", eventId}, {{"milestone", milestoneId}});
     }
 
     // ---- What happened, and who is best. Pages count from 1. ----
     auto EventLog(int eventId, int page, int count) {
-        return Get<Event::EventLogResult>({"api/event/{}/Log?count={}&page={}", eventId, count, page});
+        return Get<EventModel::EventLogResult>({"api/event/{}/Log?count={}&page={}", eventId, count, page});
     }
     auto GetEventLeaderboardDaily(int eventId, int count, int page) {
-        return Get<Event::EventLeaderboardDailyResult>(
+        return Get<EventModel::EventLeaderboardDailyResult>(
             {"api/event/{}/Leaderboard/Daily?count={}&page={}", eventId, count, std::max(page, 1)}, "LeaderboardDaily");
     }
     auto GetEventLeaderboardWeekly(int eventId, int count, int page) {
-        return Get<Event::EventLeaderboardWeeklyResult>(
+        return Get<EventModel::EventLeaderboardWeeklyResult>(
             {"api/event/{}/Leaderboard/Weekly?count={}&page={}", eventId, count, std::max(page, 1)},
             "LeaderboardWeekly");
     }
     /// Tells what there is to win; claims nothing.
     auto GetEventCollab1LeaderboardDailyRewards(int eventId) {
-        return Get<Event::EventCollab1LeaderboardRewardsResult>(
+        return Get<EventModel::EventCollab1LeaderboardRewardsResult>(
             {"api/event/{}/Leaderboard/Daily/Rewards/Grab", eventId}, "EventCollab1LeaderboardDailyRewards");
     }
     auto GetEventCollab1LeaderboardWeeklyRewards(int eventId) {
-        return Get<Event::EventCollab1LeaderboardRewardsResult>(
+        return Get<EventModel::EventCollab1LeaderboardRewardsResult>(
             {"api/event/{}/Leaderboard/Weekly/Rewards/Grab", eventId}, "EventCollab1LeaderboardWeeklyRewards");
     }
 

@@ -15,15 +15,16 @@ std::string GuildService::ParseErrorCode(int code) {
 Engine::Task<DataReply<bool>> GuildService::CheckGuildName(std::string guildName) {
     Answer answer = co_await Exchange(
         Send(clientProto, Engine::HttpVerb::Post, "api/Guild/GuildName", {{"name", guildName}}), "CheckGuildName");
-    Guild::CreateGuildResult holder;
+    GuildModel::CreateGuildResult holder;
     if (!Parse(answer, holder)) co_return DataReply<bool>{std::move(answer.text), {}, answer.status};
     co_return DataReply<bool>{{}, holder.guild_id() == 0, answer.status};
 }
 
-Engine::Task<Reply<Guild::CreateGuildResult>> GuildService::Create(std::string guildName, std::string guildInitial,
-                                                                   std::string motto, Badge badges, int rankRequirement,
-                                                                   int playingTime, int guildTag, bool isPrivate) {
-    Reply<Guild::CreateGuildResult> created = co_await Create(guildName, guildInitial);
+Engine::Task<Reply<GuildModel::CreateGuildResult>> GuildService::Create(std::string guildName, std::string guildInitial,
+                                                                        std::string motto, Badge badges,
+                                                                        int rankRequirement, int playingTime,
+                                                                        int guildTag, bool isPrivate) {
+    Reply<GuildModel::CreateGuildResult> created = co_await Create(guildName, guildInitial);
     if (created.status != 200 || created.message.response_code() != 1) co_return created;
     co_await UpdateMotto(motto);
     co_await UpdateBadge(badges);

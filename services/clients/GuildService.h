@@ -11,7 +11,7 @@
 
 namespace Services {
 
-namespace Guild = trivanta::services::guild::model;
+namespace GuildModel = trivanta::services::guild::model;
 
 /// Pages count from 1. Where no guild is named, the player's own is meant.
 class GuildService : public ServiceOf<GuildService> {
@@ -29,143 +29,147 @@ public:
     Engine::Task<DataReply<bool>> CheckGuildName(std::string guildName);
     /// Founds a private guild without any settings.
     auto Create(const std::string& guildName, const std::string& guildInitial) {
-        return Post<Guild::CreateGuildResult>("api/Guild", {{"name", guildName}, {"initial", guildInitial}});
+        return Post<GuildModel::CreateGuildResult>("api/Guild", {{"name", guildName}, {"initial", guildInitial}});
     }
     /// Founds a guild and then makes its settings. The reply is that of the founding, whatever becomes of them.
-    Engine::Task<Reply<Guild::CreateGuildResult>> Create(std::string guildName, std::string guildInitial,
-                                                         std::string motto, Badge badges, int rankRequirement,
-                                                         int playingTime, int guildTag, bool isPrivate);
+    Engine::Task<Reply<GuildModel::CreateGuildResult>> Create(std::string guildName, std::string guildInitial,
+                                                              std::string motto, Badge badges, int rankRequirement,
+                                                              int playingTime, int guildTag, bool isPrivate);
 
     // ---- Looking at guilds ----
     /// The back end knows no seed for guilds: their order is that of `sort` alone.
     auto GuildList(int /*searchSeed*/, int page, int count, const std::string& keyword, GuildListSort sort) {
-        return Get<Guild::GuildListResult>(
+        return Get<GuildModel::GuildListResult>(
             {"api/Guild?keyword={}&count={}&page={}&sort={}", keyword, count, page, sort});
     }
-    auto GuildOverview(int guildId) { return Get<Guild::GuildOverviewResult>({"api/Guild/{}", guildId}); }
-    auto GuildPreview(int guildId) { return Get<Guild::GuildPreviewResult>({"api/Guild/{}/Preview", guildId}); }
-    auto GuildMember(int guildId) { return Get<Guild::GuildMemberResult>({"api/Guild/{}/Member", guildId}); }
+    auto GuildOverview(int guildId) { return Get<GuildModel::GuildOverviewResult>({"api/Guild/{}", guildId}); }
+    auto GuildPreview(int guildId) { return Get<GuildModel::GuildPreviewResult>({"api/Guild/{}/Preview", guildId}); }
+    auto GuildMember(int guildId) { return Get<GuildModel::GuildMemberResult>({"api/Guild/{}/Member", guildId}); }
     auto GuildVice(int guildId, GuildViceSort sort) {
-        return Get<Guild::GuildViceResult>({"api/Guild/{}/Vice?sort={}", guildId, sort});
+        return Get<GuildModel::GuildViceResult>({"api/Guild/{}/Vice?sort={}", guildId, sort});
     }
     auto GuildPanel(int guildId, int page, int count, GuildPanelSort sort) {
-        return Get<Guild::GuildPanelResult>(
+        return Get<GuildModel::GuildPanelResult>(
             {"api/Guild/{}/Panel?count={}&page={}&sort={}", guildId, count, page, sort});
     }
     auto GuildLog(int guildId, int page, int count) {
-        return Get<Guild::GuildLogResult>({"api/Guild/{}/Log?count={}&page={}", guildId, count, page});
+        return Get<GuildModel::GuildLogResult>({"api/Guild/{}/Log?count={}&page={}", guildId, count, page});
     }
     /// Reads the quota.
-    auto UpdateQuota(int guildId) { return Get<Guild::GuildQuotaResult>({"api/Guild/{}/Quota", guildId}); }
+    auto UpdateQuota(int guildId) { return Get<GuildModel::GuildQuotaResult>({"api/Guild/{}/Quota", guildId}); }
 
     // ---- Settings ----
     auto UpdateMotto(const std::string& description) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Description", {{"description", description}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Description", {{"description", description}});
     }
     auto UpdateInitial(const std::string& initial) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Initial", {{"initial", initial}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Initial", {{"initial", initial}});
     }
     auto UpdateName(const std::string& name) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Name", {{"name", name}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Name", {{"name", name}});
     }
-    auto UpdateTag(int guildTag) { return Put<Guild::UpdateGuildResult>("api/Guild/Tag", {{"tag", guildTag}}); }
+    auto UpdateTag(int guildTag) { return Put<GuildModel::UpdateGuildResult>("api/Guild/Tag", {{"tag", guildTag}}); }
     auto UpdatePlayingTime(int playingTime) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/PlayingTime", {{"playing_time", playingTime}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/PlayingTime", {{"playing_time", playingTime}});
     }
     auto UpdateRequirement(int rank) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Requirement", {{"requirement", rank}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Requirement", {{"requirement", rank}});
     }
     /// Makes a private guild public, and a public one private.
-    auto Public() { return Put<Guild::UpdateGuildResult>("api/Guild/Private"); }
+    auto Public() { return Put<GuildModel::UpdateGuildResult>("api/Guild/Private"); }
     auto UpdateBadge(const Badge& badges) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Badge", {{"badge_1", badges[0].first},
-                                                                 {"color_1", badges[0].second},
-                                                                 {"badge_2", badges[1].first},
-                                                                 {"color_2", badges[1].second},
-                                                                 {"badge_3", badges[2].first},
-                                                                 {"color_3", badges[2].second}});
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Badge", {{"badge_1", badges[0].first},
+                                                                      {"color_1", badges[0].second},
+                                                                      {"badge_2", badges[1].first},
+                                                                      {"color_2", badges[1].second},
+                                                                      {"badge_3", badges[2].first},
+                                                                      {"color_3", badges[2].second}});
     }
 
     // ---- Requests of players to a guild. Who sent one may cancel it. ----
-    auto Request(int guildId) { return Post<Guild::UpdateGuildResult>("api/Guild/Request", {{"guild", guildId}}); }
+    auto Request(int guildId) { return Post<GuildModel::UpdateGuildResult>("api/Guild/Request", {{"guild", guildId}}); }
     auto RequestResponse(int requestId, Response action) {
-        return Post<Guild::UpdateGuildResult>({"api/Guild/Request/{}", requestId}, {{"response", action}});
+        return Post<GuildModel::UpdateGuildResult>({"api/Guild/Request/{}", requestId}, {{"response", action}});
     }
     auto RequestResponseAll(Response action) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Request/", {{"response", action}}, "RequestResponse");
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Request/", {{"response", action}}, "RequestResponse");
     }
     /// What the guild received.
     auto GuildRequest(const std::string& keyword, int count, int page, GuildRequestSort sort) {
-        return Get<Guild::GuildRequestResult>(
+        return Get<GuildModel::GuildRequestResult>(
             {"api/Guild/Request?count={}&page={}&sort={}&keyword={}", count, page, sort, keyword});
     }
     /// What the player sent.
-    auto UserRequest() { return Get<Guild::UserRequestResult>("api/Guild/User/Request"); }
+    auto UserRequest() { return Get<GuildModel::UserRequestResult>("api/Guild/User/Request"); }
 
     // ---- Invitations of a guild to players. Who sent one may cancel it. ----
-    auto Invite(int userId) { return Post<Guild::UpdateGuildResult>("api/Guild/Invite", {{"target", userId}}); }
+    auto Invite(int userId) { return Post<GuildModel::UpdateGuildResult>("api/Guild/Invite", {{"target", userId}}); }
     auto InviteResponse(int inviteId, Response action) {
-        return Post<Guild::UpdateGuildResult>({"api/Guild/Invite/{}", inviteId}, {{"response", action}});
+        return Post<GuildModel::UpdateGuildResult>({"api/Guild/Invite/{}", inviteId}, {{"response", action}});
     }
     auto InviteResponseAll(Response action) {
-        return Put<Guild::UpdateGuildResult>("api/Guild/Invite/", {{"response", action}}, "InviteResponse");
+        return Put<GuildModel::UpdateGuildResult>("api/Guild/Invite/", {{"response", action}}, "InviteResponse");
     }
     /// What the guild sent.
     auto GuildInvite(const std::string& keyword, int count, int page, GuildInviteSort sort) {
-        return Get<Guild::GuildInviteResult>(
+        return Get<GuildModel::GuildInviteResult>(
             {"api/Guild/Invite?count={}&page={}&sort={}&keyword={}", count, page, sort, keyword});
     }
     /// What the player received.
     auto UserInvite(int count, int page, UserInviteSort sort) {
-        return Get<Guild::UserInviteResult>({"api/Guild/User/Invite?count={}&page={}&sort={}", count, page, sort});
+        return Get<GuildModel::UserInviteResult>({"api/Guild/User/Invite?count={}&page={}&sort={}", count, page, sort});
     }
     /// Stops invitations to the player, and allows them again.
-    auto BlockInvite() { return Post<Guild::UpdateGuildResult>("api/Guild/User/Invite/Block"); }
+    auto BlockInvite() { return Post<GuildModel::UpdateGuildResult>("api/Guild/User/Invite/Block"); }
     /// The same seed gives the same order on every page.
     auto SearchPlayer(const std::string& keyword, int searchSeed, int count, int page, SearchPlayerSort sort) {
-        return Get<Guild::SearchPlayerResult>({"api/Guild/User/Search?keyword={}&seed={}&count={}&page={}&sort={}",
-                                               keyword, searchSeed, count, page, sort});
+        return Get<GuildModel::SearchPlayerResult>({"api/Guild/User/Search?keyword={}&seed={}&count={}&page={}&sort={}",
+                                                    keyword, searchSeed, count, page, sort});
     }
     auto SearchRandom(int count) {
-        return Get<Guild::SearchPlayerResult>({"api/Guild/User/Search/Random?count={}", count});
+        return Get<GuildModel::SearchPlayerResult>({"api/Guild/User/Search/Random?count={}", count});
     }
 
     // ---- Members ----
-    auto Kick(int userId) { return Post<Guild::UpdateGuildResult>("api/Guild/Kick", {{"target", userId}}); }
-    auto Leave() { return Post<Guild::UpdateGuildResult>("api/Guild/Leave"); }
+    auto Kick(int userId) { return Post<GuildModel::UpdateGuildResult>("api/Guild/Kick", {{"target", userId}}); }
+    auto Leave() { return Post<GuildModel::UpdateGuildResult>("api/Guild/Leave"); }
     auto MemberRank(int userId, Services::MemberRank rank) {
-        return Post<Guild::UpdateGuildResult>("api/Guild/MemberRank", {{"target", userId}, {"rank", rank}});
+        return Post<GuildModel::UpdateGuildResult>("api/Guild/MemberRank", {{"target", userId}, {"rank", rank}});
     }
     /// Until when the player may join no guild.
-    auto UserPenalty() { return Get<Guild::UserPenaltyResult>("api/Guild/User/Penalty"); }
+    auto UserPenalty() { return Get<GuildModel::UserPenaltyResult>("api/Guild/User/Penalty"); }
 
     // ---- What members do each day ----
     /// Which `GuildActivity` the player may do now.
-    auto Activity() { return Get<Guild::ActivityResult>("api/Guild/Activity"); }
-    auto CheckIn() { return Post<Guild::CheckInResult>("api/Guild/CheckIn"); }
-    auto Donate(int citrine) { return Post<Guild::UpdateGuildResult>("api/Guild/Donate", {{"citrine", citrine}}); }
-    auto GuildMission() { return Get<Guild::GuildMissionResult>("api/Guild/Mission"); }
-    auto GuildMissionReward() { return Get<Guild::GuildMissionRewardResult>("api/Guild/Mission/Reward"); }
+    auto Activity() { return Get<GuildModel::ActivityResult>("api/Guild/Activity"); }
+    auto CheckIn() { return Post<GuildModel::CheckInResult>("api/Guild/CheckIn"); }
+    auto Donate(int citrine) { return Post<GuildModel::UpdateGuildResult>("api/Guild/Donate", {{"citrine", citrine}}); }
+    auto GuildMission() { return Get<GuildModel::GuildMissionResult>("api/Guild/Mission"); }
+    auto GuildMissionReward() { return Get<GuildModel::GuildMissionRewardResult>("api/Guild/Mission/Reward"); }
     auto ClaimGuildMission(GuildMissionId guildMissionId) {
-        return Post<Guild::UpdateGuildResult>("api/Guild/Mission", {{"mission", guildMissionId}});
+        return Post<GuildModel::UpdateGuildResult>("api/Guild/Mission", {{"mission", guildMissionId}});
     }
-    auto ClaimGuildMissionBonus() { return Post<Guild::UpdateGuildResult>("api/Guild/Mission/Bonus"); }
+    auto ClaimGuildMissionBonus() { return Post<GuildModel::UpdateGuildResult>("api/Guild/Mission/Bonus"); }
 
     // ---- The blessing, and its game: asked for, started, each prize told when it is taken, and claimed in the end
-    auto GuildBlessing(int guildId) { return Get<Guild::GuildBlessingResult>({"api/Guild/{}/Blessing", guildId}); }
-    auto GuildBlessingBuff() { return Get<Guild::GuildBlessingBuffResult>("api/Guild/Blessing/Buff"); }
+    auto GuildBlessing(int guildId) { return Get<GuildModel::GuildBlessingResult>({"api/Guild/{}/Blessing", guildId}); }
+    auto GuildBlessingBuff() { return Get<GuildModel::GuildBlessingBuffResult>("api/Guild/Blessing/Buff"); }
     auto GuildBlessingLevelUp(int guildId, CurrencyType currencyType) {
-        return Post<Guild::UpdateGuildResult>({"api/Guild/{}/Blessing?currency={}", guildId, currencyType});
+        return Post<GuildModel::UpdateGuildResult>({"api/Guild/{}/Blessing?currency={}", guildId, currencyType});
     }
-    auto GuildBlessingGamePrize() { return Get<Guild::GuildBlessingGamePrizeResult>("api/Guild/Blessing/Game/Prize"); }
-    auto GuildMiniGame() { return Post<Guild::GuildBlessingGame>("api/Guild/Blessing/Game"); }
+    auto GuildBlessingGamePrize() {
+        return Get<GuildModel::GuildBlessingGamePrizeResult>("api/Guild/Blessing/Game/Prize");
+    }
+    auto GuildMiniGame() { return Post<GuildModel::GuildBlessingGame>("api/Guild/Blessing/Game"); }
     auto GuildMiniGameStart(int gameId) {
-        return Post<Guild::UpdateGuildResult>({"api/Guild/Blessing/Game/{}", gameId});
+        return Post<GuildModel::UpdateGuildResult>({"api/Guild/Blessing/Game/{}", gameId});
     }
     auto GuildMiniGamePrizeObtain(int gameId, int prizeId) {
-        return Put<Guild::UpdateGuildResult>({"api/Guild/Blessing/Game/{}", gameId}, {{"prize", prizeId}});
+        return Put<GuildModel::UpdateGuildResult>({"api/Guild/Blessing/Game/{}", gameId}, {{"prize", prizeId}});
     }
-    auto GuildMiniGameRewardClaim() { return Post<Guild::GuildBlessingGameReward>("api/Guild/Blessing/Game/Reward"); }
+    auto GuildMiniGameRewardClaim() {
+        return Post<GuildModel::GuildBlessingGameReward>("api/Guild/Blessing/Game/Reward");
+    }
 };
 
 }  // namespace Services

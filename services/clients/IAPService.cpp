@@ -22,18 +22,19 @@ Engine::Task<Reply<T>> IAPService::Ask(Path path, Label label) {
     co_return reply;
 }
 
-Engine::Task<Reply<Account::IAPResult>> IAPService::GetIAPList(Platform platform) {
-    Reply<Account::IAPResult> reply = co_await Ask<Account::IAPResult>({"api/IAP/{}", TextOf(platform)}, "GetIAPList");
+Engine::Task<Reply<AccountModel::IAPResult>> IAPService::GetIAPList(Platform platform) {
+    Reply<AccountModel::IAPResult> reply =
+        co_await Ask<AccountModel::IAPResult>({"api/IAP/{}", TextOf(platform)}, "GetIAPList");
     if (reply.status / 100 != 2) co_return reply;
     Engine::Log::Info("{}", Engine::MessageText(reply.message));
     products.assign(reply.message.products().begin(), reply.message.products().end());
     productIds.clear();
-    for (const Account::ProductDetail& product : products) productIds.push_back(product.product_id());
+    for (const AccountModel::ProductDetail& product : products) productIds.push_back(product.product_id());
     co_return reply;
 }
 
-Engine::Task<Reply<Account::IAPBonusResult>> IAPService::GetIAPBonus() {
-    return Ask<Account::IAPBonusResult>("api/IAP/Bonus", "GetIAPBonus");
+Engine::Task<Reply<AccountModel::IAPBonusResult>> IAPService::GetIAPBonus() {
+    return Ask<AccountModel::IAPBonusResult>("api/IAP/Bonus", "GetIAPBonus");
 }
 
 }  // namespace Services

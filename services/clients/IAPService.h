@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Account = trivanta::services::account::model;
+namespace AccountModel = trivanta::services::account::model;
 
 class IAPService : public ServiceOf<IAPService> {
 public:
@@ -15,19 +15,19 @@ public:
     ~IAPService() override;
 
     /// The catalogue as `GetIAPList` found it last.
-    const std::vector<Account::ProductDetail>& Products() const { return products; }
+    const std::vector<AccountModel::ProductDetail>& Products() const { return products; }
     /// What the store calls them, in the same order.
     const std::vector<std::string>& ProductIds() const { return productIds; }
 
-    Engine::Task<Reply<Account::IAPResult>> GetIAPList(Platform platform);
-    Engine::Task<Reply<Account::IAPBonusResult>> GetIAPBonus();
+    Engine::Task<Reply<AccountModel::IAPResult>> GetIAPList(Platform platform);
+    Engine::Task<Reply<AccountModel::IAPBonusResult>> GetIAPBonus();
 
 private:
     /// Refused players aren't told why: the reason is in the log.
     template <class T>
     Engine::Task<Reply<T>> Ask(Path path, Label label);
 
-    std::vector<Account::ProductDetail> products;
+    std::vector<AccountModel::ProductDetail> products;
     std::vector<std::string> productIds;
 };
 

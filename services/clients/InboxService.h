@@ -6,7 +6,7 @@
 
 namespace Services {
 
-namespace Inbox = trivanta::services::inbox::model;
+namespace InboxModel = trivanta::services::inbox::model;
 
 class InboxService : public ServiceOf<InboxService> {
 public:
@@ -14,17 +14,17 @@ public:
 
     /// What came after the newest mail that the caller has; the newest first.
     auto GetNewMail(int lastMailId) {
-        return Post<Inbox::Mailbox>("api/inbox/Newest/Fetch", {{"last_mail_id", lastMailId}}, "GetAllMailbox");
+        return Post<InboxModel::Mailbox>("api/inbox/Newest/Fetch", {{"last_mail_id", lastMailId}}, "GetAllMailbox");
     }
-    auto GetAllMailbox() { return Get<Inbox::Mailbox>("api/inbox?"); }
-    auto GetMailSubject(int mailId) { return Get<Inbox::Mailbox>({"api/inbox/Subject/{}", mailId}); }
-    auto GetMailDetail(int mailId) { return Get<Inbox::MailDetail>({"api/inbox/{}", mailId}); }
-    auto ReadAll(int mailType) { return Post<Inbox::UpdateInbox>("api/inbox", {{"type", mailType}}); }
-    auto Delete(int mailId) { return Service::Delete<Inbox::UpdateInbox>({"api/inbox/{}", mailId}); }
-    auto DeleteAll(int mailType) { return Service::Delete<Inbox::UpdateInbox>("api/inbox", {{"type", mailType}}); }
+    auto GetAllMailbox() { return Get<InboxModel::Mailbox>("api/inbox?"); }
+    auto GetMailSubject(int mailId) { return Get<InboxModel::Mailbox>({"api/inbox/Subject/{}", mailId}); }
+    auto GetMailDetail(int mailId) { return Get<InboxModel::MailDetail>({"api/inbox/{}", mailId}); }
+    auto ReadAll(int mailType) { return Post<InboxModel::UpdateInbox>("api/inbox", {{"type", mailType}}); }
+    auto Delete(int mailId) { return Service::Delete<InboxModel::UpdateInbox>({"api/inbox/{}", mailId}); }
+    auto DeleteAll(int mailType) { return Service::Delete<InboxModel::UpdateInbox>("api/inbox", {{"type", mailType}}); }
     /// Takes what is attached.
-    auto ClaimMail(int mailId) { return Post<Inbox::ClaimMailResult>({"api/inbox/Claim/{}", mailId}); }
-    auto ClaimAll(int mailType) { return Post<Inbox::ClaimMailResult>("api/inbox/Claim", {{"type", mailType}}); }
+    auto ClaimMail(int mailId) { return Post<InboxModel::ClaimMailResult>({"api/inbox/Claim/{}", mailId}); }
+    auto ClaimAll(int mailType) { return Post<InboxModel::ClaimMailResult>("api/inbox/Claim", {{"type", mailType}}); }
 };
 
 }  // namespace Services

@@ -42,24 +42,24 @@ Engine::Task<> JudgeService::GetIp() {
     clientProto.headers["ip"] = ip = found;
 }
 
-Engine::Task<Judge::LoginResult> JudgeService::Login(std::string username, std::string password) {
+Engine::Task<JudgeModel::LoginResult> JudgeService::Login(std::string username, std::string password) {
     const Engine::HttpResponse response = co_await Send(clientProto, Engine::HttpVerb::Post, "api/judge/Login",
                                                         {{"username", username}, {"password", password}});
     co_await GetIp();
     if (!response.IsSuccess()) Engine::Log::Info("{}", response.body);
-    co_return MessageOf<Judge::LoginResult>(response);
+    co_return MessageOf<JudgeModel::LoginResult>(response);
 }
 
-Engine::Task<Judge::RoomListResult> JudgeService::RoomList() {
+Engine::Task<JudgeModel::RoomListResult> JudgeService::RoomList() {
     const Engine::HttpResponse response = co_await Send(clientProto, Engine::HttpVerb::Get, "api/judge/Room");
     if (response.status != 200) Engine::Log::Info("{}", response.body);
-    co_return MessageOf<Judge::RoomListResult>(response);
+    co_return MessageOf<JudgeModel::RoomListResult>(response);
 }
 
-Engine::Task<Judge::UpdateRoomResult> JudgeService::StartGame() {
+Engine::Task<JudgeModel::UpdateRoomResult> JudgeService::StartGame() {
     if (!clientProto.headers.contains("ip")) throw std::logic_error("A referee signs in before a battle starts");
     Engine::Log::Info("{}", clientProto.headers["ip"]);
-    co_return co_await Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Start", roomId});
+    co_return co_await Ask<JudgeModel::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Start", roomId});
 }
 
 }  // namespace Services

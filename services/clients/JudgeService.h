@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Judge = trivanta::services::judge::model;
+namespace JudgeModel = trivanta::services::judge::model;
 
 class JudgeService : public ServiceOf<JudgeService> {
 public:
@@ -23,40 +23,42 @@ public:
     /// Finds the device's public address, once. All later requests tell it.
     Engine::Task<> GetIp();
     /// Signs the referee in, and finds the device's address.
-    Engine::Task<Judge::LoginResult> Login(std::string username, std::string password);
+    Engine::Task<JudgeModel::LoginResult> Login(std::string username, std::string password);
 
     // ---- Rooms ----
     auto CreateRoom(const std::string& description, int gameMode) {
-        return Ask<Judge::CreateRoomResult>(Engine::HttpVerb::Post, "api/judge/Room",
-                                            {{"description", description}, {"game_mode", gameMode}});
+        return Ask<JudgeModel::CreateRoomResult>(Engine::HttpVerb::Post, "api/judge/Room",
+                                                 {{"description", description}, {"game_mode", gameMode}});
     }
     auto DeleteRoom(int room, bool force) {
-        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Delete/v2", room},
-                                            {{"force", force}});
+        return Ask<JudgeModel::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Delete/v2", room},
+                                                 {{"force", force}});
     }
-    Engine::Task<Judge::RoomListResult> RoomList();
+    Engine::Task<JudgeModel::RoomListResult> RoomList();
 
     // ---- The referee's room ----
-    auto RoomDetail() { return Ask<Judge::RoomDetailResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}", roomId}); }
+    auto RoomDetail() {
+        return Ask<JudgeModel::RoomDetailResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}", roomId});
+    }
     auto InvitePlayer(int team, const std::string& referral) {
-        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Invite", roomId},
-                                            {{"team", team}, {"referral", referral}});
+        return Ask<JudgeModel::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Invite", roomId},
+                                                 {{"team", team}, {"referral", referral}});
     }
     auto RemovePlayer(int slot) {
-        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Remove", roomId},
-                                            {{"slot", slot}});
+        return Ask<JudgeModel::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Remove", roomId},
+                                                 {{"slot", slot}});
     }
     auto ChangeTeamName(int team, const std::string& name) {
-        return Ask<Judge::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Team", roomId},
-                                            {{"team", team}, {"name", name}});
+        return Ask<JudgeModel::UpdateRoomResult>(Engine::HttpVerb::Post, {"api/judge/Room/{}/Team", roomId},
+                                                 {{"team", team}, {"name", name}});
     }
     /// Only after the login: the device's address has to be known.
-    Engine::Task<Judge::UpdateRoomResult> StartGame();
+    Engine::Task<JudgeModel::UpdateRoomResult> StartGame();
     auto GetBattleDrafting() {
-        return Ask<Judge::BattleDraftingResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Drafting", roomId});
+        return Ask<JudgeModel::BattleDraftingResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Drafting", roomId});
     }
     auto GetDraftingPhase() {
-        return Ask<Judge::DraftingPhaseResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Phase", roomId});
+        return Ask<JudgeModel::DraftingPhaseResult>(Engine::HttpVerb::Get, {"api/judge/Room/{}/Phase", roomId});
     }
 
 private:

@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Leaderboard = trivanta::services::leaderboard::model;
+namespace LeaderboardModel = trivanta::services::leaderboard::model;
 
 class LeaderboardService : public ServiceOf<LeaderboardService> {
 public:
@@ -17,20 +17,20 @@ public:
     /// The service has no codes of its own.
     static std::string ParseErrorCode(int code) { return ErrorText({}, code); }
 
-    auto Victory() { return Get<Leaderboard::LeaderboardVictoryResult>("api/leaderboard/Victory/Global"); }
+    auto Victory() { return Get<LeaderboardModel::LeaderboardVictoryResult>("api/leaderboard/Victory/Global"); }
     auto Victory(int country) {
-        return Get<Leaderboard::LeaderboardVictoryResult>({"api/leaderboard/Victory/Country/{}", country});
+        return Get<LeaderboardModel::LeaderboardVictoryResult>({"api/leaderboard/Victory/Country/{}", country});
     }
-    auto Rank() { return Get<Leaderboard::LeaderboardRankResult>("api/leaderboard/Rank/Global"); }
+    auto Rank() { return Get<LeaderboardModel::LeaderboardRankResult>("api/leaderboard/Rank/Global"); }
     auto Rank(int country) {
-        return Get<Leaderboard::LeaderboardRankResult>({"api/leaderboard/Rank/Country/{}", country});
+        return Get<LeaderboardModel::LeaderboardRankResult>({"api/leaderboard/Rank/Country/{}", country});
     }
     /// Asks for the board of all ksatriyas: there is none that covers one of them in all countries.
     auto KsatriyaVictory() {
-        return Get<Leaderboard::KsatriyaLeaderboardVictoryResult>("api/leaderboard/Victory/Global");
+        return Get<LeaderboardModel::KsatriyaLeaderboardVictoryResult>("api/leaderboard/Victory/Global");
     }
     auto KsatriyaVictory(int ksatriyaId, int country) {
-        return Get<Leaderboard::KsatriyaLeaderboardVictoryResult>(
+        return Get<LeaderboardModel::KsatriyaLeaderboardVictoryResult>(
             {"api/leaderboard/Ksatriya/{}/Country/{}", ksatriyaId, country});
     }
 };

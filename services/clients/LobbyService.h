@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Lobby = trivanta::services::lobby::model;
+namespace LobbyModel = trivanta::services::lobby::model;
 
 class LobbyService : public ServiceOf<LobbyService> {
 public:
@@ -19,66 +19,68 @@ public:
 
     // ---- The party ----
     /// Mode 1 is classic, 2 ranked.
-    auto Create(int mode) { return Post<Lobby::CreateLobbyResult>("api/lobby/Create", {{"mode", mode}}); }
-    auto Create2(int mode) { return Post<Lobby::CreateLobbyResult>("api/lobby/v2/Create", {{"mode", mode}}, "Create"); }
+    auto Create(int mode) { return Post<LobbyModel::CreateLobbyResult>("api/lobby/Create", {{"mode", mode}}); }
+    auto Create2(int mode) {
+        return Post<LobbyModel::CreateLobbyResult>("api/lobby/v2/Create", {{"mode", mode}}, "Create");
+    }
     /// The player's party; 0 for none.
-    auto Current() { return Get<Lobby::CurrentLobbyResult>("api/lobby"); }
-    auto Detail(int lobbyId) { return Get<Lobby::LobbyDetailResult>({"api/lobby/{}", lobbyId}); }
+    auto Current() { return Get<LobbyModel::CurrentLobbyResult>("api/lobby"); }
+    auto Detail(int lobbyId) { return Get<LobbyModel::LobbyDetailResult>({"api/lobby/{}", lobbyId}); }
     auto Kick(int lobbyId, int slot) {
-        return Put<Lobby::UpdateLobbyResult>({"api/lobby/{}", lobbyId}, {{"slot", slot}});
+        return Put<LobbyModel::UpdateLobbyResult>({"api/lobby/{}", lobbyId}, {{"slot", slot}});
     }
     auto Kick2(int lobbyId, int slot) {
-        return Put<Lobby::UpdateLobbyResult>({"api/lobby/v2/{}", lobbyId}, {{"slot", slot}}, "Kick");
+        return Put<LobbyModel::UpdateLobbyResult>({"api/lobby/v2/{}", lobbyId}, {{"slot", slot}}, "Kick");
     }
     auto ChangeLead(int lobbyId, int slot) {
-        return Put<Lobby::UpdateLobbyResult>({"api/lobby/{}/Leader", lobbyId}, {{"slot", slot}});
+        return Put<LobbyModel::UpdateLobbyResult>({"api/lobby/{}/Leader", lobbyId}, {{"slot", slot}});
     }
-    auto Leave() { return Post<Lobby::UpdateLobbyResult>("api/lobby/Leave"); }
-    auto Leave2() { return Post<Lobby::UpdateLobbyResult>("api/lobby/v2/Leave", {}, "Leave"); }
-    auto Leave3() { return Post<Lobby::UpdateLobbyResult>("api/lobby/v3/Leave", {}, "Leave"); }
-    auto PenaltyUser(int lobbyId) { return Get<Lobby::PenaltyResult>({"api/lobby/{}/Penalty", lobbyId}); }
+    auto Leave() { return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Leave"); }
+    auto Leave2() { return Post<LobbyModel::UpdateLobbyResult>("api/lobby/v2/Leave", {}, "Leave"); }
+    auto Leave3() { return Post<LobbyModel::UpdateLobbyResult>("api/lobby/v3/Leave", {}, "Leave"); }
+    auto PenaltyUser(int lobbyId) { return Get<LobbyModel::PenaltyResult>({"api/lobby/{}/Penalty", lobbyId}); }
     auto PenaltyUser2(int lobbyId) {
-        return Get<Lobby::PenaltyResultV2>({"api/lobby/v2/{}/Penalty", lobbyId}, "PenaltyUser");
+        return Get<LobbyModel::PenaltyResultV2>({"api/lobby/v2/{}/Penalty", lobbyId}, "PenaltyUser");
     }
 
     // ---- Invitations ----
-    auto Invite(int target) { return Post<Lobby::UpdateLobbyResult>("api/lobby/Invite", {{"target", target}}); }
+    auto Invite(int target) { return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Invite", {{"target", target}}); }
     auto Invite2(int target) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/v2/Invite", {{"target", target}}, "Invite");
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/v2/Invite", {{"target", target}}, "Invite");
     }
-    auto GetInvitation() { return Get<Lobby::LobbyInvitationResult>("api/lobby/Invitation"); }
+    auto GetInvitation() { return Get<LobbyModel::LobbyInvitationResult>("api/lobby/Invitation"); }
     auto Accept(int invitationId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/Accept", {{"invite", invitationId}});
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Accept", {{"invite", invitationId}});
     }
     auto Accept2(int invitationId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/v2/Accept", {{"invite", invitationId}}, "Accept");
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/v2/Accept", {{"invite", invitationId}}, "Accept");
     }
     auto Accept3(int invitationId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/v3/Accept", {{"invite", invitationId}}, "Accept");
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/v3/Accept", {{"invite", invitationId}}, "Accept");
     }
     auto Decline(int invitationId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/Decline", {{"invite", invitationId}});
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Decline", {{"invite", invitationId}});
     }
 
     // ---- The search for a match ----
     auto QueueMatch(int lobbyId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/Match/Queue", {{"party", lobbyId}});
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Match/Queue", {{"party", lobbyId}});
     }
     auto QueueRanked(int lobbyId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/Match/Queue/Ranked", {{"party", lobbyId}});
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Match/Queue/Ranked", {{"party", lobbyId}});
     }
     auto CancelMatch(int lobbyId) {
-        return Post<Lobby::UpdateLobbyResult>("api/lobby/Match/Cancel", {{"party", lobbyId}});
+        return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Match/Cancel", {{"party", lobbyId}});
     }
-    auto GetMatch(int lobbyId) { return Get<Lobby::MatchLobbyResult>({"api/lobby/Match?party={}", lobbyId}); }
+    auto GetMatch(int lobbyId) { return Get<LobbyModel::MatchLobbyResult>({"api/lobby/Match?party={}", lobbyId}); }
     /// Who has accepted the match that was found: a party's detail has its id.
     auto GetAllAccept(int matchId) {
-        return Get<Lobby::MatchAcceptResult>({"api/lobby/Match/Accept?match={}", matchId});
+        return Get<LobbyModel::MatchAcceptResult>({"api/lobby/Match/Accept?match={}", matchId});
     }
     auto GetAllAcceptRanked(int matchId) {
-        return Get<Lobby::MatchAcceptResult>({"api/lobby/Match/Ranked/Accept?match={}", matchId});
+        return Get<LobbyModel::MatchAcceptResult>({"api/lobby/Match/Ranked/Accept?match={}", matchId});
     }
-    auto AcceptMatch() { return Post<Lobby::UpdateLobbyResult>("api/lobby/Match/Accept"); }
+    auto AcceptMatch() { return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Match/Accept"); }
 };
 
 }  // namespace Services

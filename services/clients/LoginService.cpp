@@ -37,21 +37,21 @@ Engine::Task<Reply<std::string>> LoginService::Ask(Path path, Label label) {
     co_return co_await Read<std::string>(Send(anonymous, Engine::HttpVerb::Get, path), label);
 }
 
-Engine::Task<Reply<Login::BindInfo>> LoginService::Device() {
+Engine::Task<Reply<LoginModel::BindInfo>> LoginService::Device() {
     const Engine::DeviceInfo& device = Engine::ThisDevice();
-    return Post<Login::BindInfo>("api/login/Device",
-                                 {{"uid", device.uniqueId},
-                                  {"device_model", device.model},
-                                  {"os", device.system},
-                                  {"processor_type", device.processor},
-                                  {"processor_count", device.processorCount},
-                                  {"processor_freq", device.processorMegahertz},
-                                  {"ram", device.memoryMegabytes},
-                                  {"gpu_vendor", device.graphicsVendor},
-                                  {"gpu_type", device.graphicsInterface},
-                                  {"gpu_name", device.graphicsDevice},
-                                  {"gpu_memory", device.graphicsMegabytes}},
-                                 LogBody);
+    return Post<LoginModel::BindInfo>("api/login/Device",
+                                      {{"uid", device.uniqueId},
+                                       {"device_model", device.model},
+                                       {"os", device.system},
+                                       {"processor_type", device.processor},
+                                       {"processor_count", device.processorCount},
+                                       {"processor_freq", device.processorMegahertz},
+                                       {"ram", device.memoryMegabytes},
+                                       {"gpu_vendor", device.graphicsVendor},
+                                       {"gpu_type", device.graphicsInterface},
+                                       {"gpu_name", device.graphicsDevice},
+                                       {"gpu_memory", device.graphicsMegabytes}},
+                                      LogBody);
 }
 
 }  // namespace Services

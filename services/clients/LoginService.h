@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Login = trivanta::services::login::model;
+namespace LoginModel = trivanta::services::login::model;
 
 class LoginService : public ServiceOf<LoginService> {
 public:
@@ -32,31 +32,33 @@ public:
         return Ask({"api/version/asset/{}?version={}", platform, version}, "GetAssetBundleVersion");
     }
     auto Maintenance() {
-        return Get<Login::MaintenanceInfo>("api/login/Maintenance", "UserID : {0} LoginService.Maintenance {2}");
+        return Get<LoginModel::MaintenanceInfo>("api/login/Maintenance", "UserID : {0} LoginService.Maintenance {2}");
     }
 
     // ---- The session. Answers hold its key, so a failure logs what the back end says and no more ----
     auto Login(AccountType accountType, const std::string& token) {
-        return Post<Login::SessionInfo>("api/login", {{"acc", TextOf(accountType)}, {"token", token}}, LogBody);
+        return Post<LoginModel::SessionInfo>("api/login", {{"acc", TextOf(accountType)}, {"token", token}}, LogBody);
     }
-    auto Login(const GameCenterAuth& player) { return PostJson<Login::SessionInfo>("api/login/GameCenter", player); }
+    auto Login(const GameCenterAuth& player) {
+        return PostJson<LoginModel::SessionInfo>("api/login/GameCenter", player);
+    }
     /// A new session for the credential that the device remembered.
-    auto AutoLogin() { return Get<Login::SessionInfo>("api/login/newsession", LogBody); }
+    auto AutoLogin() { return Get<LoginModel::SessionInfo>("api/login/newsession", LogBody); }
 
     // ---- What the account can be signed in with ----
     auto BindAccount(AccountType accountType, const std::string& token) {
-        return Post<Login::BindInfo>("api/login/bind", {{"acc", TextOf(accountType)}, {"token", token}}, LogBody);
+        return Post<LoginModel::BindInfo>("api/login/bind", {{"acc", TextOf(accountType)}, {"token", token}}, LogBody);
     }
     auto BindAccount(const GameCenterAuth& player) {
-        return PostJson<Login::BindInfo>("api/login/bind/GameCenter", player);
+        return PostJson<LoginModel::BindInfo>("api/login/bind/GameCenter", player);
     }
     auto UnbindAccount(AccountType accountType) {
-        return Post<Login::BindInfo>("api/login/unbind", {{"acc", TextOf(accountType)}}, LogBody);
+        return Post<LoginModel::BindInfo>("api/login/unbind", {{"acc", TextOf(accountType)}}, LogBody);
     }
-    auto BindStatus() { return Get<Login::BindStatus>("api/login/bind"); }
+    auto BindStatus() { return Get<LoginModel::BindStatus>("api/login/bind"); }
 
     /// Reports what the program runs on, after each login.
-    Engine::Task<Reply<Login::BindInfo>> Device();
+    Engine::Task<Reply<LoginModel::BindInfo>> Device();
 
 private:
     Engine::Task<Reply<std::string>> Ask(Path path, Label label);

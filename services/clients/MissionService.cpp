@@ -21,12 +21,12 @@ std::string MissionService::ParseErrorCode(int code) {
 }
 
 /// A refusal brings the same message as a success.
-Engine::Task<Reply<Mission::Reset>> MissionService::TimeRemaining() {
+Engine::Task<Reply<MissionModel::Reset>> MissionService::TimeRemaining() {
     Answer answer =
         co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"), {"{2}", LogNothing});
     answer.succeeded = answer.error.empty();
-    Reply<Mission::Reset> reply;
-    if (!Parse(answer, reply.message)) co_return FailureReply<Mission::Reset>(answer.text, answer.status);
+    Reply<MissionModel::Reset> reply;
+    if (!Parse(answer, reply.message)) co_return FailureReply<MissionModel::Reset>(answer.text, answer.status);
     reply.status = answer.status;
     co_return reply;
 }

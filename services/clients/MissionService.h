@@ -6,7 +6,7 @@
 
 namespace Services {
 
-namespace Mission = trivanta::services::mission::model;
+namespace MissionModel = trivanta::services::mission::model;
 
 class MissionService : public ServiceOf<MissionService> {
 public:
@@ -17,42 +17,43 @@ public:
 
     // ---- Daily missions, and the energy of a day and of a week ----
     /// Seconds until the missions of the day and those of the week begin anew.
-    Engine::Task<Reply<Mission::Reset>> TimeRemaining();
-    auto Daily() { return Get<Mission::MissionInfo>("api/Mission/Daily"); }
-    auto DailyReward() { return Get<Mission::MissionRewardResult>("api/Mission/Daily/Reward"); }
+    Engine::Task<Reply<MissionModel::Reset>> TimeRemaining();
+    auto Daily() { return Get<MissionModel::MissionInfo>("api/Mission/Daily"); }
+    auto DailyReward() { return Get<MissionModel::MissionRewardResult>("api/Mission/Daily/Reward"); }
     auto ClaimDaily(int missionId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/Daily", {{"mission", missionId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/Daily", {{"mission", missionId}});
     }
-    auto Energy() { return Get<Mission::EnergyResult>("api/Mission/Energy"); }
-    auto EnergyWeekly() { return Get<Mission::EnergyResult>("api/Mission/Energy/Weekly"); }
-    auto EnergyReward() { return Get<Mission::MissionRewardResult>("api/Mission/Energy/Reward"); }
+    auto Energy() { return Get<MissionModel::EnergyResult>("api/Mission/Energy"); }
+    auto EnergyWeekly() { return Get<MissionModel::EnergyResult>("api/Mission/Energy/Weekly"); }
+    auto EnergyReward() { return Get<MissionModel::MissionRewardResult>("api/Mission/Energy/Reward"); }
     auto ClaimEnergy(int energyId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/Energy", {{"energy", energyId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/Energy", {{"energy", energyId}});
     }
     auto ClaimEnergyWeekly(int energyId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/Energy/Weekly", {{"energy", energyId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/Energy/Weekly", {{"energy", energyId}});
     }
 
     // ---- Beginners ----
-    auto Beginner() { return Get<Mission::MissionInfo>("api/Mission/Beginner"); }
+    auto Beginner() { return Get<MissionModel::MissionInfo>("api/Mission/Beginner"); }
     auto ClaimBeginner(int missionId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/Beginner", {{"mission", missionId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/Beginner", {{"mission", missionId}});
     }
 
     // ---- New players: a reward for each day, and a ksatriya of their choice ----
-    auto GetNewPlayerMission() { return Get<Mission::NewPlayerMissionResult>("api/Mission/NewPlayer"); }
+    auto GetNewPlayerMission() { return Get<MissionModel::NewPlayerMissionResult>("api/Mission/NewPlayer"); }
     auto GetNewPlayerMissionReward() {
-        return Get<Mission::NewPlayerMissionRewardResult>("api/Mission/NewPlayer/Reward");
+        return Get<MissionModel::NewPlayerMissionRewardResult>("api/Mission/NewPlayer/Reward");
     }
     auto ClaimNewPlayerMissionReward(int userMissionNewPlayerId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/NewPlayer/Reward", {{"id", userMissionNewPlayerId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/NewPlayer/Reward",
+                                                         {{"id", userMissionNewPlayerId}});
     }
     auto GetNewPlayerMissionKsatriyaReward() {
-        return Get<Mission::NewPlayerMissionKsatriyaRewardResult>("api/Mission/NewPlayer/Reward/Ksatriya");
+        return Get<MissionModel::NewPlayerMissionKsatriyaRewardResult>("api/Mission/NewPlayer/Reward/Ksatriya");
     }
     auto ClaimNewPlayerMissionKsatriyaReward(int userMissionNewPlayerId, int ksatriyaId) {
-        return Post<Mission::MissionCompleteResult>("api/Mission/NewPlayer/Reward/Ksatriya",
-                                                    {{"id", userMissionNewPlayerId}, {"ksa", ksatriyaId}});
+        return Post<MissionModel::MissionCompleteResult>("api/Mission/NewPlayer/Reward/Ksatriya",
+                                                         {{"id", userMissionNewPlayerId}, {"ksa", ksatriyaId}});
     }
 };
 

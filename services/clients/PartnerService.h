@@ -6,14 +6,14 @@
 
 namespace Services {
 
-namespace Partner = trivanta::services::partner::model;
+namespace PartnerModel = trivanta::services::partner::model;
 
 class PartnerService : public ServiceOf<PartnerService> {
 public:
     PartnerService() : ServiceOf(ServiceConnections::Current().DataServiceUrl, "{0} DataService.{1} {2}") {}
 
     auto GrabVoucherHistory() {
-        return Get<Partner::GrabVoucherHistoryResult>("api/partner/Grab/Voucher/user", "Feature");
+        return Get<PartnerModel::GrabVoucherHistoryResult>("api/partner/Grab/Voucher/user", "Feature");
     }
 };
 

@@ -7,23 +7,23 @@
 
 namespace Services {
 
-namespace PlayerReport = trivanta::services::PlayerReport::model;
+namespace PlayerReportModel = trivanta::services::PlayerReport::model;
 
 class PlayerReportService : public ServiceOf<PlayerReportService> {
 public:
     PlayerReportService()
         : ServiceOf(ServiceConnections::Current().PlayerReportServiceUrl, "{0}, PlayerReportService.{1} : {2}") {}
 
-    auto GetQuota() { return Get<PlayerReport::PlayerReportResult>("api/Report/Quota"); }
+    auto GetQuota() { return Get<PlayerReportModel::PlayerReportResult>("api/Report/Quota"); }
     /// After a battle in that room.
     auto ReportPlayer(int userId, int roomId, PlayerReportType reportType, const std::string& reportMessage) {
-        return Post<PlayerReport::PlayerReportResult>(
+        return Post<PlayerReportModel::PlayerReportResult>(
             "api/Report", {{"report", reportType}, {"message", reportMessage}, {"room", roomId}, {"target", userId}});
     }
     /// For a name or a picture.
     auto ReportProfile(int userId, PlayerReportType reportType) {
-        return Post<PlayerReport::PlayerReportResult>("api/Report/Profile",
-                                                      {{"report", reportType}, {"target", userId}});
+        return Post<PlayerReportModel::PlayerReportResult>("api/Report/Profile",
+                                                           {{"report", reportType}, {"target", userId}});
     }
 };
 

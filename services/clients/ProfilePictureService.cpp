@@ -6,20 +6,21 @@
 
 namespace Services {
 
-Engine::Task<Reply<Picture::ProfilePictureData>> ProfilePictureService::Await(
+Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::Await(
     Engine::Task<Engine::HttpResponse> response, Label label) {
-    Reply<Picture::ProfilePictureData> reply = co_await Read<Picture::ProfilePictureData>(std::move(response), label);
+    Reply<PictureModel::ProfilePictureData> reply =
+        co_await Read<PictureModel::ProfilePictureData>(std::move(response), label);
     if (reply.status / 100 == 2) reply.status = 200;
     co_return reply;
 }
 
-Engine::Task<Reply<Picture::ProfilePictureData>> ProfilePictureService::GetProfilePictureData(int userId) {
+Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::GetProfilePictureData(int userId) {
     return Await(Send(clientProto, Engine::HttpVerb::Get, {"api/profilepicture?user_id={}", userId}), "");
 }
 
-Engine::Task<Reply<Picture::ProfilePictureData>> ProfilePictureService::UploadProfilePicture(int userId,
-                                                                                             std::string file,
-                                                                                             std::string hash) {
+Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::UploadProfilePicture(int userId,
+                                                                                                  std::string file,
+                                                                                                  std::string hash) {
     Engine::HttpRequest request{Engine::HttpVerb::Post, "api/profilepicture/Upload"};
     request.headers["user_id"] = std::to_string(userId);
     request.body = std::vector<Engine::HttpPart>{

@@ -6,7 +6,7 @@
 
 namespace Services {
 
-namespace Picture = trivanta::services::profilePicture::model;
+namespace PictureModel = trivanta::services::profilePicture::model;
 
 /// Every success has status 200 here.
 class ProfilePictureService : public ServiceOf<ProfilePictureService> {
@@ -15,13 +15,14 @@ public:
         : ServiceOf(ServiceConnections::Current().ProfilePictureServiceUrl, "{0}, ProfilePictureService{1} : {2}") {}
 
     /// A `response_code` of 0 means that the player has none.
-    Engine::Task<Reply<Picture::ProfilePictureData>> GetProfilePictureData(int userId);
+    Engine::Task<Reply<PictureModel::ProfilePictureData>> GetProfilePictureData(int userId);
     /// `file` is a JPEG file, `hash` its MD5 digest.
-    Engine::Task<Reply<Picture::ProfilePictureData>> UploadProfilePicture(int userId, std::string file,
-                                                                          std::string hash);
+    Engine::Task<Reply<PictureModel::ProfilePictureData>> UploadProfilePicture(int userId, std::string file,
+                                                                               std::string hash);
 
 private:
-    Engine::Task<Reply<Picture::ProfilePictureData>> Await(Engine::Task<Engine::HttpResponse> response, Label label);
+    Engine::Task<Reply<PictureModel::ProfilePictureData>> Await(Engine::Task<Engine::HttpResponse> response,
+                                                                Label label);
 };
 
 }  // namespace Services

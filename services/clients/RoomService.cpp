@@ -10,8 +10,8 @@ namespace Services {
 
 namespace {
 
-std::shared_ptr<Room::RoomData> Failed(const std::string& text) {
-    auto room = std::make_shared<Room::RoomData>();
+std::shared_ptr<RoomModel::RoomData> Failed(const std::string& text) {
+    auto room = std::make_shared<RoomModel::RoomData>();
     room->set_message(text);
     return room;
 }
@@ -53,17 +53,18 @@ Engine::Task<> RoomService::Refresh() {
     Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, firstPage), LogBody);
     if (!answer.succeeded) co_return;
     rooms.clear();
-    Room::ListRoomResult list;
+    RoomModel::ListRoomResult list;
     if (Parse(answer, list)) rooms.assign(list.room_list().begin(), list.room_list().end());
 }
 
-Engine::Task<Reply<std::shared_ptr<Room::RoomData>>> RoomService::GetRoomData(int roomId) {
-    DataReply<Room::GetRoomStatusResult> reply = co_await GetData<Room::GetRoomStatusResult>({"api/room/{}", roomId});
-    Reply<std::shared_ptr<Room::RoomData>> room{.status = reply.status};
+Engine::Task<Reply<std::shared_ptr<RoomModel::RoomData>>> RoomService::GetRoomData(int roomId) {
+    DataReply<RoomModel::GetRoomStatusResult> reply =
+        co_await GetData<RoomModel::GetRoomStatusResult>({"api/room/{}", roomId});
+    Reply<std::shared_ptr<RoomModel::RoomData>> room{.status = reply.status};
     if (!reply.data) {
         room.message = Failed(reply.text);
     } else if (reply.data->has_room_data()) {
-        room.message = std::make_shared<Room::RoomData>(std::move(*reply.data->mutable_room_data()));
+        room.message = std::make_shared<RoomModel::RoomData>(std::move(*reply.data->mutable_room_data()));
     }
     co_return room;
 }
@@ -74,7 +75,7 @@ Engine::Task<RoomService::NewRoom> RoomService::CreateAndLoad(const char* path, 
 
 Engine::Task<RoomService::NewRoom> RoomService::Load(Engine::Task<Engine::HttpResponse> created, const char* label) {
     Answer answer = co_await Exchange(std::move(created), label);
-    Room::CreateRoomResult result;
+    RoomModel::CreateRoomResult result;
     if (!Parse(answer, result)) co_return NewRoom{Failed(answer.text), answer.status};
     const auto [room, status] = co_await GetRoomData(result.room_id());
     currentRoom = room;

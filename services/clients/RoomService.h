@@ -8,7 +8,7 @@
 
 namespace Services {
 
-namespace Room = trivanta::services::room::model;
+namespace RoomModel = trivanta::services::room::model;
 
 class RoomService : public ServiceOf<RoomService> {
 public:
@@ -17,7 +17,7 @@ public:
     /// What became of the wish for a new room.
     struct NewRoom {
         /// Its `message` tells what went wrong. None when the back end has no data for the room.
-        std::shared_ptr<Room::RoomData> room;
+        std::shared_ptr<RoomModel::RoomData> room;
         int status = 0;
         /// What the back end says of the creation; -1 when it says nothing. A refused room is loaded all the same.
         int responseCode = -1;
@@ -31,10 +31,10 @@ public:
 
     // ---- Custom rooms ----
     /// The rooms that `Refresh` found: the first page.
-    const std::vector<Room::RoomInfo>& Rooms() const { return rooms; }
+    const std::vector<RoomModel::RoomInfo>& Rooms() const { return rooms; }
     Engine::Task<> Refresh();
     auto GetRoomList(int page, int count) {
-        return Get<Room::ListRoomResult>({"api/room/{}/{}", page, count}, "{0}, RoomService.GetRoomList : {2}");
+        return Get<RoomModel::ListRoomResult>({"api/room/{}/{}", page, count}, "{0}, RoomService.GetRoomList : {2}");
     }
     /// Makes a room and loads its data; `currentRoom` has them then.
     auto CreateRoom(const std::string& roomName, const std::string& password, int gameMode) {
@@ -47,104 +47,110 @@ public:
     }
     /// Makes a room and leaves the loading to the caller.
     auto CreateRoom2R(const std::string& roomName, const std::string& password, int gameMode, bool testServer) {
-        return Post<Room::CreateRoomResult>(
+        return Post<RoomModel::CreateRoomResult>(
             "api/room/v2",
             {{"roomname", roomName}, {"password", password}, {"game_mode", gameMode}, {"test_server", testServer}},
             {"CreateRoom", LogNothing});
     }
     auto CreateRoom3R(const std::string& roomName, const std::string& password, int gameMode, int testServer) {
-        return Post<Room::CreateRoomResult>(
+        return Post<RoomModel::CreateRoomResult>(
             "api/room/v3",
             {{"roomname", roomName}, {"password", password}, {"game_mode", gameMode}, {"test_server", testServer}},
             {"CreateRoom", LogNothing});
     }
     auto JoinRoom(int roomId, const std::string& password) {
-        return Post<Room::JoinRoomResult>("api/room/JoinRoom", {{"room_id", roomId}, {"password", password}});
+        return Post<RoomModel::JoinRoomResult>("api/room/JoinRoom", {{"room_id", roomId}, {"password", password}});
     }
     /// Team 1 is the left one, 2 the right one.
-    auto AddBot(int team) { return Post<Room::AddBotResult>("api/room/v2/Bot", {{"team", team}}); }
+    auto AddBot(int team) { return Post<RoomModel::AddBotResult>("api/room/v2/Bot", {{"team", team}}); }
     auto ChangeSlot(int slotIndex) {
-        return Put<Room::ChangeSlotResult>("api/room/v2/ChangeSlot", {{"slot_index", slotIndex}});
+        return Put<RoomModel::ChangeSlotResult>("api/room/v2/ChangeSlot", {{"slot_index", slotIndex}});
     }
     auto KickPlayer(std::uint8_t slotIndex) {
-        return Put<Room::KickPlayerResult>("api/room/v2/KickPlayer", {{"slot_index", slotIndex}});
+        return Put<RoomModel::KickPlayerResult>("api/room/v2/KickPlayer", {{"slot_index", slotIndex}});
     }
-    auto LeaveRoom() { return Put<Room::LeaveRoomResult>("api/room/v2/LeaveRoom"); }
+    auto LeaveRoom() { return Put<RoomModel::LeaveRoomResult>("api/room/v2/LeaveRoom"); }
     auto UpdateStatus(std::uint8_t status) {
-        return Put<Room::UpdateStatusResult>("api/room/UpdateStatus", {{"status", status}});
+        return Put<RoomModel::UpdateStatusResult>("api/room/UpdateStatus", {{"status", status}});
     }
-    auto StartBattle() { return Get<Room::StartBattleResult>("api/room/StartBattle"); }
+    auto StartBattle() { return Get<RoomModel::StartBattleResult>("api/room/StartBattle"); }
 
     // ---- What a room is at ----
     /// The room that was made last, none before that. Nothing else changes it.
-    std::shared_ptr<Room::RoomData> currentRoom;
+    std::shared_ptr<RoomModel::RoomData> currentRoom;
     /// The room's data alone, as `NewRoom` has them.
-    Engine::Task<Reply<std::shared_ptr<Room::RoomData>>> GetRoomData(int roomId);
+    Engine::Task<Reply<std::shared_ptr<RoomModel::RoomData>>> GetRoomData(int roomId);
     auto GetRoomStatus(int roomId, const Engine::CancelToken& token = {}) {
-        return Read<Room::GetRoomStatusResult>(
+        return Read<RoomModel::GetRoomStatusResult>(
             Send(clientProto, Engine::HttpVerb::Get, {"api/room/{}", roomId}, {}, token),
             "{0}, RoomService.GetRoomStatus : {2}");
     }
     /// A room below 1 means that the player is in none.
     auto GetCurrentRoomStatus() {
-        return Get<Room::GetRoomStatusResult>("api/room/CurrentRoom", "{0}, RoomService.GetCurrentRoomStatus : {2}");
+        return Get<RoomModel::GetRoomStatusResult>("api/room/CurrentRoom",
+                                                   "{0}, RoomService.GetCurrentRoomStatus : {2}");
     }
     auto Spectate(int targetId) {
-        return Get<Room::SpectateResult>({"api/room/Spectate?target={}", targetId}, "{0}, RoomService.Spectate : {2}");
+        return Get<RoomModel::SpectateResult>({"api/room/Spectate?target={}", targetId},
+                                              "{0}, RoomService.Spectate : {2}");
     }
     /// Makes the player's tutorial room and loads its data.
     auto Tutorial() { return CreateAndLoad("api/room/Tutorial", {}, "Tutorial"); }
 
     // ---- Invitations into a custom room ----
     auto InviteCustom(int userId) {
-        return Post<Room::ResultUpdateRoom>("api/room/Custom/Invite", {{"target", userId}});
+        return Post<RoomModel::ResultUpdateRoom>("api/room/Custom/Invite", {{"target", userId}});
     }
     /// An invitation below 1 means that there is none.
-    auto GetInviteCustom() { return Get<Room::ResultInviteRoom>("api/room/Custom/Invite"); }
+    auto GetInviteCustom() { return Get<RoomModel::ResultInviteRoom>("api/room/Custom/Invite"); }
     auto ResponseInviteCustom(int inviteId, InviteRoomResponse response) {
-        return Post<Room::ResultUpdateRoom>({"api/room/Custom/Invite/{}", inviteId}, {{"response", response}});
+        return Post<RoomModel::ResultUpdateRoom>({"api/room/Custom/Invite/{}", inviteId}, {{"response", response}});
     }
 
     // ---- Drafting: the second versions are for matches with bans ----
-    auto LobbyStatus(int roomId) { return Get<Room::LobbyRefresh>({"api/room/RefreshLobby/{}", roomId}); }
+    auto LobbyStatus(int roomId) { return Get<RoomModel::LobbyRefresh>({"api/room/RefreshLobby/{}", roomId}); }
     auto LobbyStatus_v2(int roomId) {
-        return Get<Room::LobbyRefresh>({"api/room/v2/RefreshLobby/{}", roomId}, "LobbyStatus");
+        return Get<RoomModel::LobbyRefresh>({"api/room/v2/RefreshLobby/{}", roomId}, "LobbyStatus");
     }
-    auto DraftingMode(int roomId) { return Get<Room::ResultDraftingMode>({"api/room/Drafting/{}", roomId}); }
+    auto DraftingMode(int roomId) { return Get<RoomModel::ResultDraftingMode>({"api/room/Drafting/{}", roomId}); }
     auto SelectKsatriya(int roomId, int ksatriyaId) {
-        return Put<Room::SelectKsatriyaResult>("api/room/SelectKsatriya",
-                                               {{"room_id", roomId}, {"ksatriya_id", ksatriyaId}});
+        return Put<RoomModel::SelectKsatriyaResult>("api/room/SelectKsatriya",
+                                                    {{"room_id", roomId}, {"ksatriya_id", ksatriyaId}});
     }
     auto SelectKsatriya_v2(int roomId, int ksatriyaId) {
-        return Put<Room::SelectKsatriyaResult>("api/room/v2/SelectKsatriya",
-                                               {{"room_id", roomId}, {"ksatriya_id", ksatriyaId}}, "SelectKsatriya");
+        return Put<RoomModel::SelectKsatriyaResult>(
+            "api/room/v2/SelectKsatriya", {{"room_id", roomId}, {"ksatriya_id", ksatriyaId}}, "SelectKsatriya");
     }
     auto SelectKsatriyaSkin(int roomId, int ksatriyaSkinId) {
-        return Put<Room::SelectKsatriyaSkinResult>("api/room/SelectKsatriyaSkin",
-                                                   {{"room_id", roomId}, {"ksatriya_skin_id", ksatriyaSkinId}});
+        return Put<RoomModel::SelectKsatriyaSkinResult>("api/room/SelectKsatriyaSkin",
+                                                        {{"room_id", roomId}, {"ksatriya_skin_id", ksatriyaSkinId}});
     }
     auto SelectVahanaSkin(int roomId, int vahanaSkinId) {
-        return Put<Room::ResultUpdateRoom>("api/room/SelectVahanaSkin",
-                                           {{"room_id", roomId}, {"vahana", vahanaSkinId}});
+        return Put<RoomModel::ResultUpdateRoom>("api/room/SelectVahanaSkin",
+                                                {{"room_id", roomId}, {"vahana", vahanaSkinId}});
     }
     auto SelectMantra(int roomId, int mantraId) {
-        return Put<Room::SelectMantraResult>("api/room/SelectMantra", {{"room_id", roomId}, {"mantra_id", mantraId}});
+        return Put<RoomModel::SelectMantraResult>("api/room/SelectMantra",
+                                                  {{"room_id", roomId}, {"mantra_id", mantraId}});
     }
     /// Rune pages count from 1 here.
     auto SelectYantra(int roomId, int page) {
-        return Put<Room::SelectYantraResult>("api/room/SelectYantra", {{"room_id", roomId}, {"yantra_page", page}});
+        return Put<RoomModel::SelectYantraResult>("api/room/SelectYantra",
+                                                  {{"room_id", roomId}, {"yantra_page", page}});
     }
-    auto Locking(int roomId) { return Put<Room::LockingResult>("api/room/KsatriyaLock", {{"room_id", roomId}}); }
+    auto Locking(int roomId) { return Put<RoomModel::LockingResult>("api/room/KsatriyaLock", {{"room_id", roomId}}); }
     auto Locking_v2(int roomId) {
-        return Put<Room::LockingResult>("api/room/v2/KsatriyaLock", {{"room_id", roomId}}, "Locking");
+        return Put<RoomModel::LockingResult>("api/room/v2/KsatriyaLock", {{"room_id", roomId}}, "Locking");
     }
-    auto Unlocking(int roomId) { return Put<Room::LockingResult>("api/room/KsatriyaUnlock", {{"room_id", roomId}}); }
+    auto Unlocking(int roomId) {
+        return Put<RoomModel::LockingResult>("api/room/KsatriyaUnlock", {{"room_id", roomId}});
+    }
 
     // ---- Loading and results ----
-    auto GetRoomLoadingStatus() { return Get<Room::RoomLoadingStatus>("api/room/Loading"); }
+    auto GetRoomLoadingStatus() { return Get<RoomModel::RoomLoadingStatus>("api/room/Loading"); }
     /// In percent.
     auto SendLoadingStatus(int loadStatus) {
-        return Post<Room::SendLoadResult>("api/room/Loading", {{"load_status", loadStatus}});
+        return Post<RoomModel::SendLoadResult>("api/room/Loading", {{"load_status", loadStatus}});
     }
     /// An answer with status 200 and no `message` means that the battle is over.
     auto GetMatchResult(int roomId) {
@@ -152,18 +158,19 @@ public:
                                                  "{0}, RoomService.GetMatchResult : {2}");
     }
     auto GetFollowingStatus(int roomId) {
-        return Get<Room::ResultFollowingStatus>({"api/room/MatchResult/{}/Following", roomId});
+        return Get<RoomModel::ResultFollowingStatus>({"api/room/MatchResult/{}/Following", roomId});
     }
     /// The rewards of battles that the player hasn't taken yet.
     auto GetBattleReward() {
-        return Post<Room::ResultBattleReward>("api/room/Battle/Reward", {}, "{0}, RoomService.GetBattleReward : {2}");
+        return Post<RoomModel::ResultBattleReward>("api/room/Battle/Reward", {},
+                                                   "{0}, RoomService.GetBattleReward : {2}");
     }
 
 private:
     Engine::Task<NewRoom> CreateAndLoad(const char* path, const Form& form, const char* label = "CreateRoom");
     Engine::Task<NewRoom> Load(Engine::Task<Engine::HttpResponse> created, const char* label);
 
-    std::vector<Room::RoomInfo> rooms;
+    std::vector<RoomModel::RoomInfo> rooms;
 };
 
 }  // namespace Services

@@ -1,13 +1,13 @@
 // What every client of the back end derives from. A client is a class with one row for each operation:
 //
-//     namespace Guild = trivanta::services::guild::model;
+//     namespace GuildModel = trivanta::services::guild::model;
 //
 //     class GuildService : public ServiceOf<GuildService> {
 //     public:
 //         GuildService() : ServiceOf(ServiceConnections::Current().GuildServiceUrl, "{0}, GuildService.{1} : {2}") {}
 //
-//         auto GuildPreview(int guildId) { return Get<Guild::GuildPreviewResult>({"api/Guild/{}", guildId}); }
-//         auto Kick(int userId) { return Post<Guild::UpdateGuildResult>("api/Guild/Kick", {{"target", userId}}); }
+//         auto GuildPreview(int guildId) { return Get<GuildModel::GuildPreviewResult>({"api/Guild/{}", guildId}); }
+//         auto Kick(int userId) { return Post<GuildModel::UpdateGuildResult>("api/Guild/Kick", {{"target", userId}}); }
 //     };
 //
 // It is used on the main thread. What comes back is always a value, whatever happened:
@@ -24,8 +24,8 @@
 // - A row is verb (`Get`, `Post`, `Put`, `Delete`), reply, path, form. Request.h tells how values are written.
 // - A refusal calls the operation like its method. If it has another name there, that comes last in the row; a name
 //   with braces is the whole text. `LogBody` or `LogNothing` come last where one operation logs otherwise:
-//       Put<Account::UpdateAccountInfo>("api/account/Badge", {{"slot", slot}}, "UpdateBadge")
-//       Get<Account::YantraInfo>("api/account/Yantra", LogBody)
+//       Put<AccountModel::UpdateAccountInfo>("api/account/Badge", {{"slot", slot}}, "UpdateBadge")
+//       Get<AccountModel::YantraInfo>("api/account/Yantra", LogBody)
 // - `Get<std::string>` asks for a plain text, `GetData<T>` for a message that has no room for a failure's text.
 // - What fits none of these becomes a method in the client's source file, made of `Exchange`, `Parse` and a few lines:
 //   see AccountService.cpp.

@@ -7,7 +7,7 @@
 
 namespace Services {
 
-namespace Shop = trivanta::services::shop::model;
+namespace ShopModel = trivanta::services::shop::model;
 
 class ShopService : public ServiceOf<ShopService> {
 public:
@@ -17,39 +17,40 @@ public:
     static std::string ParseErrorCode(int code);
 
     // ---- The catalogue ----
-    auto ShopList() { return Get<Shop::ShopItemList>("api/shop"); }
-    auto ShopList_v2() { return Get<Shop::ShopItemList>("api/shop/v2", "ShopList v2"); }
-    auto GetOnSale() { return Get<Shop::ShopSaleResult>("api/shop/Sale"); }
-    auto GetOnSaleV2() { return Get<Shop::ShopSaleResult>("api/shop/v2/Sale", "GetOnSale"); }
-    auto FeaturedList() { return Get<Shop::ShopFeaturedInfo>("api/shop/Featured"); }
-    auto FeaturedList_v2() { return Get<Shop::ShopFeaturedInfo>("api/shop/v2/Featured"); }
-    auto CanPurchaseKsatriyaList() { return Get<Shop::ShopKsatriyaInfo>("api/shop/Ksatriya"); }
+    auto ShopList() { return Get<ShopModel::ShopItemList>("api/shop"); }
+    auto ShopList_v2() { return Get<ShopModel::ShopItemList>("api/shop/v2", "ShopList v2"); }
+    auto GetOnSale() { return Get<ShopModel::ShopSaleResult>("api/shop/Sale"); }
+    auto GetOnSaleV2() { return Get<ShopModel::ShopSaleResult>("api/shop/v2/Sale", "GetOnSale"); }
+    auto FeaturedList() { return Get<ShopModel::ShopFeaturedInfo>("api/shop/Featured"); }
+    auto FeaturedList_v2() { return Get<ShopModel::ShopFeaturedInfo>("api/shop/v2/Featured"); }
+    auto CanPurchaseKsatriyaList() { return Get<ShopModel::ShopKsatriyaInfo>("api/shop/Ksatriya"); }
     /// Buys one.
     auto Buy(int shopId, CurrencyType currencyType) {
-        return Post<Shop::ShopBuyInfo>("api/shop/Buy", {{"shop_id", shopId}, {"currency_type", currencyType}});
+        return Post<ShopModel::ShopBuyInfo>("api/shop/Buy", {{"shop_id", shopId}, {"currency_type", currencyType}});
     }
-    auto PurchasedHistory() { return Get<Shop::ShopHistoryList>("api/shop/History"); }
+    auto PurchasedHistory() { return Get<ShopModel::ShopHistoryList>("api/shop/History"); }
 
     // ---- The Lotus shop, and skins for rent ----
-    auto ShopLotus() { return Get<Shop::ShopLotusList>("api/shop/Lotus"); }
+    auto ShopLotus() { return Get<ShopModel::ShopLotusList>("api/shop/Lotus"); }
     auto ShopLotusBuy(int shopLotusItemId) {
-        return Post<Shop::ShopBuyInfo>("api/shop/Lotus", {{"shop", shopLotusItemId}});
+        return Post<ShopModel::ShopBuyInfo>("api/shop/Lotus", {{"shop", shopLotusItemId}});
     }
-    auto SkinRentShop() { return Get<Shop::SkinRentResult>("api/shop/Rent/Skin"); }
+    auto SkinRentShop() { return Get<ShopModel::SkinRentResult>("api/shop/Rent/Skin"); }
     auto RentSkin(int ksatriyaSkinId, int day) {
-        return Post<Shop::ShopBuyInfo>("api/shop/Rent/Skin", {{"skin", ksatriyaSkinId}, {"day", day}}, "SkinRentShop");
+        return Post<ShopModel::ShopBuyInfo>("api/shop/Rent/Skin", {{"skin", ksatriyaSkinId}, {"day", day}},
+                                            "SkinRentShop");
     }
 
     // ---- Gacha and lotto: one play, one draw for each request ----
-    auto GachaTable() { return Get<Shop::GachaLootTable>("api/gacha"); }
-    auto PlayGacha() { return Post<Shop::GachaResult>("api/gacha"); }
-    auto GachaFeature() { return Get<Shop::GachaFeatureResult>("api/gacha/Feature"); }
-    auto LottoTable() { return Get<Shop::LottoLootTable>("api/lotto", "LottoLootTable"); }
-    auto DrawLotto() { return Post<Shop::LottoResult>("api/lotto"); }
-    auto ResetLotto() { return Post<Shop::ResetLottoResult>("api/lotto/Reset"); }
-    auto LottoHistory() { return Get<Shop::LottoHistoryResult>("api/lotto/History"); }
-    auto LottoChance() { return Get<Shop::LottoLootTableChance>("api/lotto/Chance"); }
-    auto LottoFeature() { return Get<Shop::LottoFeatureResult>("api/lotto/Feature"); }
+    auto GachaTable() { return Get<ShopModel::GachaLootTable>("api/gacha"); }
+    auto PlayGacha() { return Post<ShopModel::GachaResult>("api/gacha"); }
+    auto GachaFeature() { return Get<ShopModel::GachaFeatureResult>("api/gacha/Feature"); }
+    auto LottoTable() { return Get<ShopModel::LottoLootTable>("api/lotto", "LottoLootTable"); }
+    auto DrawLotto() { return Post<ShopModel::LottoResult>("api/lotto"); }
+    auto ResetLotto() { return Post<ShopModel::ResetLottoResult>("api/lotto/Reset"); }
+    auto LottoHistory() { return Get<ShopModel::LottoHistoryResult>("api/lotto/History"); }
+    auto LottoChance() { return Get<ShopModel::LottoLootTableChance>("api/lotto/Chance"); }
+    auto LottoFeature() { return Get<ShopModel::LottoFeatureResult>("api/lotto/Feature"); }
 };
 
 }  // namespace Services

@@ -68,13 +68,14 @@ Engine::Task<bool> SocialService::IsBlacklisted(int targetId) {
     co_return true;
 }
 
-Engine::Task<Reply<Social::FriendSocialInfo>> SocialService::RefreshAllFriendList(std::string keyword, int page,
-                                                                                  Sorting sorting) {
+Engine::Task<Reply<SocialModel::FriendSocialInfo>> SocialService::RefreshAllFriendList(std::string keyword, int page,
+                                                                                       Sorting sorting) {
     const Path path = Page("v2/Friend", keyword, page, sorting, SearchAllCount);
     Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, path), "FriendsList2");
     if (answer.succeeded) friends.clear();
-    Reply<Social::FriendSocialInfo> reply;
-    if (!Parse(answer, reply.message)) co_return FailureReply<Social::FriendSocialInfo>(answer.text, answer.status);
+    Reply<SocialModel::FriendSocialInfo> reply;
+    if (!Parse(answer, reply.message))
+        co_return FailureReply<SocialModel::FriendSocialInfo>(answer.text, answer.status);
     friends.assign(reply.message.social_list().begin(), reply.message.social_list().end());
     reply.status = answer.status;
     co_return reply;

@@ -8,7 +8,7 @@
 
 namespace Services {
 
-namespace Social = trivanta::services::social::model;
+namespace SocialModel = trivanta::services::social::model;
 
 /// Pages count from 1 and have ten rows.
 class SocialService : public ServiceOf<SocialService> {
@@ -26,51 +26,51 @@ public:
     /// There is always a name: "User" and the id when the back end tells none.
     Engine::Task<DataReply<std::string>> UsernameById(int userId);
     Engine::Task<DataReply<std::string>> ReferralById(int userId);
-    auto IconById(int userId) { return GetData<Social::PlayerIcon>({"api/social/{}/Icon", userId}); }
+    auto IconById(int userId) { return GetData<SocialModel::PlayerIcon>({"api/social/{}/Icon", userId}); }
     /// What another player is to this one, as a `FriendStatus`.
-    auto GetStatus(int userId) { return Get<Social::SocialStatusResult>({"api/social/Status?user={}", userId}); }
-    auto PlayerStatus(int userId) { return Get<Social::PlayerStatusInfo>({"api/social/Status/{}", userId}); }
+    auto GetStatus(int userId) { return Get<SocialModel::SocialStatusResult>({"api/social/Status?user={}", userId}); }
+    auto PlayerStatus(int userId) { return Get<SocialModel::PlayerStatusInfo>({"api/social/Status/{}", userId}); }
     auto GetFollowerFollowingCount(int targetUser) {
-        return Get<Social::FollowerFollowingCount>({"api/social/{}", targetUser});
+        return Get<SocialModel::FollowerFollowingCount>({"api/social/{}", targetUser});
     }
 
     // ---- The player's own profile ----
     auto UsernameAvailable(const std::string& username) {
-        return Post<Social::SocialUpdateResult>("api/social/Username", {{"username", username}}, "CheckUsername");
+        return Post<SocialModel::SocialUpdateResult>("api/social/Username", {{"username", username}}, "CheckUsername");
     }
     auto UpdateUsername(const std::string& newUsername) {
-        return Put<Social::SocialUpdateResult>("api/social/Update/Username", {{"newUsername", newUsername}});
+        return Put<SocialModel::SocialUpdateResult>("api/social/Update/Username", {{"newUsername", newUsername}});
     }
     auto UpdateAvatar(int newAvatar) {
-        return Put<Social::SocialUpdateResult>("api/social/Update/Avatar", {{"newAvatar", newAvatar}});
+        return Put<SocialModel::SocialUpdateResult>("api/social/Update/Avatar", {{"newAvatar", newAvatar}});
     }
     auto UpdateGender(int newGender) {
-        return Put<Social::SocialUpdateResult>("api/social/Update/Gender", {{"newGender", newGender}});
+        return Put<SocialModel::SocialUpdateResult>("api/social/Update/Gender", {{"newGender", newGender}});
     }
     auto UpdateCountry(int newCountry) {
-        return Put<Social::SocialUpdateResult>("api/social/Update/Country", {{"newCountry", newCountry}});
+        return Put<SocialModel::SocialUpdateResult>("api/social/Update/Country", {{"newCountry", newCountry}});
     }
     auto UpdateFrame(int frameId) {
-        return Post<Social::SocialUpdateResult>("api/social/Update/Frame", {{"frame", frameId}});
+        return Post<SocialModel::SocialUpdateResult>("api/social/Update/Frame", {{"frame", frameId}});
     }
 
     // ---- Kindness ----
     auto Like(int roomId, int targetUserId) {
-        return Post<Social::SocialUpdateResult>("api/social/Like", {{"room", roomId}, {"target", targetUserId}});
+        return Post<SocialModel::SocialUpdateResult>("api/social/Like", {{"room", roomId}, {"target", targetUserId}});
     }
     auto SendCoin(int targetId) {
-        return Post<Social::SocialSendCoinResult>("api/social/Friend/Send", {{"friend_id", targetId}});
+        return Post<SocialModel::SocialSendCoinResult>("api/social/Friend/Send", {{"friend_id", targetId}});
     }
 
     // ---- Blocked players ----
     auto Blacklist(int targetId) {
-        return Post<Social::SocialUpdateResult>("api/social/Blacklist", {{"targetId", targetId}});
+        return Post<SocialModel::SocialUpdateResult>("api/social/Blacklist", {{"targetId", targetId}});
     }
     auto DeleteBlacklist(int targetId) {
-        return Delete<Social::SocialUpdateResult>("api/social/Blacklist", {{"targetId", targetId}});
+        return Delete<SocialModel::SocialUpdateResult>("api/social/Blacklist", {{"targetId", targetId}});
     }
     auto GetBlacklist(const std::string& keyword, int page, Sorting sorting) {
-        return Get<Social::SocialInfo>(Page("Blacklist", keyword, page, sorting));
+        return Get<SocialModel::SocialInfo>(Page("Blacklist", keyword, page, sorting));
     }
     /// Whether the player may read what the other one writes: true when that one is not blocked. Without an answer it
     /// is false.
@@ -78,61 +78,62 @@ public:
 
     // ---- Following ----
     auto Follow(int targetId) {
-        return Post<Social::SocialUpdateResult>("api/social/Follow", {{"target_id", targetId}});
+        return Post<SocialModel::SocialUpdateResult>("api/social/Follow", {{"target_id", targetId}});
     }
     auto Unfollow(int targetId) {
-        return Post<Social::SocialUpdateResult>("api/social/Unfollow", {{"target_id", targetId}});
+        return Post<SocialModel::SocialUpdateResult>("api/social/Unfollow", {{"target_id", targetId}});
     }
-    auto FollowerList() { return Get<Social::SocialInfo>("api/social/Follower"); }
-    auto FollowingList() { return Get<Social::SocialInfo>("api/social/Following"); }
-    auto FriendsList() { return Get<Social::SocialInfo>("api/social/Friend"); }
+    auto FollowerList() { return Get<SocialModel::SocialInfo>("api/social/Follower"); }
+    auto FollowingList() { return Get<SocialModel::SocialInfo>("api/social/Following"); }
+    auto FriendsList() { return Get<SocialModel::SocialInfo>("api/social/Friend"); }
     auto FollowerList2(const std::string& keyword, int page, Sorting sorting) {
-        return Get<Social::SocialInfo>(Page("v2/Follower", keyword, page, sorting));
+        return Get<SocialModel::SocialInfo>(Page("v2/Follower", keyword, page, sorting));
     }
     auto FollowingList2(const std::string& keyword, int page, Sorting sorting) {
-        return Get<Social::SocialInfo>(Page("v2/Following", keyword, page, sorting));
+        return Get<SocialModel::SocialInfo>(Page("v2/Following", keyword, page, sorting));
     }
     auto FriendsList2(const std::string& keyword, int page, Sorting sorting) {
-        return Get<Social::FriendSocialInfo>(Page("v2/Friend", keyword, page, sorting));
+        return Get<SocialModel::FriendSocialInfo>(Page("v2/Friend", keyword, page, sorting));
     }
     /// The player has seen the new followers.
-    auto ConfirmSeen() { return Post<Social::SocialUpdateResult>("api/social/v2/Follower/Seen"); }
+    auto ConfirmSeen() { return Post<SocialModel::SocialUpdateResult>("api/social/v2/Follower/Seen"); }
 
     // ---- Search ----
     auto SearchPeople(const std::string& keyword, int page) {
-        return Get<Social::SocialInfo>(Page("Search", keyword, page), "SearchResult");
+        return Get<SocialModel::SocialInfo>(Page("Search", keyword, page), "SearchResult");
     }
     /// The same seed gives the same order on every page.
     auto SearchPeople(const std::string& keyword, int searchSeed, int page) {
-        return Get<Social::SocialInfo>(Page("v2/Search", keyword, page).text + fmt::format("&seed={}", searchSeed),
-                                       "SearchResult");
+        return Get<SocialModel::SocialInfo>(Page("v2/Search", keyword, page).text + fmt::format("&seed={}", searchSeed),
+                                            "SearchResult");
     }
     auto SearchFriend(const std::string& keyword, int page) {
-        return Get<Social::SocialInfo>(Page("Search/Friend", keyword, page));
+        return Get<SocialModel::SocialInfo>(Page("Search/Friend", keyword, page));
     }
     auto SearchFollower(const std::string& keyword, int page) {
-        return Get<Social::SocialInfo>(Page("Search/Follower", keyword, page));
+        return Get<SocialModel::SocialInfo>(Page("Search/Follower", keyword, page));
     }
     auto SearchFollowing(const std::string& keyword, int page) {
-        return Get<Social::SocialInfo>(Page("Search/Following", keyword, page));
+        return Get<SocialModel::SocialInfo>(Page("Search/Following", keyword, page));
     }
-    auto RandomPeople(int count) { return Get<Social::SocialInfo>({"api/social/Random?count={}", count}); }
+    auto RandomPeople(int count) { return Get<SocialModel::SocialInfo>({"api/social/Random?count={}", count}); }
 
     // ---- Friends at a glance ----
     auto FriendPanel(int page, FriendPanelSort sorting) {
-        return Get<Social::FriendPanelResult>(
+        return Get<SocialModel::FriendPanelResult>(
             {"api/social/Panel?count={}&page={}&sort={}", SearchCount, std::max(page, 1), sorting});
     }
     /// All friends, as `RefreshAllFriendList` found them last.
-    const std::vector<Social::FriendSingleSocialInfo>& AllFriendList() const { return friends; }
-    Engine::Task<Reply<Social::FriendSocialInfo>> RefreshAllFriendList(std::string keyword, int page, Sorting sorting);
+    const std::vector<SocialModel::FriendSingleSocialInfo>& AllFriendList() const { return friends; }
+    Engine::Task<Reply<SocialModel::FriendSocialInfo>> RefreshAllFriendList(std::string keyword, int page,
+                                                                            Sorting sorting);
 
 private:
     static Path Page(const char* list, const std::string& keyword, int page, int count = SearchCount);
     static Path Page(const char* list, const std::string& keyword, int page, Sorting sorting, int count = SearchCount);
     Engine::Task<DataReply<std::string>> AskText(Path path, Label label);
 
-    std::vector<Social::FriendSingleSocialInfo> friends;
+    std::vector<SocialModel::FriendSingleSocialInfo> friends;
 };
 
 }  // namespace Services

@@ -6,7 +6,7 @@
 
 namespace Services {
 
-namespace Tournament = trivanta::services::tournament::model;
+namespace TournamentModel = trivanta::services::tournament::model;
 
 class TournamentService : public ServiceOf<TournamentService> {
 public:
@@ -14,73 +14,74 @@ public:
         : ServiceOf(ServiceConnections::Current().TournamentServiceUrl, "{0} TournamentService.{1} {2}") {}
 
     // ---- The player and the tournament ----
-    auto GetUserData() { return Get<Tournament::UserDataResult>("api/tournament/Data"); }
+    auto GetUserData() { return Get<TournamentModel::UserDataResult>("api/tournament/Data"); }
     /// Sends the numbers of the player's identity card and phone for verification.
     auto VerifyData(const std::string& nik, const std::string& hp) {
-        return Post<Tournament::UpdateTournamentResult>("api/tournament/Data", {{"nik", nik}, {"hp", hp}});
+        return Post<TournamentModel::UpdateTournamentResult>("api/tournament/Data", {{"nik", nik}, {"hp", hp}});
     }
     auto CurrentTournament() {
-        return Get<Tournament::TournamentResult>("api/tournament", "{0} TournamentService.CurrentTournament {2} {3}");
+        return Get<TournamentModel::TournamentResult>("api/tournament",
+                                                      "{0} TournamentService.CurrentTournament {2} {3}");
     }
-    auto News() { return Get<Tournament::NewsResult>("api/tournament/News"); }
+    auto News() { return Get<TournamentModel::NewsResult>("api/tournament/News"); }
 
     // ---- Teams ----
     auto TeamList(int city, int page, int count, const std::string& keyword) {
-        return Get<Tournament::TeamResult>(
+        return Get<TournamentModel::TeamResult>(
             {"api/tournament/Team?city={}&count={}&page={}&keyword={}", city, count, page, keyword});
     }
-    auto TeamDetail(int teamId) { return Get<Tournament::TeamDetailResult>({"api/tournament/Team/{}", teamId}); }
+    auto TeamDetail(int teamId) { return Get<TournamentModel::TeamDetailResult>({"api/tournament/Team/{}", teamId}); }
     auto CreateTeam(const std::string& name, const std::string& description, int city) {
-        return Post<Tournament::UpdateTournamentResult>(
+        return Post<TournamentModel::UpdateTournamentResult>(
             "api/tournament/Team", {{"title", name}, {"description", description}, {"city", city}});
     }
-    auto LeaveTeam() { return Post<Tournament::UpdateTournamentResult>("api/tournament/Team/Leave"); }
+    auto LeaveTeam() { return Post<TournamentModel::UpdateTournamentResult>("api/tournament/Team/Leave"); }
     auto KickMember(int teamId, int targetUserId) {
-        return Post<Tournament::UpdateTournamentResult>({"api/tournament/Team/{}/Kick", teamId},
-                                                        {{"target_id", targetUserId}});
+        return Post<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/{}/Kick", teamId},
+                                                             {{"target_id", targetUserId}});
     }
     auto ChangeOwner(int targetUserId) {
-        return Put<Tournament::UpdateTournamentResult>("api/tournament/Team/Owner", {{"target_id", targetUserId}});
+        return Put<TournamentModel::UpdateTournamentResult>("api/tournament/Team/Owner", {{"target_id", targetUserId}});
     }
 
     // ---- Invitations: from a team to a player ----
     auto PlayerList(int page, int count, const std::string& keyword) {
-        return Get<Tournament::PlayerListResult>(
+        return Get<TournamentModel::PlayerListResult>(
             {"api/tournament/Player?count={}&page={}&keyword={}", count, page, keyword});
     }
     auto InvitePlayer(int targetUserId) {
-        return Post<Tournament::UpdateTournamentResult>("api/tournament/Team/invite", {{"target", targetUserId}});
+        return Post<TournamentModel::UpdateTournamentResult>("api/tournament/Team/invite", {{"target", targetUserId}});
     }
     auto GetTeamInvite(int teamId) {
-        return Get<Tournament::TeamInviteResult>({"api/tournament/Team/{}/Invite", teamId});
+        return Get<TournamentModel::TeamInviteResult>({"api/tournament/Team/{}/Invite", teamId});
     }
-    auto GetUserInvite() { return Get<Tournament::UserInviteResult>("api/tournament/User/Invite"); }
+    auto GetUserInvite() { return Get<TournamentModel::UserInviteResult>("api/tournament/User/Invite"); }
     auto AcceptInvite(int inviteId) {
-        return Post<Tournament::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
+        return Post<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
     }
     auto DeclineInvite(int inviteId) {
-        return Put<Tournament::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
+        return Put<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
     }
     auto CancelInvite(int inviteId) {
-        return Delete<Tournament::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
+        return Delete<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Invite/{}", inviteId});
     }
 
     // ---- Requests: from a player to a team ----
     auto RequestJoin(int teamId) {
-        return Post<Tournament::UpdateTournamentResult>("api/tournament/Team/Request", {{"team", teamId}});
+        return Post<TournamentModel::UpdateTournamentResult>("api/tournament/Team/Request", {{"team", teamId}});
     }
     auto GetTeamRequest(int teamId) {
-        return Get<Tournament::TeamRequestResult>({"api/tournament/Team/{}/Request", teamId});
+        return Get<TournamentModel::TeamRequestResult>({"api/tournament/Team/{}/Request", teamId});
     }
-    auto GetUserRequest() { return Get<Tournament::UserRequestResult>("api/tournament/User/Request"); }
+    auto GetUserRequest() { return Get<TournamentModel::UserRequestResult>("api/tournament/User/Request"); }
     auto AcceptRequest(int requestId) {
-        return Post<Tournament::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
+        return Post<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
     }
     auto DeclineRequest(int requestId) {
-        return Put<Tournament::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
+        return Put<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
     }
     auto CancelRequest(int requestId) {
-        return Delete<Tournament::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
+        return Delete<TournamentModel::UpdateTournamentResult>({"api/tournament/Team/Request/{}", requestId});
     }
 };
 

@@ -6,14 +6,14 @@
 
 namespace Services {
 
-namespace Tournament = trivanta::services::tournament::model;
+namespace TournamentModel = trivanta::services::tournament::model;
 
 class VikaraShopService : public ServiceOf<VikaraShopService> {
 public:
     VikaraShopService()
         : ServiceOf(ServiceConnections::Current().TournamentServiceUrl, "{0} VikaraShopService.{1} {2}") {}
 
-    auto GetVikaraShop() { return Get<Tournament::VikaraShopResult>("api/vikarashop"); }
+    auto GetVikaraShop() { return Get<TournamentModel::VikaraShopResult>("api/vikarashop"); }
 };
 
 }  // namespace Services

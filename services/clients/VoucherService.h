@@ -6,7 +6,7 @@
 
 namespace Services {
 
-namespace Voucher = trivanta::services::voucher::model;
+namespace VoucherModel = trivanta::services::voucher::model;
 
 class VoucherService : public ServiceOf<VoucherService> {
 public:
@@ -15,7 +15,7 @@ public:
     /// The text of a reply's `response_code`.
     static std::string ParseErrorCode(int code);
 
-    auto Claim(const std::string& key) { return Post<Voucher::VoucherInfo>("api/voucher", {{"secret", key}}); }
+    auto Claim(const std::string& key) { return Post<VoucherModel::VoucherInfo>("api/voucher", {{"secret", key}}); }
 };
 
 }  // namespace Services

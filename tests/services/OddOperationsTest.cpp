@@ -68,7 +68,7 @@ TEST_F(OddOperationsTest, RoomIsMadeAndThenLoaded) {
     EXPECT_EQ(rooms.currentRoom, unloaded.room);
 
     backEnd.Recover();
-    backEnd.Answer("GET api/room/{}", Room::GetRoomStatusResult());
+    backEnd.Answer("GET api/room/{}", RoomModel::GetRoomStatusResult());
     const auto unknown = create();
     EXPECT_EQ(unknown.room, nullptr);
     EXPECT_EQ(unknown.status, 200);
@@ -87,10 +87,10 @@ TEST_F(OddOperationsTest, PollEndsWithItsScreen) {
 
 /// Lists that a client keeps are those of the last answer. A refusal leaves them alone.
 TEST_F(OddOperationsTest, ListsAreKept) {
-    Room::ListRoomResult list;
+    RoomModel::ListRoomResult list;
     list.add_room_list()->set_room_id(4);
     backEnd.Answer("GET api/room/1/10", list);
-    Social::FriendSocialInfo friends;
+    SocialModel::FriendSocialInfo friends;
     friends.add_social_list()->set_user_id(5);
     backEnd.Answer("GET api/social/v2/Friend", friends);
     const auto refresh = [this] {
@@ -223,7 +223,7 @@ TEST_F(OddOperationsTest, GuildIsFoundedAndThenFurnished) {
 TEST_F(OddOperationsTest, GuildNamesAreFreeOrTaken) {
     const auto check = [this] { return Await(GuildService::Instance().CheckGuildName("The Five")); };
     EXPECT_EQ(check().data, true);
-    Guild::CreateGuildResult holder;
+    GuildModel::CreateGuildResult holder;
     holder.set_guild_id(31);
     backEnd.Answer("POST api/Guild/GuildName", holder);
     EXPECT_EQ(check().data, false);
