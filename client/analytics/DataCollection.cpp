@@ -9,7 +9,9 @@
 #include "engine/core/Log.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
+#include "game/ids/GameModeId.h"
 #include "game/tables/KsatriyaData.h"
+#include "game/tables/YantraData.h"
 #include "services/clients/Credential.h"
 
 namespace Client::DataCollection {
@@ -101,19 +103,19 @@ std::string NameOfHero(Hero hero) { return NameOfHero(KsatriyaId(hero.number)); 
 std::string NameOfHeroOf(Skin skin) { return NameOfHero(KsatriyaId(skin.number / 100)); }
 std::string RoleOf(Hero hero) { return KsatriyaData::GetString(KsatriyaId(hero.number), Flavor::Role); }
 std::string NameOfSkin(Skin skin) {
-    const KsatriyaSkinId id(skin.number);
+    const auto id = KsatriyaSkinId(skin.number);
     return IdName(id, LocalizedData::GetKsatriyaSkinString(id, Name));
 }
 std::string NameOfItem(Thing item) {
-    const ItemId id(item.number);
+    const auto id = ItemId(item.number);
     return IdName(id, LocalizedData::GetInventoryItemString(id, Name));
 }
 std::string NameOfBundle(int number) {
-    const BundleItemId id(number);
+    const auto id = BundleItemId(number);
     return IdName(id, LocalizedData::GetBundleItemString(id, Name));
 }
 std::string NameOfBox(int number) {
-    const BoxItemId id(number);
+    const auto id = BoxItemId(number);
     return IdName(id, LocalizedData::GetBoxItemString(id, Name));
 }
 std::string NameOfBox(Box box, const std::string& actionSource) {
@@ -121,7 +123,7 @@ std::string NameOfBox(Box box, const std::string& actionSource) {
 }
 std::string NameOfRune(Rune rune) {
     if (YantraData::Rune(RuneId(rune.number)).IsWhite()) {
-        const WhiteRuneId id(rune.number);
+        const auto id = WhiteRuneId(rune.number);
         return IdName(id, LocalizedData::GetRuneString(id, Name));
     }
     return IdName(RuneId(rune.number), LocalizedData::GetRuneString(RuneId(rune.number), Name));
@@ -246,7 +248,7 @@ void TopSellingLotusShop(int itemId, IdOf<ItemType> itemType, int amount) {
 }
 
 void TopSellingItem(int itemId, IdOf<ItemType> itemType, int amount) {
-    const ItemType type(itemType.number);
+    const auto type = ItemType(itemType.number);
     const std::string item = type == ItemType::Box    ? NameOfBox(itemId)
                              : type == ItemType::Item ? NameOfItem(itemId)
                                                       : "";
@@ -290,7 +292,7 @@ void GetKsatriyaSkin(Skin skin, const std::string& actionSource) {
     Send("GetCharacterSkin", {{"character_id", hero}, {"character_skin_id", name}, {"category", actionSource}},
          "== UA Get Skin: {0}");
     if (actionSource == RentSkinShop) {
-        const KsatriyaId owner(skin.number / 100);
+        const auto owner = KsatriyaId(skin.number / 100);
         TopRentSkin(owner, skin, LocalizedData::GetKsatriyaString(owner, Name),
                     LocalizedData::GetKsatriyaSkinString(KsatriyaSkinId(skin.number), Name));
     }
@@ -306,7 +308,7 @@ void GetKsatriyaSkinPart(Skin skin, int skinPart1, int skinPart2, int skinPart3)
 }
 
 void GetVahanaSkin(Mount vahanaSkin, const std::string& actionSource) {
-    const VahanaSkinId id(vahanaSkin.number);
+    const auto id = VahanaSkinId(vahanaSkin.number);
     const std::string name = IdName(id, LocalizedData::GetVahanaSkinString(id, Name));
     const bool isBought = actionSource == VahanaSkinShop || actionSource == VahanaDetailPurchase;
     RecordItem("CosmeticGained", NoCharacter, name, 1, isBought ? Activity::ShopPurchase : Activity::None,
@@ -417,7 +419,7 @@ void PlayQuest(int questId, QuestStatus status, const std::string& actionSource)
         quest =
             fmt::format("DailyMission: {}_{}", questId, LocalizedData::GetDailyMissionString(mission, NameParameter));
     } else if (actionSource == ClearBeginnerMission) {
-        const BeginnerMilestoneId milestone(questId);
+        const auto milestone = BeginnerMilestoneId(questId);
         quest = fmt::format("BeginnerMission: {}_{}", questId,
                             LocalizedData::GetBeginnerMilestoneString(milestone, NameParameter));
     } else if (actionSource == ClearEventNewPlayerMission) {
@@ -438,11 +440,11 @@ void PlayQuestEvent(int missionId, int eventId, QuestStatus status, const std::s
         quest = fmt::format("{}: {}_{}", type, eventId, eventName);
         TrackEventKsatriya(missionId);
     } else if (type == "collaboration1") {
-        const EventCollaboration1MissionId mission(missionId);
+        const auto mission = EventCollaboration1MissionId(missionId);
         quest = fmt::format("{}: {}_{}-{}", type, eventId, missionId,
                             LocalizedData::GetEventCollaboration1MissionString(mission, Description));
     } else if (type == "anniversary") {
-        const EventAnniversaryMissionId mission(missionId);
+        const auto mission = EventAnniversaryMissionId(missionId);
         quest = fmt::format("{}: {}_{}-{}", type, eventId, missionId,
                             LocalizedData::GetEventAnniversaryMissionString(mission, Description));
     } else if (type == "map") {
@@ -470,7 +472,7 @@ void SetEventType(const std::string& eventType, const std::string& eventName) {
 // ---- Matches and currency ----
 
 void LoginAsCharacter(Skin playerSkin) {
-    const KsatriyaSkinId id(playerSkin.number);
+    const auto id = KsatriyaSkinId(playerSkin.number);
     const std::string character =
         IdName(id, LocalizedData::GetKsatriyaString(KsatriyaId(playerSkin.number / 100), Name) + "-" +
                        LocalizedData::GetKsatriyaSkinString(id, Name));
@@ -521,7 +523,7 @@ void PlayStageWithInfrastructure(Hero ksatriya, const Stage& stage, Rune whiteRu
 }
 
 void PlayStageWithSkill(Hero ksatriya, const Stage& stage, IdOf<MantraId> mantra) {
-    const MantraId id(mantra.number);
+    const auto id = MantraId(mantra.number);
     const std::string hero = NameOfHero(ksatriya), skill = IdName(id, LocalizedData::GetMantraString(id, Name));
     Record("StagePlayedWithSkill", {{"character", hero},
                                     {"skill", skill},

@@ -22,7 +22,7 @@ struct DataCollectionTest : testing::Test {
         content.AddJson("data/ksatriya/status", "KSA001", Engine::Json().Set("Role", "Fighter"));
         content.AddJson("clientdata/inventoryitem", "CONS001_01", Engine::Json().Set("Category", 2));
         content.AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", ""}});
-        content.AddTexts("ksatriyaskinflavor", "KSA00102", {{"Name", "Dawn", ""}});
+        content.AddTexts("ksatriyaskinflavor", "KSA001_01", {{"Name", "Dawn", ""}});
         content.AddTexts("inventoryitem", "CONS001_01", {{"Name", "Feast", ""}});
         folder.Ship(content);
         Services::Credential::New(5, 99);
@@ -58,10 +58,10 @@ TEST_F(DataCollectionTest, EachThingHasItsEvents) {
         {[] { GetKsatriya(1, KsatriyaShop); },
          {R"(GetCharacter {"user_id":"5","character_id":"KSA001_Heron","character_type":"Fighter",)"
           R"("category":"DA_KsatriyaShop"})"}},
-        {[] { GetKsatriyaSkin(102, SkinShop); },
-         {R"(GetCharacterSkin {"user_id":"5","character_id":"KSA001_Heron","character_skin_id":"KSA00102_Dawn",)"
+        {[] { GetKsatriyaSkin(101, SkinShop); },
+         {R"(GetCharacterSkin {"user_id":"5","character_id":"KSA001_Heron","character_skin_id":"KSA001_01_Dawn",)"
           R"("category":"DA_SkinShop"})",
-          R"(TopSellingSkin {"user_id":"5","character_id":"KSA001_Heron","character_skin_id":"KSA00102_Dawn"})"}},
+          R"(TopSellingSkin {"user_id":"5","character_id":"KSA001_Heron","character_skin_id":"KSA001_01_Dawn"})"}},
         {[] { GetConsumable(101, 3, ClaimMail); },
          {R"(GetConsumable {"user_id":"5","item_id":"CONS001_01_Feast","item_quantity":3,"category":"DA_ClaimMail"})"}},
         {[] { GetConsumable(10101, 3, ClaimMail); }, {}},
