@@ -1,5 +1,6 @@
 #include "engine/ui/PlainLayout.h"
 
+#include "engine/core/Log.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Canvas.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/PlainFlow.h"
+#include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
 namespace Engine {
@@ -242,6 +244,96 @@ struct Ground {
     }
 };
 
+// ---- Sheets ----
+
+const Sheet* SheetOf(const SceneObject& object) {
+    for (const Component* component : object.GetComponents()) {
+        if (const Sheet* sheet = FindSheet(component->GetClassInfo())) return sheet;
+    }
+    return nullptr;
+}
+
+/// Cuts an area as a sheet says, by weights: what it names stands there, and what it doesn't name isn't shown.
+class SheetPlacer {
+public:
+    SheetPlacer(SceneObject& object, const Ground& ground) : object(object), ground(ground) {
+        for (SceneObject* child : object.GetChildren()) {
+            if (child->GetRect() && !HasPlace(*child->GetRect())) unnamed.push_back(child);
+        }
+    }
+    ~SheetPlacer() {
+        for (SceneObject* child : unnamed) child->SetActive(false);
+    }
+
+    void Place(const SheetNode& node, Rect area) {
+        if (node.isPanel) {
+            auto& panel = AddPart<Image>(object, "Panel");
+            panel.SetSprite(GetLooks().holder);
+            ground.Place(*panel.GetObject().GetRect(), area);
+            panel.GetObject().SetFirstSibling();
+            area = {area.x + Gap, area.y + Gap, area.width - 2 * Gap, area.height - 2 * Gap};
+        }
+        switch (node.kind) {
+            case SheetNode::Kind::Space:
+                break;
+            case SheetNode::Kind::Words:
+                AddWords(node, area);
+                break;
+            case SheetNode::Kind::Widget:
+                ground.PlaceAll({Find(node), 1, false}, area);
+                break;
+            case SheetNode::Kind::Stack:
+                for (const SheetNode& part : node.parts) Place(part, area);
+                break;
+            default:
+                Cut(node, area);
+        }
+    }
+
+private:
+    std::vector<RectTransform*> Find(const SheetNode& node) {
+        std::vector<RectTransform*> found;
+        for (SceneObject* child : object.GetChildren()) {
+            const std::string& name = child->GetName();
+            if (!child->GetRect() || (name != node.name && StemOf(name) != node.name)) continue;
+            found.push_back(child->GetRect());
+            std::erase(unnamed, child);
+            if (node.words) {
+                for (Text* text : child->FindAllBelow<Text>(true)) text->SetText(*node.words);
+            }
+        }
+        if (found.empty()) Log::Error("The sheet of {} names {}, which isn't there", object.GetName(), node.name);
+        return found;
+    }
+    void AddWords(const SheetNode& node, const Rect& area) {
+        auto& text = AddPart<Text>(object, "Words");
+        text.SetText(*node.words);
+        text.SetFontSize(node.isHeading ? 38 : 28);
+        ground.Place(*text.GetObject().GetRect(), area);
+    }
+    static float Weigh(const SheetNode& node) { return node.share > 0 ? 4 * node.share : 1; }
+    void Cut(const SheetNode& node, const Rect& area) {
+        const bool isColumn = node.kind == SheetNode::Kind::Column;
+        const float all = isColumn ? area.height : area.width;
+        float room = all, weights = 0;
+        for (const SheetNode& part : node.parts) {
+            room -= part.length;
+            weights += part.length > 0 ? 0 : Weigh(part);
+        }
+        float at = 0;
+        for (const SheetNode& part : node.parts) {
+            const float length = part.length > 0 ? part.length : std::max(room, 0.0f) * Weigh(part) / weights;
+            Place(part, isColumn ? Rect{area.x, area.Max().y - at - length, area.width, length}
+                                 : Rect{area.x + at, area.y, length, area.height});
+            at += length;
+        }
+    }
+
+    SceneObject& object;
+    const Ground& ground;
+    std::vector<SceneObject*> unnamed;
+};
+
 void Fill(SceneObject& object, const Rect& area, bool isElastic);
 
 /// Arranges the templates that a component refers to: rows and tiles.
@@ -274,8 +366,11 @@ void Fill(SceneObject& object, const Rect& area, bool isElastic) {
         return;
     }
     if (auto* grid = object.Get<GridLayout>()) grid->SetCellSize({240, 160});
-    if (!object.Get<LayoutGroup>()) {
-        Ground{object.GetRect()->GetSize(), isElastic}.Share(FindTenants(object), area);
+    const Ground ground{object.GetRect()->GetSize(), isElastic};
+    if (const Sheet* sheet = SheetOf(object)) {
+        SheetPlacer(object, ground).Place(sheet->root, area);
+    } else if (!object.Get<LayoutGroup>()) {
+        ground.Share(FindTenants(object), area);
     }
     for (SceneObject* child : std::vector(object.GetChildren())) {
         if (!child->GetRect()) continue;
