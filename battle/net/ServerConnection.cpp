@@ -61,7 +61,7 @@ Engine::Task<void> ServerConnection::ConnectAndAuthenticate() {
     if (!gameClient) SetGameClient(CreateNewClient());
     while (!co_await gameClient->Connect()) co_await Engine::RealTime(RetryPause);
     connected = true;
-    Authenticate();
+    authentication = Authentication::Pending;
 }
 
 std::unique_ptr<IGameClient> ServerConnection::CreateNewClient() {
@@ -72,11 +72,11 @@ std::unique_ptr<IGameClient> ServerConnection::CreateNewClient() {
 
 void ServerConnection::Reconnect() {
     if (isMatchFinish || isPaused || !connected) return;
-    gameClient->Reconnect([this] { Authenticate(); });
+    gameClient->Reconnect();
     gameClient->pendingMessages.Clear();  // from now on nothing comes from the old connection
     isLost = false;
     synchronized = false;
-    authentication = Authentication::None;
+    authentication = Authentication::Pending;
     latestGameStateIndex = latestIncrementalIndex = 0;
     Disconnected.Raise();
 }
@@ -85,11 +85,6 @@ void ServerConnection::OnPaused(bool paused) {
     isPaused = paused;
     if (!connected) return;
     paused ? gameClient->Disconnect() : Reconnect();
-}
-
-void ServerConnection::Authenticate() {
-    Authentication none = Authentication::None;
-    if (authentication.compare_exchange_strong(none, Authentication::Pending)) SendAuthentication();
 }
 
 void ServerConnection::SendAuthentication() {
@@ -116,7 +111,9 @@ void ServerConnection::OnFrame() {
 
 void ServerConnection::OnStep() {
     if (!connected) return;
-    if (steps++ % PingRate == 0) Send(PacketType::Synchronization, clock.MakePing());
+    // The server refuses whoever says anything before his login.
+    const bool knowsUs = authentication != Authentication::Pending;
+    if (knowsUs && steps++ % PingRate == 0) Send(PacketType::Synchronization, clock.MakePing());
     if (isLost) Reconnect();
 }
 
@@ -140,7 +137,9 @@ bool ServerConnection::BeginGameState(int incrementalId) {
 void ServerConnection::OnGameStateReceived() {
     authentication = Authentication::Accepted;  // it sends none to others
     lastServerResponseTime = Clock::Real();
-    if (!synchronized.exchange(true)) Synchronized.Raise();
+    if (synchronized.exchange(true)) return;
+    steps = 0;  // the time is wanted at once
+    Synchronized.Raise();
 }
 
 bool ServerConnection::BeginUpdate(int incrementalId) {

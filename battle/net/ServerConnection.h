@@ -96,7 +96,6 @@ private:
     enum class Authentication : std::uint8_t { None, Pending, Accepted };
 
     std::unique_ptr<IGameClient> CreateNewClient();
-    void Authenticate();
     void SendAuthentication();
     void Send(PacketType type, const google::protobuf::Message& message, int copies = 1);
     template <class Acknowledgement>

@@ -80,7 +80,8 @@ struct Battle {
     }
 };
 
-constexpr SimulatedNetwork::Conditions badNetwork{.delay = 0.05, .jitter = 0.1, .loss = 0.2, .doubling = 0.05};
+/// Over the second one answers come within the frame.
+constexpr SimulatedNetwork::Conditions networks[] = {{.delay = 0.05, .jitter = 0.1, .loss = 0.2, .doubling = 0.05}, {}};
 
 /// Whether the battle has all that the server has, but for what is on its way.
 void ExpectInStep(const Battle& battle) {
@@ -118,10 +119,10 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
          },
          [](Battle& b) { b.server.OnPaused(false); }},
     };
-    for (const Breakdown& breakdown : breakdowns) {
+    const auto play = [](const Breakdown& breakdown, const SimulatedNetwork::Conditions& network) {
         for (const double after : {0.0, 0.1, 0.3, 3.0}) {
-            SCOPED_TRACE(fmt::format("{} after {} s", breakdown.name, after));
-            Battle battle(badNetwork);
+            SCOPED_TRACE(fmt::format("{} after {} s, delay {} s", breakdown.name, after, network.delay));
+            Battle battle(network);
             if (after == 0) breakdown.begin(battle);
             Forget(battle.server.ConnectAndAuthenticate());
             battle.Play(after);
@@ -147,6 +148,9 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
             EXPECT_EQ(battle.peer->received, received) << "acknowledged commands are still repeated";
             ExpectInStep(battle);
         }
+    };
+    for (const Breakdown& breakdown : breakdowns) {
+        for (const auto& network : networks) play(breakdown, network);
     }
 }
 
