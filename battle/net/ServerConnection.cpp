@@ -26,7 +26,7 @@ constexpr int PingRate = 64;
 /// An acknowledgement that gets lost costs another snapshot or update.
 constexpr int AcknowledgementCopies = 3;
 /// More than a second's worth of any battle. A main thread that stands still for longer gets the rest again later.
-constexpr std::size_t MostPending = 1000;
+constexpr std::size_t MostPending = 100;
 
 }  // namespace
 
@@ -77,7 +77,7 @@ void ServerConnection::Reconnect() {
     isLost = false;
     synchronized = false;
     authentication = Authentication::Pending;
-    latestGameStateIndex = latestIncrementalIndex = 0;
+    latestReceivedState = latestGameStateIndex = latestIncrementalIndex = 0;
     Disconnected.Raise();
 }
 
@@ -162,11 +162,16 @@ bool ServerConnection::ProcessImmediatePackage(Message& message) {
     switch (message.GetType()) {
         case PacketType::GameState: {
             const auto* state = message.Read<GameState>();
-            return !state || !AcknowledgeAndCompare<AckState>(PacketType::AckState, state->incremental_id(),
-                                                              latestGameStateIndex);
+            if (!state ||
+                !AcknowledgeAndCompare<AckState>(PacketType::AckState, state->incremental_id(), latestReceivedState)) {
+                return true;
+            }
+            latestReceivedState = state->incremental_id();
+            gameClient->pendingMessages.Clear();  // it tells all that they could
+            return false;
         }
         case PacketType::Incremental: {
-            if (!synchronized) return false;  // its snapshot may be waiting
+            if (!synchronized) return true;  // it comes again, as nobody acknowledges it
             const auto* update = message.Read<IncrementalUpdate>();
             return !update || !AcknowledgeAndCompare<AckIncremental>(PacketType::AckIncremental,
                                                                      update->incremental_id(), latestIncrementalIndex);

@@ -116,6 +116,7 @@ private:
     std::atomic<bool> isLost = false;
     std::atomic<Authentication> authentication = Authentication::None;
     std::atomic<int> latestGameStateIndex = -1, latestIncrementalIndex = -1;
+    std::atomic<int> latestReceivedState = -1;  // it may still wait for the main thread
     SplitPackets splitPackets;
     std::unique_ptr<IGameClient> gameClient;
 };

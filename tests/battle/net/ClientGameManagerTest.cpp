@@ -17,6 +17,7 @@
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/input/SkillInput.h"
+#include "battle/net/ObjectFactories.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/scene/Scene.h"
 #include "game/mode/GameRoomData.h"
@@ -258,6 +259,25 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
         if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
     }
+}
+
+TEST(ClientGameManager, TakesNoMoreThanAMatchHas) {
+    ScriptedBattle battle;
+    std::string minions, events;
+    for (int id = 1; id <= int(ObjectFactories::MostObjects) + 200; ++id) {
+        minions += Minion(id);
+        events +=
+            fmt::format("event {{ object_created {{ object_id: {} object_type: 2 minion_id: 1 position {{}} }} }}", id);
+    }
+    battle.Show(minions);
+    EXPECT_THAT(GetIds(*battle.manager), IsEmpty());
+    battle.Show("");
+    battle.log.Clear();
+    battle.TellFrame(events);
+    EXPECT_EQ(battle.manager->GetModels().size(), ObjectFactories::MostObjects);
+    EXPECT_LT(battle.log.Lines().size(), 110);
+    battle.Show("");
+    EXPECT_THAT(GetIds(*battle.manager), IsEmpty());
 }
 
 /// Fills messages with anything that fits their fields, likely or not.

@@ -174,6 +174,21 @@ TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {
     ExpectInStep(battle);
 }
 
+TEST(ServerConnection, KeepsOnlyWhatIsStillWanted) {
+    Battle battle(SimulatedNetwork::Conditions{});
+    Forget(battle.server.ConnectAndAuthenticate());
+    const auto receive = [&](PacketType type, auto message, int id) {
+        message.set_incremental_id(id);
+        Message received(ConvertToCompressedPacket(type, message));
+        return !battle.server.ProcessImmediatePackage(received);
+    };
+    using namespace trivanta::game;
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(receive(PacketType::Incremental, IncrementalUpdate(), 3)) << "there is no snapshot yet";
+    EXPECT_TRUE(receive(PacketType::GameState, GameState(), 5));
+    EXPECT_FALSE(receive(PacketType::GameState, GameState(), 4)) << "a newer one waits";
+}
+
 TEST(ServerConnection, PlaysOverRealSocketsToo) {
     Battle battle;
     Forget(battle.server.ConnectAndAuthenticate());
