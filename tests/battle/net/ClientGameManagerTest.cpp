@@ -244,13 +244,15 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
     battle->SetServer("10.0.0.1", 7000, 0, GameModeId::MOD001, UserRole::Player);
     battle->SetCredential(5, 99);
     app.Run(40);
-    server.line.sent = {};
+    server.line.sent = [&](const Engine::NetAddress& to, const std::string&) { player = to; };  // it changes
 
     PacketMutator mutator(std::move(recording));
-    for (int i = 0; i < 200'000; ++i) {
+    for (int id = 1'000'000; id < 1'020'000; ++id) {
         const Engine::Log::Capture log;
-        server.line.Send(player, mutator.Next());
-        if (i % 100 == 0) app.RunFrames(1);
+        if (!battle->server.IsNewFrame(id)) battle->server.Reconnect();  // a damaged id lies far ahead
+        app.RunUntil([&] { return battle->server.IsSynchronized(); });
+        server.line.Send(player, mutator.Next(id));
+        if (id % 10 == 0) app.RunFrames(1);
     }
     app.Run(10);
     const auto snapshot = server.match->MakeSnapshot();
