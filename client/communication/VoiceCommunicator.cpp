@@ -105,7 +105,7 @@ Task<VoiceCommunicator::Channel> VoiceCommunicator::JoinChannel(ChatAccount newA
     if (!request.IsLatest()) throw Canceled{};  // he left meanwhile, or joins another one
     channelId = id;
     const Channel channel = &login->GetChannel(id);
-    if (!IsUp(*channel)) co_await ConnectTo(channel);
+    if (login->GetState() == ChatLoginState::LoggedIn && !IsUp(*channel)) co_await ConnectTo(channel);
     co_return channel;
 }
 
