@@ -7,14 +7,13 @@
 // Behind the rule (see Rule.h) stands what a good reply leads to, in this order: cells are emptied, events raised,
 // functions called, with the reply if they take it.
 //
-// What the caller wants to know of a reply:
+// What the caller wants to know of a reply, or of a read that is kept:
 //
-//     return Done(Ask(...));                                  // whether there is one
-//     return PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment);
-//     return FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower);               // 0 or empty without a
-//     reply return Any(GetOwnedMap(), With(&AccountModel::MapSkinInventoryItem::map_skin_id, id)); // is one of the
-//     list so? return First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, id));           // that one, or
-//     nothing
+//     Done(Ask(...))                                                           // whether there is one
+//     PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment)               // a list or a message in it
+//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value; 0 or empty without a reply
+//     Any(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))    // whether one of the list is so
+//     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or nothing
 #pragma once
 
 #include "client/session/Cell.h"

@@ -7,11 +7,10 @@
 // `Get` takes, in this order:
 // - for whom or what it is asked, when that may change: `UserId()`, or the id of an event or a party. Another one is
 //   asked anew, but only once the running question has its answer.
-// - whom to ask: an operation of a service that takes nothing, or a function: `[id] { return RoomService::Instance()
-//   .GetRoomStatus(id); }`, which may be a coroutine, and may answer with the value itself.
-// - what to keep of a good answer: all of it, if nothing stands here; one of its lists,
-// `&BoxInventoryResult::box_list`;
-//   what a function makes of it. A function that returns nothing only looks at it, before anybody else does.
+// - whom to ask: an operation of a service that takes nothing, or a function, which may be a coroutine and may answer
+//   with the value itself: `[id] { return RoomService::Instance().GetRoomStatus(id); }`.
+// - what to keep of a good answer. Nothing here means all of it; `&BoxInventoryResult::box_list` one of its lists; a
+//   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends with `failure`, and is kept like any other.
 //
