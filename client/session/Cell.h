@@ -90,7 +90,7 @@ struct PointeeOf {
 };
 template <class T>
 struct PointeeOf<Found<T>> {
-    using Type = const T;
+    using Type = T;
 };
 
 template <class C, class R>
@@ -115,14 +115,10 @@ T* ContentOf(Services::DataReply<T>& reply) {
 template <class T, class M, class Keep>
 T Kept(M& message, Keep& keep) {
     if constexpr (std::is_same_v<Keep, Whole>) {
-        if constexpr (std::is_constructible_v<T, M>) {
-            return T(std::move(message));
-        } else {
-            return std::make_shared<const M>(std::move(message));
-        }
+        return T(std::move(message));
     } else if constexpr (std::is_member_function_pointer_v<Keep> && !std::is_arithmetic_v<T>) {
-        const auto whole = std::make_shared<const M>(std::move(message));
-        return T(whole, &((*whole).*keep)());
+        const Found<M> whole(std::move(message));
+        return T(whole, ((*whole).*keep)());
     } else if constexpr (std::is_void_v<std::invoke_result_t<Keep&, M&>>) {
         Engine::Loop::Call("Whoever looks at an answer", [&] { keep(message); });
         Whole whole;
@@ -137,7 +133,7 @@ T Kept(M& message, Keep& keep) {
 template <class T>
 class Cell final : public CellBase {
     template <class M>
-    using List = typename Detail::PointeeOf<T>::Type& (M::*)() const;
+    using List = const typename Detail::PointeeOf<T>::Type& (M::*)() const;
 
 public:
     explicit Cell(double seconds, CellOptions<T> options = {})

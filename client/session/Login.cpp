@@ -88,7 +88,7 @@ Task<Found<std::vector<AccountType>>> GetBindStatus() {
         [](const LoginModel::BindStatus& status) {
             std::vector<AccountType> accounts;
             for (const int account : status.bind_accounts()) accounts.push_back(AccountType(account));
-            return std::make_shared<const std::vector<AccountType>>(std::move(accounts));
+            return accounts;
         });
 }
 

@@ -57,7 +57,7 @@ TEST_F(LoginTest, AccountsOfOtherMakersAreBound) {
     LoginModel::BindStatus status;
     status.add_bind_accounts(4);
     backEnd.Answer("GET api/login/bind", status);
-    EXPECT_THAT(*Await(GetBindStatus()), ElementsAre(AccountType::Guest));
+    EXPECT_THAT(Told(GetBindStatus()), ElementsAre(AccountType::Guest));
 
     phone.accounts[Engine::SignInProvider::Facebook] = {.reason = "canceled"};
     phone.accounts[Engine::SignInProvider::Google] = {.succeeded = true, .token = "t"};
