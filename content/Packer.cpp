@@ -142,7 +142,13 @@ void Packer::AddTemplate(const std::string& bundle, const std::string& asset, co
     Add(bundle, "template/" + asset, document.Write());
 }
 void Packer::AddScene(const std::string& bundle, const Json& document) {
-    Add(bundle, "scenes/" + bundle, document.Write());
+    const auto [scene, isNew] = scenes.try_emplace(bundle, document);
+    if (!isNew) {
+        Json roots = scene->second["roots"];
+        for (const Json& root : document["roots"].Items()) roots.Add(root);
+        scene->second.Set("roots", roots);
+    }
+    Add(bundle, "scenes/" + bundle, scene->second.Write());
 }
 void Packer::AddDependency(const std::string& bundle, const std::string& needed) {
     dependencies[bundle].push_back(needed);

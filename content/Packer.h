@@ -52,7 +52,7 @@ public:
     void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// See engine/assets/TemplateDocument.h.
     void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"roots": [templates]}. Widgets that refer to each other stand below one root.
+    /// {"roots": [templates]}. Widgets that refer to each other stand below one root. Several areas may bring roots.
     void AddScene(const std::string& bundle, const Engine::Json& document);
     /// `needed` is opened before `bundle`.
     void AddDependency(const std::string& bundle, const std::string& needed);
@@ -69,6 +69,7 @@ private:
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
+    std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;
     Engine::Json sounds;
     std::map<std::string, Text> words;
