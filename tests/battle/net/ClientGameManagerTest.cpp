@@ -228,7 +228,11 @@ TEST(ClientGameManager, EndsEqualToTheServerOverABadNetwork) {
     }
 }
 
-TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
+/// By seed, so that they run beside each other.
+struct DamagedPackets : testing::TestWithParam<std::uint32_t> {};
+INSTANTIATE_TEST_SUITE_P(Some, DamagedPackets, testing::Range(1u, 5u));
+
+TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     Engine::App app({.frameLength = 0.02});
     Engine::SimulatedNetwork network;
     Peers::BattleServer server({"10.0.0.1", 7000});
@@ -246,8 +250,8 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
     app.Run(40);
     server.line.sent = [&](const Engine::NetAddress& to, const std::string&) { player = to; };  // it changes
 
-    PacketMutator mutator(std::move(recording));
-    for (int id = 1'000'000; id < 1'020'000; ++id) {
+    PacketMutator mutator(std::move(recording), GetParam());
+    for (int id = 1'000'000; id < 1'005'000; ++id) {
         const Engine::Log::Capture log;
         if (!battle->server.IsNewFrame(id)) battle->server.Reconnect();  // a damaged id lies far ahead
         app.RunUntil([&] { return battle->server.IsSynchronized(); });
