@@ -165,7 +165,7 @@ TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {
 
     PacketMutator mutator(battle.peer->recording);
     for (int i = 0; i < 20'000; ++i) {
-        Message message(mutator.Next(battle.frames.back() + 1));
+        Message message(mutator.Next(1'000'000 + i));
         if (!battle.server.ProcessImmediatePackage(message)) battle.Apply(message);
         if (i % 100 == 0) battle.Play(0.02);
         battle.log.Clear();

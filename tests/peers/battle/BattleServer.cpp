@@ -97,6 +97,9 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
     const auto client = std::ranges::find(clients, datagram.from, &Client::address);
     if (client == clients.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
     client->lastHeard = Clock::Real();
+    const auto acknowledge = [this](int& latest, int id) {
+        if (id <= frames.back()->incremental_id()) latest = std::max(latest, id);
+    };
     if (type == PacketType::Synchronization) {
         if (auto time = Engine::ParseMessage<SendTime>(content)) {
             time->set_server_time(match->field.now);
@@ -104,11 +107,11 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
         }
     } else if (type == PacketType::AckState) {
         if (const auto state = Engine::ParseMessage<AckState>(content)) {
-            client->acknowledgedState = std::max(client->acknowledgedState, state->incremental_id());
+            acknowledge(client->acknowledgedState, state->incremental_id());
         }
     } else if (type == PacketType::AckIncremental) {
         if (const auto update = Engine::ParseMessage<AckIncremental>(content)) {
-            client->acknowledgedFrame = std::max(client->acknowledgedFrame, update->incremental_id());
+            acknowledge(client->acknowledgedFrame, update->incremental_id());
         }
     } else {
         Obey(*client, datagram.bytes);
