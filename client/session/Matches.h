@@ -41,11 +41,11 @@ Task<Found<trivanta::game::BattleResult>> GetBattleResult(int roomId);
 inline Task<Found<trivanta::game::BattleResult>> GetMatchResult(int roomId) { return GetBattleResult(roomId); }
 Task<Found<RoomModel::ResultFollowingStatus>> GetFollowingStatus(int roomId);
 
-struct KsaMasteryData {
+struct KsaMasteryDataDummy {
     int level, beforeExp, afterExp;
 };
 /// How well the player masters the hero. The back end doesn't tell yet: it is the same for all.
-constexpr KsaMasteryData GetKsaMasteryResult(int /*roomId*/, int /*ksatriyaId*/) { return {2, 30, 70}; }
+constexpr KsaMasteryDataDummy GetKsaMasteryResult(int /*roomId*/, int /*ksatriyaId*/) { return {2, 30, 70}; }
 
 /// How many players can still be reported; -1 without an answer.
 Task<int> GetQuotaReport();
