@@ -90,6 +90,10 @@ Json MakeShapes(const Figure& figure) {
 }
 
 Json MakeUnit(const std::string& view, const Shown& shown, Json fields) {
+    return MakeThing(view, shown, fields.Set("animator", "Figure"));
+}
+
+Json MakeThing(const std::string& view, const Shown& shown, Json fields) {
     Json figure = Json().Set("body", shown.body).Set("shader", "Unlit/UnlitFade");
     if (shown.body == "hero") {
         figure.Set("number", shown.number).Set("skin", shown.skin);
@@ -103,7 +107,7 @@ Json MakeUnit(const std::string& view, const Shown& shown, Json fields) {
                                    .Add(Json().Set("class", "Client::Figure").Set("fields", figure)));
     if (shown.size != 1) body.Set("place", Json().Set("scale", ToJson(Vec3{1, 1, 1} * shown.size)));
     Json components;
-    components.Add(Json().Set("class", view).Set("fields", fields.Set("animator", "Figure")));
+    components.Add(Json().Set("class", view).Set("fields", fields));
     components.Add(Json().Set("class", "Game::UnitLook"));
     return Json().Set("world", true).Set("components", components).Set("children", Json().Add(body));
 }

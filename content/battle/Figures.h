@@ -51,7 +51,8 @@ struct Shown {
 Engine::Json MakeShapes(const Figure& figure);
 /// A view whose body, the renderer "Figure", walks, strikes and falls. `fields` are the view's own.
 Engine::Json MakeUnit(const std::string& view, const Shown& shown, Engine::Json fields = {});
-/// A view whose figure only stands there.
+/// A view whose body only stands there.
+Engine::Json MakeThing(const std::string& view, const Shown& shown, Engine::Json fields = {});
 Engine::Json MakeThing(const std::string& view, const Figure& figure, const Engine::Json& fields = {});
 /// The bundle of one hero, skill ...: "ingame/object/skill/ski00101".
 std::string BundleOf(std::string_view kind, std::string_view id);

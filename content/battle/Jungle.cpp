@@ -51,8 +51,9 @@ void PackFinds(Packer& out) {
     const Json content = Json().Set("name", "Content").Set("active", false).Set("children", MakeShapes(light));
     for (const TempleId id : Engine::ValuesOf<TempleId>()) {
         if (id == TempleId::None) continue;
-        out.AddTemplate("ingame/object/temple", std::string(NameOf(id)) + "_View",
-                        With(MakeUnit("Game::TempleView", {"temple"}, Json().Set("content", "Content")), content));
+        out.AddTemplate(
+            "ingame/object/temple", std::string(NameOf(id)) + "_View",
+            With(MakeThing("Game::TempleView", Shown{"temple"}, Json().Set("content", "Content")), content));
     }
 
     for (const SummonedUnitId id : Engine::ValuesOf<SummonedUnitId>()) {
