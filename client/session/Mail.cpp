@@ -107,7 +107,7 @@ void UpdateMailCounts() {
 Task<Found<Mailbox>> GetMailHeaders() {
     for (int i = 0; i < 2; ++i) {  // the first answer may still be for the player who signed out
         if (!co_await cachedMailbox.Get(UserId(), &AskForNewer, Add)) co_return {};
-            if (held.userId == UserId()) co_return held.letters;
+        if (held.userId == UserId()) co_return held.letters;
     }
     co_return {};
 }
