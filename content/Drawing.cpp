@@ -69,11 +69,15 @@ SDL_Surface& PlateOf(Shape shape, int width, int height) {
 
 /// As large as it fits into a part of the picture.
 void DrawText(SDL_Surface& on, const SDL_Rect& room, const std::string& text, const Color& color) {
-    static TTF_Font* font = [] {
-        TTF_Font* opened = TTF_OpenFont(Engine::Font::Get(true).GetPath().c_str(), 32);
-        if (opened) TTF_SetFontHinting(opened, TTF_HINTING_NONE);
-        return opened;
-    }();
+    static std::map<std::string, TTF_Font*> fonts;  // letters have one, signs another
+    std::string_view first = text;
+    const std::string& path = Engine::Font::Get(true).GetPath(Engine::NextCharacter(first));
+    const auto [entry, isNew] = fonts.try_emplace(path, nullptr);
+    TTF_Font*& font = entry->second;
+    if (isNew) {
+        font = TTF_OpenFont(path.c_str(), 32);
+        if (font) TTF_SetFontHinting(font, TTF_HINTING_NONE);
+    }
     if (!font) return;
     // By the letters' own edges: signs are of many sizes, and sit at many heights.
     constexpr int TrialSize = 200;
