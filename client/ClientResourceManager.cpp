@@ -4,6 +4,9 @@
 
 #include "client/ItemData.h"
 #include "client/ids/RankId.h"
+#include "engine/core/App.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/ui/Text.h"
 #include "foundation/ResourceManager.h"
 #include "services/clients/ids/CurrencyType.h"
 #include "services/clients/ids/PlayerStatus.h"
@@ -95,6 +98,21 @@ SpriteRef LoadAchievementIconSprite(AchievementId achievement) {
     return LoadFromShared("common/achievementicon", AchievementIdUtil::AsSpriteString(achievement));
 }
 SpriteRef LoadGenderSprite(Services::Gender gender) { return LoadFromShared("common/gendericon", NameOf(gender)); }
+
+namespace {
+
+/// Every text shows prices as "<sprite index=0> 450".
+SpriteRef FindCurrencySprite(int index) {
+    using Services::CurrencyType;
+    constexpr CurrencyType Order[] = {CurrencyType::ORI, CurrencyType::Citrine, CurrencyType::Lotus};
+    const CurrencyType* currency = Engine::AtOrNone(Order, index);
+    return currency ? LoadSprite("common/currencyicon", NameOf(*currency)) : nullptr;
+}
+
+void ShareCurrencySprites() { Engine::Text::findSharedSprite = FindCurrencySprite; }
+ENGINE_PHASE(Engine::Phase::Setup, ShareCurrencySprites);
+
+}  // namespace
 
 SpriteRef LoadItemSprite(int id, ItemType type) {
     const auto ifKnown = [](auto known, auto load) { return IsDeclared(known) ? load(known) : nullptr; };

@@ -1,7 +1,14 @@
 // `ActionSlot`: one action at a time. What is asked for while the last one runs is ignored.
 //
-//     buyButton->ButtonUp.Add(this, [this] { buying.Run([this] { return Buy(); }); });
+//     ActionSlot::Bind(*this, buyButton, &ItemShop::Buy);       // in OnAwake: Task<void> Buy();
+//
+// Several buttons of which only one may act share a slot, a field of the screen:
+//
+//     trading.Add(*this, buyButton, &ItemShop::Buy).Add(*this, sellButton, &ItemShop::Sell);
+//     trading.Run([this] { return Buy(); });
 #pragma once
+
+#include <memory>
 
 #include "engine/core/Loop.h"
 #include "engine/core/Task.h"
@@ -10,22 +17,47 @@ namespace Foundation {
 
 class ActionSlot {
 public:
+    /// What the button's click, or the row's tap, starts. Their slot is their own.
+    template <class Screen, class Control, class Base>
+    static void Bind(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
+        const auto slot = std::make_shared<ActionSlot>();
+        EventOf(*control).Add(&screen, [slot, &screen, action] { slot->Start(screen, action); });
+    }
+    /// The slot and the screen have to end together.
+    template <class Screen, class Control, class Base>
+    ActionSlot& Add(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
+        EventOf(*control).Add(&screen, [this, &screen, action] { Start(screen, action); });
+        return *this;
+    }
+
     bool IsBusy() const { return running && !running.IsDone(); }
     /// Starts the action unless one runs; false when it was ignored.
     template <class F>
     bool Run(F&& action) {
         if (IsBusy()) return false;
-        running = Follow(action());
+        running = Follow(action(), "an action");
         return true;
     }
 
 private:
+    template <class Control>
+    static auto& EventOf(Control& control) {
+        if constexpr (requires { control.ButtonUp; }) {
+            return control.ButtonUp;
+        } else {
+            return control.Tapped;
+        }
+    }
+    template <class Screen, class Base>
+    void Start(Screen& screen, Engine::Task<void> (Base::*action)()) {
+        if (!IsBusy()) running = Follow((screen.*action)(), std::string(screen.GetClassInfo().name));
+    }
     /// An error is logged when it comes, not when the next action takes this one's place.
-    static Engine::Task<void> Follow(Engine::Task<void> action) {
+    static Engine::Task<void> Follow(Engine::Task<void> action, std::string what) {
         try {
             co_await action;
         } catch (...) {
-            Engine::Loop::LogError("an action");
+            Engine::Loop::LogError(what);
         }
     }
 

@@ -1,13 +1,14 @@
 // `KeyedRows`: the rows of a list, found again by their key, so that a refreshed list keeps the rows it has.
 //
 //     KeyedRows<int, FriendRow> rows;                                      // a field, set up once:
-//     rows.SetUp(rowTemplate, list);
+//     rows.SetUp(rowTemplate, list, [this](FriendRow& row) { row.Tapped.Add(this, ...); });  // once for each new row
 //     for (int i = 0; i < friends.size(); ++i) rows.Place(friends[i].id, i)->SetData(friends[i]);
 //     rows.Trim(friends.size());                                           // what stands behind goes
 //
 // Where a list's entries have no key of their own, their place serves as one: `rows.Place(i, i)`.
 #pragma once
 
+#include <functional>
 #include <map>
 
 #include "engine/scene/Component.h"
@@ -17,9 +18,14 @@ namespace Foundation {
 template <class Key, class Row>
 class KeyedRows {
 public:
-    void SetUp(const Engine::Ref<Row>& rowTemplate, const Engine::Ref<Engine::SceneObject>& rowParent) {
+    using Prepare = std::function<void(Row& row)>;
+
+    /// `prepareRow` binds what a new row has to tell.
+    void SetUp(const Engine::Ref<Row>& rowTemplate, const Engine::Ref<Engine::SceneObject>& rowParent,
+               Prepare prepareRow = {}) {
         source = rowTemplate;
         parent = rowParent;
+        prepare = std::move(prepareRow);
     }
 
     /// The row of that key, made when there is none, at that place in the list.
@@ -28,6 +34,7 @@ public:
         if (!row) {
             row = Engine::Instantiate(source, parent.Get());
             row->GetObject().SetActive(true);
+            if (prepare) prepare(*row);
         }
         std::erase(order, key);
         const auto place = order.insert(order.begin() + std::min(index, static_cast<int>(order.size())), key);
@@ -71,6 +78,7 @@ private:
 
     Engine::Ref<Row> source;
     Engine::Ref<Engine::SceneObject> parent;
+    Prepare prepare;
     std::map<Key, Engine::Ref<Row>> rows;
     std::vector<Key> order;
     int first = 0;

@@ -1,11 +1,14 @@
 #include "foundation/MenuController.h"
 
 #include "foundation/MenuManager.h"
-#include "foundation/PlainView.h"
 
 namespace Foundation {
 
 using Engine::Task;
+
+namespace {
+std::string LastSegment(const std::string& path) { return path.substr(path.find_last_of('/') + 1); }
+}  // namespace
 
 void MenuBase::OnCreated() {
     canvas = Get<Engine::Canvas>();
@@ -43,6 +46,7 @@ void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     isCovered = false;
+    showing.Renew();
     OnShow(path, data);
     if (ReportPathOnShow()) MenuManager::PushMenu(GetPath(), HidePreviousMenu());
     GetObject().SetActive(true);
@@ -56,6 +60,7 @@ Task<void> MenuController::RunShow(std::string path, ScreenData data) {
 }
 
 Task<void> MenuController::RunHide(std::string path) {
+    showing.Cancel();
     OnHiding(path);
     SetInput(false);
     const bool done = co_await transitionState->Out();
@@ -65,6 +70,7 @@ Task<void> MenuController::RunHide(std::string path) {
 
 Task<void> MenuController::RunUnhide(std::string path) {
     isCovered = false;
+    showing.Renew();
     canvas->SetEnabled(true);
     const bool done = co_await transitionState->In();
     const bool active = done || transitionState->ShouldActive();
@@ -74,6 +80,7 @@ Task<void> MenuController::RunUnhide(std::string path) {
 }
 
 Task<void> MenuController::RunClose(std::string path) {
+    showing.Cancel();
     OnClosing(path);
     SetInput(false);
     const bool done = co_await transitionState->Out();
@@ -92,6 +99,7 @@ void SubMenuController::OnCreated() {
 
 void SubMenuController::Show(const std::string& path, const ScreenData& data) {
     if (path == GetPath()) MenuManager::PushMenu(path, true);
+    showing.Renew();
     OnShow(path, data);
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
@@ -99,18 +107,21 @@ void SubMenuController::Show(const std::string& path, const ScreenData& data) {
 }
 
 void SubMenuController::Hide(const std::string& path) {
+    showing.Cancel();
     SetInput(false);
     canvas->SetEnabled(false);
     OnHidden(path);
 }
 
 void SubMenuController::Unhide(const std::string& path) {
+    showing.Renew();
     SetInput(true);
     canvas->SetEnabled(true);
     OnUnhidden(path);
 }
 
 void SubMenuController::Close(const std::string& path) {
+    showing.Cancel();
     SetInput(false);
     canvas->SetEnabled(false);
     GetObject().SetActive(false);
@@ -125,17 +136,12 @@ void TabbedMenuController::Fields(Engine::FieldList& f) {
 }
 
 void TabbedMenuController::CompletePlainly() {
-    if (!tabGroup || tabGroup->FindBelow<TabButton>(true)) return;
-    for (Engine::SceneObject* child : GetObject().GetChildren()) {
-        const auto* page = child->Get<ISubMenuController>();
-        if (!page) continue;
-        const std::string path = page->GetPath();
-        const std::string name = path.substr(path.find_last_of('/') + 1);
-        Engine::SceneObject& tab = Engine::SceneObject::Create(name, &tabGroup->GetObject());
-        tab.Add<Engine::Image>();
-        tab.Add<PlainView>();
-        tab.Add<TabButton>().SetPath(name);
+    if (!tabGroup) return;
+    std::vector<std::string> tabs;
+    for (const Engine::SceneObject* child : GetObject().GetChildren()) {
+        if (const auto* page = child->Get<ISubMenuController>()) tabs.push_back(LastSegment(page->GetPath()));
     }
+    tabGroup->AddPlainTabs(tabs);
 }
 
 void TabbedMenuController::OnAwake() {

@@ -4,10 +4,17 @@
 // A screen fills in its content in the hooks: `OnShow` before it appears, `OnShown` when it takes input, `OnHidden` and
 // `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. What
 // leads to another screen at once does so in `OnShown`: before that the screen is still on its way up.
+//
+// What is asked while it is shown ends when it is hidden or closed, though the screen itself lives on:
+//
+//     const auto showing = GetShowing();
+//     const auto friends = co_await SessionData::GetFriends();
+//     if (showing.IsCanceled()) co_return;                      // or in a wait: co_await RealTime(5000, showing)
 #pragma once
 
 #include <map>
 
+#include "engine/core/Cancel.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
@@ -30,6 +37,9 @@ public:
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Engine::CanvasGroup>(); }
 
+    /// Canceled when the screen begins to go. Each time that it is shown has a token of its own.
+    Engine::CancelToken GetShowing() const { return showing.GetToken(); }
+
 protected:
     /// Once, when the screen is made: here it binds its buttons.
     virtual void OnAwake() {}
@@ -45,6 +55,7 @@ protected:
     void SetInput(bool on) { canvasGroup->SetBlocksTouches(on); }
     /// Has something come above it since it began to appear?
     bool isCovered = false;
+    Engine::CancelSource showing;
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::CanvasGroup> canvasGroup;

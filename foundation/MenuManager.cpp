@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
+#include "foundation/CanvasOrder.h"
 #include "foundation/ResourceManager.h"
 
 namespace Foundation {
@@ -65,7 +66,11 @@ Ref<SceneObject> MenuManager::Make(const std::string& segment, const char* endin
     if (!source)
         throw std::runtime_error("There is no screen \"" + segment + ending + "\" in bundle \"" + bundle + "\"");
     const Ref<SceneObject> object = Engine::Instantiate(source);
-    if (auto* canvas = object->Get<Engine::Canvas>()) canvas->SetCamera(uiCamera);
+    if (auto* canvas = object->Get<Engine::Canvas>()) {
+        canvas->SetCamera(uiCamera);
+        const bool isPopup = ending == std::string_view("Popup");
+        if (canvas->GetSortingOrder() == 0) canvas->SetSortingOrder(isPopup ? CanvasOrder::Popups : CanvasOrder::Menu);
+    }
     return object;
 }
 

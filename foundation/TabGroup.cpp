@@ -1,5 +1,7 @@
 #include "foundation/TabGroup.h"
 
+#include "foundation/PlainView.h"
+
 namespace Foundation {
 
 ENGINE_COMPONENT(TabButton);
@@ -83,6 +85,16 @@ void TabButtonView::SetSprite(Engine::SpriteRef normal, Engine::SpriteRef presse
 }
 
 // ---- The group ----
+
+void TabGroup::AddPlainTabs(const std::vector<std::string>& paths) {
+    if (FindBelow<TabButton>(true)) return;
+    for (const std::string& path : paths) {
+        Engine::SceneObject& tab = Engine::SceneObject::Create(path, &GetObject());
+        tab.Add<Engine::Image>();
+        tab.Add<PlainView>();
+        tab.Add<TabButton>().SetPath(path);
+    }
+}
 
 void TabGroup::OnCreated() {
     for (Engine::SceneObject* child : GetObject().GetChildren()) {

@@ -1,4 +1,11 @@
 // Tabs: `TabButton`s named by a path text, gathered in a `TabGroup` that tells which one is selected.
+//
+// A tabbed screen's pages bring their tabs. Elsewhere (in a popup, on a page) the plain template is told which there
+// are:
+//
+//     void CompletePlainly() override { tabs->AddPlainTabs({"all", "owned", "missing"}); }   // of IPlainTemplate
+//     tabs->TabSelected.Add(this, [this](const std::string& tab) { ShowKind(tab); });
+//     tabs->SetTab("all");
 #pragma once
 
 #include <string>
@@ -80,6 +87,8 @@ public:
     void SetTab(const std::string& path);
     /// Changes the looks only; raises nothing.
     void SetSelected(const std::string& path);
+    /// A tab for each of these, unless the template has tabs.
+    void AddPlainTabs(const std::vector<std::string>& paths);
 
     void OnCreated() override;
     void OnDestroyed() override;

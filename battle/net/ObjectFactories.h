@@ -1,10 +1,11 @@
 // How battle objects come into being: each kind has a factory, which makes its model from what the server tells, then
 // the controller and the view for that model.
 //
-// Most kinds are a row of the table in ObjectFactories.cpp: which templates they are made from. One that needs more has
-// a factory of its own:
+// Most kinds are a row beside their view, which names the templates that they are made from: see
+// battle/views/TemplateFactory.h. One that needs more has a factory of its own:
 //
 //     class ProjectileFactory : public IFactory { ... };
+//     BATTLE_FACTORY(Projectile, ProjectileFactory);                  // in the .cpp
 #pragma once
 
 #include <map>
@@ -29,6 +30,11 @@ public:
 
 class ObjectFactories {
 public:
+    using Make = std::unique_ptr<IFactory> (*)();
+    struct Registration {
+        Registration(ObjectType type, Make make);
+    };
+
     /// One for each kind. They keep what they use again until the battle ends.
     ObjectFactories();
 
@@ -38,6 +44,10 @@ public:
 private:
     std::map<ObjectType, std::unique_ptr<IFactory>> factories;
 };
+
+#define BATTLE_FACTORY(type, Class)                                     \
+    static const ::Game::ObjectFactories::Registration factoryOf##type( \
+        ::Game::ObjectType::type, []() -> std::unique_ptr<::Game::IFactory> { return std::make_unique<Class>(); })
 
 /// The ending of asset names for the skin that a hero wears, as "_01"; empty for his own look, and for who is no hero.
 std::string GetSkinSuffix(const Model* hero);

@@ -76,6 +76,8 @@ std::string FindTemplate(const Model& owner) {
 
 }  // namespace
 
+BATTLE_FACTORY(Projectile, ProjectileFactory);
+
 std::shared_ptr<Model> ProjectileFactory::CreateModel(const trivanta::game::ObjectNetworkData& data) {
     const auto missile = MakeModel<ProjectileModel>(data);
     return FindOwner(*missile) ? missile : nullptr;

@@ -1,4 +1,5 @@
 // Shows a ward.
+#include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "client/ClientResourceManager.h"
 #include "foundation/ResourceManager.h"
@@ -26,5 +27,8 @@ private:
     Engine::Ref<Engine::Renderer> wardRenderer;
 };
 ENGINE_COMPONENT(WardView);
+
+BATTLE_OBJECT(Ward, WardModel, .controller = "ward:Ward_Controller", .view = "ward:Ward_View",
+              .bar = {"WardObjectInfo", 1.5f});
 
 }  // namespace Game

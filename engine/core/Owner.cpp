@@ -25,6 +25,12 @@ void Owner::SetDying() {
     if (life.life->state == Life::State::Alive) life.life->state = Life::State::Dying;
 }
 
+void Owner::BeginAnew() {
+    EndTasks();
+    if (life.life) life.life->state = Life::State::Gone;
+    life = LifeRef();
+}
+
 void Owner::EndTasks() {
     while (coroutines.IsLinked()) static_cast<Coroutine*>(coroutines.next)->OnOwnerEnded();
 }

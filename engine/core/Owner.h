@@ -98,6 +98,8 @@ public:
 
 protected:
     void SetDying();
+    /// Whoever knew this object takes it for gone; from now on it is another one.
+    void BeginAnew();
 
 private:
     friend class Coroutine;

@@ -237,9 +237,9 @@ void CanvasPainter::PaintText(const Text& text) {
     for (const TextRun& run : text.GetRuns()) {
         const Color color = text.GetColorOf(run) * tint;
         if (run.sprite >= 0) {
-            const SpriteRef* sprite = AtOrNone(text.GetSprites(), run.sprite);
-            if (!sprite || !*sprite || !(*sprite)->picture) continue;
-            PaintPolygon(CornersOf(run.area), {1, 1, 1, color.a}, (*sprite)->picture, run.area, PartOf(**sprite));
+            const SpriteRef sprite = text.GetSprite(run.sprite);
+            if (!sprite || !sprite->picture) continue;
+            PaintPolygon(CornersOf(run.area), {1, 1, 1, color.a}, sprite->picture, run.area, PartOf(*sprite));
             continue;
         }
         if (outline.a > 0) PaintRun(run, outline, run.style.size / 14);

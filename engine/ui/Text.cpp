@@ -1,5 +1,6 @@
 #include "engine/ui/Text.h"
 
+#include "engine/core/AtOrNone.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Font.h"
@@ -27,6 +28,11 @@ void Text::SetText(std::string newText) {
 void Text::SetSprites(std::vector<SpriteRef> newSprites) {
     sprites = std::move(newSprites);
     Reset();
+}
+
+SpriteRef Text::GetSprite(int index) const {
+    if (const SpriteRef* own = AtOrNone(sprites, index); own && *own) return *own;
+    return findSharedSprite ? findSharedSprite(index) : nullptr;
 }
 
 void Text::SetNextText(Ref<Text> newNext) {
@@ -79,8 +85,8 @@ const StyledText& Text::GetStyled() const {
 float Text::GetAdvance(const Letter& letter) const {
     const TextStyle& style = styled->styles[letter.style];
     if (letter.sprite >= 0) {
-        const auto index = static_cast<std::size_t>(letter.sprite);
-        const Vec2 size = index < sprites.size() && sprites[index] ? sprites[index]->GetSize() : Vec2{1, 1};
+        const SpriteRef sprite = GetSprite(letter.sprite);
+        const Vec2 size = sprite ? sprite->GetSize() : Vec2{1, 1};
         return size.y > 0 ? style.size * size.x / size.y : 0;
     }
     if (letter.character == '\r') return 0;

@@ -50,9 +50,11 @@ public:
     /// Drawn around the letters, unless it is transparent.
     const Color& GetOutlineColor() const { return outlineColor; }
     void SetOutlineColor(const Color& color) { outlineColor = color; }
-    /// What `<sprite index=n>` shows.
-    const std::vector<SpriteRef>& GetSprites() const { return sprites; }
+    /// What `<sprite index=n>` shows: one of the text's own sprites, or else the one that all texts share.
+    SpriteRef GetSprite(int index) const;
     void SetSprites(std::vector<SpriteRef> newSprites);
+    /// Gives the shared ones. The client's are the pictures of its currencies.
+    inline static SpriteRef (*findSharedSprite)(int index) = nullptr;
 
     /// In one line, as far as the text itself has no line breaks.
     float GetPreferredWidth() const;

@@ -8,11 +8,14 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TouchDriver.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/Countdown.h"
 #include "foundation/KeyedRows.h"
+#include "foundation/LateText.h"
 #include "foundation/PagedLoader.h"
 #include "foundation/PollLoop.h"
 #include "foundation/QuantityStepper.h"
+#include "foundation/TabGroup.h"
 #include "foundation/Tappable.h"
 
 namespace Foundation::KitTest {
@@ -160,6 +163,81 @@ TEST(ActionSlot, IgnoresWhatComesWhileItIsBusy) {
     app.RunFrames(2);
     EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("sold out")));
     EXPECT_TRUE(slot.Run(wait));
+}
+
+/// What most screens have: a button that asks somebody, a sign for that while, names that come late, tabs.
+class Stall : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void Fields(Engine::FieldList& f) override {
+        f.Beside<Engine::Canvas>()("buyButton", buyButton)("owner", owner)("tabs", tabs)("loading", loading);
+    }
+    void CompletePlainly() override { tabs->AddPlainTabs({"cheap", "dear"}); }
+    void OnCreated() override { ActionSlot::Bind(*this, buyButton, &Stall::Buy); }
+    Task<void> Buy() {
+        ++bought;
+        const auto busy = loading->Begin();
+        co_await Engine::GameSeconds(waits);
+        if (bought == 2) throw std::runtime_error("sold out");
+    }
+    static Task<std::string> NameAfter(double seconds, std::string name) {
+        co_await Engine::GameSeconds(seconds);
+        co_return name;
+    }
+
+    Engine::Ref<Button> buyButton;
+    Engine::Ref<TabGroup> tabs;
+    Engine::Ref<Busy> loading;
+    LateText owner;
+    int bought = 0;
+    double waits = 1;
+};
+ENGINE_COMPONENT(Stall);
+
+TEST(Busy, KeepsTouchesAwayForAsLongAsSomebodyWorks) {
+    App app;
+    Engine::TouchDriver touch;
+    const auto stall = Engine::Instantiate(Engine::BuildPlainTemplate<Stall>());
+    const Engine::Log::Capture log;
+    touch.Tap(stall->buyButton);
+    app.RunFrames(1);
+    EXPECT_THROW(touch.Tap(stall->buyButton), Engine::Untouchable);
+    stall->buyButton->ButtonUp.Raise();  // the slot doesn't rely on the sign
+    app.Run(1.1);
+    stall->waits = 0;
+    touch.Tap(stall->buyButton);
+    app.Run(0.1);
+    EXPECT_TRUE(stall->loading->GetObject().IsActive());  // long enough to be seen
+    app.Run(0.2);
+    touch.Tap(stall->buyButton);
+    EXPECT_EQ(stall->bought, 3);
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::AllOf(testing::HasSubstr("Stall"), testing::HasSubstr("sold out"))));
+}
+
+TEST(LateText, ShowsTheLatestAnswerAsItStands) {
+    App app;
+    const auto stall = Engine::Instantiate(Engine::BuildPlainTemplate<Stall>());
+    stall->owner.Fill(Stall::NameAfter(2, "Bima"));
+    EXPECT_EQ(stall->owner->GetText(), "");
+    stall->owner.Fill(Stall::NameAfter(1, "<b>Arjuna"));
+    app.Run(3);
+    EXPECT_EQ(stall->owner->GetText(), Engine::Text::Plain("<b>Arjuna"));
+    stall->owner.Fill(Stall::NameAfter(1, "Bima"), [](const std::string& name) { return name + " sells"; });
+    app.Run(2);
+    EXPECT_EQ(stall->owner->GetText(), "Bima sells");
+    stall->owner.Fill(Stall::NameAfter(1, "Bima"));
+    stall->owner->SetText("nobody");
+    app.Run(2);
+    EXPECT_EQ(stall->owner->GetText(), "nobody");
+}
+
+TEST(TabGroup, HasTabsOutsideTabbedScreens) {
+    App app;
+    Engine::TouchDriver touch;
+    const auto stall = Engine::Instantiate(Engine::BuildPlainTemplate<Stall>());
+    std::string chosen;
+    stall->tabs->TabSelected.Add(stall.Get(), [&chosen](const std::string& tab) { chosen = tab; });
+    touch.Tap(stall->FindAllBelow<TabButton>().at(1)->GetObject());
+    EXPECT_EQ(chosen, "dear");
 }
 
 class Trade : public Engine::Component {

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/core/Subscriptions.h"
+
 namespace Engine {
 namespace {
 
@@ -52,6 +54,22 @@ TEST(Event, ARaiseUsesTheListAsItStoodAndSkipsTheDead) {
     mortal = std::make_unique<Listener>(log, "m");
     event.Raise(2);
     EXPECT_EQ(log, "late2 a2 ");
+}
+
+TEST(Subscriptions, EndTogetherAlsoInTheMiddleOfARaise) {
+    Event<> died;
+    Subscriptions hero;
+    std::string heard;
+    died.Add(&hero, [&] {
+        heard += 'a';
+        hero.Clear();
+        died.Add(&hero, [&] { heard += 'c'; });
+    });
+    died.Add(&hero, [&] { heard += 'b'; });
+    died.Raise();
+    EXPECT_EQ(heard, "a");
+    died.Raise();
+    EXPECT_EQ(heard, "ac");
 }
 
 TEST(Event, AFailingHandlerEndsTheRaiseAndReachesTheRaiser) {

@@ -1,23 +1,9 @@
-// The views of what heroes find between the lanes: the white rune and the temples.
+// Shows a temple, and whether something can be taken there.
+#include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
-#include "engine/audio/Sound.h"
 #include "game/units/Temple.h"
-#include "game/units/WhiteRune.h"
 
 namespace Game {
-
-class WhiteRuneView : public UnitView<WhiteRuneModel, ActsOut> {
-protected:
-    void OnInitialize() override {
-        UnitView::OnInitialize();
-        Engine::Sound::Post("Play_Rune_Appear", GetObject());
-    }
-    /// Somebody has taken it.
-    void OnNewState(ObjectState state) override {
-        for (auto* renderer : FindAllBelow<Engine::Renderer>()) renderer->SetEnabled(state != ObjectState::Dead);
-    }
-};
-ENGINE_COMPONENT(WhiteRuneView);
 
 class TempleView : public UnitView<TempleModel> {
 public:
@@ -36,5 +22,9 @@ private:
     Engine::Ref<Engine::SceneObject> content;
 };
 ENGINE_COMPONENT(TempleView);
+
+BATTLE_OBJECT(
+    Temple, TempleModel, .controller = "temple:Base_Temple_Controller", .view = "temple:{id}_View",
+    .id = [](const TempleModel& temple) { return TextOf(temple.templeId.GetValue()); });
 
 }  // namespace Game

@@ -1,0 +1,7 @@
+#include "battle/hud/DeadUIManager.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(DeadUIManager);
+
+}  // namespace Game

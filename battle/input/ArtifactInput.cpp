@@ -1,0 +1,7 @@
+#include "battle/input/ArtifactInput.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(ArtifactInput);
+
+}  // namespace Game

@@ -1,0 +1,7 @@
+#include "battle/input/AttackInput.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(AttackInput);
+
+}  // namespace Game

@@ -1,0 +1,7 @@
+#include "battle/input/MovementJoystick.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(MovementJoystick);
+
+}  // namespace Game

@@ -1,0 +1,7 @@
+#include "battle/input/SkillInput.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(SkillInput);
+
+}  // namespace Game

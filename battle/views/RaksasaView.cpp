@@ -1,0 +1,17 @@
+// Shows the raksasa, a boss of the jungle.
+#include "battle/views/BossView.h"
+#include "battle/views/TemplateFactory.h"
+#include "game/units/Boss.h"
+
+namespace Game {
+
+class RaksasaView : public BossView<RaksasaModel> {};
+ENGINE_COMPONENT(RaksasaView);
+
+BATTLE_OBJECT(
+    Raksasa, RaksasaModel, .controller = "specialcreep:Base_Raksasa_Controller",
+    .view = "specialcreep:{id}_Raksasa_View",
+    .id = [](const RaksasaModel& raksasa) { return WithoutTutorial(TextOf(raksasa.raksasaId)); },
+    .bar = {"RaksasaObjectInfo", 4, 3});
+
+}  // namespace Game

@@ -1,0 +1,16 @@
+// Shows the yaksa, a boss of the jungle.
+#include "battle/views/BossView.h"
+#include "battle/views/TemplateFactory.h"
+#include "game/units/Boss.h"
+
+namespace Game {
+
+class YaksaView : public BossView<YaksaModel> {};
+ENGINE_COMPONENT(YaksaView);
+
+BATTLE_OBJECT(
+    Yaksa, YaksaModel, .controller = "specialcreep:Base_Yaksa_Controller", .view = "specialcreep:{id}_Yaksa_View",
+    .id = [](const YaksaModel& yaksa) { return WithoutTutorial(TextOf(yaksa.yaksaId)); },
+    .bar = {"YaksaObjectInfo", 3, 2.5f});
+
+}  // namespace Game

@@ -1,0 +1,16 @@
+#include "battle/views/abilities/ComboView.h"
+
+#include "battle/net/ObjectFactories.h"
+#include "battle/views/TemplateFactory.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(ComboView);
+
+BATTLE_OBJECT(
+    Combo, ComboModel, .controller = "combo/{id}:{id}_Controller", .view = "combo/{id}:{id}_View{skin}",
+    .id = [](const ComboModel& combo) { return TextOf(combo.comboId); },
+    .skin = [](const ComboModel& combo) { return GetSkinSuffix(Application::Current()->GetModel(combo.ownerId)); },
+    .lack = Lack::Fine);
+
+}  // namespace Game

@@ -1,0 +1,43 @@
+// `Busy`: a loading sign that keeps touches away from what lies below it, for as long as somebody works.
+//
+//     Ref<Busy> loading;                                        // a field: f("loading", loading)
+//     const auto busy = loading->Begin();                       // gone at the end of the scope, however it ends
+//     const auto reply = co_await SessionData::Buy(id);
+//
+// It is seen for 0.2 s at least, and until the last one who began has ended. It covers its parent.
+#pragma once
+
+#include "engine/core/Clock.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+
+namespace Foundation {
+
+class Busy : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    auto Begin() {
+        Enter();
+        return Engine::ScopeGuard([self = Engine::Ref<Busy>(this)] {
+            if (self) self->Leave();
+        });
+    }
+    bool IsBusy() const { return working > 0; }
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+private:
+    void Enter();
+    void Leave();
+    Engine::Task<void> HideLater(double seconds);
+
+    Engine::Ref<Engine::Image> loadingIcon;
+    int working = 0;
+    double start = 0;
+};
+
+}  // namespace Foundation

@@ -1,0 +1,23 @@
+// What is drawn above what, once for all. The menu manager gives menus and popups theirs; what stands around them (the
+// header, the mascot) sets its own:
+//
+//     canvas->SetSortingOrder(CanvasOrder::Header);
+//     partCanvas->SetOverridesSorting(true);                    // something that lifts itself out of its menu
+//     partCanvas->SetSortingOrder(CanvasOrder::InsideMenu);
+#pragma once
+
+namespace Foundation::CanvasOrder {
+
+inline constexpr int Background = -10;
+inline constexpr int Menu = 0;
+inline constexpr int InsideMenu = 5;
+inline constexpr int Models = 10;
+inline constexpr int Header = 20;
+/// The lowest of the menus that lie over others and leave them to be seen. Those above it follow.
+inline constexpr int MenuOverOthers = 30;
+inline constexpr int Mascot = 40;
+inline constexpr int Popups = 60;
+inline constexpr int MascotInFront = 120;
+inline constexpr int Tutorial = 130;
+
+}  // namespace Foundation::CanvasOrder
