@@ -19,10 +19,11 @@ namespace {
 
 using namespace Engine;
 
-int PlayScripts() {
+int PlayScripts(std::string_view only) {
     bool failed = false;
     SetPictureFolder("build/pictures");
     for (const Sample& script : GetPictureScripts()) {
+        if (!only.empty() && script.name != only) continue;
         App app;
         try {
             app.Await(script.open(), 600);
@@ -61,7 +62,7 @@ const Sample* Choose(std::string_view name) {
 int main(int argc, char** argv) {
     Content::Prepare();
     const std::string_view wish = argc > 1 ? argv[1] : "";
-    if (wish == "--headless") return PlayScripts();
+    if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "");
     if (const Sample* sample = Choose(wish)) return Play(*sample);
     fmt::print(stderr, "There is no sample \"{}\", only:\n", wish);
     for (const Sample& sample : GetSamples()) fmt::print(stderr, "  {}\n", sample.name);

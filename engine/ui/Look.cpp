@@ -1,5 +1,7 @@
 #include "engine/ui/Look.h"
 
+#include <fmt/core.h>
+
 #include <map>
 #include <stdexcept>
 

@@ -102,6 +102,7 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(LineHeight)};
     } else if (isEmpty) {
         image->SetSprite(FindIcon(name));
+        if (Has(name, "oading")) image->SetColor(Palette::Accent);
     }
     if (image) image->SetKeepsAspect(true);
     const bool isSmall = name.ends_with("Icon");
@@ -146,7 +147,7 @@ ButtonFace FaceOf(const SceneObject& object, const std::optional<std::string>& w
 }
 
 bool IsDangerous(const SceneObject& object, const ButtonFace& face) {
-    constexpr std::string_view Deeds[] = {"delete", "remove", "leave",     "logout",  "kick",
+    constexpr std::string_view Deeds[] = {"delete", "remove", "leave",     "logout", "kick",
                                           "quit",   "block",  "surrender", "decline"};
     const std::string& name = object.GetName();
     return !face.label.empty() &&
@@ -164,7 +165,8 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
     }();
     auto& image = *object.Get<Image>();
     if (!image.GetSprite() && image.GetColor() == Color{}) image.SetSprite(FindLook(look));
-    const Color color = isPlain       ? Palette::Text
+    const Color color = IsTab(object) ? Palette::Dim
+                        : isInBar     ? Palette::Text
                         : isNext      ? Palette::OnAccent
                         : isDangerous ? Palette::Bad
                                       : Palette::Text;
@@ -189,14 +191,14 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
         SetWords(label, face.label);
         DressText(label, {isMarked ? 38.0f : isInBar ? 27.0f : 32.0f, true, color}, Alignment::MiddleCenter, style);
         label.SetTakesTouches(false);
+        label.SetWraps(false);
         if (isNext) label.SetOutlineColor({0, 0, 0, 0});
         widgets.push_back({part.GetRect(), &label, SheetWish::Text, {}});
     }
     const int count = static_cast<int>(widgets.size());
     plan->nodes.push_back({.kind = SheetNode::Kind::Column, .first = 1, .count = 1});
-    plan->nodes.push_back({.kind = plan->hasIconAbove ? SheetNode::Kind::Column : SheetNode::Kind::Line,
-                           .first = 2,
-                           .count = count});
+    plan->nodes.push_back(
+        {.kind = plan->hasIconAbove ? SheetNode::Kind::Column : SheetNode::Kind::Line, .first = 2, .count = count});
     for (int i = 0; i < count; ++i) plan->nodes.push_back({.axis = plan->hasIconAbove ? 1 : 0, .widget = i});
     object.Add<SheetLayout>().SetPlan(std::move(plan), std::move(widgets));
 }

@@ -8,6 +8,10 @@
 #include "engine/ui/Alignment.h"
 #include "engine/ui/SheetLayout.h"
 
+namespace Engine {
+class Text;
+}
+
 namespace Engine::Plain {
 
 /// What the whole template is.

@@ -11,7 +11,8 @@ void PlainFlow::Gather(int axis) const {
         rects.clear();
         for (const SceneObject* child : GetObject().GetChildren()) {
             RectTransform* rect = child->GetRect();
-            if (rect && child->IsSelfActive() && child->IsAlive() && !rect->HasOwnPlace()) rects.push_back(rect);
+            if (!rect || !child->IsSelfActive() || !child->IsAlive()) continue;
+            if (isList || !rect->HasOwnPlace()) rects.push_back(rect);
         }
         cells.assign(rects.size(), {});
     }

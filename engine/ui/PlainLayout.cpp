@@ -1,6 +1,7 @@
 #include "engine/ui/PlainLayout.h"
 
 #include "engine/core/Log.h"
+#include "engine/render/Drawable.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -132,7 +133,8 @@ private:
     bool HoldsText(const SheetNode& node) const;
     bool IsBar(const SheetNode& node) const;
 
-    int AddPicture(SceneObject& parent, const char* name, std::string_view look);
+    SceneObject& GetGround();
+    int AddPicture(const char* name, std::string_view look);
     void AddGround();
     void DressSelf();
     void HideUnnamed();
@@ -140,7 +142,8 @@ private:
 
     bool IsSmall() const { return kind == SheetKind::Row || kind == SheetKind::Tile; }
     int GetFirstPlace() const {
-        const bool isCentred = !sheet || kind == SheetKind::Popup || kind == SheetKind::Tile || kind == SheetKind::Panel;
+        const bool isCentred =
+            !sheet || kind == SheetKind::Popup || kind == SheetKind::Tile || kind == SheetKind::Panel;
         return isCentred ? 1 : 0;
     }
 
@@ -203,9 +206,21 @@ void Arranger::ArrangeTemplates() {
     }
 }
 
+/// What has a place already gets only the pictures that it lacks.
+void DressPlaced(SceneObject& object) {
+    const auto* image = object.Get<Image>();
+    if (image && !image->GetSprite() && image->GetColor() == Color{}) DressImage(object, false);
+    for (SceneObject* child : object.GetChildren()) DressPlaced(*child);
+}
+
 void Arranger::FindChildren() {
     for (SceneObject* child : std::vector(object.GetChildren())) {
-        if (child->GetRect() && !HasPlace(*child->GetRect())) children.push_back(child);
+        if (!child->GetRect()) continue;
+        if (HasPlace(*child->GetRect())) {
+            DressPlaced(*child);
+        } else {
+            children.push_back(child);
+        }
     }
     unnamed = children;
 }
@@ -255,7 +270,7 @@ void Arranger::Run() {
     AddGround();
     const Item resolved = Resolve(root, 1, {GetFirstPlace()});
     if (kind == SheetKind::Popup && hasHeading && resolved.parts.size() > 1) {
-        plan->strip = AddPicture(*ground, "Strip", "strip");
+        plan->strip = AddPicture("Strip", "strip");
     }
     Flatten(resolved);
     DressSelf();
@@ -294,24 +309,22 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
     Item item{{.kind = node.kind, .axis = axis, .length = node.length, .share = node.share}, {}};
     if (node.isPanel) {
         hasPanel = true;
-        item.node.panel = AddPicture(*ground, "Panel", style.isSeeThrough ? "glass" : "panel");
+        item.node.panel = AddPicture("Panel", style.isSeeThrough ? "glass" : "panel");
         column = {GetFirstPlace()};
     }
     const bool isLine = node.kind == NodeKind::Line || node.kind == NodeKind::Flow;
     const int partsAxis = isLine ? 0 : node.kind == NodeKind::Column ? 1 : axis;
     if (node.kind == NodeKind::Stack) column.place = 1;
     isInBar = isLine && IsBar(node);
-    const auto columns = isLine && kind != SheetKind::Panel
-                             ? std::ranges::count_if(node.parts, [this](const SheetNode& p) { return HoldsText(p); })
-                             : 0;
-    int number = 0;
+    std::ptrdiff_t columns = 0, number = 0;
+    if (isLine && sheet && kind != SheetKind::Panel) {
+        columns = std::ranges::count_if(node.parts, [this](const SheetNode& part) { return HoldsText(part); });
+    }
     for (const SheetNode& part : node.parts) {
         Column own = column;
         if (columns > 1 && HoldsText(part)) {
             ++number;
-            const int between = !sheet ? column.place : kind == SheetKind::Row ? 0 : 1;
-            own = {number == 1 ? 0 : number == columns ? 2 : between, true};
-            if (!sheet) own = column;
+            own = {number == 1 ? 0 : number == columns ? 2 : kind == SheetKind::Row ? 0 : 1, true};
         }
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
@@ -415,9 +428,7 @@ SheetWidget Arranger::DressControl(SceneObject& child, const SheetNode& node) {
             if (text->GetText() == LabelOf(child.GetName())) SetWords(*text, *node.words);
         }
     }
-    const auto wishOf = [](float length) {
-        return length > 0 ? Wish::Exactly(length) : Wish{Least, 1, Least, false};
-    };
+    const auto wishOf = [](float length) { return length > 0 ? Wish::Exactly(length) : Wish{Least, 1, Least, false}; };
     const Vec2 size = parts.GetPlainSize();
     return {.wish = SheetWish::Fixed, .fixed = {wishOf(size.x), wishOf(size.y)}};
 }
@@ -441,8 +452,16 @@ SheetWidget Arranger::DressBare(SceneObject& child, const SheetNode& node, int a
 
 // ---- Grounds ----
 
-int Arranger::AddPicture(SceneObject& parent, const char* name, std::string_view look) {
-    SceneObject& part = AddPart(parent, name);
+SceneObject& Arranger::GetGround() {
+    if (!ground) {
+        ground = &AddPart(object, "Ground");
+        ground->SetFirstSibling();
+    }
+    return *ground;
+}
+
+int Arranger::AddPicture(const char* name, std::string_view look) {
+    SceneObject& part = AddPart(GetGround(), name);
     part.Add<Image>().SetSprite(FindLook(look));
     widgets.push_back({.rect = part.GetRect()});
     return static_cast<int>(widgets.size()) - 1;
@@ -450,23 +469,20 @@ int Arranger::AddPicture(SceneObject& parent, const char* name, std::string_view
 
 void Arranger::AddGround() {
     constexpr int BackgroundOrder = -10;
-    ground = &AddPart(object, "Ground");
-    ground->SetFirstSibling();
     if (kind == SheetKind::Screen) {
         // On a canvas of its own, so that models can stand before it.
-        SceneObject& backdrop = AddPart(*ground, "Backdrop");
+        SceneObject& backdrop = AddPart(GetGround(), "Backdrop");
         backdrop.Add<Canvas>().SetOverridesSorting(true);
         backdrop.Get<Canvas>()->SetSortingOrder(BackgroundOrder);
         backdrop.Add<Image>().SetSprite(GetBackdrop());
     } else if (kind == SheetKind::Popup) {
-        AddPart(*ground, "Shade").Add<Image>().SetColor(Palette::Shade);
-        plan->window = AddPicture(*ground, "Window", "window");
+        AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
+        plan->window = AddPicture("Window", "window");
     }
 }
 
 /// Rows and tiles are pictures themselves.
 void Arranger::DressSelf() {
-    if (ground->GetChildCount() == 0) Destroy(ground);
     if (!IsSmall()) return;
     auto* image = object.Get<Image>();
     if (!image) image = &object.Add<Image>();
@@ -540,7 +556,8 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
             root.Add<Unseen>();
             return;
         }
-        Arranger(root, SheetKind::Panel, {.isSeeThrough = FindRegion(sheet->region).isSeeThrough}).Run();
+        const bool isSeeThrough = FindRegion(sheet->region).isSeeThrough;
+        Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough}).Run();
     } else if (root.Get<IPlainWindow>()) {
         Arranger(root, SheetKind::Popup, {}).Run();
     } else if (root.Get<IPlainScreen>()) {

@@ -15,6 +15,7 @@ constexpr SheetMargins Margins[] = {
     {32, 32, 120, 24, 16, 16, false},  // full screen
     {48, 48, 44, 44, 24, 28, true},    // popup
     {0, 0, 0, 0, 16, 12, true},        // panel over a battle
+    {0, 0, 0, 0, 16, 12, false},       // widget around the menus
     {0, 0, 0, 0, 16, 12, false},       // part
     {20, 20, 12, 12, 20, 2, false},    // row
     {14, 14, 14, 12, 8, 2, false},     // tile
@@ -111,7 +112,7 @@ Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
             const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
             wish = WishOf(widget, axis);
             // What a sheet gives a picture is also its least height.
-            const bool isPicture = widget.wish == SheetWish::Fixed && widget.fixed[1].grows;
+            const bool isPicture = widget.wish == SheetWish::Fixed && widget.fixed[1].most == Wish::Endless;
             if (isPicture && wish.IsThere() && node.axis == 0) wish.length = std::max(wish.length, node.length);
         }
     }
@@ -181,8 +182,8 @@ SheetLayout::Area SheetLayout::FindArea(int axis) const {
             const float window = std::min(std::max(GetWish(axis).length, least), most);
             return {(whole - window) / 2 + before, window - before - after};
         }
-        case SheetKind::Panel: {
-            if (plan->region.empty()) return {0, whole};
+        case SheetKind::Panel:
+        case SheetKind::Widget: {
             const RegionPanels::Place place = RegionPanels::Find(*this, axis);
             return {place.from, place.length};
         }

@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Enum.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Line.h"
 #include "engine/ui/Sheet.h"
@@ -16,7 +17,17 @@
 namespace Engine {
 
 /// What an object is, for the room that it leaves free, and for its looks.
-enum class SheetKind : std::uint8_t { Screen, Popup, Panel, Part, Row, Tile, Button, IconButton };
+enum class SheetKind : std::uint8_t {
+    Screen,
+    Popup,
+    Panel,   // over a battle
+    Widget,  // around the menus
+    Part,
+    Row,
+    Tile,
+    Button,
+    IconButton,
+};
 
 struct SheetMargins {
     float left, right, top, bottom;
@@ -72,7 +83,7 @@ struct SheetWidget {
     void Fields(FieldList& f);
 };
 
-class SheetLayout final : public Component, public ILayoutPart {
+class SheetLayout : public Component, public ILayoutPart {
 public:
     void SetPlan(SheetPlanRef newPlan, std::vector<SheetWidget> newWidgets);
     const SheetPlanRef& GetPlan() const { return plan; }
