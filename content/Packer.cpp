@@ -122,10 +122,6 @@ std::string Packer::FindName(const std::string& kind, const std::string& id) con
     const auto entry = bundle->second.find("text/" + id);
     return entry == bundle->second.end() ? "" : Json::Parse(entry->second)["Name"].ToText();
 }
-void Packer::AddSounds(const Json& events) {
-    for (const auto& [name, event] : events.Members()) sounds.Set(name, event);
-    AddJson("resources", "Sound/Events", sounds);
-}
 void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
     Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
 }
@@ -142,7 +138,13 @@ void Packer::AddTemplate(const std::string& bundle, const std::string& asset, co
     Add(bundle, "template/" + asset, document.Write());
 }
 void Packer::AddScene(const std::string& bundle, const Json& document) {
-    Add(bundle, "scenes/" + bundle, document.Write());
+    const auto [scene, isNew] = scenes.try_emplace(bundle, document);
+    if (!isNew) {
+        Json roots = scene->second["roots"];
+        for (const Json& root : document["roots"].Items()) roots.Add(root);
+        scene->second.Set("roots", roots);
+    }
+    Add(bundle, "scenes/" + bundle, scene->second.Write());
 }
 void Packer::AddDependency(const std::string& bundle, const std::string& needed) {
     dependencies[bundle].push_back(needed);

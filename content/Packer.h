@@ -40,8 +40,6 @@ public:
 
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// Sound events, as `Engine::Sound::SetEvents` takes them. Each area brings those that it posts.
-    void AddSounds(const Engine::Json& events);
     /// Simple ones can be drawn: see Drawing.h.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
     /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}. A whole picture is a sprite already.
@@ -52,7 +50,7 @@ public:
     void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// See engine/assets/TemplateDocument.h.
     void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"roots": [templates]}. Widgets that refer to each other stand below one root.
+    /// {"roots": [templates]}. Widgets that refer to each other stand below one root. Several areas may bring roots.
     void AddScene(const std::string& bundle, const Engine::Json& document);
     /// `needed` is opened before `bundle`.
     void AddDependency(const std::string& bundle, const std::string& needed);
@@ -69,8 +67,8 @@ private:
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
+    std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;
-    Engine::Json sounds;
     std::map<std::string, Text> words;
     std::vector<std::string> contestedWords;
 };
