@@ -49,7 +49,7 @@ TEST(Sources, IncludeOnlyWhatTheyMayUse) {
         if (layer == below.end()) continue;
         Lines allowed = layer->second;
         allowed.push_back(FoldersOf(path, layer->first == "menu" ? 2 : 1));
-        constexpr std::string_view Include = "\n#include \"";
+        constexpr std::string_view Include = "#include \"";
         for (std::size_t at = text.find(Include); at != text.npos; at = text.find(Include, at + 1)) {
             const std::size_t begin = at + Include.size();
             const std::string other = text.substr(begin, text.find('"', begin) - begin);

@@ -91,6 +91,12 @@ void Stage::Open(const std::string& route, const ScreenData& data) {
     Run(1);
 }
 
+void Stage::Clear() {
+    constexpr int Most = 50;  // some screen may open another one whenever it closes
+    for (int i = 0; i < Most && MenuManager::Pop("", true); ++i) Run(0.1);
+    Run(1);
+}
+
 std::vector<std::string> Stage::TakeRequests() {
     std::vector<std::string> lines;
     for (const auto& request : std::exchange(backEnd.requests, {})) lines.push_back(request.line);

@@ -50,6 +50,8 @@ public:
 
     /// Without data, a screen is given what it is registered with as an example.
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
+    /// Closes whatever is open.
+    void Clear();
     /// What the back end was asked since the last time, in order.
     std::vector<std::string> TakeRequests();
     /// What went wrong and nobody else showed to the player, since the last time.
