@@ -1,7 +1,6 @@
 #include "battle/views/abilities/MantraView.h"
 
 #include "battle/views/TemplateFactory.h"
-#include "engine/audio/Sound.h"
 #include "game/tables/SkillData.h"
 #include "game/targeting/Target.h"
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "battle/views/abilities/AbilityView.h"
+#include "engine/audio/Sound.h"
 #include "game/TargetingShape.h"
 #include "game/abilities/Mantra.h"
 

@@ -95,11 +95,11 @@ void SkillView::OnModelSet(SkillModel& model) {
     model.casting.Changed.Add(this, &SkillView::OnCasting);
 
     if (auto* unit = As<IBuffableView>(GetOwner())) {
-        unit->ApplyBuffEvent.Add(this, [this](const std::shared_ptr<Buff>& buff) { BuffApplied(*buff); });
-        unit->RemoveBuffEvent.Add(this, [this](const std::shared_ptr<Buff>& buff, IBuffable&, int, bool isReplacing) {
+        unit->ApplyBuffEvent.Add(this, [this](auto& buff, IBuffable&, int) { BuffApplied(*buff); });
+        unit->RemoveBuffEvent.Add(this, [this](auto& buff, IBuffable&, int, bool isReplacing) {
             if (!isReplacing) BuffRemoved(*buff);
         });
-        unit->BuffExpired.Add(this, [this](const std::shared_ptr<Buff>& buff) { BuffRemoved(*buff); });
+        unit->BuffExpired.Add(this, [this](auto& buff, IBuffable&, int) { BuffRemoved(*buff); });
     }
     if (auto* holder = As<ISkillHolderView>(GetOwner())) {
         holder->SkillEffectCancelled.Add(this, [this](SkillId id) {
