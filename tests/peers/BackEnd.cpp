@@ -84,10 +84,12 @@ BackEnd::BackEnd(Engine::SimulatedNetwork& network) : BackEnd() {
     Services::ServiceConnections::Configure(R"({"server": "http://back.end"})");
 }
 
-void BackEnd::Answer(const std::string& operation, Handler handler) { Add({PartsOf(operation), std::move(handler)}); }
-
 void BackEnd::Answer(const std::string& operation, const Reply& reply) {
     Add({PartsOf(operation), [reply](const Request&) { return reply; }, reply.type});
+}
+
+void BackEnd::AnswerWith(const Descriptor* type, const std::string& operation, Handler handler) {
+    Add({PartsOf(operation), std::move(handler), type});
 }
 
 void BackEnd::Add(Route route) {
