@@ -13,6 +13,7 @@
 //     PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment)               // a list or a message in it
 //     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value; 0 or empty without a reply
 //     Any(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))    // whether one of the list is so
+//     Any(GetFreeRotationKsatriya(), Is(heroId))
 //     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or nothing
 #pragma once
 
@@ -73,9 +74,14 @@ auto FieldOf(Task<Found<M>> answer, Read read) -> Task<std::decay_t<std::invoke_
     co_return std::invoke(read, *found);
 }
 
+/// Ids are compared as the numbers that messages have for them.
+template <class Value>
+auto Is(Value value) {
+    return [value](const auto& each) { return Value(each) == value; };
+}
 template <class Field, class Value>
 auto With(Field field, Value value) {
-    return [field, value](const auto& each) { return std::invoke(field, each) == value; };
+    return [field, value](const auto& each) { return Value(std::invoke(field, each)) == value; };
 }
 
 template <class List, class Fits>

@@ -169,6 +169,14 @@ public:
 
     /// What it holds, be it old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
+    /// What it holds by now; `failure` as long as there is no answer.
+    T Known() const {
+        try {
+            return task.IsDone() ? Task<T>(task).operator co_await().await_resume() : options.failure;
+        } catch (const std::exception&) {
+            return options.failure;
+        }
+    }
     /// What the client knows without asking.
     void Set(T value, double freshFor) {
         task = Task<T>::Of(std::move(value));

@@ -107,8 +107,10 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
+    // What lies on the ground covers what was drawn there before.
     constexpr float OnTheGround = 0.1f;
-    Begin(distance, target.GetTexture(picture), blend, height <= OnTheGround ? Layer::Flat : Layer::Body);
+    const bool isFlat = height <= OnTheGround;
+    Begin(isFlat ? 0 : distance, target.GetTexture(picture), blend, isFlat ? Layer::Flat : Layer::Body);
     for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
         list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);

@@ -4,6 +4,10 @@
 #include <gmock/gmock.h>
 
 #include "client/session/Currencies.h"
+#include "client/session/Draws.h"
+#include "client/session/Heroes.h"
+#include "client/session/Items.h"
+#include "client/session/LotusShop.h"
 #include "client/session/Vouchers.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/client/session/SessionFixture.h"
@@ -50,6 +54,47 @@ TEST_F(ShopTest, EntriesAreFoundByWhatTheySell) {
     EXPECT_FALSE(Await(GetShopItemData(3, ItemType::Skin)));
     EXPECT_EQ(Told(GetShopItemData(2)).shop_item_id(), 7);
     EXPECT_EQ(Await(GetItemName(9)), "");
+}
+
+TEST_F(ShopTest, OffersAndDrawsAreReadAnew) {
+    reads = {Asks([] { return GetCurrencyData(false, ""); }),
+             Asks(GetLotusShopData),
+             Asks(GetRentalShopData),
+             Asks(GetLottoLootTable),
+             Asks([] { return GetInventoryItemData(false); }),
+             Asks([] { return GetOwnedKsatriya(); }),
+             Asks([] { return GetOwnedKsatriyaSkin(); })};
+    const std::string balances = "GET api/account/Currency", items = ", GET api/account/Inventory/Item",
+                      heroes = ", GET api/account/Inventory/Ksatriya", skins = ", GET api/account/Inventory/Skin",
+                      lotus = "POST api/shop/Lotus shop=5, ";
+    EXPECT_EQ(After([] { return BuyLotusItem(5); }), lotus + balances + ", GET api/shop/Lotus");
+    EXPECT_EQ(After([] { return BuyMultipleLotusItem(5, 2); }), lotus + lotus + balances + ", GET api/shop/Lotus");
+    backEnd.Fail("POST api/shop/Rent/Skin", {.code = 7});
+    EXPECT_EQ(After([] { return RentSkin(101, 3); }),
+              "POST api/shop/Rent/Skin skin=101&day=3, " + balances + ", GET api/shop/Rent/Skin" + skins);
+
+    EXPECT_EQ(After(PlayGacha), "POST api/gacha" + items + skins);
+    EXPECT_EQ(After(PlayLotto), "POST api/lotto, " + balances + items + heroes + skins);
+    EXPECT_EQ(After([] { return PlayLottoMultiple(0); }), balances + items + heroes + skins);
+    backEnd.Fail("", {.message = "no", .times = 1});
+    EXPECT_EQ(After([] { return PlayLottoMultiple(3); }), "POST api/lotto");
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
+}
+
+TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
+    phone.TakeCalls();
+    int play = 0;
+    backEnd.Answer("POST api/gacha", [&play](const auto&) {
+        ShopModel::GachaResult result;
+        if (++play % 2 == 0) result.set_message("no");
+        return result;
+    });
+    EXPECT_EQ(Told(PlayMultipleGacha(5)).size(), 3);
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
+    EXPECT_THAT(phone.TakeCalls(), testing::Contains(testing::HasSubstr("\"quantity\":5")));
+    backEnd.Fail("", {.message = "no"});
+    EXPECT_FALSE(Await(PlayMultipleGacha(2)));
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
 }
 
 }  // namespace
