@@ -55,6 +55,12 @@ Task<Found<M>> Ask(Task<Services::Reply<M>> answer, Rule rule = {}, Steps&&... s
     return Detail::AskThen(std::move(answer), std::move(rule), Detail::Step(std::forward<Steps>(steps))...);
 }
 
+/// For an answer that has come already.
+template <class M, class... Steps>
+Task<Found<M>> Ask(Services::Reply<M> reply, Rule rule = {}, Steps&&... steps) {
+    return Ask(Task<Services::Reply<M>>::Of(std::move(reply)), std::move(rule), std::forward<Steps>(steps)...);
+}
+
 template <class T>
 Task<bool> Done(Task<Found<T>> answer) {
     co_return bool(co_await std::move(answer));

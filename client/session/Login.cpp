@@ -43,7 +43,7 @@ void Forget() {
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 Task<Found<LoginModel::SessionInfo>> Open(SessionReply reply) {
-    return Ask(Task<SessionReply>::Of(std::move(reply)), SignInRule, AwaitCredential);
+    return Ask(std::move(reply), SignInRule, AwaitCredential);
 }
 
 /// With a message, it is the code's text that tells what the matter is, and with which account.
