@@ -57,6 +57,19 @@ std::vector<Server>& Servers() {
     return servers;
 }
 
+/// Codes above 1 tell why not.
+bool IsRefusal(const BackEnd::Reply& reply) {
+    const FieldDescriptor* code = reply.type ? reply.type->FindFieldByName("response_code") : nullptr;
+    if (!code) return false;
+    google::protobuf::UnknownFieldSet fields;
+    fields.ParseFromString(reply.body);
+    for (int i = 0; i < fields.field_count(); ++i) {
+        const auto& field = fields.field(i);
+        if (field.number() == code->number()) return field.varint() > 1;
+    }
+    return false;
+}
+
 }  // namespace
 
 std::string BackEnd::Request::operator[](std::string_view name) const {
@@ -149,6 +162,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
             if (route->pattern[i] == "{}") request.parts.push_back(parts[i]);
         }
         reply = route->handler(request);
+        if (agrees && !route->source.empty() && IsRefusal(reply)) reply.body = Verdict(reply.type, "", 1);
     } else if (call.verb != Engine::HttpVerb::Get) {
         reply.body = Verdict(nullptr, "", 1);
     }

@@ -116,6 +116,9 @@ public:
     /// What the network calls.
     Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
 
+    /// Refuses nothing of its own accord: for tests of what follows a change that was made.
+    bool agrees = false;
+
     std::vector<Request> requests;
     /// Operations for which more than one file has an answer. The log says so, too.
     std::vector<std::string> contested;
