@@ -51,7 +51,8 @@ Json MakeAttackButtons() {
     const auto fields = [](const char* type) { return Json().Set("attackButtonType", type); };
     const auto small = [&](const char* name, const char* type, Vec2 place) {
         const Json own = fields(type).Set("buttonImage", std::string("AttackInput/") + name);
-        return Widget(name, "Game::SecondaryAttackButton", Middle, place, {100, 100}, own);
+        return Widget(name, "Game::SecondaryAttackButton", Middle, place, {100, 100}, own)
+            .Set("components", Json().Add(Json().Set("class", "Image")));
     };
     return Holding(
         Widget("AttackInput", "Game::AttackInput", LowerRight, {0, 0}, {0, 0}),
