@@ -1,6 +1,7 @@
 #include "client/SettingsAppliers.h"
 
 #include "client/PersistentLocalData.h"
+#include "client/communication/VoiceCommunicator.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Loop.h"
@@ -57,6 +58,8 @@ void ApplyEffects() {
     Engine::Sound::SetParameter("VO", volume);
 }
 
+void ApplyChatVolumes() { VoiceCommunicator::SetVolume(Settings().micVolume, Settings().chatVolume); }
+
 }  // namespace
 
 void GraphicsSetting::Initialize() {
@@ -73,6 +76,7 @@ void SoundSetting::Initialize() {
     SettingsData& settings = Settings();
     Apply(ApplyMusic, {&settings.bgm, &settings.bgmVolume});
     Apply(ApplyEffects, {&settings.sfx, &settings.sfxVolume});
+    Apply(ApplyChatVolumes, {&settings.micVolume, &settings.chatVolume});
 }
 
 // ---- In scenes ----

@@ -1,5 +1,7 @@
 #include "content/Packer.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 #include <zip.h>
 
@@ -8,6 +10,7 @@
 
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
+#include "engine/core/Log.h"
 #include "engine/device/Folders.h"
 #include "engine/render/PictureFile.h"
 
@@ -70,6 +73,20 @@ std::string Zip(const std::map<std::string, std::string>& entries) {
     return bytes;
 }
 
+/// Held by one program at a time; it goes with the program, however that ends.
+class Lock {
+public:
+    explicit Lock(const std::string& path) : file(open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644)) {
+        if (file < 0 || flock(file, LOCK_EX) != 0) throw std::runtime_error("There is no writing beside this program");
+    }
+    Lock(const Lock&) = delete;
+    Lock& operator=(const Lock&) = delete;
+    ~Lock() { close(file); }
+
+private:
+    const int file;
+};
+
 }  // namespace
 
 Registration::Registration(int order, void (*pack)(Packer&)) { Registered().emplace(order, pack); }
@@ -87,9 +104,9 @@ void Packer::AddJson(const std::string& bundle, const std::string& asset, const 
 }
 void Packer::AddWords(const std::vector<Text>& added) {
     for (const Text& word : added) {
-        if (words.try_emplace(word.key, word).first->second != word) {
-            throw std::logic_error("The word " + word.key + " has two meanings");
-        }
+        if (words.try_emplace(word.key, word).first->second == word) continue;
+        contestedWords.push_back(word.key);
+        Engine::Log::Error("The word {} has two meanings", word.key);
     }
 }
 void Packer::AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields) {
@@ -125,7 +142,13 @@ void Packer::AddTemplate(const std::string& bundle, const std::string& asset, co
     Add(bundle, "template/" + asset, document.Write());
 }
 void Packer::AddScene(const std::string& bundle, const Json& document) {
-    Add(bundle, "scenes/" + bundle, document.Write());
+    const auto [scene, isNew] = scenes.try_emplace(bundle, document);
+    if (!isNew) {
+        Json roots = scene->second["roots"];
+        for (const Json& root : document["roots"].Items()) roots.Add(root);
+        scene->second.Set("roots", roots);
+    }
+    Add(bundle, "scenes/" + bundle, scene->second.Write());
 }
 void Packer::AddDependency(const std::string& bundle, const std::string& needed) {
     dependencies[bundle].push_back(needed);
@@ -159,23 +182,31 @@ void Packer::Write(const std::string& folder) const {
     Engine::Files::Write(folder + "/AssetBundleInfo.json", info.Write());
 }
 
+Packer PackAll() {
+    Packer packer;
+    for (const auto& [order, pack] : Registered()) pack(packer);
+    return packer;
+}
+
 void Prepare() {
     namespace fs = std::filesystem;
     const fs::path program = fs::read_symlink("/proc/self/exe");
     const std::string folder = program.string() + ".content";
     const fs::path stamp = fs::path(folder) / "AssetBundleInfo.json";
     Engine::GetFolders().shipped = folder;
-    std::error_code missing;
-    const auto packed = fs::last_write_time(stamp, missing);
-    if (!missing && packed > fs::last_write_time(program)) return;
-    Packer packer;
-    for (const auto& [order, pack] : Registered()) pack(packer);
-    // Beside it first: the program may have been started twice.
-    const std::string made = fmt::format("{}.{}", folder, getpid());
-    packer.Write(made);
-    fs::remove_all(folder);
-    fs::rename(made, folder, missing);
-    if (missing) fs::remove_all(made);  // the other one was faster
+    const auto isPacked = [&] {
+        std::error_code missing;
+        const auto packed = fs::last_write_time(stamp, missing);
+        return !missing && packed > fs::last_write_time(program);
+    };
+    if (isPacked()) return;
+
+    const Lock lock(folder + ".lock");
+    if (isPacked()) return;
+    const std::string made = folder + ".new";
+    PackAll().Write(made);
+    fs::remove_all(folder);  // which a program that was started earlier may still read from
+    fs::rename(made, folder);
 }
 
 }  // namespace Content

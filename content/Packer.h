@@ -29,7 +29,8 @@ struct Text {
 class Packer {
 public:
     /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several
-    /// bring must have the same texts everywhere. Line breaks and markup are allowed, double quotes aren't.
+    /// bring has the same texts everywhere, or the first ones stay. Line breaks and markup are allowed, double quotes
+    /// aren't.
     void AddWords(const std::vector<Text>& words);
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
@@ -51,12 +52,15 @@ public:
     void AddMaterial(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// See engine/assets/TemplateDocument.h.
     void AddTemplate(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// {"roots": [templates]}. Widgets that refer to each other stand below one root.
+    /// {"roots": [templates]}. Widgets that refer to each other stand below one root. Several areas may bring roots.
     void AddScene(const std::string& bundle, const Engine::Json& document);
     /// `needed` is opened before `bundle`.
     void AddDependency(const std::string& bundle, const std::string& needed);
     /// Has somebody packed an asset of that name already? What artists made goes before what is made plainly.
     bool Has(const std::string& bundle, const std::string& asset) const;
+
+    /// Keys of words that several areas bring with different texts. The log says so, too.
+    const std::vector<std::string>& GetContestedWords() const { return contestedWords; }
 
     /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
     void Write(const std::string& folder) const;
@@ -65,13 +69,17 @@ private:
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);
 
     std::map<std::string, std::map<std::string, std::string>> bundles;
+    std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;
     Engine::Json sounds;
     std::map<std::string, Text> words;
+    std::vector<std::string> contestedWords;
 };
 
-/// Packs all registered content into a folder beside this program, unless it has done so before, and lets it be the
-/// folder of shipped content.
+/// All registered content.
+Packer PackAll();
+/// Packs it into a folder beside this program, unless that was done before, and lets it be the folder of shipped
+/// content. Programs that are started at once wait for the first of them.
 void Prepare();
 
 struct Registration {

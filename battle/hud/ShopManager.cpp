@@ -1,7 +1,10 @@
 #include "battle/hud/ShopManager.h"
 
+#include "engine/ui/Sheet.h"
+
 namespace Game {
 
 ENGINE_COMPONENT(ShopManager);
+ENGINE_SHEET(ShopManager, "@none");
 
 }  // namespace Game

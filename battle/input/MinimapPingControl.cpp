@@ -1,7 +1,10 @@
 #include "battle/input/MinimapPingControl.h"
 
+#include "engine/ui/Sheet.h"
+
 namespace Game {
 
 ENGINE_COMPONENT(MinimapPingControl);
+ENGINE_SHEET(MinimapPingControl, "@none");
 
 }  // namespace Game

@@ -12,6 +12,7 @@
 #include "battle/views/SoundSystem.h"
 #include "battle/views/VisionSystem.h"
 #include "battle/views/WorldTextSystem.h"
+#include "client/communication/VoiceCommunicator.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
@@ -221,6 +222,7 @@ Task<void> ClientGameManager::LeaveWhenOver() {
         resultCheck.Stop();
     } else if (co_await CheckBattleResult()) {
         Engine::Log::Info("The match is over: its result follows");
+        Client::VoiceCommunicator::Instance().Leave();
         co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/battleresult");
     }
 }

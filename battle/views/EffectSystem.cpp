@@ -66,22 +66,31 @@ void EffectSystem::OnDeath(IDeath& unit, IObject* source, int) {
         default:
             return;
     }
-    if (const IView* view = Application::Current()->GetView(id)) {
-        Sound::Post("Play_Last_Hit_Minion_Bounty", view->GetTransform().GetObject());
-    }
+    Post("Play_Last_Hit_Minion_Bounty", id);
 }
 
 void EffectSystem::OnLevelUp(int objectId, int, int, int) {
     if (As<KsatriyaView>(Application::Current()->GetView(objectId))) ShowIfSeen(Effect::LevelUp, objectId, 3, true);
 }
-void EffectSystem::OnRakshasaSpawned(int objectId, int) { ShowIfSeen(Effect::RakshasaSpawn, objectId, 4.5f); }
-void EffectSystem::OnYakshaSpawned(int objectId, int) { ShowIfSeen(Effect::YakshaSpawn, objectId, 3); }
+void EffectSystem::OnRakshasaSpawned(int objectId, int) {
+    if (ShowIfSeen(Effect::RakshasaSpawn, objectId, 4.5f)) Post("Play_Raksasha_Respawn", objectId);
+}
+void EffectSystem::OnYakshaSpawned(int objectId, int) {
+    if (ShowIfSeen(Effect::YakshaSpawn, objectId, 3)) Post("Play_Yaksha_Respawn", objectId);
+}
 void EffectSystem::OnRaksatriyaTransformed(int objectId) { ShowIfSeen(Effect::RaksatriyaTransform, objectId, 4.5f); }
 void EffectSystem::OnRaksatriyaReverted(int objectId) { ShowIfSeen(Effect::RaksatriyaRevert, objectId, 4.5f); }
 
-void EffectSystem::ShowIfSeen(Effect effect, int objectId, float seconds, bool moves) {
+bool EffectSystem::ShowIfSeen(Effect effect, int objectId, float seconds, bool moves) {
     const auto* view = As<IVisionView>(Application::Current()->GetView(objectId));
-    if (view && view->visible) Show(effect, objectId, seconds, moves);
+    const bool isSeen = view && view->visible;
+    if (isSeen) Show(effect, objectId, seconds, moves);
+    return isSeen;
+}
+
+void EffectSystem::Post(std::string_view event, int objectId) {
+    const IView* view = Application::Current()->GetView(objectId);
+    if (view) Sound::Post(event, view->GetTransform().GetObject());
 }
 
 void EffectSystem::Show(Effect effect, int objectId, float seconds, bool moves) {

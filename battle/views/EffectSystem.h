@@ -41,7 +41,9 @@ private:
 
     /// At a unit, if it has a view. What moves with the unit stands below it.
     void Show(Effect effect, int objectId, float seconds, bool moves = false);
-    void ShowIfSeen(Effect effect, int objectId, float seconds, bool moves = false);
+    /// Answers whether it is seen.
+    bool ShowIfSeen(Effect effect, int objectId, float seconds, bool moves = false);
+    static void Post(std::string_view event, int objectId);
 
     std::array<Engine::Ref<Engine::SceneObject>, std::size_t(Effect::Count)> templates;
 };

@@ -87,6 +87,8 @@ void PackFlashes(Packer& out) {
           "startSpeed": 3.5, "gravity": 6, "spread": 20})"},
         {"common", "VFX_COM_LevelUp", "#fff3b0", "#8ecae6", R"({"rate": 60, "duration": 1, "lifetime": 0.9, "size": 0.3,
           "startSpeed": 3, "spread": 25})"},
+        {"common", "VFX_COM_Ripple", "#eafdff", "#62cbff", R"({"rate": 14, "loops": true, "lifetime": 0.7, "size": 0.22,
+          "startSpeed": 1.1, "spread": 85})"},
         {"common", "VFX_COM_KsatriyaDead", "#ffffff", "#9d4edd", R"({"rate": 0, "burst": 40, "lifetime": 1.4,
           "size": 0.5, "startSpeed": 3, "spread": 70})"},
         {"common", "VFX_COM_RakshasaTransformIn", "#ff4d4d", "#ffb347", R"({"rate": 80, "duration": 1.5, "lifetime": 1,

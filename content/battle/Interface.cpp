@@ -1,4 +1,4 @@
-// The battle's controls and panels, as a desktop needs them.
+// What the battle's screen tells on a desktop, until it has panels of its own for that.
 #include "content/Packer.h"
 #include "engine/core/Maths.h"
 
@@ -58,18 +58,11 @@ void PackInterface(Packer& out) {
     }
 
     Json components;
-    for (const char* input :
-         {"MovementJoystick", "AttackInput", "SkillInput", "MantraInput", "ArtifactInput", "RaksatriyaChooserButton",
-          "MinimapPingControl", "ShopManager", "DeadUIManager", "QuickChatInGamePanel"}) {
-        components.Add(Json().Set("class", std::string("Game::") + input));
-    }
     components.Add(Json().Set("class", "Canvas"));
     components.Add(Json().Set("class", "Game::DesktopControls").Set("fields", Json().Set("hint", "Hint")));
     Json panel = Json().Set("score", "Score").Set("hero", "Hero").Set("notice", "Notice");
     panel.Set("cooldowns", cooldowns).Set("labels", labels);
     components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
-
-    children.Add(Json().Set("name", "Settings").Set("active", false).Set("class", "Game::GeneralSettingsController"));
 
     const Json root = Json().Set("name", "Interface").Set("components", components).Set("children", children);
     out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));

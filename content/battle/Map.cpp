@@ -67,6 +67,18 @@ Figure MakeTree(Vec2 place, float size) {
             {Cone, FromGround(place, 1 + 2.4f * size), {1.6f * size, 2.2f * size, 1.6f * size}, "#3a7048"}};
 }
 
+/// Where heroes make ripples.
+Json MakeWater(const Strip& river) {
+    const Vec2 way = river.to - river.from, middle = (river.from + river.to) / 2;
+    const Json place = Json::Parse(
+        fmt::format(R"({{"position": [{}, 0, {}], "rotation": [0, {}, 0]}})", middle.x, middle.y, YawOf(way)));
+    return Json::Parse(fmt::format(R"({{"name": "River", "world": true, "components": [
+        {{"class": "BoxCollider", "fields": {{"size": [{}, 1, {}]}}}},
+        {{"class": "Game::RiverSystem", "fields": {{"ripple_VFX": "ingame/vfx/common:VFX_COM_Ripple"}}}}]}})",
+                                   river.width, Length(way)))
+        .Set("place", place);
+}
+
 void PackMap(Packer& out) {
     Json map;
     AddMap(map);
@@ -108,10 +120,11 @@ void PackMap(Packer& out) {
     }
     const auto scene = [](const char* name, const Figure& figure) {
         const Json root = Json().Set("name", name).Set("world", true).Set("children", MakeShapes(figure));
-        return Json().Set("roots", Json().Add(root));
+        return Json().Add(root);
     };
-    out.AddScene("scene/mod001", scene("Ground", ground));
-    out.AddScene("scene/mod001_00", scene("Forest", forest));
+    out.AddScene("scene/mod001", Json().Set("roots", scene("Ground", ground).Add(MakeWater(river))));
+    out.AddDependency("scene/mod001", "ingame/vfx/common");
+    out.AddScene("scene/mod001_00", Json().Set("roots", scene("Forest", forest)));
 }
 CONTENT(PackMap);
 

@@ -96,6 +96,9 @@ class LocalLogin : public ChatLogin {
 public:
     explicit LocalLogin(ChatAccount account) : account(std::move(account)) {}
 
+    /// Those who only try their microphone have none yet.
+    void SetDisplayName(const std::string& name) { account.displayName = name; }
+
     Task<void> LogIn(std::string, std::string) override {
         SetState(ChatLoginState::LoggingIn);
         co_await NextFrame();
@@ -114,7 +117,7 @@ public:
     void DeleteChannel(const ChatChannelId& id) override { channels.erase(id.ToText()); }
 
 private:
-    const ChatAccount account;
+    ChatAccount account;
     std::map<std::string, std::shared_ptr<LocalChannel>> channels;
 };
 
@@ -123,6 +126,7 @@ public:
     ChatLogin& GetLogin(const ChatAccount& account) override {
         std::shared_ptr<LocalLogin>& login = logins[account.ToText()];
         if (!login) login = Make<LocalLogin>(account);
+        if (!account.displayName.empty()) login->SetDisplayName(account.displayName);
         return *login;
     }
 

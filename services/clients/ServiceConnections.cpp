@@ -78,6 +78,10 @@ void ServiceConnections::Configure(std::string_view document) {
     for (std::size_t i = 0; i < connections.size(); ++i) {
         connections[i] = MakeConnection(environments[i], settings["hosts"]);
         connections[i].PublicAddressService = settings["publicAddressService"].ToText();
+        const Engine::Json& chat = settings["voiceChat"];
+        connections[i].VoiceChatUri = chat["uri"].ToText();
+        connections[i].VoiceChatIssuer = chat["issuer"].ToText();
+        connections[i].VoiceChatDomain = chat["domain"].ToText();
         for (const Role& role : roles) {
             const Engine::Json& own = settings["overrides"][role.name];
             const Engine::Json& address = own.IsNone() && role.port != 0 ? settings["server"] : own;

@@ -39,6 +39,8 @@ struct Connection {
     std::string AssetBundleServerUrl;
     /// The chat server's host alone.
     std::string TextChatService;
+    /// Where the service for voice and text chat lets players in, and what stands for the game there.
+    std::string VoiceChatUri, VoiceChatIssuer, VoiceChatDomain;
     /// A stranger's service that answers with the address it was asked from. Referees need it.
     std::string PublicAddressService;
 };
@@ -48,7 +50,8 @@ public:
     /// Takes the hosts from a document, and addresses that replace those of the table: one for all services or single
     /// ones.
     /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."},
-    ///  "server": "http://127.0.0.1:8080", "publicAddressService": "https://..."}
+    ///  "server": "http://127.0.0.1:8080", "publicAddressService": "https://...",
+    ///  "voiceChat": {"uri": "https://...", "issuer": "...", "domain": "..."}}
     static void Configure(std::string_view document);
     static void SetTarget(Server target);
     static const Connection& Current();

@@ -1,10 +1,12 @@
 // Finds the answer to a request, and what shall go wrong with it.
 #include "tests/peers/BackEnd.h"
 
+#include <fmt/ranges.h>
 #include <google/protobuf/descriptor.h>
 #include <google/protobuf/message.h>
 #include <google/protobuf/unknown_field_set.h>
 
+#include "engine/core/Log.h"
 #include "engine/core/Wait.h"
 #include "services/clients/ServiceConnections.h"
 
@@ -46,6 +48,15 @@ std::string Verdict(const Descriptor* type, const std::string& message, int code
     return bytes;
 }
 
+struct Server {
+    const char* name;
+    void (*serve)(BackEnd&);
+};
+std::vector<Server>& Servers() {
+    static std::vector<Server> servers;
+    return servers;
+}
+
 }  // namespace
 
 std::string BackEnd::Request::operator[](std::string_view name) const {
@@ -58,19 +69,35 @@ std::string BackEnd::Request::operator[](std::string_view name) const {
 BackEnd::Reply::Reply(const google::protobuf::Message& message)
     : body(message.SerializeAsString()), type(message.GetDescriptor()) {}
 
-BackEnd::BackEnd() { AddDefaultAnswers(); }
+BackEnd::Registration::Registration(const char* name, void (*serve)(BackEnd&)) { Servers().push_back({name, serve}); }
+
+BackEnd::BackEnd() {
+    for (const Server& server : Servers()) {
+        serving = server.name;
+        server.serve(*this);
+    }
+    serving.clear();
+}
 
 BackEnd::BackEnd(Engine::SimulatedNetwork& network) : BackEnd() {
     server = network.Serve("http://back.end", [this](Engine::HttpCall call) { return Handle(std::move(call)); });
     Services::ServiceConnections::Configure(R"({"server": "http://back.end"})");
 }
 
-void BackEnd::Answer(const std::string& operation, Handler handler) {
-    routes.push_back({PartsOf(operation), std::move(handler)});
-}
+void BackEnd::Answer(const std::string& operation, Handler handler) { Add({PartsOf(operation), std::move(handler)}); }
 
 void BackEnd::Answer(const std::string& operation, const Reply& reply) {
-    routes.push_back({PartsOf(operation), [reply](const Request&) { return reply; }, reply.type});
+    Add({PartsOf(operation), [reply](const Request&) { return reply; }, reply.type});
+}
+
+void BackEnd::Add(Route route) {
+    route.source = serving;
+    const auto same = std::ranges::find(routes, route.pattern, &Route::pattern);
+    if (!serving.empty() && same != routes.end()) {
+        contested.push_back(fmt::format("{}: {} and {}", fmt::join(route.pattern, "/"), same->source, serving));
+        Engine::Log::Error("The back end has two answers for {}", contested.back());
+    }
+    routes.push_back(std::move(route));
 }
 
 void BackEnd::Fail(const std::string& operation, Failure failure) {

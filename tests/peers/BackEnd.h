@@ -9,12 +9,26 @@
 //     EXPECT_EQ(backEnd.requests.back().line, "POST api/Guild/Kick target=5");
 //
 // What nobody gave an answer for is as a contented server would have it: a read gives an empty message, a change the
-// response code 1. DefaultAnswers.cpp holds those that need more. LocalServer.h lends it a real port.
+// response code 1. DefaultAnswers.cpp holds rows for those that need more. LocalServer.h lends it a real port.
+//
+// What it remembers stands in world/, a struct and its answers for each matter:
+//
+//     void ServeLetters(BackEnd& backEnd) {
+//         auto& mail = backEnd.Know<Letters>();                           // made when first asked for
+//         backEnd.Answer("POST api/inbox/Claim", [&](const BackEnd::Request& request) { ... });
+//     }
+//     PEERS_SERVE(ServeLetters);                                          // in the .cpp, inside the namespace
+//
+// A test changes that world by hand: backEnd.Know<Letters>().Send(...). An operation has one answer there: whoever
+// replaces a row of DefaultAnswers.cpp deletes it.
 #pragma once
 
 #include <functional>
 #include <limits>
+#include <map>
+#include <memory>
 #include <string>
+#include <typeindex>
 #include <vector>
 
 #include "engine/net/SimulatedNetwork.h"
@@ -74,6 +88,20 @@ public:
     void Answer(const std::string& operation, Handler handler);
     void Answer(const std::string& operation, const Reply& reply);
 
+    /// A part of what the back end remembers. It may ask for others while it is made.
+    template <class T>
+    T& Know() {
+        std::shared_ptr<void>& known = world[typeid(T)];
+        if (!known) {
+            if constexpr (std::is_constructible_v<T, BackEnd&>) {
+                known = Make<T>(*this);
+            } else {
+                known = Make<T>();
+            }
+        }
+        return *static_cast<T*>(known.get());
+    }
+
     /// An empty operation means all. The latest failure counts.
     void Fail(const std::string& operation, Failure failure);
     void Recover() { faults.clear(); }
@@ -82,27 +110,48 @@ public:
     Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
 
     std::vector<Request> requests;
+    /// Operations for which more than one file has an answer. The log says so, too.
+    std::vector<std::string> contested;
+
+    struct Registration {
+        Registration(const char* name, void (*serve)(BackEnd&));
+    };
 
 private:
+    template <class T, class... Args>
+    static std::shared_ptr<T> Make(Args&... args) {
+        if constexpr (std::derived_from<T, Engine::Owner>) {
+            return Engine::Make<T>(args...);
+        } else {
+            return std::make_shared<T>(args...);
+        }
+    }
+
     using Parts = std::vector<std::string>;
     struct Route {
         Parts pattern;
         Handler handler;
         /// What it answers, where that is known beforehand.
         const google::protobuf::Descriptor* type = nullptr;
+        /// The function that gave it, for those that belong to the back end itself.
+        std::string source = {};
     };
     struct Fault {
         Parts pattern;
         Failure failure;
     };
 
-    void AddDefaultAnswers();
+    void Add(Route route);
     const Route* Find(const Parts& parts) const;
     Failure TakeFailure(const Parts& parts);
 
+    std::string serving;
+    std::map<std::type_index, std::shared_ptr<void>> world;
     std::vector<Route> routes;
     std::vector<Fault> faults;
     Engine::HttpServer server;
 };
+
+#define PEERS_SERVE(function) static const ::Peers::BackEnd::Registration served_##function(#function, function)
 
 }  // namespace Peers

@@ -1,4 +1,5 @@
-// The answers that a contented server gives where an empty message or a mere "done" would mean something else.
+// The answers that a contented server gives where an empty message or a mere "done" would mean something else. A file
+// of world/ that remembers more of a matter takes its rows over: delete them here.
 #include <google/protobuf/descriptor.h>
 #include <google/protobuf/message.h>
 #include <google/protobuf/text_format.h>
@@ -113,13 +114,14 @@ BackEnd::Reply Player(const BackEnd::Request& request) {
     return info;
 }
 
-}  // namespace
-
-void BackEnd::AddDefaultAnswers() {
-    for (const MessageRow& row : messages) Answer(row.operation, MakeReply(row));
-    for (const TextRow& row : texts) Answer(row.operation, Reply(row.text, row.status));
-    Answer("GET api/account/{}", Player);
-    Answer("GET api/daily/User", [](const Request&) { return Today(); });
+void AnswerPlainly(BackEnd& backEnd) {
+    for (const MessageRow& row : messages) backEnd.Answer(row.operation, MakeReply(row));
+    for (const TextRow& row : texts) backEnd.Answer(row.operation, BackEnd::Reply(row.text, row.status));
+    backEnd.Answer("GET api/account/{}", Player);
+    backEnd.Answer("GET api/daily/User", [](const BackEnd::Request&) { return Today(); });
 }
+PEERS_SERVE(AnswerPlainly);
+
+}  // namespace
 
 }  // namespace Peers

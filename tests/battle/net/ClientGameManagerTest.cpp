@@ -227,7 +227,11 @@ TEST(ClientGameManager, EndsEqualToTheServerOverABadNetwork) {
     }
 }
 
-TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
+/// By seed, so that they run beside each other.
+struct DamagedPackets : testing::TestWithParam<std::uint32_t> {};
+INSTANTIATE_TEST_SUITE_P(Some, DamagedPackets, testing::Range(1u, 5u));
+
+TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     Engine::App app({.frameLength = 0.02});
     Engine::SimulatedNetwork network;
     Peers::BattleServer server({"10.0.0.1", 7000});
@@ -245,8 +249,8 @@ TEST(ClientGameManager, OutlivesARecordedMatchWithDamagedPackets) {
     app.Run(40);
     server.line.sent = {};
 
-    PacketMutator mutator(std::move(recording));
-    for (int i = 0; i < 200'000; ++i) {
+    PacketMutator mutator(std::move(recording), GetParam());
+    for (int i = 0; i < 50'000; ++i) {
         const Engine::Log::Capture log;
         server.line.Send(player, mutator.Next());
         if (i % 100 == 0) app.RunFrames(1);

@@ -1,0 +1,83 @@
+#include "battle/views/RiverSystem.h"
+
+#include <algorithm>
+
+#include "battle/views/KsatriyaView.h"
+#include "engine/physics/Collider.h"
+#include "engine/scene/Transform.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(RiverSystem);
+
+namespace {
+
+KsatriyaView* FindHero(int objectId) { return As<KsatriyaView>(Application::Current()->GetView(objectId)); }
+
+/// The id of the hero that the collider belongs to, if it does.
+std::optional<int> HeroOf(const Collider& collider) {
+    const auto* object = collider.Get<IObject>();
+    return object && object->GetObjectType() == ObjectType::Ksatriya ? std::optional(object->GetObjectId())
+                                                                     : std::nullopt;
+}
+
+}  // namespace
+
+void RiverSystem::Fields(FieldList& f) {
+    f.Template("ripple_VFX", ripple_VFX);
+    f.Beside<BoxCollider>();
+}
+
+void RiverSystem::OnCreated() {
+    if (auto* area = Get<Collider>()) area->SetTrigger(true);
+}
+
+void RiverSystem::OnTriggerEntered(Collider& other) {
+    const auto id = HeroOf(other);
+    KsatriyaView* hero = id ? FindHero(*id) : nullptr;
+    if (!hero) return;
+    OnLeft(*id);
+    hero->Death.Add(this, &RiverSystem::OnLeft);
+    hero->InBushChanged.Add(this, &RiverSystem::OnInBushChanged);
+    const Ripple ripple = TakeRipple();
+    ripple->SetParent(&hero->GetObject());
+    ripple->GetTransform().SetLocalPosition({0, 0.1f, 0});
+    ripple->GetTransform().SetLocalRotation(Quat::Identity());
+    rippleTarget[*id] = ripple;
+}
+
+void RiverSystem::OnTriggerExited(Collider& other) {
+    if (const auto id = HeroOf(other)) OnLeft(*id);
+}
+
+void RiverSystem::OnLeft(int objectId) {
+    const auto carried = rippleTarget.find(objectId);
+    if (carried == rippleTarget.end()) return;
+    if (carried->second) carried->second->SetActive(false);
+    rippleTarget.erase(carried);
+    if (auto* hero = FindHero(objectId)) {
+        hero->Death.RemoveAll(this);
+        hero->InBushChanged.RemoveAll(this);
+    }
+}
+
+void RiverSystem::OnInBushChanged(int objectId, bool isInBush) {
+    const auto carried = rippleTarget.find(objectId);
+    if (carried != rippleTarget.end() && carried->second) carried->second->SetActive(!isInBush);
+}
+
+RiverSystem::Ripple RiverSystem::TakeRipple() {
+    std::erase_if(rippleObjectList, [](const Ripple& ripple) { return !ripple; });  // they go with their hero
+    const auto isFree = [this](const Ripple& ripple) {
+        return !ripple->IsSelfActive() &&
+               std::ranges::none_of(rippleTarget, [&](const auto& carried) { return carried.second == ripple; });
+    };
+    const auto free = std::ranges::find_if(rippleObjectList, isFree);
+    if (free == rippleObjectList.end()) return rippleObjectList.emplace_back(Instantiate(ripple_VFX, &GetObject()));
+    (*free)->SetActive(true);
+    return *free;
+}
+
+}  // namespace Game

@@ -1,0 +1,62 @@
+// What stands around a text chat: the controls that fold it, and the switches for microphone and voice.
+#pragma once
+
+#include "client/communication/TextChat.h"
+#include "foundation/Button.h"
+
+namespace Client {
+
+/// In parties and rooms the panel gets lower.
+class TextChatControlLobby : public Engine::Component {
+public:
+    static constexpr float HighPanel = 600, LowPanel = 220;
+
+    void Maximize() { Fold(false); }
+    void Minimize() { Fold(true); }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Fold(bool isLow);
+
+    Engine::Ref<Foundation::Button> maximizeButton, minimizeButton;
+    Engine::SpriteRef maximizedBackground, minimizedBackground;
+};
+
+/// While heroes are drafted the panel goes away until the player writes; a mark tells of new messages.
+class TextChatControlDrafting : public Engine::Component {
+public:
+    void Maximize() { Fold(false); }
+    void Minimize() { Fold(true); }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Fold(bool isAway);
+
+    Engine::Ref<Foundation::Button> minimizeButton;
+    Engine::Ref<Engine::InputField> chatInput;
+    Engine::Ref<Engine::SceneObject> chatBox;
+    Engine::Ref<TextChatNotification> notification;
+};
+
+class VoiceChatControl : public Engine::Component {
+public:
+    void UpdateUI();
+    void ToggleMic();
+    Engine::Task<void> ToggleVoice();
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Foundation::Button> micButton, voiceButton;
+    Engine::Ref<Engine::Image> micIcon, voiceIcon;
+    Engine::SpriteRef micEnabledSprite, micDisabledSprite, voiceEnabledSprite, voiceDisabledSprite;
+    /// Without it the button goes away while voice is off.
+    Engine::SpriteRef micNotActiveSprite;
+};
+
+}  // namespace Client

@@ -1,0 +1,16 @@
+#include "client/communication/ChatText.h"
+
+#include "engine/core/Utf8.h"
+#include "engine/ui/Markup.h"
+
+namespace Client {
+
+std::string ShowChatText(std::string_view written) {
+    std::string line;
+    for (const Engine::Letter& letter : Engine::ParseMarkup(written, {}).letters) {
+        if (letter.sprite < 0) Engine::AppendCharacter(line, letter.character < ' ' ? U' ' : letter.character);
+    }
+    return Engine::WithoutMarkup(line);  // what is left may read like markup once more
+}
+
+}  // namespace Client

@@ -1,0 +1,12 @@
+// What other players write, as it is shown: one line, without the markup that they put into it.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Client {
+
+/// To be put into a text with markup.
+std::string ShowChatText(std::string_view written);
+
+}  // namespace Client

@@ -1,0 +1,128 @@
+#include "client/communication/GlobalChatClient.h"
+
+#include "client/TextChat.pb.h"
+#include "engine/core/Log.h"
+#include "engine/core/Utf8.h"
+
+namespace Client {
+
+namespace Messages = trivanta::client::communication::global_chat;
+
+Engine::Task<bool> GlobalChatClient::Connect(std::string host) {
+    Disconnect();
+    return Reconnect(std::move(host));
+}
+
+Engine::Task<bool> GlobalChatClient::Reconnect(std::string host) {
+    connection.reset();
+    attempt.Renew();
+    const auto token = attempt.GetToken();
+    connecting = true;
+    try {
+        auto opened = co_await Engine::TcpConnection::Connect({host, Port}, token);
+        token.Check();
+        connection = std::move(opened);
+    } catch (const Engine::NetError&) {
+        connecting = false;
+        co_return false;
+    }
+    connecting = false;
+    reader = {};
+    connection->Start({.received = [this](std::string_view bytes) { Receive(bytes); },
+                       .ended = [this](Engine::NetFailure why) { OnEnded(why); }});
+    co_return true;
+}
+
+void GlobalChatClient::Disconnect() {
+    Disconnected.Clear();
+    attempt.Cancel();
+    connecting = false;
+    connection.reset();
+    currentRoom = -1;
+}
+
+void GlobalChatClient::OnEnded(Engine::NetFailure why) {
+    if (why == Engine::NetFailure::Canceled) return;
+    const bool isClosed = why == Engine::NetFailure::Closed;
+    if (!isClosed) Engine::Log::Warning("The global chat broke off: {}", TextOf(why));
+    Disconnected.Raise(isClosed ? DisconnectReason::ZeroSizeReceive : DisconnectReason::SocketException);
+}
+
+// ---- What is sent ----
+
+void GlobalChatClient::Send(ChatPacketType type, const google::protobuf::MessageLite& message) {
+    if (IsConnected()) return connection->Send(WriteChatFrame(type, message));
+    Engine::Log::Warning("The global chat isn't connected");
+    Disconnected.Raise(DisconnectReason::ObjectDisposedException);
+}
+
+void GlobalChatClient::JoinRoom(int userId, int roomId) {
+    if (IsCurrentRoom(roomId)) return;
+    currentRoom = roomId;
+    RejoinRoom(userId);
+}
+
+void GlobalChatClient::RejoinRoom(int userId) {
+    Messages::Join join;
+    join.set_userid(userId);
+    join.set_roomid(currentRoom);
+    Send(ChatPacketType::Join, join);
+}
+
+std::string GlobalChatClient::Filter(std::string_view input) {
+    std::string text;
+    while (!input.empty()) {
+        const std::size_t end = input.front() == '<' ? input.find_first_of(">\n") : input.npos;
+        if (end != input.npos && input[end] == '>') {
+            input.remove_prefix(end + 1);
+        } else {
+            text += input.front();
+            input.remove_prefix(1);
+        }
+    }
+    return text;
+}
+
+void GlobalChatClient::SendText(int userId, const std::string& message) {
+    constexpr int Longest = 100;  // of UTF-16 units, as the server counts them
+    const std::string filtered = Filter(message);
+    std::string text;
+    int length = 0;
+    for (std::string_view rest = filtered; !rest.empty();) {
+        const char32_t character = Engine::NextCharacter(rest);
+        length += character > 0xFFFF ? 2 : 1;
+        if (length > Longest) break;
+        Engine::AppendCharacter(text, character);
+    }
+    if (text.empty()) return;
+    Messages::Chat chat;
+    chat.set_userid(userId);
+    chat.set_chat(text);
+    Send(ChatPacketType::Chat, chat);
+}
+
+// ---- What comes ----
+
+void GlobalChatClient::Receive(std::string_view bytes) {
+    if (reader.Read(bytes, [this](ChatPacketType type, std::string_view message) { Take(type, message); })) return;
+    Engine::Log::Warning("The global chat sends what can't be read");
+    connection->Close();
+    Disconnected.Raise(DisconnectReason::SocketException);
+}
+
+void GlobalChatClient::Take(ChatPacketType type, std::string_view message) {
+    const auto parse = [message](google::protobuf::MessageLite& to) {
+        const bool isRead = to.ParseFromArray(message.data(), static_cast<int>(message.size()));
+        if (!isRead) Engine::Log::Warning("A message of the global chat can't be read");
+        return isRead;
+    };
+    Messages::ChatHistory history;
+    if (type == ChatPacketType::ChatHistory) {
+        if (!parse(history)) return;
+    } else if (type != ChatPacketType::Chat || !parse(*history.add_chats())) {
+        return;
+    }
+    for (const Messages::Chat& chat : history.chats()) lines.push_back({chat.userid(), chat.chat()});
+}
+
+}  // namespace Client

@@ -1,0 +1,67 @@
+// `GlobalChatClient`: the chat of all players, a server of its own.
+//
+//     chat = Engine::Make<GlobalChatClient>();
+//     if (!co_await chat->Connect(ServiceConnections::Current().TextChatService)) ...
+//     chat->Disconnected.Add(this, &GlobalChat::OnDisconnected);        // after connecting, which drops all handlers
+//     chat->JoinRoom(userId, 0);                                        // what was said before comes first
+//     for (const auto& [userId, text] : chat->TakeLines()) ...          // in every frame; see ChatText.h
+//     chat->SendText(userId, "Hello");                                  // comes back like everybody's
+#pragma once
+
+#include "client/communication/ChatFrames.h"
+#include "engine/core/Event.h"
+#include "engine/core/Task.h"
+#include "engine/net/Tcp.h"
+
+namespace Client {
+
+ENGINE_ENUM(DisconnectReason, std::int32_t, ZeroSizeReceive = 0, SocketException = 1, ObjectDisposedException = 2,
+            DisconnectCommand = 3, FailToConnect = 4);
+
+class GlobalChatClient : public Engine::Owner {
+public:
+    static constexpr std::uint16_t Port = 50700;
+
+    struct Line {
+        int userId = 0;
+        std::string text;
+    };
+
+    /// False when nobody answers there.
+    Engine::Task<bool> Connect(std::string host);
+    /// The same, but handlers and room stay. The room has to be joined again.
+    Engine::Task<bool> Reconnect(std::string host);
+    void Disconnect();
+    bool IsConnected() const { return connection && connection->IsOpen(); }
+    bool IsConnecting() const { return connecting; }
+
+    void JoinRoom(int userId, int roomId);
+    void RejoinRoom(int userId);
+    bool IsCurrentRoom(int roomId) const { return roomId == currentRoom; }
+
+    /// Without markup, and at most 100 characters of it. Nothing is sent when nothing is left.
+    void SendText(int userId, const std::string& message);
+    /// Without whatever stands between "<" and ">".
+    static std::string Filter(std::string_view input);
+
+    /// What has come since the last time, in its order.
+    std::vector<Line> TakeLines() { return std::exchange(lines, {}); }
+
+    /// The server has closed the connection, or it broke.
+    Engine::Event<DisconnectReason> Disconnected;
+
+private:
+    void Send(ChatPacketType type, const google::protobuf::MessageLite& message);
+    void Receive(std::string_view bytes);
+    void Take(ChatPacketType type, std::string_view message);
+    void OnEnded(Engine::NetFailure why);
+
+    std::unique_ptr<Engine::TcpConnection> connection;
+    ChatFrameReader reader;
+    Engine::CancelSource attempt;
+    std::vector<Line> lines;
+    int currentRoom = 0;
+    bool connecting = false;
+};
+
+}  // namespace Client

@@ -1,0 +1,73 @@
+#include "client/communication/TextChat.h"
+
+#include "client/communication/ChatText.h"
+#include "engine/ui/Sheet.h"
+
+namespace Client {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(TextChat);
+ENGINE_COMPONENT(TextChatNotification);
+ENGINE_SHEET(TextChat, "chatLogScrollRect / chatInput");
+
+// ---- The mark ----
+
+void TextChatNotification::Fields(FieldList& f) { f("targetObject", targetObject); }
+
+void TextChatNotification::Show() {
+    if (active) targetObject->SetActive(true);
+}
+void TextChatNotification::Hide() { targetObject->SetActive(false); }
+
+void TextChatNotification::SetEnabled(bool enabled) {
+    active = enabled;
+    if (!enabled) Hide();
+}
+
+// ---- The panel ----
+
+void TextChat::Fields(FieldList& f) {
+    f("chatLog", chatLog)("chatLogScrollRect", chatLogScrollRect)("chatInput", chatInput);
+    f.Optional("notification", notification);
+}
+
+void TextChat::CompletePlainly() { chatLog->GetObject().SetParent(&chatLogScrollRect->GetContent()->GetObject()); }
+
+void TextChat::OnCreated() { chatInput->Submitted.Add(this, &TextChat::SendText); }
+
+void TextChat::JoinChannel(const Ref<ChatChannel>& channel) {
+    if (!channel || channel == currentChannel) return;
+    currentChannel = channel;
+    following.Clear();
+    channel->MessageArrived.Add(&following, [this] { Forget(OnNewMessage()); });
+    ShowMessages();
+}
+
+void TextChat::ShowMessages() {
+    std::string log = chatLog->GetText();
+    for (const auto& [sender, text] : currentChannel->TakeMessages()) {
+        log += ShowChatText(sender) + " : " + ShowChatText(text) + "\n";
+    }
+    chatLog->SetText(std::move(log));
+}
+
+Task<void> TextChat::OnNewMessage() {
+    const Vec2 position = chatLogScrollRect->GetPosition();
+    const bool isAtBottom = position.y <= 0;
+    ShowMessages();
+    co_await NextFrame();
+    if (isAtBottom) {  // whoever has scrolled up reads on
+        chatLogScrollRect->SetHorizontalPosition(position.x);
+        chatLogScrollRect->SetVerticalPosition(0);
+    }
+    if (notification) notification->Show();
+}
+
+void TextChat::SendText(const std::string& text) {
+    if (text.find_first_not_of(" \t\r\n") == text.npos) return;
+    if (currentChannel) Forget(currentChannel->SendText(text));
+    chatInput->SetText("");
+}
+
+}  // namespace Client

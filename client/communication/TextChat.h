@@ -1,0 +1,52 @@
+// `TextChat`: the panel that shows what is written in a chat channel, and writes there. `TextChatNotification`: the
+// mark on a folded panel that something new has come.
+//
+//     textChat->JoinChannel(co_await VoiceCommunicator::Instance().JoiningChannel);
+#pragma once
+
+#include "engine/core/Subscriptions.h"
+#include "engine/device/VoiceChat.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ScrollRect.h"
+#include "engine/ui/Text.h"
+
+namespace Client {
+
+class TextChatNotification : public Engine::Component {
+public:
+    void Show();
+    void Hide();
+    void SetEnabled(bool enabled);
+
+    void OnCreated() override { Hide(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::SceneObject> targetObject;
+    bool active = true;
+};
+
+class TextChat : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    /// Shows what waits there and what comes, after that of the channel before it.
+    void JoinChannel(const Engine::Ref<Engine::ChatChannel>& channel);
+    void SendText(const std::string& text);
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Task<void> OnNewMessage();
+    void ShowMessages();
+
+    Engine::Ref<Engine::Text> chatLog;
+    Engine::Ref<Engine::ScrollRect> chatLogScrollRect;
+    Engine::Ref<Engine::InputField> chatInput;
+    Engine::Ref<TextChatNotification> notification;
+    Engine::Ref<Engine::ChatChannel> currentChannel;
+    Engine::Subscriptions following;
+};
+
+}  // namespace Client

@@ -1,0 +1,97 @@
+// `Ask`: puts one question to the back end, or orders one change. It yields the reply, or nothing when that was a bad
+// one: the player has read why then.
+//
+//     return Ask(AccountService::Instance().GetYantraPagePrice());
+//     return Ask(GuildService::Instance().Request(guildId), {.codes = {1}}, accountInfo);
+//
+// Behind the rule (see Rule.h) stands what a good reply leads to, in this order: cells are emptied, events raised,
+// functions called, with the reply if they take it.
+//
+// What the caller wants to know of a reply:
+//
+//     return Done(Ask(...));                                  // whether there is one
+//     return PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment);
+//     return FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower);               // 0 or empty without a
+//     reply return Any(GetOwnedMap(), With(&AccountModel::MapSkinInventoryItem::map_skin_id, id)); // is one of the
+//     list so? return First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, id));           // that one, or
+//     nothing
+#pragma once
+
+#include "client/session/Cell.h"
+#include "engine/core/Event.h"
+#include "engine/core/Loop.h"
+#include "engine/core/Ref.h"
+
+namespace Client::SessionData {
+
+namespace Detail {
+
+inline auto Step(CellBase& cell) {
+    return [each = Engine::Ref<CellBase>(&cell)] { each->Invalidate(); };
+}
+inline auto Step(const Engine::Event<>& event) {
+    return [each = &event] { each->Raise(); };
+}
+template <class F>
+requires(!std::derived_from<F, Engine::Owner>) F Step(F function) { return function; }
+
+template <class M, class... Steps>
+Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... steps) {
+    auto reply = co_await std::move(answer);
+    if (!co_await Succeeded(reply, rule)) co_return {};
+    const bool isSilent = Judge(Hear(reply), rule) == Verdict::Silent;
+    const Found<M> found = std::make_shared<const M>(std::move(reply.message));
+    const auto run = [&found](auto& step) {
+        Engine::Loop::Call("What follows an answer", [&] { Engine::Detail::CallWith(step, *found); });
+    };
+    if (!isSilent) (run(steps), ...);
+    co_return found;
+}
+
+}  // namespace Detail
+
+template <class M, class... Steps>
+Task<Found<M>> Ask(Task<Services::Reply<M>> answer, Rule rule = {}, Steps&&... steps) {
+    return Detail::AskThen(std::move(answer), std::move(rule), Detail::Step(std::forward<Steps>(steps))...);
+}
+
+template <class T>
+Task<bool> Done(Task<Found<T>> answer) {
+    co_return co_await std::move(answer) != nullptr;
+}
+
+template <class M, class Part>
+Task<Found<Part>> PartOf(Task<Found<M>> answer, const Part& (M::*part)() const) {
+    const Found<M> found = co_await std::move(answer);
+    if (!found) co_return {};
+    co_return Found<Part>(found, &((*found).*part)());
+}
+
+template <class M, class Read>
+auto FieldOf(Task<Found<M>> answer, Read read) -> Task<std::decay_t<std::invoke_result_t<Read&, const M&>>> {
+    const Found<M> found = co_await std::move(answer);
+    if (!found) co_return {};
+    co_return std::invoke(read, *found);
+}
+
+template <class Field, class Value>
+auto With(Field field, Value value) {
+    return [field, value](const auto& each) { return std::invoke(field, each) == value; };
+}
+
+template <class List, class Fits>
+Task<bool> Any(Task<Found<List>> list, Fits fits) {
+    const Found<List> found = co_await std::move(list);
+    co_return found&& std::any_of(found->begin(), found->end(), fits);
+}
+
+template <class List, class Fits>
+Task<Found<typename List::value_type>> First(Task<Found<List>> list, Fits fits) {
+    const Found<List> found = co_await std::move(list);
+    if (!found) co_return {};
+    const auto first = std::find_if(found->begin(), found->end(), fits);
+    if (first == found->end()) co_return {};
+    co_return Found<typename List::value_type>(found, &*first);
+}
+
+}  // namespace Client::SessionData

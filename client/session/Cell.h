@@ -1,0 +1,219 @@
+// `Cell<T>`: keeps the answer to one question for a while, so that screens may ask every frame.
+//
+//     Cell<Found<AccountModel::CurrencyInfo>> currencyInfo(10);                              // fresh for 10 s
+//     currencyInfo.Get(UserId(), &AccountService::GetCurrencyInfo);                          // a task, for all who ask
+//     currencyInfo.Invalidate();                                                             // the next one asks anew
+//
+// `Get` takes, in this order:
+// - for whom or what it is asked, when that may change: `UserId()`, or the id of an event or a party. Another one is
+//   asked anew, but only once the running question has its answer.
+// - whom to ask: an operation of a service that takes nothing, or a function: `[id] { return RoomService::Instance()
+//   .GetRoomStatus(id); }`, which may be a coroutine, and may answer with the value itself.
+// - what to keep of a good answer: all of it, if nothing stands here; one of its lists,
+// `&BoxInventoryResult::box_list`;
+//   what a function makes of it. A function that returns nothing only looks at it, before anybody else does.
+//
+// A bad answer has been shown to the player when the task ends with `failure`, and is kept like any other.
+//
+// `Cells<Key, T>` has a cell for each value of a read's parameters: `eventShops[eventId].Get(...)`.
+#pragma once
+
+#include <map>
+
+#include "client/ids/ItemType.h"
+#include "client/session/Rule.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Loop.h"
+#include "services/clients/Credential.h"
+
+namespace Client::SessionData {
+
+/// For whom or what something is asked.
+struct AskedFor {
+    AskedFor(int id) : id(id) {}  // NOLINT: an id is enough
+    int id;
+    bool isSignedOut = false;
+};
+/// The signed-in player. Without one nothing is asked.
+struct SignedIn {
+    operator int() const { return id; }
+    operator AskedFor() const {
+        AskedFor user(id);
+        user.isSignedOut = id == 0;
+        return user;
+    }
+    int id;
+};
+inline SignedIn UserId() { return {Services::Credential::Current().UserId()}; }
+
+template <class T>
+struct CellOptions {
+    /// The kind of possession that it tells of: what is won or bought empties it.
+    ItemType holds = ItemType::NONE;
+    T failure = {};
+    /// Whether a bad answer stands for as long as a good one. Else the next one who asks asks anew.
+    bool keepsFailure = true;
+    /// Asked every second or so: see `Rule`.
+    bool isPolled = false;
+};
+
+class CellBase : public Engine::Owner {
+public:
+    /// The next one who asks asks anew. Those who wait still get their answer.
+    virtual void Invalidate() = 0;
+    /// Empties all that hold this kind of possession.
+    static void Invalidate(ItemType kind);
+    /// For whom or what was asked last; still known when the cell is empty.
+    int Key() const { return key; }
+
+    /// At the program's end.
+    static void ForgetAll();
+
+protected:
+    explicit CellBase(ItemType holds) : holds(holds), next(first) { first = this; }
+    ~CellBase() override;
+
+    int key = 0;
+
+private:
+    const ItemType holds;
+    CellBase* next;
+    inline static CellBase* first = nullptr;
+};
+
+namespace Detail {
+
+struct Whole {};
+
+template <class T>
+struct PointeeOf {
+    struct Type;
+};
+template <class T>
+struct PointeeOf<Found<T>> {
+    using Type = const T;
+};
+
+template <class C, class R>
+auto Call(R (C::*operation)()) {
+    return (C::Instance().*operation)();
+}
+template <class F>
+auto Call(F& function) {
+    return function();
+}
+
+template <class M>
+M* ContentOf(Services::Reply<M>& reply) {
+    return &reply.message;
+}
+template <class T>
+T* ContentOf(Services::DataReply<T>& reply) {
+    return reply.data ? &*reply.data : nullptr;
+}
+
+/// What a cell keeps of a message.
+template <class T, class M, class Keep>
+T Kept(M& message, Keep& keep) {
+    if constexpr (std::is_same_v<Keep, Whole>) {
+        if constexpr (std::is_constructible_v<T, M>) {
+            return T(std::move(message));
+        } else {
+            return std::make_shared<const M>(std::move(message));
+        }
+    } else if constexpr (std::is_member_function_pointer_v<Keep> && !std::is_arithmetic_v<T>) {
+        const auto whole = std::make_shared<const M>(std::move(message));
+        return T(whole, &((*whole).*keep)());
+    } else if constexpr (std::is_void_v<std::invoke_result_t<Keep&, M&>>) {
+        Engine::Loop::Call("Whoever looks at an answer", [&] { keep(message); });
+        Whole whole;
+        return Kept<T>(message, whole);
+    } else {
+        return std::invoke(keep, message);
+    }
+}
+
+}  // namespace Detail
+
+template <class T>
+class Cell final : public CellBase {
+    template <class M>
+    using List = typename Detail::PointeeOf<T>::Type& (M::*)() const;
+
+public:
+    explicit Cell(double seconds, CellOptions<T> options = {})
+        : CellBase(options.holds), seconds(seconds), options(std::move(options)) {}
+
+    template <class Question, class Keep = Detail::Whole>
+    Task<T> Get(AskedFor what, Question ask, Keep keep = {}) {
+        if (what.isSignedOut) return Task<T>::Of(options.failure);
+        if (IsStale(what.id)) {
+            key = what.id;
+            // In place before anybody is asked: whoever hears of the answer may read it here.
+            Engine::TaskSource<T> answer(options.failure);
+            task = answer.GetTask();
+            Engine::Forget(Fill(std::move(answer), std::move(ask), std::move(keep)));
+        }
+        return task;
+    }
+    template <class Question, class M>
+    Task<T> Get(AskedFor what, Question ask, List<M> list) {
+        return Get<Question, List<M>>(what, std::move(ask), list);
+    }
+    template <class Question, class Keep = Detail::Whole>
+    requires(!std::is_convertible_v<Question, AskedFor>) Task<T> Get(Question ask, Keep keep = {}) {
+        return Get<Question, Keep>(0, std::move(ask), std::move(keep));
+    }
+    template <class Question, class M>
+    requires(!std::is_convertible_v<Question, AskedFor>) Task<T> Get(Question ask, List<M> list) {
+        return Get<Question, List<M>>(0, std::move(ask), list);
+    }
+
+    void Invalidate() override { task = {}; }
+    using CellBase::Invalidate;
+
+    /// What it holds, be it old or still on its way. No task when it is empty.
+    const Task<T>& Held() const { return task; }
+    /// What the client knows without asking.
+    void Set(T value, double freshFor) {
+        task = Task<T>::Of(std::move(value));
+        freshUntil = Engine::Clock::Real() + freshFor;
+    }
+
+private:
+    bool IsStale(int id) const { return !task || (task.IsDone() && (id != key || freshUntil < Engine::Clock::Real())); }
+
+    template <class Question, class Keep>
+    Task<> Fill(Engine::TaskSource<T> answer, Question ask, Keep keep) {
+        auto reply = co_await Detail::Call(ask);
+        freshUntil = Engine::Clock::Real() + seconds;
+        if constexpr (std::is_convertible_v<decltype(reply), T>) {
+            answer.TrySet(std::move(reply));
+        } else {
+            const Rule rule{.isPolled = options.isPolled};
+            if (!options.keepsFailure && Judge(Hear(reply), rule) != Verdict::Good) Invalidate();
+            if (!co_await Succeeded(reply, rule)) co_return;
+            if (auto* content = Detail::ContentOf(reply)) answer.TrySet(Detail::Kept<T>(*content, keep));
+        }
+    }
+
+    const double seconds;
+    const CellOptions<T> options;
+    Task<T> task;
+    double freshUntil = 0;
+};
+
+template <class Key, class T>
+class Cells {
+public:
+    explicit Cells(double seconds, CellOptions<T> options = {}) : seconds(seconds), options(std::move(options)) {}
+
+    Cell<T>& operator[](const Key& key) { return cells.try_emplace(key, seconds, options).first->second; }
+
+private:
+    const double seconds;
+    const CellOptions<T> options;
+    std::map<Key, Cell<T>> cells;
+};
+
+}  // namespace Client::SessionData

@@ -1,0 +1,53 @@
+#include "client/session/Currencies.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "services/clients/AccountService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+struct Balance {
+    CurrencyType type;
+    int (AccountModel::CurrencyInfo::*now)() const;
+    Engine::Event<int>& changed;
+    int announced = 0;
+};
+Balance balances[] = {{CurrencyType::ORI, &AccountModel::CurrencyInfo::coin, ORIChanged},
+                      {CurrencyType::Citrine, &AccountModel::CurrencyInfo::citrine, CitrineChanged},
+                      {CurrencyType::Lotus, &AccountModel::CurrencyInfo::lotus, LotusChanged}};
+
+void Forget() {
+    for (Balance& balance : balances) balance.announced = 0;
+}
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
+    for (Balance& balance : balances) {
+        const int now = (info.*balance.now)();
+        if (now == balance.announced) continue;
+        DataCollection::UpdateCurrency(balance.type, balance.announced, now, actionSource);
+        balance.changed.Raise(now);
+        balance.announced = now;
+    }
+}
+
+}  // namespace
+
+Cell<Found<AccountModel::CurrencyInfo>> currencyInfo(10);
+
+Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource) {
+    if (forceUpdate) currencyInfo.Invalidate();
+    return currencyInfo.Get(
+        UserId(), &AccountService::GetCurrencyInfo,
+        [actionSource = std::move(actionSource)](const auto& info) { Announce(info, actionSource); });
+}
+
+Task<int> GetORI() { return FieldOf(GetCurrencyData(false, ""), &AccountModel::CurrencyInfo::coin); }
+Task<int> GetCitrine() { return FieldOf(GetCurrencyData(false, ""), &AccountModel::CurrencyInfo::citrine); }
+Task<int> GetLotus() { return FieldOf(GetCurrencyData(false, ""), &AccountModel::CurrencyInfo::lotus); }
+
+}  // namespace Client::SessionData

@@ -1,0 +1,30 @@
+// The player's balances, the most watched numbers of the menus.
+//
+//     SessionData::ORIChanged.Add(this, &CurrencyHeader::ShowOri);
+//     Forget(SessionData::GetCurrencyData(true, DataCollection::ItemShop));     // something was bought
+#pragma once
+
+#include <string>
+
+#include "client/session/Found.h"
+#include "engine/core/Event.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace AccountModel = trivanta::services::account::model;
+
+/// Raised with the new balance, before anybody else who asked has it.
+inline Engine::Event<int> ORIChanged, CitrineChanged, LotusChanged;
+
+/// The action source tells the analytics services what changed the balances. Empty when nothing did.
+Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource);
+
+// 0 when there is no answer.
+Task<int> GetORI();
+Task<int> GetCitrine();
+Task<int> GetLotus();
+
+extern Cell<Found<AccountModel::CurrencyInfo>> currencyInfo;
+
+}  // namespace Client::SessionData

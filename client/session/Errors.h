@@ -1,0 +1,25 @@
+// Tells the player what went wrong between the client and the back end. Each ends when the player has read it.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "client/session/Found.h"
+
+namespace Client::SessionData {
+
+/// The connection failed (410), or the host answered with another status than 200. What is asked again and again, every
+/// second or so, bears ten lost connections without a word.
+Task<> ShowError(int httpResult, bool refreshPerSec);
+/// The back end says why.
+Task<> ShowError(std::string message);
+/// The back end gives a response code, for which the content has a text.
+Task<> ShowError(int errorCode);
+/// The values go into the text's places: {0}, {1} and so on.
+Task<> ShowError(int errorCode, const std::vector<std::string>& param);
+
+/// Connections lost without a word since the player last dismissed an error.
+inline int networkUnstableCount = 0;
+inline void ResetNetworkUnstableCount() { networkUnstableCount = 0; }
+
+}  // namespace Client::SessionData

@@ -1,0 +1,43 @@
+// `Found<T>`: what the back end told, or nothing when it couldn't be had.
+//
+//     const Found<AccountModel::CurrencyInfo> balances = co_await SessionData::GetCurrencyData(false, "");
+//     if (balances) Show(balances->coin());
+//
+//     const FoundList<AccountModel::ItemSingle> items = co_await SessionData::GetInventoryItemData(false);
+//     if (items) for (const auto& item : *items) Show(item.item_id(), item.qty());
+//
+// All who ask meanwhile share one answer, which nobody changes. Whoever reads it includes its messages. A failure has
+// been shown already, and the player has read it.
+#pragma once
+
+#include <memory>
+#include <type_traits>
+
+#include "engine/core/Task.h"
+
+namespace google::protobuf {
+template <class T>
+class RepeatedField;
+template <class T>
+class RepeatedPtrField;
+}  // namespace google::protobuf
+
+namespace Client::SessionData {
+
+using Engine::Task;
+
+template <class T>
+using Found = std::shared_ptr<const T>;
+
+/// A list of a message: of other messages, or of numbers.
+template <class T>
+using ListOf =
+    std::conditional_t<std::is_class_v<T>, google::protobuf::RepeatedPtrField<T>, google::protobuf::RepeatedField<T>>;
+template <class T>
+using FoundList = Found<ListOf<T>>;
+
+/// Keeps the answers of one read for a while: see Cell.h. Areas name theirs in their headers when others empty it.
+template <class T>
+class Cell;
+
+}  // namespace Client::SessionData

@@ -1,0 +1,35 @@
+// Panels bring themselves into the scene where they are seen: whatever has a sheet that begins with a region
+// ("@status").
+#include "content/Packer.h"
+#include "engine/ui/Sheet.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Json;
+
+/// By the namespace of the panel's class.
+const char* FindScene(std::string_view type) {
+    if (type.starts_with("Game::Spectate::")) return "scene/uispectate";
+    if (type.starts_with("Game::")) return "scene/ui";
+    if (type.starts_with("Menu::")) return "scene/menu";
+    return nullptr;
+}
+
+void PackPanels(Packer& out) {
+    for (const Engine::SheetEntry& sheet : Engine::AllSheets()) {
+        const std::string type(sheet.type->name);
+        const char* scene = FindScene(type);
+        if (!scene || sheet.region.empty()) continue;
+        Json components = Json().Add(Json().Set("class", type));
+        if (sheet.region != "none") components.Add(Json().Set("class", "Canvas"));
+        const Json root =
+            Json().Set("name", type.substr(type.rfind(':') + 1)).Set("plain", true).Set("components", components);
+        out.AddScene(scene, Json().Set("roots", Json().Add(root)));
+    }
+}
+CONTENT_LAST(PackPanels);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,231 @@
+// The kit that all areas are made of: what is kept and for how long, which answers are good, what a failure costs.
+#include "client/session/Cell.h"
+
+#include <gmock/gmock.h>
+
+#include "services/clients/AccountService.h"
+#include "services/clients/LobbyService.h"
+#include "services/clients/SocialService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+#include "tests/client/session/SessionFixture.h"
+
+namespace Client::SessionData {
+namespace {
+
+using testing::ElementsAre;
+
+constexpr const char* unstable = "Your connection is unstable. Check your internet and try again.";
+
+struct CellTest : SessionTest {
+    CellTest() {
+        AccountModel::CurrencyInfo info;
+        info.set_coin(5);
+        backEnd.Answer("GET api/account/Currency", info);
+    }
+
+    Cell<int> coins{10, {.failure = -1}};
+    Task<int> Get(int key = 0) {
+        return coins.Get(key, &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin);
+    }
+    std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
+};
+
+TEST_F(CellTest, AsksOnceForAllAndKeepsTheAnswer) {
+    const auto first = Get(), second = Get();
+    EXPECT_EQ(Await(first), 5);
+    EXPECT_EQ(Await(second), 5);
+    app.Run(9.9);
+    EXPECT_TRUE(Get().IsDone());
+    EXPECT_EQ(CountRequests(), 1);
+    app.Run(0.2);
+    const auto old = Get();
+    EXPECT_FALSE(old.IsDone());
+    coins.Invalidate();
+    EXPECT_EQ(Await(Get()) + Await(old), 10) << "who waited gets an answer all the same";
+    EXPECT_EQ(CountRequests(), 2);
+}
+
+TEST_F(CellTest, AnotherOneIsAskedForOnceTheFirstHasItsAnswer) {
+    const auto mine = Get(7), theirs = Get(8);
+    Await(mine);
+    EXPECT_TRUE(theirs.IsDone());
+    EXPECT_EQ(CountRequests(), 1);
+    EXPECT_FALSE(Get(8).IsDone());
+    Credential::Clear();
+    EXPECT_EQ(coins.Get(UserId(), &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin).Get(), -1);
+}
+
+TEST_F(CellTest, FailureIsShownOnceAndKept) {
+    backEnd.Fail("", {.status = 500});
+    KeepErrorsOpen();
+    const auto failed = Get();
+    app.Run(60);
+    EXPECT_FALSE(failed.IsDone()) << "the player hasn't read it yet";
+    Dismiss();
+    EXPECT_EQ(Await(failed), -1);
+    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+
+    EXPECT_EQ(Await(Get()), -1) << "it counts from the answer, not from the popup's end";
+    EXPECT_EQ(Await(Get()), -1);
+    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_EQ(CountRequests(), 2);
+
+    Cell<int> forgetful(10, {.failure = -1, .keepsFailure = false});
+    const auto ask = [&] {
+        return Await(forgetful.Get(&AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin));
+    };
+    EXPECT_EQ(ask() + ask(), -2);
+    EXPECT_EQ(CountRequests(), 2);
+}
+
+/// Whatever comes back costs an error and the answer, never the program.
+TEST_F(CellTest, DamagedAnswersAreFailures) {
+    Cell<FoundList<AccountModel::ItemSingle>> items(0);
+    const auto ask = [&] {
+        return Await(items.Get(&AccountService::InventoryItem, &AccountModel::InventoryItemResult::itemlist));
+    };
+    const auto whole = ask();
+    ASSERT_TRUE(whole);
+    EXPECT_EQ(whole->size(), 0);
+    for (const char* damaged : {"\x12\x05\x08", "<html>"}) {
+        backEnd.Answer("GET api/account/Inventory/Item", Peers::BackEnd::Reply(damaged));
+        app.Run(0.1);
+        EXPECT_FALSE(ask());
+        EXPECT_EQ(TakeErrors(), unstable);
+    }
+}
+
+TEST_F(CellTest, WhoeverHearsOfAnAnswerMayReadItsCell) {
+    int heard = 0;
+    Cell<Found<AccountModel::CurrencyInfo>> cell(10);
+    const std::function<Task<Found<AccountModel::CurrencyInfo>>()> read = [&] {
+        return cell.Get(&AccountService::GetCurrencyInfo, [&](const AccountModel::CurrencyInfo& info) {
+            heard += info.coin();
+            EXPECT_FALSE(read().IsDone());
+            throw std::runtime_error("a listener's fault");
+        });
+    };
+    EXPECT_EQ(Await(read())->coin(), 5);
+    EXPECT_EQ(heard, 5);
+    EXPECT_EQ(CountRequests(), 1);
+}
+
+TEST_F(CellTest, HeldAnswersCanBeSetAndSeen) {
+    EXPECT_FALSE(coins.Held());
+    coins.Set(3, 5);
+    EXPECT_EQ(coins.Held().Get(), 3);
+    EXPECT_EQ(Await(Get()), 3);
+    app.Run(5.1);
+    EXPECT_EQ(Await(Get()), 5);
+
+    Cells<std::pair<int, int>, int> many(10);
+    many[{1, 2}].Set(12, 5);
+    EXPECT_FALSE((many[{1, 3}].Held()));
+    EXPECT_EQ((many[{1, 2}].Held().Get()), 12);
+}
+
+TEST_F(CellTest, RulesTellGoodAnswersFromBadOnes) {
+    using Reply = Services::Reply<SocialModel::SocialUpdateResult>;
+    struct Case {
+        Rule rule;
+        int status, code;
+        const char* message;
+        const char* shown;
+    };
+    const std::string invalid = "Service Error 5\nThis account doesn't exist.";
+    const Case cases[] = {
+        {{}, 200, 0, "", nullptr},
+        {{}, 200, 5, "no", "Service Error\nno"},
+        {{}, 201, 1, "", "Network Error 201 : Created"},
+        {{}, 599, 1, "", "Network Error 599 : 599"},
+        {{.codes = {1}}, 200, 1, "", nullptr},
+        {{.codes = {1}}, 200, 0, "", "Service Error 0\n"},
+        {{.codes = {1}}, 200, 5, "no", invalid.c_str()},
+        {{.codes = {1}}, 200, 1, "no", "Service Error\nno"},
+        {{.codes = {1}, .messageFirst = true}, 200, 5, "no", "Service Error\nno"},
+        {{.codes = {1}, .messageFirst = true}, 200, 5, "", invalid.c_str()},
+        {{.codes = {0, 1}}, 200, -1, "", "Service Error -1\n"},
+        {{.codes = UpTo(1)}, 200, -1, "", nullptr},
+        {{.codes = UpTo(1)}, 200, 2, "", "Service Error 2\n"},
+        {{.codes = {1}, .silent = {104}}, 200, 104, "wait", nullptr},
+        {{.codes = {0, 1, 215}, .hidden = {215}}, 200, 215, "Error code: 215", nullptr},
+        {{.codes = {0, 1, 215}, .hidden = {215}}, 200, 215, "Error code: 1", "Service Error\nError code: 1"},
+        {{.codes = {1}}, 200, 753, "", "This can't be done now."},
+    };
+    for (const Case& each : cases) {
+        Reply reply{.status = each.status};
+        reply.message.set_response_code(each.code);
+        reply.message.set_message(each.message);
+        const bool isGood = Await(Succeeded(reply, each.rule));
+        EXPECT_EQ(isGood, !each.shown);
+        EXPECT_EQ(TakeErrors(), each.shown ? each.shown : "") << each.status << " " << each.code;
+    }
+}
+
+TEST_F(CellTest, CodesMayNameWhomTheyAreAbout) {
+    Content::Packer content;
+    content.AddTexts("responsemessage", "Code753", {{"Description", "{0} waits for {1}", ""}});
+    folder.Ship(content);
+    Await(ShowError(753, {"Ana", "Budi"}));
+    EXPECT_EQ(TakeErrors(), "Service Error 753\nAna waits for Budi");
+}
+
+TEST_F(CellTest, LostConnectionsOfPollsAreBorneForAWhile) {
+    const auto lose = [this](bool isPolled) {
+        Await(ShowError(410, isPolled));
+        return TakeErrors();
+    };
+    EXPECT_EQ(lose(false), unstable);
+    for (int i = 0; i < 10; ++i) EXPECT_EQ(lose(true), "");
+    EXPECT_EQ(lose(true), unstable);
+    EXPECT_EQ(lose(true), unstable);
+    ResetNetworkUnstableCount();
+    EXPECT_EQ(lose(true), "");
+}
+
+TEST_F(CellTest, GoodRepliesHaveTheirFollowUps) {
+    Engine::Event<> Queued;
+    std::vector<std::string> steps;
+    Queued.Add(&network, [&] { steps.push_back("raised"); });
+    const auto queue = [&](int code) {
+        steps.clear();
+        coins.Set(3, 5);
+        LobbyModel::UpdateLobbyResult result;
+        result.set_response_code(code);
+        backEnd.Answer("POST api/lobby/Match/Queue", result);
+        const auto reply = Await(Ask(
+            LobbyService::Instance().QueueMatch(1), {.codes = {1}, .silent = {104}},
+            [&] { steps.push_back(coins.Held() ? "full" : "empty"); }, coins, Queued,
+            [&](const LobbyModel::UpdateLobbyResult& reply) {
+                steps.push_back(fmt::format("{} {}", coins.Held() ? "full" : "empty", reply.response_code()));
+            }));
+        return reply ? reply->response_code() : 0;
+    };
+    EXPECT_EQ(queue(1), 1);
+    EXPECT_THAT(steps, ElementsAre("full", "raised", "empty 1"));
+    EXPECT_EQ(queue(104), 104);
+    EXPECT_THAT(steps, ElementsAre());
+    EXPECT_EQ(queue(5), 0);
+    EXPECT_THAT(steps, ElementsAre());
+    EXPECT_EQ(TakeErrors(), "Service Error 5\nThis account doesn't exist.");
+}
+
+TEST_F(CellTest, ListsAreLookedInto) {
+    AccountModel::InventoryItemResult result;
+    for (const int id : {4, 6}) result.add_itemlist()->set_item_id(id);
+    backEnd.Answer("GET api/account/Inventory/Item", result);
+    const auto list = [] {
+        return PartOf(Ask(AccountService::Instance().InventoryItem()), &AccountModel::InventoryItemResult::itemlist);
+    };
+    EXPECT_TRUE(Await(Any(list(), With(&AccountModel::ItemSingle::item_id, 6))));
+    EXPECT_EQ(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 6)))->item_id(), 6);
+    EXPECT_FALSE(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 5))));
+    backEnd.Fail("", {.message = "no"});
+    EXPECT_FALSE(Await(Any(list(), [](const auto&) { return true; })));
+    EXPECT_FALSE(Await(First(list(), [](const auto&) { return true; })));
+}
+
+}  // namespace
+}  // namespace Client::SessionData
