@@ -3,6 +3,7 @@
 #include <span>
 
 #include "engine/audio/Sound.h"
+#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "foundation/ResourceManager.h"
 
@@ -104,7 +105,8 @@ void Load() {
     using namespace Foundation;
     const auto list = ResourceManager::Load<Engine::TextAsset>(AssetSource::Resource, "Sound", "Events");
     if (list) {
-        Engine::Sound::SetEvents(Engine::Json::Parse(list->text));
+        const Engine::Json rows = Engine::Json::Parse(list->text);
+        Engine::Sound::SetEvents(rows["sounds"].ToText(), rows["songs"].ToText());
     } else {
         Engine::Log::Error("There is no list of sounds");
     }

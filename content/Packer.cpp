@@ -122,10 +122,6 @@ std::string Packer::FindName(const std::string& kind, const std::string& id) con
     const auto entry = bundle->second.find("text/" + id);
     return entry == bundle->second.end() ? "" : Json::Parse(entry->second)["Name"].ToText();
 }
-void Packer::AddSounds(const Json& events) {
-    for (const auto& [name, event] : events.Members()) sounds.Set(name, event);
-    AddJson("resources", "Sound/Events", sounds);
-}
 void Packer::AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture) {
     Add(bundle, "picture/" + asset, Engine::EncodePng(picture));
 }

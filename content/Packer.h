@@ -40,11 +40,9 @@ public:
 
     void AddText(const std::string& bundle, const std::string& asset, std::string text);
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
-    /// Sound events, as `Engine::Sound::SetEvents` takes them. Each area brings those that it posts.
-    void AddSounds(const Engine::Json& events);
     /// Simple ones can be drawn: see Drawing.h.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
-    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5]}. A whole picture is a sprite already.
+    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}. A whole picture is a sprite already.
     void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// {"sprites": {"Name": {as for a sprite}, ...}}
     void AddAtlas(const std::string& bundle, const std::string& asset, const Engine::Json& document);
@@ -71,7 +69,6 @@ private:
     std::map<std::string, std::map<std::string, std::string>> bundles;
     std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;
-    Engine::Json sounds;
     std::map<std::string, Text> words;
     std::vector<std::string> contestedWords;
 };

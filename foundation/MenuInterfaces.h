@@ -85,6 +85,8 @@ public:
     virtual ~IPopupController() = default;
     virtual std::string GetPath() const = 0;
     virtual int GetPriority() const = 0;
+    /// Shows it to somebody who doesn't wait for its answer.
+    virtual void Open(const ScreenData& data) = 0;
     virtual void Hide() = 0;
     virtual void Unhide() = 0;
     /// Gives the answer as it stands to whoever awaits it, and leaves the scene.
@@ -96,6 +98,7 @@ template <class T>
 class ITypedPopupController : public virtual IPopupController {
 public:
     virtual Engine::Task<T> Show(const ScreenData& data) = 0;
+    void Open(const ScreenData& data) override { Engine::Forget(Show(data)); }
 };
 
 }  // namespace Foundation

@@ -316,6 +316,25 @@ void MenuManager::SetTopInput(bool on) {
     }
 }
 
+void MenuManager::OpenPopup(const std::string& path, const ScreenData& data) {
+    Current().OpenPopup(path, data, &IPopupController::Open);
+}
+
+void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, const ShowIt& show) {
+    ScreenData own = data;
+    own.route = FirstSegment(path);
+    const Ref<SceneObject> object = Make(own.route, "Popup");
+    try {
+        auto* popup = object->Get<IPopupController>();
+        if (!popup) throw std::logic_error("Popup \"" + own.route + "\" has no controller");
+        show(*popup, own);
+        if (object) PopupOpened(*popup);  // else it has had nothing to ask
+    } catch (...) {                       // it can't be shown: nothing of it stays
+        Engine::Destroy(object);
+        throw;
+    }
+}
+
 void MenuManager::PopupOpened(IPopupController& popup) {
     SetTopInput(false);
     popupStack.Push(&popup);

@@ -20,12 +20,13 @@
 
 #include "engine/render/Camera.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/PlainLayout.h"
 #include "foundation/MenuInterfaces.h"
 #include "foundation/PopupStack.h"
 
 namespace Foundation {
 
-class MenuManager : public Engine::Component {
+class MenuManager : public Engine::Component, public Engine::IPlainScreen {
 public:
     /// The open scene's manager, or none.
     static MenuManager* GetInstance() { return instance; }
@@ -35,6 +36,8 @@ public:
     /// Opens a new popup; the task completes with its answer.
     template <class T>
     static Engine::Task<T> ShowPopup(const std::string& path, const ScreenData& data = {});
+    /// The same for somebody who doesn't wait for the answer.
+    static void OpenPopup(const std::string& path, const ScreenData& data = {});
 
     /// Menus report themselves by this when they are shown. False when that path closed itself before.
     static bool PushMenu(const std::string& path, bool hidePrevious);
@@ -79,6 +82,8 @@ private:
     /// What others destroyed leaves the stacks.
     void DropEnded();
     Engine::Ref<Engine::SceneObject> Make(const std::string& segment, const char* ending);
+    using ShowIt = std::function<void(IPopupController& popup, const ScreenData& data)>;
+    void OpenPopup(const std::string& path, const ScreenData& data, const ShowIt& show);
     IMenuController& ControllerOf(const std::string& path);
 
     /// What a menu does to those below it.
@@ -125,24 +130,16 @@ private:
 
 template <class T>
 Engine::Task<T> MenuManager::ShowPopup(const std::string& path, const ScreenData& data) {
-    MenuManager& manager = Current();
-    const std::string segment = path.substr(0, path.find('/'));
-    const Engine::Ref<Engine::SceneObject> object = manager.Make(segment, "Popup");
-    auto* popup = object->Get<ITypedPopupController<T>>();
-    if (!popup) {
-        Engine::Destroy(object);
-        throw std::logic_error("Popup \"" + segment + "\" doesn't answer with " + std::string(Engine::TypeName<T>()));
-    }
-    ScreenData own = data;
-    own.route = segment;
-    try {
-        const Engine::Task<T> answer = popup->Show(own);
-        if (object) manager.PopupOpened(*popup);  // else it has had nothing to ask
-        return answer;
-    } catch (...) {  // it can't be shown: nothing of it stays
-        Engine::Destroy(object);
-        throw;
-    }
+    Engine::Task<T> answer;
+    Current().OpenPopup(path, data, [&answer](IPopupController& popup, const ScreenData& own) {
+        auto* typed = Engine::As<ITypedPopupController<T>>(&popup);
+        if (!typed) {
+            throw std::logic_error("Popup \"" + own.route + "\" doesn't answer with " +
+                                   std::string(Engine::TypeName<T>()));
+        }
+        answer = typed->Show(own);
+    });
+    return answer;
 }
 
 }  // namespace Foundation

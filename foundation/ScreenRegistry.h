@@ -5,13 +5,16 @@
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
 //
 // Each also registers the component class. A class knows its route by this, and the sample content gets a plain
-// template for every one of them.
+// template for every one of them. Those that want data say what they can be looked at with:
+//
+//     FOUNDATION_EXAMPLE(ConfirmationPopup, "Do you really want to go?");
 #pragma once
 
 #include <string>
 #include <vector>
 
 #include "engine/scene/ClassRegistry.h"
+#include "foundation/ScreenData.h"
 
 namespace Foundation {
 
@@ -28,11 +31,18 @@ namespace ScreenRegistry {
 const std::string& RouteOf(const Engine::ClassInfo& type);
 /// All, by route.
 std::vector<ScreenEntry> All();
+/// The menu, page or popup of that route, or none.
+const ScreenEntry* Find(std::string_view route);
+/// What it can be looked at with; nothing for one that wants nothing.
+ScreenData ExampleOf(const Engine::ClassInfo& type);
 }  // namespace ScreenRegistry
 
 namespace Detail {
 struct ScreenRegistration {
     ScreenRegistration(ScreenKind kind, const char* route, const Engine::ClassInfo& type);
+};
+struct ExampleRegistration {
+    ExampleRegistration(const Engine::ClassInfo& type, ScreenData (*make)());
 };
 }  // namespace Detail
 
@@ -43,5 +53,8 @@ struct ScreenRegistration {
 #define FOUNDATION_MENU(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Menu, route, Class)
 #define FOUNDATION_PAGE(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Page, route, Class)
 #define FOUNDATION_POPUP(route, Class) FOUNDATION_SCREEN(::Foundation::ScreenKind::Popup, route, Class)
+#define FOUNDATION_EXAMPLE(Class, ...)                                         \
+    static const ::Foundation::Detail::ExampleRegistration exampleFor_##Class( \
+        ::Engine::GetClass<Class>(), [] { return ::Foundation::ScreenData{__VA_ARGS__}; })
 
 }  // namespace Foundation

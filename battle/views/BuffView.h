@@ -1,22 +1,58 @@
-// `BuffView`: shows the buffs of a unit as sparks above it, or about its feet. Whoever makes the unit's view adds it:
+// `BuffView`: shows the buffs of a unit: a glow above its head, a circle on the ground, a mount below it, a chain.
+// Whoever makes the unit's view adds it:
 //
 //     view.GetObject().Add<BuffView>().Initialize(view);
+//
+// Each buff has an effect by its name: see BuffEffectName.h. A buff without one isn't seen.
 #pragma once
 
+#include <map>
+#include <string>
+
 #include "battle/views/ViewCapabilities.h"
-#include "engine/render/Drawable.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
+
+namespace Engine {
+class LineRenderer;
+}
 
 namespace Game {
 
-class BuffView : public Engine::Component, public virtual Engine::IDrawable {
+class BuffView : public Engine::Component {
 public:
-    void Initialize(IBuffableView& newView) { view = &newView; }
+    /// Again for a view that shows another unit now.
+    void Initialize(IBuffableView& view);
 
-    void Draw(Engine::Brush& brush) const override;
+    void OnFrame(float dt) override;
+    void OnDestroyed() override;
 
 private:
-    Engine::Ref<IBuffableView> view;
+    using Template = Engine::Ref<Engine::SceneObject>;
+
+    void OnBuffChanged() { dirty = true; }
+    void OnVisibilityChanged(bool isVisible);
+
+    void RemoveEnded();
+    void CreateMissing();
+    void Create(const Buff& buff);
+    void Mount(Engine::SceneObject& mount);
+    void UpdateChains(float dt);
+
+    Template FindTemplate(const Buff& buff);
+    /// Looks up each one once, also when there is none.
+    Template GetTemplate(const std::string& path, const std::string& name);
+    void Remove(BuffId id);
+    void Show(const Engine::SceneObject& effect) const;
+
+    std::map<BuffId, Engine::Ref<Engine::SceneObject>> buffEffects;
+    std::map<BuffId, Engine::Ref<Engine::LineRenderer>> chainVFX;
+    std::map<std::string, Template> templateCache;
+    Engine::Ref<IBuffableView> ownerView;
+    Engine::Subscriptions owner;
+    bool visible = true;
+    bool dirty = true;
+    float checkTimer = 0;
 };
 
 }  // namespace Game

@@ -1,15 +1,117 @@
 #include "client/session/Account.h"
 
 #include "client/session/SessionData.h"
+#include "engine/core/MapEntries.h"
 #include "services/clients/AccountService.h"
+#include "services/clients/SocialService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Client::SessionData {
 
-Cell<Found<AccountModel::AccountInfo>> accountInfo(10, {.keepsFailure = false});
+using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 
-Task<Found<AccountModel::AccountInfo>> GetAccountInfo() {
+Cell<Found<AccountInfo>> accountInfo(10, {.keepsFailure = false});
+
+Task<Found<AccountInfo>> GetAccountInfo() {
     return accountInfo.Get(UserId(), [] { return AccountService::Instance().GetAccountInfo(UserId()); });
+}
+
+// ---- What it says ----
+
+namespace {
+
+template <class Read>
+auto Public(Read read) {
+    return FieldOf(PartOf(GetAccountInfo(), &AccountInfo::public_info), read);
+}
+
+Cell<Found<std::string>> referralId(10);
+
+}  // namespace
+
+Task<int> GetUserId() { return Public(&PublicAccountInfo::user_id); }
+Task<std::string> GetUserName() { return Public(&PublicAccountInfo::user_name); }
+Task<int> GetAvatarIcon() { return Public(&PublicAccountInfo::avatar_icon); }
+Task<int> GetFrameIcon() { return Public(&PublicAccountInfo::frame); }
+Task<std::map<int, int>> GetEquippedBadges() {
+    return Public([](const PublicAccountInfo& info) {
+        const auto badges = Engine::InArrivalOrder(info.badges());
+        return std::map<int, int>(badges.begin(), badges.end());
+    });
+}
+Task<std::int64_t> GetGender() {
+    return Public([](const PublicAccountInfo& info) { return std::int64_t(info.gender()); });
+}
+Task<int> GetCountry() { return Public(&PublicAccountInfo::country); }
+Task<int> GetRegion() { return GetCountry(); }
+Task<int> GetFaveRole() { return Public(&PublicAccountInfo::role); }
+Task<int> GetPlayingTime() { return Public(&PublicAccountInfo::playing_time); }
+Task<int> GetKarmaPoint() { return Public(&PublicAccountInfo::karma); }
+Task<int> GetLike() { return Public(&PublicAccountInfo::likes); }
+Task<std::int64_t> GetFollowerCount() { return FieldOf(GetAccountInfo(), &AccountInfo::follower); }
+Task<Found<AccountModel::GuildInfo>> GetGuildInfo() {
+    const auto account = co_await GetAccountInfo();
+    if (!account || !account->public_info().has_guild()) co_return {};
+    co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
+}
+
+Task<int> GetMatchCount() { return Public(&PublicAccountInfo::match); }
+Task<int> GetWinCount() { return Public(&PublicAccountInfo::win); }
+Task<int> GetMvpCount() { return Public(&PublicAccountInfo::mvp_count); }
+Task<int> GetRankId() { return Public(&PublicAccountInfo::rank); }
+Task<int> GetRankTier() { return Public(&PublicAccountInfo::tier); }
+Task<int> GetStarCount() { return Public(&PublicAccountInfo::star_count); }
+Task<int> GetOwnedKsatriyaCount() { return FieldOf(GetAccountInfo(), &AccountInfo::ksatriya_owned); }
+Task<int> GetOwnedKsatriyaSkinCount() { return FieldOf(GetAccountInfo(), &AccountInfo::skin_owned); }
+
+Task<FoundList<AccountModel::KarmaChangelogItem>> GetKarmaHistory() {
+    return PartOf(Ask(AccountService::Instance().GetKarmaChangelog()), &AccountModel::KarmaChangelogResult::changelogs);
+}
+Task<Found<std::string>> GetReferralId() {
+    return referralId.Get(UserId(), []() -> Task<DataReply<std::string>> {
+        const int userId = co_await GetUserId();
+        co_return co_await SocialService::Instance().ReferralById(userId);
+    });
+}
+
+// ---- Changing it ----
+
+Task<Found<SocialModel::SocialUpdateResult>> CheckUsernameAvailable(std::string newUsername) {
+    auto reply = co_await SocialService::Instance().UsernameAvailable(newUsername);
+    if (reply.status == 200) co_return std::move(reply.message);
+    co_await ShowError(reply.status, false);
+    co_return {};
+}
+
+namespace {
+
+Task<bool> Update(Task<Reply<SocialModel::SocialUpdateResult>> answer) {
+    return Done(Ask(std::move(answer), {.codes = {1}}, accountInfo));
+}
+Task<bool> Update(Task<Reply<AccountModel::UpdateAccountInfo>> answer) {
+    return Done(Ask(std::move(answer), {}, accountInfo));
+}
+
+}  // namespace
+
+Task<bool> UpdateUsername(std::string newUsername) {
+    return Update(SocialService::Instance().UpdateUsername(newUsername));
+}
+Task<bool> UpdateAvatar(int newAvatar) { return Update(SocialService::Instance().UpdateAvatar(newAvatar)); }
+Task<bool> UpdateFrame(int frameId) { return Update(SocialService::Instance().UpdateFrame(frameId)); }
+Task<bool> UpdateGender(int newGender) { return Update(SocialService::Instance().UpdateGender(newGender)); }
+Task<bool> UpdateRegion(int regionId) { return Update(SocialService::Instance().UpdateCountry(regionId)); }
+Task<bool> UpdateRole(int role) { return Update(AccountService::Instance().UpdateRole(role)); }
+Task<bool> UpdatePlayingTime(int playingTime) {
+    return Update(AccountService::Instance().UpdatePlayingTime(playingTime));
+}
+Task<bool> UpdateAchievementBadge(int slotIndex, int achievementId) {
+    return Update(AccountService::Instance().UpdateAchievementBadge(slotIndex, achievementId));
+}
+
+Task<Found<AccountModel::UpdateAccountInfo>> ShareSocialMedia(int roomId) {
+    return Ask(AccountService::Instance().ShareBattle(roomId), {.codes = {1}, .messageFirst = true});
 }
 
 }  // namespace Client::SessionData

@@ -1,15 +1,75 @@
-// The player's own profile.
+// The player's own profile: what it says, and changing it.
+//
+// The single values are read from one answer, which all of them share for 10 seconds. They are 0 or empty before
+// sign-in and when there is no answer.
 #pragma once
+
+#include <map>
+#include <string>
 
 #include "client/session/Found.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
+#include "services/schemas/SocialServiceModel.fwd.h"
 
 namespace Client::SessionData {
 
 namespace AccountModel = trivanta::services::account::model;
+namespace SocialModel = trivanta::services::social::model;
 
 /// None before sign-in.
 Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
+
+// ---- What it says ----
+
+Task<int> GetUserId();
+Task<std::string> GetUserName();
+/// 0 stands for a picture of the player's own.
+Task<int> GetAvatarIcon();
+Task<int> GetFrameIcon();
+/// Slots 0 to 2 and the achievements in them.
+Task<std::map<int, int>> GetEquippedBadges();
+Task<std::int64_t> GetGender();
+Task<int> GetCountry();
+/// The same: the menus call a country so.
+Task<int> GetRegion();
+Task<int> GetFaveRole();
+Task<int> GetPlayingTime();
+Task<int> GetKarmaPoint();
+Task<int> GetLike();
+Task<std::int64_t> GetFollowerCount();
+/// None for a player without a guild.
+Task<Found<AccountModel::GuildInfo>> GetGuildInfo();
+
+Task<int> GetMatchCount();
+Task<int> GetWinCount();
+Task<int> GetMvpCount();
+Task<int> GetRankId();
+Task<int> GetRankTier();
+Task<int> GetStarCount();
+Task<int> GetOwnedKsatriyaCount();
+Task<int> GetOwnedKsatriyaSkinCount();
+
+Task<FoundList<AccountModel::KarmaChangelogItem>> GetKarmaHistory();
+/// By which friends name the player as the one who brought them.
+Task<Found<std::string>> GetReferralId();
+
+// ---- Changing it ----
+
+/// The reply's code tells: 1005 means that another one has the name. Nothing is shown.
+Task<Found<SocialModel::SocialUpdateResult>> CheckUsernameAvailable(std::string newUsername);
+Task<bool> UpdateUsername(std::string newUsername);
+Task<bool> UpdateAvatar(int newAvatar);
+Task<bool> UpdateFrame(int frameId);
+Task<bool> UpdateGender(int newGender);
+Task<bool> UpdateRegion(int regionId);
+Task<bool> UpdateRole(int role);
+Task<bool> UpdatePlayingTime(int playingTime);
+Task<bool> UpdateAchievementBadge(int slotIndex, int achievementId);
+/// The back end has no place for it yet.
+inline Task<bool> UpdateEsportRole(int currentRoles) { return Task<bool>::Of(true); }
+
+/// The player shows a match to friends elsewhere.
+Task<Found<AccountModel::UpdateAccountInfo>> ShareSocialMedia(int roomId);
 
 /// Emptied by whatever changes the profile, the guild or the tutorial.
 extern Cell<Found<AccountModel::AccountInfo>> accountInfo;

@@ -7,14 +7,14 @@
 // Behind the rule (see Rule.h) stands what a good reply leads to, in this order: cells are emptied, events raised,
 // functions called, with the reply if they take it.
 //
-// What the caller wants to know of a reply:
+// What the caller wants to know of a reply, or of a read that is kept:
 //
-//     return Done(Ask(...));                                  // whether there is one
-//     return PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment);
-//     return FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower);               // 0 or empty without a
-//     reply return Any(GetOwnedMap(), With(&AccountModel::MapSkinInventoryItem::map_skin_id, id)); // is one of the
-//     list so? return First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, id));           // that one, or
-//     nothing
+//     Done(Ask(...))                                                           // whether there is one
+//     PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment)               // a list or a message in it
+//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value; 0 or empty without a reply
+//     Any(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))    // whether one of the list is so
+//     Any(GetFreeRotationKsatriya(), Is(heroId))
+//     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or nothing
 #pragma once
 
 #include "client/session/Cell.h"
@@ -40,7 +40,7 @@ Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... step
     auto reply = co_await std::move(answer);
     if (!co_await Succeeded(reply, rule)) co_return {};
     const bool isSilent = Judge(Hear(reply), rule) == Verdict::Silent;
-    const Found<M> found = std::make_shared<const M>(std::move(reply.message));
+    const Found<M> found(std::move(reply.message));
     const auto run = [&found](auto& step) {
         Engine::Loop::Call("What follows an answer", [&] { Engine::Detail::CallWith(step, *found); });
     };
@@ -55,16 +55,22 @@ Task<Found<M>> Ask(Task<Services::Reply<M>> answer, Rule rule = {}, Steps&&... s
     return Detail::AskThen(std::move(answer), std::move(rule), Detail::Step(std::forward<Steps>(steps))...);
 }
 
+/// For an answer that has come already.
+template <class M, class... Steps>
+Task<Found<M>> Ask(Services::Reply<M> reply, Rule rule = {}, Steps&&... steps) {
+    return Ask(Task<Services::Reply<M>>::Of(std::move(reply)), std::move(rule), std::forward<Steps>(steps)...);
+}
+
 template <class T>
 Task<bool> Done(Task<Found<T>> answer) {
-    co_return co_await std::move(answer) != nullptr;
+    co_return bool(co_await std::move(answer));
 }
 
 template <class M, class Part>
 Task<Found<Part>> PartOf(Task<Found<M>> answer, const Part& (M::*part)() const) {
     const Found<M> found = co_await std::move(answer);
     if (!found) co_return {};
-    co_return Found<Part>(found, &((*found).*part)());
+    co_return Found<Part>(found, ((*found).*part)());
 }
 
 template <class M, class Read>
@@ -74,9 +80,14 @@ auto FieldOf(Task<Found<M>> answer, Read read) -> Task<std::decay_t<std::invoke_
     co_return std::invoke(read, *found);
 }
 
+/// Ids are compared as the numbers that messages have for them.
+template <class Value>
+auto Is(Value value) {
+    return [value](const auto& each) { return Value(each) == value; };
+}
 template <class Field, class Value>
 auto With(Field field, Value value) {
-    return [field, value](const auto& each) { return std::invoke(field, each) == value; };
+    return [field, value](const auto& each) { return Value(std::invoke(field, each)) == value; };
 }
 
 template <class List, class Fits>
@@ -91,7 +102,7 @@ Task<Found<typename List::value_type>> First(Task<Found<List>> list, Fits fits) 
     if (!found) co_return {};
     const auto first = std::find_if(found->begin(), found->end(), fits);
     if (first == found->end()) co_return {};
-    co_return Found<typename List::value_type>(found, &*first);
+    co_return Found<typename List::value_type>(found, *first);
 }
 
 }  // namespace Client::SessionData

@@ -12,7 +12,7 @@ CellBase::~CellBase() {
 
 void CellBase::Invalidate(ItemType kind) {
     for (CellBase* cell = first; cell; cell = cell->next) {
-        if (cell->holds == kind) cell->Invalidate();
+        if (kind != ItemType::NONE && cell->holds == kind) cell->Invalidate();
     }
 }
 

@@ -7,11 +7,10 @@
 // `Get` takes, in this order:
 // - for whom or what it is asked, when that may change: `UserId()`, or the id of an event or a party. Another one is
 //   asked anew, but only once the running question has its answer.
-// - whom to ask: an operation of a service that takes nothing, or a function: `[id] { return RoomService::Instance()
-//   .GetRoomStatus(id); }`, which may be a coroutine, and may answer with the value itself.
-// - what to keep of a good answer: all of it, if nothing stands here; one of its lists,
-// `&BoxInventoryResult::box_list`;
-//   what a function makes of it. A function that returns nothing only looks at it, before anybody else does.
+// - whom to ask: an operation of a service that takes nothing, or a function, which may be a coroutine and may answer
+//   with the value itself: `[id] { return RoomService::Instance().GetRoomStatus(id); }`.
+// - what to keep of a good answer. Nothing here means all of it; `&BoxInventoryResult::box_list` one of its lists; a
+//   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends with `failure`, and is kept like any other.
 //
@@ -91,7 +90,7 @@ struct PointeeOf {
 };
 template <class T>
 struct PointeeOf<Found<T>> {
-    using Type = const T;
+    using Type = T;
 };
 
 template <class C, class R>
@@ -116,14 +115,10 @@ T* ContentOf(Services::DataReply<T>& reply) {
 template <class T, class M, class Keep>
 T Kept(M& message, Keep& keep) {
     if constexpr (std::is_same_v<Keep, Whole>) {
-        if constexpr (std::is_constructible_v<T, M>) {
-            return T(std::move(message));
-        } else {
-            return std::make_shared<const M>(std::move(message));
-        }
+        return T(std::move(message));
     } else if constexpr (std::is_member_function_pointer_v<Keep> && !std::is_arithmetic_v<T>) {
-        const auto whole = std::make_shared<const M>(std::move(message));
-        return T(whole, &((*whole).*keep)());
+        const Found<M> whole(std::move(message));
+        return T(whole, ((*whole).*keep)());
     } else if constexpr (std::is_void_v<std::invoke_result_t<Keep&, M&>>) {
         Engine::Loop::Call("Whoever looks at an answer", [&] { keep(message); });
         Whole whole;
@@ -138,7 +133,7 @@ T Kept(M& message, Keep& keep) {
 template <class T>
 class Cell final : public CellBase {
     template <class M>
-    using List = typename Detail::PointeeOf<T>::Type& (M::*)() const;
+    using List = const typename Detail::PointeeOf<T>::Type& (M::*)() const;
 
 public:
     explicit Cell(double seconds, CellOptions<T> options = {})
@@ -174,6 +169,14 @@ public:
 
     /// What it holds, be it old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
+    /// What it holds by now; `failure` as long as there is no answer.
+    T Known() const {
+        try {
+            return task.IsDone() ? Task<T>(task).operator co_await().await_resume() : options.failure;
+        } catch (const std::exception&) {
+            return options.failure;
+        }
+    }
     /// What the client knows without asking.
     void Set(T value, double freshFor) {
         task = Task<T>::Of(std::move(value));

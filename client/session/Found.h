@@ -6,8 +6,9 @@
 //     const FoundList<AccountModel::ItemSingle> items = co_await SessionData::GetInventoryItemData(false);
 //     if (items) for (const auto& item : *items) Show(item.item_id(), item.qty());
 //
-// All who ask meanwhile share one answer, which nobody changes. Whoever reads it includes its messages. A failure has
-// been shown already, and the player has read it.
+// All who ask meanwhile share one answer, which nobody changes. It lasts as long as somebody holds it, and there may be
+// none: so it needs a name before it is read. Whoever reads it includes its messages. A failure has been shown already,
+// and the player has read it.
 #pragma once
 
 #include <memory>
@@ -27,7 +28,26 @@ namespace Client::SessionData {
 using Engine::Task;
 
 template <class T>
-using Found = std::shared_ptr<const T>;
+class Found {
+public:
+    Found() = default;
+    template <std::same_as<T> V>
+    Found(V value) : value(std::make_shared<const T>(std::move(value))) {}  // NOLINT: an answer is one that was found
+    /// A part of another answer, which lasts as long as the part is held.
+    template <class Whole>
+    Found(const Found<Whole>& whole, const T& part) : value(whole.value, &part) {}
+
+    explicit operator bool() const { return value != nullptr; }
+    const T& operator*() const& { return *value; }
+    const T* operator->() const& { return value.get(); }
+    const T& operator*() const&& = delete;
+    const T* operator->() const&& = delete;
+
+private:
+    template <class Whole>
+    friend class Found;
+    std::shared_ptr<const T> value;
+};
 
 /// A list of a message: of other messages, or of numbers.
 template <class T>

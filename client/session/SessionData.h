@@ -11,7 +11,7 @@
 //     Task<FoundList<AccountModel::ItemSingle>> GetInventoryItemData(bool forceUpdate) {
 //         if (forceUpdate) inventoryItem.Invalidate();
 //         return inventoryItem.Get(UserId(), &AccountService::InventoryItem,
-//         &AccountModel::InventoryItemResult::itemlist);
+//                                  &AccountModel::InventoryItemResult::itemlist);
 //     }
 //     Task<Found<GuildModel::UpdateGuildResult>> ClaimGuildMission(int mission) {
 //         return Ask(GuildService::Instance().ClaimMission(mission), {.codes = {1}}, guildMissionInfo,
@@ -29,10 +29,9 @@
 // Cell.h: reads that are kept for a while · Ask.h: reads that aren't, changes, looking into answers · Rule.h: which
 // answers are good · Granted.h: what comes in with a purchase or a reward · Errors.h: failures of other kinds.
 //
-// Think of: what a change empties, and in which order · a cell that others empty is declared in the header, `extern` ·
-// numbers in answers are anybody's: `Engine::AtOrNone(*list, page + 1)` · what isn't a cell begins anew with the
-// program
-// (`ENGINE_PHASE(Engine::Phase::Teardown, ...)`).
+// Think of these: what a change empties, and in which order · a cell that others empty stands in the header, `extern` ·
+// numbers in answers are anybody's: `Engine::AtOrNone(*list, page + 1)` · what isn't a cell has to begin anew with the
+// program, in `ENGINE_PHASE(Engine::Phase::Teardown, ...)`.
 //
 // Tests: SessionTest (tests/client/session/SessionFixture.h) has a back end and an error popup, and tells in a line
 // what a change sent and which reads ask anew after it.

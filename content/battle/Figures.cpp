@@ -11,20 +11,24 @@ namespace {
 
 Json ToJson(const Vec3& vector) { return Json().Add(vector.x).Add(vector.y).Add(vector.z); }
 
-/// What a figure does: how long each act takes, and what it leads to.
+/// What units do: how long each act takes, and what it leads to.
 Json States() {
-    return Json::Parse(R"([
-        {"name": "Idle", "length": 2, "loops": true, "motion": "Still"},
-        {"name": "Run", "length": 0.6, "loops": true, "whileTrue": "moving", "next": "Idle", "speed": "move_speed", "motion": "Bob"},
-        {"name": "ChargingRun", "length": 0.9, "loops": true, "whileTrue": "moving", "next": "Idle", "motion": "Bob"},
-        {"name": "Charging", "length": 1, "loops": true, "motion": "Still"},
-        {"name": "Atk01", "length": 0.7, "next": "Idle", "speed": "attack_speed", "motion": "Lunge"},
-        {"name": "Atk02", "length": 0.7, "next": "Idle", "speed": "attack_speed", "motion": "Lunge"},
-        {"name": "Skill01", "length": 0.6, "next": "Idle", "motion": "Lunge"},
-        {"name": "Skill02", "length": 0.6, "next": "Idle", "motion": "Lunge"},
-        {"name": "Skill03", "length": 0.8, "next": "Idle", "motion": "Lunge"},
-        {"name": "Disabled", "length": 1, "loops": true, "motion": "Still"},
-        {"name": "Death", "length": 1, "loops": true, "motion": "Fall"}])");
+    Json states = Json::Parse(R"([
+        {"name": "Idle", "length": 2, "loops": true},
+        {"name": "Run", "length": 0.625, "loops": true, "whileTrue": "moving", "next": "Idle", "speed": "move_speed"},
+        {"name": "ChargingRun", "length": 0.9, "loops": true, "whileTrue": "moving", "next": "Idle"},
+        {"name": "Charging", "length": 1, "loops": true},
+        {"name": "Spawn", "length": 1, "next": "Idle"},
+        {"name": "Disabled", "length": 1, "loops": true},
+        {"name": "Death", "length": 0.7}])");
+    const auto add = [&states](std::string_view kind, int number, float length) {
+        Json state = Json().Set("name", fmt::format("{}{:02}", kind, number)).Set("length", length).Set("next", "Idle");
+        if (kind == "Atk") state.Set("speed", "attack_speed");
+        states.Add(state);
+    };
+    for (int attack = 1; attack <= 8; ++attack) add("Atk", attack, 0.7f);
+    for (const int skill : {1, 2, 3, 4, 11, 12, 13, 14, 21, 22, 23, 24}) add("Skill", skill, 0.7f);
+    return states;
 }
 
 /// The paths of the solids in their side's colour, below an object.
@@ -85,12 +89,27 @@ Json MakeShapes(const Figure& figure) {
     return children;
 }
 
-Json MakeUnit(const std::string& view, const Figure& figure, Json fields) {
-    Json unit = MakeView(view, fields.Set("animator", "Figure"), figure, "Figure/Body/");
-    Json body = Json().Set("name", "Body").Set("children", MakeShapes(figure));
-    Json animated = Json().Set("name", "Figure").Set("class", "Animator").Set("children", Json().Add(body));
-    animated.Set("fields", Json().Set("body", "Figure/Body").Set("states", States()));
-    return unit.Set("children", Json().Add(animated));
+Json MakeUnit(const std::string& view, const Shown& shown, Json fields) {
+    return MakeThing(view, shown, fields.Set("animator", "Figure"));
+}
+
+Json MakeThing(const std::string& view, const Shown& shown, Json fields) {
+    Json figure = Json().Set("body", shown.body).Set("shader", "Unlit/UnlitFade");
+    if (shown.body == "hero") {
+        figure.Set("number", shown.number).Set("skin", shown.skin);
+    }
+    figure.Set("bearing", NameOf(shown.bearing));
+    Json body =
+        Json()
+            .Set("name", "Figure")
+            .Set("components", Json()
+                                   .Add(Json().Set("class", "Animator").Set("fields", Json().Set("states", States())))
+                                   .Add(Json().Set("class", "Client::Figure").Set("fields", figure)));
+    if (shown.size != 1) body.Set("place", Json().Set("scale", ToJson(Vec3{1, 1, 1} * shown.size)));
+    Json components;
+    components.Add(Json().Set("class", view).Set("fields", fields));
+    components.Add(Json().Set("class", "Game::UnitLook"));
+    return Json().Set("world", true).Set("components", components).Set("children", Json().Add(body));
 }
 
 Json MakeThing(const std::string& view, const Figure& figure, const Json& fields) {

@@ -1,14 +1,14 @@
-// `Figure`: the plain bodies of the battle, put together from a few solids each.
+// Templates of the battle's views, with the bodies that they show.
 //
-//     Figure minion{{Capsule, {0, 0.5f, 0}, {0.5f, 1, 0.4f}, Side}, {Sphere, {0, 1.1f, 0}, {0.4f, 0.4f, 0.4f}, Skin}};
-//     out.AddTemplate("ingame/object/minion", "MNI001_TeamA_Minion_View", MakeUnit("Game::MinionView", minion));
+//     out.AddTemplate("ingame/object/creep", "CRE002_Creep_View", MakeUnit("Game::CreepView", {"bird"}));
 //
-// Figures stand on the ground and look along z. Units are two high, more or less, heroes taller than minions.
+// client/figures/Design.cpp has the bodies. `Figure` puts plain things together from a few solids.
 #pragma once
 
 #include <string>
 #include <vector>
 
+#include "client/figures/Movement.h"
 #include "engine/core/Json.h"
 #include "engine/render/Mesh.h"
 
@@ -38,11 +38,21 @@ Figure operator+(Figure figure, const Figure& more);
 /// Larger or smaller as a whole.
 Figure operator*(Figure figure, float size);
 
+/// What stands there: see client/figures/Design.h.
+struct Shown {
+    std::string body;
+    int number = 0;
+    Client::Bearing bearing = Client::Bearing::Tank;
+    int skin = 0;
+    float size = 1;
+};
+
 /// The shapes alone, as children of a template's object.
 Engine::Json MakeShapes(const Figure& figure);
-/// A view whose figure runs, strikes and falls. `fields` are the view's own.
-Engine::Json MakeUnit(const std::string& view, const Figure& figure, Engine::Json fields = {});
-/// A view whose figure only stands there.
+/// A view whose body, the renderer "Figure", walks, strikes and falls. `fields` are the view's own.
+Engine::Json MakeUnit(const std::string& view, const Shown& shown, Engine::Json fields = {});
+/// A view whose body only stands there.
+Engine::Json MakeThing(const std::string& view, const Shown& shown, Engine::Json fields = {});
 Engine::Json MakeThing(const std::string& view, const Figure& figure, const Engine::Json& fields = {});
 /// The bundle of one hero, skill ...: "ingame/object/skill/ski00101".
 std::string BundleOf(std::string_view kind, std::string_view id);

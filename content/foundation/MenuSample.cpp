@@ -38,6 +38,7 @@ private:
     Ref<Text> question;
 };
 FOUNDATION_POPUP("sampleask", AskPopup);
+FOUNDATION_EXAMPLE(AskPopup, "Which one is more important?");
 
 class NoticePopup : public Popup<bool> {
 public:
@@ -58,6 +59,7 @@ private:
     Ref<Text> notice;
 };
 FOUNDATION_POPUP("samplenotice", NoticePopup);
+FOUNDATION_EXAMPLE(NoticePopup, "This notice is: it covers the question");
 
 class HomeScreen : public MenuController {
 public:

@@ -59,6 +59,10 @@ const Animator::Layer& Animator::GetLayer(int layer) const {
 }
 
 NameHash Animator::GetState(int layer) const { return GetLayer(layer).state; }
+std::string_view Animator::GetStateName(int layer) const {
+    const AnimatorState* known = GetLayer(layer).known;
+    return known ? std::string_view(known->name) : std::string_view();
+}
 float Animator::GetStateTime(int layer) const { return GetLayer(layer).time; }
 float Animator::GetBlend(int layer) const { return GetLayer(layer).blend; }
 

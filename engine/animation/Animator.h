@@ -51,6 +51,8 @@ public:
 
     /// In the beginning the first of its list.
     NameHash GetState(int layer = 0) const;
+    /// Empty where all states are known.
+    std::string_view GetStateName(int layer = 0) const;
     float GetStateLength(int layer = 0) const;
     /// How far the state is, in lengths: 1.5 in the middle of its second round.
     float GetStateTime(int layer = 0) const;

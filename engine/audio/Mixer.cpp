@@ -1,55 +1,44 @@
 #include "engine/audio/Mixer.h"
 
 #include <SDL2/SDL.h>
-#include <SDL2/SDL_mixer.h>
 
-#include <numbers>
+#include <algorithm>
 
 #include "engine/core/Log.h"
 
 namespace Engine {
 
+using Voice::Rate;
+
 namespace {
 
-constexpr int Rate = 44100, Channels = 32;
+constexpr std::size_t MostAtOnce = 32;
 
-/// One note after the other, each dying away, the same on both sides.
-std::vector<std::int16_t> Synthesize(const Tune& tune) {
-    const auto length = static_cast<std::size_t>(std::max(tune.seconds, 0.01f) * Rate);
-    const std::size_t noteLength = length / std::max(tune.notes.size(), std::size_t{1}) + 1;
-    std::vector<std::int16_t> samples;
-    samples.reserve(length * 2);
-    for (std::size_t i = 0; i < length && !tune.notes.empty(); ++i) {
-        const float part = static_cast<float>(i % noteLength) / static_cast<float>(noteLength);
-        const float angle =
-            tune.notes[i / noteLength] * static_cast<float>(i % noteLength) / Rate * 2 * std::numbers::pi_v<float>;
-        const float loudness = std::min(part * 50, 1.0f) * std::exp(-4 * part) * (1 - part);
-        const float wave = std::sin(angle) + 0.3f * std::sin(2 * angle) + 0.1f * std::sin(3 * angle);
-        const auto sample = static_cast<std::int16_t>(wave * loudness * 9000);
-        samples.insert(samples.end(), {sample, sample});
-    }
-    return samples;
+/// A step towards the goal that would take so many seconds from 0 to 1.
+float Glide(float from, float to, std::size_t samples, float seconds) {
+    const float most = static_cast<float>(samples) / (seconds * Rate);
+    return from + std::clamp(to - from, -most, most);
 }
 
 }  // namespace
 
-struct Mixer::Chunk {
-    explicit Chunk(const Tune& tune) : samples(Synthesize(tune)) {
-        sound.reset(Mix_QuickLoad_RAW(reinterpret_cast<Uint8*>(samples.data()),
-                                      static_cast<Uint32>(samples.size() * sizeof(std::int16_t))));
-    }
-    struct Free {
-        void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
-    };
-    std::vector<std::int16_t> samples;
-    std::unique_ptr<Mix_Chunk, Free> sound;
-};
-
 std::unique_ptr<Mixer> Mixer::Open() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
-        if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) {
-            Mix_AllocateChannels(Channels);
-            return std::unique_ptr<Mixer>(new Mixer);
+        auto mixer = std::make_unique<Mixer>();
+        SDL_AudioSpec wish{};
+        wish.freq = Rate;
+        wish.format = AUDIO_F32SYS;
+        wish.channels = 2;
+        wish.samples = 512;
+        wish.userdata = mixer.get();
+        wish.callback = [](void* own, Uint8* bytes, int count) {
+            static_cast<Mixer*>(own)->Mix(
+                {reinterpret_cast<float*>(bytes), static_cast<std::size_t>(count) / sizeof(float)});
+        };
+        mixer->device = SDL_OpenAudioDevice(nullptr, 0, &wish, nullptr, 0);
+        if (mixer->device != 0) {
+            SDL_PauseAudioDevice(mixer->device, 0);
+            return mixer;
         }
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
@@ -58,28 +47,110 @@ std::unique_ptr<Mixer> Mixer::Open() {
 }
 
 Mixer::~Mixer() {
-    Mix_HaltChannel(-1);
-    chunks.clear();
-    Mix_CloseAudio();
+    if (device == 0) return;
+    SDL_CloseAudioDevice(device);
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-int Mixer::Play(const Tune& tune) {
-    std::unique_ptr<Chunk>& chunk = chunks[&tune];
-    if (!chunk) chunk = std::make_unique<Chunk>(tune);
-    return Mix_PlayChannel(-1, chunk->sound.get(), tune.loops ? -1 : 0);
+void Mixer::End(Ringing& sound, float seconds) {
+    sound.isEnding = true;
+    sound.level = {0, 0};
+    sound.glide = seconds;
 }
 
-void Mixer::Stop(int channel) { Mix_HaltChannel(channel); }
-
-void Mixer::SetVolume(int channel, float volume, float side) {
-    Mix_Volume(channel, static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
-    const auto part = [side](float towards) {
-        return static_cast<Uint8>(std::clamp(1 + side * towards, 0.0f, 1.0f) * 255);
-    };
-    Mix_SetPanning(channel, part(-1), part(1));
+void Mixer::Play(Sound sound) {
+    const std::lock_guard lock(mutex);
+    if (sound.isAnnouncement) {
+        for (Ringing& other : sounds) {
+            if (other.isAnnouncement && !other.isEnding) End(other, 0.15f);
+        }
+        besidesLeft = Rate;
+    }
+    const auto isCounted = [](const Ringing& one) { return !one.isMusic && !one.isEnding; };
+    if (std::ranges::count_if(sounds, isCounted) >= static_cast<std::ptrdiff_t>(MostAtOnce)) {
+        const auto loudness = [&](const Ringing& one) {
+            return isCounted(one) ? one.level.left + one.level.right : std::numeric_limits<float>::max();
+        };
+        End(*std::ranges::min_element(sounds, {}, loudness), 0.03f);
+    }
+    Ringing& ringing = sounds.emplace_back(Ringing{std::move(sound)});
+    ringing.now = ringing.level;
 }
 
-void Mixer::Pause(bool paused) { paused ? Mix_Pause(-1) : Mix_Resume(-1); }
+void Mixer::Stop(std::uint32_t id) {
+    const std::lock_guard lock(mutex);
+    const auto sound = std::ranges::find(sounds, id, &Ringing::id);
+    if (sound != sounds.end() && !sound->isEnding) End(*sound, 0.03f);
+}
+
+void Mixer::SetLevel(std::uint32_t id, Level level) {
+    const std::lock_guard lock(mutex);
+    const auto sound = std::ranges::find(sounds, id, &Ringing::id);
+    if (sound != sounds.end() && !sound->isEnding) sound->level = level;
+}
+
+void Mixer::PlaySong(std::shared_ptr<const Song> song) {
+    const std::lock_guard lock(mutex);
+    music.Play(std::move(song));
+}
+
+void Mixer::SetMusicLevel(float level) {
+    const std::lock_guard lock(mutex);
+    musicLevel = level;
+}
+
+void Mixer::Pause(bool pause) {
+    const std::lock_guard lock(mutex);
+    isPaused = pause;
+}
+
+bool Mixer::Add(Ringing& sound, std::span<float> stream, float gain) const {
+    const std::size_t count = stream.size() / 2;
+    const Level from = sound.now;
+    const float glide = sound.glide;
+    sound.now = {Glide(from.left, sound.level.left, count, glide), Glide(from.right, sound.level.right, count, glide)};
+    gain /= 32768;  // samples are whole numbers
+    const float stepLeft = gain * (sound.now.left - from.left) / static_cast<float>(count);
+    const float stepRight = gain * (sound.now.right - from.right) / static_cast<float>(count);
+    Level level{from.left * gain, from.right * gain};
+    const Samples& samples = *sound.samples;
+    for (std::size_t i = 0; i < count;) {
+        const std::size_t end = std::min(count, i + samples.size() - sound.position);
+        for (; i < end; ++i) {
+            const auto sample = static_cast<float>(samples[sound.position++]);
+            stream[2 * i] += sample * level.left;
+            stream[2 * i + 1] += sample * level.right;
+            level.left += stepLeft;
+            level.right += stepRight;
+        }
+        if (sound.position < samples.size()) break;
+        if (!sound.isLoop || samples.empty()) return false;
+        sound.position = 0;
+    }
+    return !sound.isEnding || sound.now.left > 0 || sound.now.right > 0;
+}
+
+void Mixer::Mix(std::span<float> stream) {
+    const std::lock_guard lock(mutex);
+    std::ranges::fill(stream, 0.0f);
+    if (isPaused) return;
+    const std::size_t count = stream.size() / 2;
+
+    // In its first second an announcement stands before all else.
+    besides = besidesLeft > 0 ? Glide(besides, 0.5f, count, 0.1f) : Glide(besides, 1, count, 1);
+    besidesLeft -= std::min(besidesLeft, count);
+    musicNow = Glide(musicNow, musicLevel, count, 0.1f);
+
+    std::erase_if(sounds, [&](Ringing& sound) {
+        return !Add(sound, stream, (sound.isAnnouncement ? 1 : besides) * (sound.isMusic ? musicNow : 1));
+    });
+    music.Advance(count, [this, stream](const SongPlayer::Struck& struck) {
+        Ringing note{Sound{0, struck.note, {struck.left, struck.right}}};
+        note.now = note.level;
+        note.isMusic = true;
+        if (Add(note, stream.subspan(2 * struck.at), besides * musicNow)) sounds.push_back(std::move(note));
+    });
+    for (float& sample : stream) sample = std::clamp(sample, -1.0f, 1.0f);
+}
 
 }  // namespace Engine

@@ -1,35 +1,73 @@
-// The machine's sound output: plays simple tunes on its channels.
+// The machine's sound output: mixes ringing sounds and the music into one stream.
+//
+// `Mix` runs on the device's thread, all else on the main one.
 #pragma once
 
-#include <map>
 #include <memory>
+#include <mutex>
+#include <span>
 #include <vector>
+
+#include "engine/audio/Song.h"
 
 namespace Engine {
 
-struct Tune {
-    std::vector<float> notes;  // in hertz, one after the other
-    float seconds = 0.3f;
-    bool loops = false;
+struct Level {
+    float left = 1, right = 1;
 };
 
 class Mixer {
 public:
     /// None when the machine has no sound, with one line in the log.
     static std::unique_ptr<Mixer> Open();
+    /// One that nobody hears.
+    Mixer() = default;
+    Mixer(const Mixer&) = delete;
+    Mixer& operator=(const Mixer&) = delete;
     ~Mixer();
 
-    /// The channel, or -1 when all are busy. The tune must stay.
-    int Play(const Tune& tune);
-    void Stop(int channel);
-    /// `volume` from 0 to 1, `side` from -1 (left) to 1.
-    void SetVolume(int channel, float volume, float side);
-    void Pause(bool paused);
+    struct Sound {
+        std::uint32_t id;
+        std::shared_ptr<const Samples> samples;
+        Level level;
+        bool isLoop = false;
+        /// All else steps back for it, and the announcement before it ends.
+        bool isAnnouncement = false;
+    };
+    void Play(Sound sound);
+    void Stop(std::uint32_t id);
+    /// It glides there.
+    void SetLevel(std::uint32_t id, Level level);
+
+    /// Begins on the next beat of what is played; none ends the music.
+    void PlaySong(std::shared_ptr<const Song> song);
+    void SetMusicLevel(float level);
+    void Pause(bool pause);
+
+    /// Fills the stream: left and right by turns.
+    void Mix(std::span<float> stream);
 
 private:
-    struct Chunk;
-    Mixer() = default;
-    std::map<const Tune*, std::unique_ptr<Chunk>> chunks;
+    struct Ringing : Sound {
+        Level now{};
+        std::size_t position = 0;
+        /// Seconds in which a level of 1 fades away.
+        float glide = 0.03f;
+        bool isEnding = false, isMusic = false;
+    };
+    void End(Ringing& sound, float seconds);
+    /// Adds the sound; false when it has ended.
+    bool Add(Ringing& sound, std::span<float> stream, float gain) const;
+
+    std::mutex mutex;
+    std::vector<Ringing> sounds;
+    SongPlayer music;
+    float musicLevel = 1, musicNow = 1;
+    /// How loud all is beside an announcement, and for how many samples it will be so.
+    float besides = 1;
+    std::size_t besidesLeft = 0;
+    bool isPaused = false;
+    std::uint32_t device = 0;
 };
 
 }  // namespace Engine

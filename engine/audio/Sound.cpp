@@ -4,103 +4,162 @@
 #include <memory>
 
 #include "engine/audio/Mixer.h"
+#include "engine/audio/Score.h"
 #include "engine/audio/SoundBank.h"
 #include "engine/audio/SoundListener.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
-#include "engine/core/NameHash.h"
+#include "engine/core/Worker.h"
 
 namespace Engine {
 
 namespace {
 
-struct SoundEvent {
-    Tune tune;
-    std::string volume = "SFX";
-    std::string stops;  // the event whose sounds it ends
-};
+enum class Kind : std::uint8_t { Effect, Voice, Music };
 
 struct Playing {
     PlayingId id;
-    const std::string* event;
-    const SoundEvent* sound;
+    std::string event;
     Ref<SceneObject> object;
-    double end;
-    int channel;
+    Kind kind;
+    bool isLoop;
+    double begin, end;
+    /// How loud it is by whose it is.
+    float share;
 
     /// Was the object destroyed meanwhile?
     bool HasLost() const { return object.GetLife().IsSet() && !object; }
 };
 
+/// What was made of a row: kept until other sounds need the room.
+struct Made {
+    Task<std::shared_ptr<const Samples>> samples;
+    double heard;
+    std::size_t size = 0;
+};
+
 struct Sounds {
-    std::map<std::string, SoundEvent, std::less<>> events;
-    bool hasList = false;
+    ScoreBook scores;
+    SongBook songs;
     std::vector<Playing> playing;
     PlayingId lastId = 0;
     std::map<std::string, std::string, std::less<>> states;
     std::map<std::string, float, std::less<>> parameters;
     std::vector<Sound::Capture*> captures;
     std::unique_ptr<Mixer> mixer;
+    std::map<std::string, Made, std::less<>> made;
+    const SongRow* song = nullptr;
 } sounds;
 
-/// Notes of its own for each name, so that a player learns to tell them apart.
-std::vector<float> MakeNotes(std::string_view name, std::size_t count) {
-    constexpr int Scale[] = {0, 2, 4, 7, 9, 12, 14, 16};
-    std::uint32_t chance = NameHash(name).value;
-    std::vector<float> notes;
-    while (notes.size() < count) {
-        notes.push_back(262 * std::exp2(static_cast<float>(Scale[chance >> 29]) / 12));
-        chance = chance * 1664525 + 1013904223;
+bool Has(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }
+
+Kind KindOf(std::string_view event) {
+    if (event.starts_with("Play_BGM")) return Kind::Music;
+    return Has(event, "VA_") || Has(event, "VK_") ? Kind::Voice : Kind::Effect;
+}
+
+/// What hasn't been heard for longest makes room.
+void DropOldSounds() {
+    constexpr std::size_t Most = 16 << 20;
+    std::size_t size = 0;
+    for (const auto& [event, one] : sounds.made) size += one.size;
+    while (size > Most) {
+        const auto oldest = std::ranges::min_element(sounds.made, {}, [](const auto& row) { return row.second.heard; });
+        size -= oldest->second.size;
+        sounds.made.erase(oldest);
     }
-    return notes;
 }
 
-SoundEvent ReadEvent(const std::string& name, const Json& document) {
-    SoundEvent event;
-    event.tune.loops = document["loops"].ToBool();
-    event.tune.seconds = document["seconds"].Exists() ? std::clamp(document["seconds"].ToFloat(), 0.01f, 60.0f)
-                         : event.tune.loops           ? 4
-                                                      : 0.3f;
-    for (const Json& note : document["notes"].Items()) event.tune.notes.push_back(note.ToFloat());
-    if (event.tune.notes.empty()) event.tune.notes = MakeNotes(name, event.tune.loops ? 16 : 2);
-    if (document["volume"].Exists()) event.volume = document["volume"].ToText();
-    event.stops = document["stops"].ToText();
-    return event;
-}
-
-void End(const Playing& sound) {
-    if (sounds.mixer && sound.channel >= 0) sounds.mixer->Stop(sound.channel);
+Task<std::shared_ptr<const Samples>> Make(std::string event, Score score) {
+    auto known = sounds.made.find(event);
+    if (known == sounds.made.end()) {
+        DropOldSounds();
+        auto render = [score = std::move(score)] { return std::make_shared<const Samples>(score.Render()); };
+        known = sounds.made.emplace(event, Made{OnWorker(std::move(render)), 0}).first;
+    }
+    known->second.heard = Clock::Real();
+    const auto samples = co_await Task(known->second.samples);
+    known = sounds.made.find(event);
+    if (known != sounds.made.end()) known->second.size = samples->size() * sizeof(std::int16_t);
+    co_return samples;
 }
 
 template <class P>
 void StopWhere(const P& matches) {
     std::erase_if(sounds.playing, [&](const Playing& sound) {
         if (!matches(sound)) return false;
-        End(sound);
+        if (sounds.mixer) sounds.mixer->Stop(sound.id);
         return true;
     });
 }
 
 /// Fainter and to one side, for what sounds in the world.
-void Place(const Playing& sound) {
-    constexpr float Near = 12, Far = 45;
-    if (!sounds.mixer || sound.channel < 0 || sound.HasLost()) return;
-    float volume = Sound::GetParameter(sound.sound->volume) / 100, side = 0;
+Level GetLevel(const Playing& sound) {
+    constexpr float Far = 24, Fading = 14;
+    float level = sound.share * Sound::GetParameter(sound.kind == Kind::Voice ? "VO" : "SFX") / 100, side = 0;
     const SoundListener* listener = SoundListener::GetCurrent();
     if (listener && sound.object && !sound.object->GetRect()) {
         const Vec3 way = sound.object->GetTransform().GetPosition() - listener->GetTransform().GetPosition();
-        volume *= std::clamp((Far - Length(way)) / (Far - Near), 0.0f, 1.0f);
+        const float near = std::clamp((Far - Length(way)) / Fading, 0.0f, 1.0f);
+        level *= near * near;
         side = Dot(Normalize(way), listener->GetTransform().GetRight()) * 0.7f;
     }
-    sounds.mixer->SetVolume(sound.channel, volume, side);
+    return {level * std::min(1.0f, 1 - side), level * std::min(1.0f, 1 + side)};
+}
+
+/// Lets the player hear it as soon as it is made, if that isn't too late.
+Task<void> Ring(Playing sound, Score score) {
+    const std::shared_ptr<const Samples> samples = co_await Make(sound.event, std::move(score));
+    constexpr double Late = 0.1;
+    if (!sounds.mixer || !Sound::IsPlaying(sound.id) || sound.HasLost()) co_return;
+    if (!sound.isLoop && Clock::Real() - sound.begin > Late) co_return;
+    sounds.mixer->Play({sound.id, samples, GetLevel(sound), sound.isLoop, Has(sound.event, "VA_")});
+}
+
+/// What the music of the battle is just now, or the event itself.
+std::string_view GetMood(std::string_view event) {
+    if (event != "Play_BGM_InGame") return event;
+    const std::string& mood = Sound::GetState("BGM_InGame");
+    if (mood == "Ancient") return Sound::GetState("BGM_Ancient");
+    return mood == "Default" || mood.empty() ? Sound::GetState("BGM_InGame_Default") : mood;
+}
+
+/// Plays the song that is due.
+Task<void> ChangeSong() {
+    const SongRow* row = sounds.song;
+    std::shared_ptr<const Song> song;
+    if (row) song = co_await OnWorker([row = *row] { return std::make_shared<const Song>(row); });
+    if (sounds.mixer && sounds.song == row) sounds.mixer->PlaySong(std::move(song));
+}
+
+/// Only the music that was begun last is heard.
+void RunMusic() {
+    constexpr float Behind = 0.25f;
+    const auto last = std::find_if(sounds.playing.rbegin(), sounds.playing.rend(),
+                                   [](const Playing& one) { return one.kind == Kind::Music; });
+    const SongRow* row = last == sounds.playing.rend() ? nullptr : sounds.songs.Find(GetMood(last->event));
+    if (std::exchange(sounds.song, row) != row) Forget(ChangeSong());
+    sounds.mixer->SetMusicLevel(Behind * Sound::GetParameter("BGM") / 100);
 }
 
 void RunSounds() {
     const double now = Clock::Real();
-    StopWhere([now](const Playing& sound) { return now >= sound.end || (sound.sound->tune.loops && sound.HasLost()); });
-    for (const Playing& sound : sounds.playing) Place(sound);
+    StopWhere([now](const Playing& sound) { return now >= sound.end || (sound.isLoop && sound.HasLost()); });
+    if (!sounds.mixer) return;
+    for (const Playing& sound : sounds.playing) {
+        if (sound.kind != Kind::Music && !sound.HasLost()) sounds.mixer->SetLevel(sound.id, GetLevel(sound));
+    }
+    RunMusic();
 }
 ENGINE_PHASE(Phase::Animate, RunSounds, 10);
+
+/// Heroes are heard by whose they are: a state named like the hero tells.
+float GetShare(std::string_view event) {
+    constexpr std::size_t Length = 6;  // of "KSA007"
+    const std::size_t hero = event.find("KSA");
+    const std::string& whose = Sound::GetState(hero == event.npos ? "" : event.substr(hero, Length));
+    return whose == "KSA_Enemy" ? 0.6f : whose == "KSA_Ally" ? 0.4f : 1;
+}
 
 void SetUp() {
     App::Current().Paused.Add([](bool paused) {
@@ -115,11 +174,12 @@ ENGINE_PHASE(Phase::Teardown, Close);
 
 }  // namespace
 
-void Sound::SetEvents(const Json& list) {
+void Sound::SetEvents(std::string_view rows, std::string_view songs) {
     StopWhere([](const Playing&) { return true; });
-    sounds.events.clear();
-    sounds.hasList = true;
-    for (const auto& [name, event] : list.Members()) sounds.events[name] = ReadEvent(name, event);
+    sounds.made.clear();
+    sounds.song = nullptr;
+    sounds.scores = ScoreBook(rows);
+    sounds.songs = SongBook(songs);
 }
 
 bool Sound::OpenDevice() {
@@ -129,23 +189,28 @@ bool Sound::OpenDevice() {
 
 PlayingId Sound::Post(std::string_view event, const Placed& at) {
     const Ref<SceneObject> object = at.transform ? &at.transform->GetObject() : nullptr;
-    auto known = sounds.events.find(event);
-    if (known == sounds.events.end() && !sounds.hasList) {
-        known = sounds.events.emplace(event, ReadEvent(std::string(event), {})).first;
-    }
-    const PlayingId id = known == sounds.events.end() ? 0 : ++sounds.lastId;
+    const bool stops = event.starts_with("Stop_");
+    const bool exists = stops || (event.starts_with("Play_") && !Has(event, "_Skin_"));
+    const PlayingId id = exists ? ++sounds.lastId : 0;
     for (Capture* capture : sounds.captures) capture->entries.push_back({std::string(event), object, id});
     if (id == 0) return 0;
-
-    const auto& [name, sound] = *known;
-    if (!sound.stops.empty()) {
-        StopWhere([&](const Playing& other) { return *other.event == sound.stops && other.object == object; });
+    if (stops) {
+        const std::string ended = fmt::format("Play_{}", event.substr(5));
+        StopWhere([&](const Playing& other) { return other.event == ended && other.object == object; });
         return id;
     }
-    const double end = sound.tune.loops ? std::numeric_limits<double>::infinity() : Clock::Real() + sound.tune.seconds;
-    const int channel = sounds.mixer ? sounds.mixer->Play(sound.tune) : -1;
-    sounds.playing.push_back({id, &name, &sound, object, end, channel});
-    Place(sounds.playing.back());
+
+    constexpr double Banner = 9, Double = 0.04;
+    const Kind kind = KindOf(event);
+    Score score = sounds.scores.Find(event);
+    const bool isLoop = kind == Kind::Music ? !event.ends_with("_Banner") : score.loop > 0;
+    const double now = Clock::Real(), seconds = kind == Kind::Music ? Banner : score.GetSeconds();
+    const bool isDouble = std::ranges::any_of(sounds.playing, [&](const Playing& other) {
+        return other.event == event && !isLoop && now - other.begin < Double;
+    });
+    const double end = isLoop ? std::numeric_limits<double>::infinity() : now + seconds;
+    sounds.playing.push_back({id, std::string(event), object, kind, isLoop, now, end, GetShare(event)});
+    if (sounds.mixer && kind != Kind::Music && !isDouble) Forget(Ring(sounds.playing.back(), std::move(score)));
     return id;
 }
 

@@ -4,8 +4,10 @@
 //     Sound::Stop(id);                                                        // harmless for one that has ended
 //     Sound::SetParameter("BGM", 70);                                         // the music's volume, of 100
 //
-// Which events exist is content: see `SetEvents`. Without a list all do. A sound that goes round and round ends with
-// its object. Nothing is heard until `OpenDevice`; all else is the same without one. A test hears with a capture:
+// An event's name is enough: it finds a row of notes, and one voice makes them (Score.h, Song.h). Every name that
+// begins with "Play_" is one, but those with "_Skin_"; "Stop_X" ends "Play_X" on the same object. "Play_BGM" is music:
+// the one begun last is heard, and when it ends, the one before. A sound that goes round and round ends with its
+// object. Nothing is heard until `OpenDevice`; all else is the same without one. A test hears with a capture:
 //
 //     Sound::Capture sounds;
 //     touch.Tap(backButton);
@@ -17,7 +19,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/core/Json.h"
 #include "engine/scene/Placed.h"
 
 namespace Engine {
@@ -27,14 +28,8 @@ using PlayingId = std::uint32_t;
 
 namespace Sound {
 
-/// Takes the list of events in place of what was known:
-///
-///     {"Play_Back": {},                                                      // short, with notes of its own
-///      "Play_Home": {"loops": true, "seconds": 8, "notes": [220, 330, 440], "volume": "BGM"},
-///      "Stop_Home": {"stops": "Play_Home"}}                                  // on the object that it is posted on
-///
-/// `volume` is the parameter that it follows, "SFX" when not given. Notes are in hertz.
-void SetEvents(const Json& list);
+/// Takes the rows of sounds and songs: see `ScoreBook` and `SongBook`.
+void SetEvents(std::string_view sounds, std::string_view songs);
 /// Lets the player hear. False when the machine has no sound, with one line in the log.
 bool OpenDevice();
 

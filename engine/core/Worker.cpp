@@ -1,5 +1,6 @@
 #include "engine/core/Worker.h"
 
+#include <algorithm>
 #include <condition_variable>
 #include <deque>
 #include <mutex>
@@ -10,11 +11,13 @@ namespace Engine::Workers {
 
 namespace {
 
-/// Two threads are enough: what runs here are a bundle check and a word list, not a frame's work.
+/// What runs here is never a frame's work: pictures of the battle, a bundle check, a word list.
 class Pool {
 public:
     Pool() {
-        for (int i = 0; i < 2; ++i) threads.emplace_back([this] { Work(); });
+        // One core stays free for the main thread.
+        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 3u, 9u) - 1;
+        for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Work(); });
     }
     ~Pool() {
         {

@@ -6,6 +6,11 @@ void DrawList::Begin(Layer layer, float distance, const Look& look) {
     pieces.push_back({layer, distance, look, vertices.size(), corners.size(), vertices.size(), corners.size()});
 }
 
+void DrawList::Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw) {
+    Begin(layer, distance, {});
+    pieces.back().draw = std::move(draw);
+}
+
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     const auto [r, g, b, a] = (color * Color{1, 1, 1, pieces.back().look.alpha}).ToBytes();
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
@@ -34,10 +39,14 @@ void DrawList::Flush(SDL_Renderer& renderer) {
         return a.layer != b.layer ? a.layer < b.layer : a.distance > b.distance;
     });
     for (std::size_t i = 0; i < pieces.size();) {
+        if (pieces[i].draw) {
+            pieces[i++].draw(renderer);
+            continue;
+        }
         const Look& look = pieces[i].look;
         joinedVertices.clear();
         joinedCorners.clear();
-        for (; i < pieces.size() && pieces[i].look.Matches(look); ++i) {
+        for (; i < pieces.size() && !pieces[i].draw && pieces[i].look.Matches(look); ++i) {
             const Piece& piece = pieces[i];
             const int first = static_cast<int>(joinedVertices.size());
             joinedVertices.insert(joinedVertices.end(),

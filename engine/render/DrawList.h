@@ -3,6 +3,7 @@
 
 #include <SDL2/SDL.h>
 
+#include <functional>
 #include <span>
 #include <vector>
 
@@ -34,6 +35,9 @@ public:
     /// A fan about the first of them.
     void AddPolygon(std::span<const Vec2> corners, const Color& color);
 
+    /// A piece that draws itself.
+    void Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw);
+
     /// Draws all pieces and forgets them.
     void Flush(SDL_Renderer& renderer);
 
@@ -44,6 +48,7 @@ private:
         Look look;
         std::size_t firstVertex, firstCorner;
         std::size_t lastVertex, lastCorner;
+        std::function<void(SDL_Renderer&)> draw = nullptr;
     };
     std::vector<Piece> pieces;
     std::vector<SDL_Vertex> vertices;

@@ -15,6 +15,7 @@
 
 #include "engine/assets/Picture.h"
 #include "engine/core/Maths.h"
+#include "engine/render/Cutout.h"
 
 namespace Engine {
 
@@ -44,9 +45,23 @@ struct Surface {
     bool isGround = false;  // lies below everything and has neither shadow nor outline
 };
 
+/// How a place is seen.
+struct Sight {
+    float unit = 0;          // how many pixels a unit takes there; 0 where nothing is seen
+    float screenHeight = 0;  // in pixels
+    float yaw = 0;           // where the onlooker looks to
+};
+
 class Brush {
 public:
     virtual ~Brush() = default;
+
+    virtual Sight LookAt(const Vec3& place) const = 0;
+    /// Copies a picture of something that stands there. `size` makes it larger or smaller.
+    virtual void Stand(const Cutout& cutout, const Vec3& place, float size = 1, float alpha = 1,
+                       Blend blend = Blend::Cover) = 0;
+    /// A flat, convex piece of ground in one colour. Cheaper than see-through triangles.
+    virtual void Cover(std::span<const Vec3> outline, const Color& color) = 0;
 
     /// A flat picture, or a soft spot without one, that faces the onlooker; `turn` in degrees, against the clock.
     virtual void Sprite(const Vec3& center, const Vec2& size, const Color& color, const PictureRef& picture = nullptr,

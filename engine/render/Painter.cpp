@@ -107,8 +107,10 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
+    // What lies on the ground covers what was drawn there before.
     constexpr float OnTheGround = 0.1f;
-    Begin(distance, target.GetTexture(picture), blend, height <= OnTheGround ? Layer::Flat : Layer::Body);
+    const bool isFlat = height <= OnTheGround;
+    Begin(isFlat ? 0 : distance, target.GetTexture(picture), blend, isFlat ? Layer::Flat : Layer::Body);
     for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color, vertices[i].texture);
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
         list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
@@ -127,6 +129,21 @@ void Painter::Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_T
     for (std::size_t i = 0; i < 4; ++i) list.AddVertex(corners[i], color, places[i]);
     list.AddTriangle(0, 1, 2);
     list.AddTriangle(0, 2, 3);
+}
+
+void Painter::Net(std::span<const Knot> knots, std::size_t columns, const PictureRef& picture) {
+    pixels.clear();
+    for (const Knot& knot : knots) pixels.push_back(knot.pixel);
+    if (!IsOnTarget(pixels)) return;
+    Begin(0, target.GetTexture(picture));
+    for (const Knot& knot : knots) list.AddVertex(knot.pixel, knot.color, knot.texture);
+    for (std::size_t i = 0; i + columns + 1 < knots.size(); ++i) {
+        if (i % columns == columns - 1) continue;
+        if (knots[i].pixel == knots[i + 1].pixel || knots[i].pixel == knots[i + columns].pixel) continue;
+        const int a = static_cast<int>(i), below = a + static_cast<int>(columns);
+        list.AddTriangle(a, a + 1, below + 1);
+        list.AddTriangle(a, below + 1, below);
+    }
 }
 
 // ---- Bodies ----

@@ -31,7 +31,6 @@ TEST_F(SceneSoundsTest, EveryNamedSoundExists) {
         EXPECT_EQ(voice.empty(), static_cast<int>(line) < 100) << TextOf(line);
         EXPECT_EQ(Engine::Sound::Post(voice, screen) == 0, voice.empty()) << voice;
     }
-    EXPECT_EQ(Engine::Sound::Post("Play_Nothing", screen), 0u);
     using enum Game::QuickChatId;
     EXPECT_EQ(AudioEvent::Game::QuickChat::Get(QC116), "Play_VA_Well_Played");
     EXPECT_EQ(AudioEvent::Game::QuickChat::Get(QC220), "Play_VA_Wait_for_Me");

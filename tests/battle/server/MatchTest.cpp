@@ -5,6 +5,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "tests/battle/server/Listener.h"
 
@@ -42,6 +43,11 @@ TEST_F(MatchTest, BotsPlayToTheEndAndTellAllOfIt) {
     EXPECT_GT(kills, 0);
     EXPECT_GE(deaths, kills);
     EXPECT_GT(towers, 0);
+    const auto result = match.GetResult();
+    int killsTold = 0;
+    for (const auto& player : result.players()) killsTold += player.kill();
+    EXPECT_EQ(killsTold, kills);
+    EXPECT_EQ(std::ranges::count(result.players(), 4, [](auto& each) { return each.mvp_badge(); }), 2);
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 

@@ -107,7 +107,7 @@ TEST_F(CellTest, WhoeverHearsOfAnAnswerMayReadItsCell) {
             throw std::runtime_error("a listener's fault");
         });
     };
-    EXPECT_EQ(Await(read())->coin(), 5);
+    EXPECT_EQ(Told(read()).coin(), 5);
     EXPECT_EQ(heard, 5);
     EXPECT_EQ(CountRequests(), 1);
 }
@@ -220,7 +220,7 @@ TEST_F(CellTest, ListsAreLookedInto) {
         return PartOf(Ask(AccountService::Instance().InventoryItem()), &AccountModel::InventoryItemResult::itemlist);
     };
     EXPECT_TRUE(Await(Any(list(), With(&AccountModel::ItemSingle::item_id, 6))));
-    EXPECT_EQ(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 6)))->item_id(), 6);
+    EXPECT_EQ(Told(First(list(), With(&AccountModel::ItemSingle::item_id, 6))).item_id(), 6);
     EXPECT_FALSE(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 5))));
     backEnd.Fail("", {.message = "no"});
     EXPECT_FALSE(Await(Any(list(), [](const auto&) { return true; })));

@@ -48,7 +48,7 @@ std::string SessionTest::TakeRequests() {
 
 void SessionTest::ReadAll() {
     for (const Read& read : reads) read();
-    app.Run(0.3);
+    app.Run(0.1);
 }
 
 }  // namespace Client::SessionData

@@ -35,6 +35,15 @@ struct SessionTest : testing::Test {
         return app.Await(std::move(task), 200);
     }
 
+    /// An answer that has to be there. It lasts as long as the test.
+    template <class T>
+    const T& Told(Task<Found<T>> task) {
+        const auto answer = std::make_shared<const Found<T>>(Await(std::move(task)));
+        if (!*answer) throw std::runtime_error("There is no answer: " + TakeErrors());
+        told.push_back(answer);
+        return **answer;
+    }
+
     /// What the player has read since the last time; several errors stand in lines.
     std::string TakeErrors();
     /// Leaves errors open until the next `Dismiss`.
@@ -68,6 +77,8 @@ struct SessionTest : testing::Test {
 
 private:
     void ReadAll();
+
+    std::vector<std::shared_ptr<const void>> told;
 };
 
 }  // namespace Client::SessionData

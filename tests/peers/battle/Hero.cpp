@@ -309,6 +309,7 @@ void Hero::RaiseSkill(int slot) {
 
 void Hero::Lose(float damage, Unit& source) {
     if (source.GetType() == ObjectType::Ksatriya) assailants[source.GetId()] = field.now;
+    damageTaken += damage;
     StopChannelling();
     const float absorbed = std::min<float>(hero->shield, damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
@@ -462,6 +463,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
 
 int Hero::GetPlayerIndex() const { return setup->player_index(); }
 int Hero::GetUserId() const { return setup->user_id(); }
+bool Hero::IsLeftToServer() const { return setup->bot(); }
 void Hero::SetUser(int userId) {
     setup->set_user_id(userId);
     setup->set_bot(false);
@@ -475,7 +477,7 @@ PlayerInfo Hero::GetInfo() const {
     info.set_player_index(setup->player_index());
     info.set_user_id(offsetByOne(setup->user_id()));
     info.set_username(setup->username());
-    info.set_bot(triState(setup->bot()));
+    info.set_bot(triState(setup->bot() && setup->user_id() == 0));
     info.set_afk(triState(isAway));
     info.set_faction(int(GetFaction()));
     info.set_ksatriya_object_id(GetId());

@@ -57,7 +57,9 @@ public:
     int GetUserId() const;
     /// From now on somebody plays it whom the setup doesn't know.
     void SetUser(int userId);
-    bool IsPlayed() const { return GetUserId() != 0 && !isAway; }
+    bool IsPlayed() const { return GetUserId() != 0 && !IsLeftToServer() && !isAway; }
+    /// A bot, or somebody of the setup who isn't going to connect.
+    bool IsLeftToServer() const;
     /// What all players are told of this one.
     trivanta::game::PlayerInfo GetInfo() const;
 
@@ -68,7 +70,8 @@ public:
     std::vector<Hero*> GetAssailants() const;
 
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
-    int latestKill = 0;
+    int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
+    float damageDealt = 0, damageTaken = 0;
     Game::MatchResultType result{};
     /// Nobody plays it at present, though somebody should.
     bool isAway = false;
@@ -82,6 +85,7 @@ protected:
     void Strike(Unit& target) override;
     void Lose(float damage, Unit& source) override;
     void OnDeath() override;
+    void OnHarmDone(float damage) override { damageDealt += damage; }
     void OnBuffAdded(const Game::Buff& buff) override;
     void OnBuffGone(const Game::Buff& buff) override;
     void RestoreMana(float amount) override;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Clock.h"
 #include "game/mode/GoldExpUtility.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/protocol/GameState.pb.h"
@@ -48,7 +49,9 @@ BattleSetup MakeBotSetup() {
 }
 
 Match::Match(const BattleSetup& setup, MatchOptions options)
-    : field(Game::GameModeId(setup.game_mode()), options.pace, options.seed) {
+    : field(Game::GameModeId(setup.game_mode() < 100 ? 1 : setup.game_mode()), options.pace, options.seed),
+      setup(std::make_unique<BattleSetup>(setup)),
+      startDate(Engine::Clock::UtcTicks()) {
     for (const Faction team : Teams) BuildBase(team);
     for (const PlayerSetup& player : setup.players()) {
         heroes.at(std::size_t(player.player_index())) = &Hero::Enter(field, player);
@@ -158,6 +161,10 @@ void Match::FillCamp(Camp& camp) {
 void Match::OnDied(Unit& dead, Unit& killer) {
     if (auto* hero = dynamic_cast<Hero*>(&dead)) return CountKill(*hero, killer);
     Reward(dead, killer);
+    if (auto* hero = dynamic_cast<Hero*>(&killer)) {
+        hero->minionKills += dead.GetType() == ObjectType::Minion;
+        hero->creepKills += dead.GetType() == ObjectType::Creep;
+    }
     if (dead.GetType() == ObjectType::Creep) {
         const auto camp = std::ranges::find_if(camps, [&](const Camp& each) {
             return std::ranges::find(each.model->creepObjectIds, dead.GetId()) != each.model->creepObjectIds.end();
@@ -215,7 +222,7 @@ void Match::CountKill(Hero& dead, Unit& killer) {
     }
     if (!winner) return;
     ++winner->kills;
-    ++winner->killStreak;
+    winner->longestKillStreak = std::max(winner->longestKillStreak, ++winner->killStreak);
     winner->shortKillStreak = field.now - winner->latestKill <= quickTime ? winner->shortKillStreak + 1 : 1;
     winner->latestKill = field.now;
     const int gold = GameModeData::GetKsatriyaKillGoldBounty(field.mode, level) +

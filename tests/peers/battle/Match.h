@@ -22,6 +22,7 @@ namespace Game {
 class CreepCampModel;
 }
 namespace trivanta::game {
+class BattleResult;
 class BattleSetup;
 class SynchronizedData;
 }  // namespace trivanta::game
@@ -55,6 +56,9 @@ public:
     std::unique_ptr<trivanta::game::IncrementalFrame> Step();
     trivanta::game::GameState MakeSnapshot() const;
 
+    /// What the players did up to now: the match's result once it is over.
+    trivanta::game::BattleResult GetResult() const;
+
 private:
     struct Camp {
         std::shared_ptr<Game::CreepCampModel> model;
@@ -79,6 +83,8 @@ private:
     trivanta::game::SynchronizedData DescribeState() const;
     void TellState(trivanta::game::IncrementalFrame& frame);
 
+    const std::unique_ptr<trivanta::game::BattleSetup> setup;
+    const std::int64_t startDate;
     Game::GameState state = Game::GameState::PreparationTime;
     const int startTime = field.now;
     int frameId = 1;  // a client that comes back takes no 0

@@ -146,6 +146,8 @@ protected:
     virtual void Lose(float damage, Unit& source) { *hp = std::max(0.0f, GetHp() - damage); }
     void SetHp(float newHp);
     virtual void OnDeath() {}
+    /// It has hurt somebody.
+    virtual void OnHarmDone(float damage) {}
     virtual void OnBuffAdded(const Game::Buff& buff) {}
     virtual void OnBuffGone(const Game::Buff& buff) {}
     virtual void RestoreMana(float amount) {}

@@ -1,0 +1,42 @@
+// Takes a picture of every registered menu and popup, with a back end behind it, and tells what is wrong with its
+// looks. Those that want data and have no example (`FOUNDATION_EXAMPLE`) can't be opened: the log names them.
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/render/Sample.h"
+#include "foundation/ScreenRegistry.h"
+#include "tests/stage/LookCheck.h"
+#include "tests/stage/Stage.h"
+
+namespace {
+
+using namespace Engine;
+
+Task<> ShowGallery() {
+    App::Current().SetFrameLength(0.05);  // there are many
+    Peers::Stage& stage = Peers::Stage::Get();
+    for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
+        std::vector<std::string> faults;
+        bool isOpen = false;
+        const auto hear = [&faults](Log::Level level, std::string_view text) {
+            if (level != Log::Level::Info) faults.emplace_back(text);
+        };
+        {
+            const Log::Sink log(hear);
+            try {
+                stage.Open(screen.route);
+                isOpen = true;
+                std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
+            } catch (const std::exception& error) {
+                faults.push_back(std::string("it can't be opened: ") + error.what());
+            }
+        }
+        std::string name = screen.route;
+        std::ranges::replace(name, '/', ' ');
+        if (isOpen) co_await TakePicture("gallery, " + name);
+        for (const std::string& fault : faults) Log::Warning("{}: {}", screen.route, fault);
+        stage.Clear();
+    }
+}
+ENGINE_PICTURES(90, ShowGallery);
+
+}  // namespace

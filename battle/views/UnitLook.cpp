@@ -1,0 +1,58 @@
+#include "battle/views/UnitLook.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/VisionSystem.h"
+#include "client/figures/Figure.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(UnitLook);
+
+Client::Side GetSide(Faction faction) {
+    if (faction == Faction::Neutral) return Client::Side::Nobody;
+    const auto vision = VisionSystem::Current();
+    const bool isTeamB = vision && vision->GetCurrentVision() == Faction::TeamB;
+    return faction == (isTeamB ? Faction::TeamB : Faction::TeamA) ? Client::Side::Ally : Client::Side::Enemy;
+}
+
+Client::Side GetSide(const IView& view) {
+    const auto battle = ClientGameManager::Current();
+    const auto hero = battle ? battle->GetPlayerKsatriya() : nullptr;
+    return hero && hero->GetObjectId() == view.GetObjectId() ? Client::Side::Own : GetSide(view.GetFaction());
+}
+
+void UnitLook::OnStarted() {
+    view = Get<IView>();
+    for (Client::Figure* figure : FindAllBelow<Client::Figure>(true)) figures.emplace_back(figure);
+    if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &UnitLook::TellSide);
+    if (const auto battle = ClientGameManager::Current()) {
+        battle->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView*) { TellSide(); });
+    }
+    TellSide();
+}
+
+void UnitLook::TellSide() {
+    if (!view) return;
+    for (auto* shown : FindAllBelow<Client::IShowsSide>(true)) shown->SetSide(GetSide(*view));
+}
+
+void UnitLook::OnFrame(float) {
+    auto* mortal = As<IHpView>(view.Get());
+    if (!mortal || figures.empty()) return;
+    const float before = std::exchange(hp, mortal->GetCurrentHp().GetValue());
+    if (std::exchange(unit, mortal->GetObjectId()) != mortal->GetObjectId() || hp == before) return;
+    const auto isDamaged = [&] { return hp < mortal->GetMaxHp().GetValue() / 2; };
+    for (const auto& figure : figures) {
+        if (!figure) continue;
+        if (hp < before) figure->Flash();
+        if (!figure->IsBuilding()) continue;
+        figure->SetCondition(hp <= 0       ? Client::Condition::Fallen
+                             : isDamaged() ? Client::Condition::Damaged
+                                           : Client::Condition::Whole);
+    }
+}
+
+}  // namespace Game

@@ -1,0 +1,35 @@
+// Draws bodies into pictures: as an onlooker sees them who looks down a little, by parallel rays, with light from the
+// upper left, dark lines around them and a soft shadow at their feet. Touches nothing else, so that workers can do it.
+#pragma once
+
+#include <optional>
+
+#include "client/figures/Movement.h"
+#include "engine/render/Cutout.h"
+
+namespace Client {
+
+/// Of buildings. Damaged ones lean and shine no more; of fallen ones the foot is left.
+ENGINE_ENUM(Condition, std::uint8_t, Whole, Damaged, Fallen);
+
+/// All that a body looks like, whatever it does.
+struct Looks {
+    const Body* body = nullptr;
+    Palette palette{};
+    float size = 1;
+    /// Of the body without its head: see `GetJoints`.
+    float width = 1;
+    /// Of the shadow.
+    float shadow = 0.55f;
+    /// A second line around the body.
+    std::optional<Engine::Color> rim;
+    /// Plants shine less; what is large gets darker over more of its height.
+    bool isPlant = false, isLarge = false;
+    Condition condition = Condition::Whole;
+};
+
+/// `yaw`: how the body is turned from where the onlooker looks to, so that 180 shows its face. `unit`: how many pixels
+/// a unit of the world takes.
+Engine::Cutout PaintBody(const Looks& looks, const Joints& joints, float yaw, float unit);
+
+}  // namespace Client

@@ -1,0 +1,142 @@
+#include "client/figures/BodyShelf.h"
+
+#include <map>
+#include <unordered_map>
+
+#include "engine/core/App.h"
+#include "engine/core/Worker.h"
+#include "engine/render/Window.h"
+
+namespace Client::BodyShelf {
+
+using Engine::Cutout;
+
+namespace {
+
+constexpr std::size_t MostBytes = 64 << 20;
+
+struct Entry {
+    Cutout cutout;  // without a picture as long as a worker draws it
+    std::uint64_t seen = 0;
+
+    std::size_t GetBytes() const { return cutout.picture ? cutout.picture->pixels.size() : 0; }
+};
+
+struct Shelf {
+    std::vector<Design> designs;
+    std::unordered_map<std::uint64_t, Entry> entries;
+    std::size_t bytes = 0;
+    std::uint64_t questions = 0;
+    bool isFull = false;  // and will soon have room again
+};
+Shelf shelf;
+
+std::uint64_t KeyOf(const Wish& wish) {
+    std::uint64_t key = static_cast<std::uint64_t>(wish.body);
+    const auto add = [&key](auto part, int bits) { key = key << bits | static_cast<std::uint64_t>(part); };
+    add(wish.side, 2);
+    add(wish.condition, 2);
+    add(wish.unit, 12);
+    add(wish.movement, 3);
+    add(wish.moment, 3);
+    add(wish.direction, 4);
+    return key;
+}
+
+Cutout Draw(const Design& design, const Wish& wish) {
+    Looks looks = GetLooks(design, wish.side);
+    looks.condition = wish.condition;
+    const Joints joints = GetJoints(design.bearing, wish.movement, GetTimeOf(wish.movement, wish.moment), looks.width);
+    constexpr float Step = 360.0f / Directions;
+    return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit));
+}
+
+/// What wasn't seen for longest goes. Between frames: what is drawn may still need it.
+void MakeRoom() {
+    shelf.isFull = false;
+    if (shelf.bytes <= MostBytes) return;
+    std::vector<std::pair<std::uint64_t, std::uint64_t>> bySight;
+    for (const auto& [key, entry] : shelf.entries) {
+        if (entry.cutout.picture) bySight.emplace_back(entry.seen, key);
+    }
+    std::ranges::sort(bySight);
+    for (const auto& [seen, key] : bySight) {
+        if (shelf.bytes <= MostBytes * 3 / 4) break;
+        const auto old = shelf.entries.find(key);
+        shelf.bytes -= old->second.GetBytes();
+        shelf.entries.erase(old);
+    }
+}
+
+void Put(std::uint64_t key, Cutout cutout) {
+    Entry& entry = shelf.entries[key];
+    entry.cutout = std::move(cutout);
+    entry.seen = shelf.questions;
+    shelf.bytes += entry.GetBytes();
+}
+
+void LetDraw(const Wish& wish, std::uint64_t key) {
+    shelf.entries.try_emplace(key);
+    Engine::Workers::Run([design = shelf.designs[static_cast<std::size_t>(wish.body)], wish, key] {
+        Engine::Loop::Post([key, cutout = Draw(design, wish)]() mutable {
+            Put(key, std::move(cutout));
+            MakeRoom();
+        });
+    });
+}
+
+/// The one that differs least from a wish.
+const Cutout* FindNearest(Wish wish) {
+    const auto find = [&wish]() -> const Cutout* {
+        const auto found = shelf.entries.find(KeyOf(wish));
+        return found != shelf.entries.end() && found->second.cutout.picture ? &found->second.cutout : nullptr;
+    };
+    const int direction = wish.direction;
+    for (const Movement movement : {wish.movement, Movement::Stand}) {
+        wish.movement = movement;
+        for (int turn = 0; turn <= Directions / 2; ++turn) {
+            for (const int way : {turn, Directions - turn}) {
+                wish.direction = (direction + way) % Directions;
+                for (wish.moment = 0; wish.moment < CountMoments(movement); ++wish.moment) {
+                    if (const Cutout* cutout = find()) return cutout;
+                }
+            }
+        }
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+int GetId(const Design& design) {
+    const auto known = std::ranges::find(shelf.designs, design);
+    if (known == shelf.designs.end()) {
+        GetLooks(design, Side::Nobody);  // throws now for what nobody knows, and not in a worker
+        shelf.designs.push_back(design);
+        return static_cast<int>(shelf.designs.size()) - 1;
+    }
+    return static_cast<int>(known - shelf.designs.begin());
+}
+
+const Cutout* Find(const Wish& wish) {
+    const std::uint64_t key = KeyOf(wish);
+    const auto found = shelf.entries.find(key);
+    if (found != shelf.entries.end() && found->second.cutout.picture) {
+        found->second.seen = ++shelf.questions;
+        return &found->second.cutout;
+    }
+    if (Engine::Window::IsOpen()) {
+        if (found == shelf.entries.end()) LetDraw(wish, key);
+        return FindNearest(wish);
+    }
+    if (shelf.bytes > MostBytes && !std::exchange(shelf.isFull, true)) Engine::Loop::Post([] { MakeRoom(); });
+    Put(key, Draw(shelf.designs[static_cast<std::size_t>(wish.body)], wish));
+    return &shelf.entries[key].cutout;
+}
+
+void Prepare(const Wish& wish) {
+    const std::uint64_t key = KeyOf(wish);
+    if (shelf.bytes < MostBytes && !shelf.entries.contains(key)) LetDraw(wish, key);
+}
+
+}  // namespace Client::BodyShelf

@@ -1,0 +1,36 @@
+// `BodyShelf`: the pictures of bodies that were drawn already. Each is drawn once, by a worker, when it is first asked
+// for; until then the nearest one is shown in its place. While no window is open nobody minds waiting, and it is drawn
+// at once.
+//
+//     const int body = BodyShelf::GetId(design);
+//     if (const Cutout* cutout = BodyShelf::Find({.body = body, .side = Side::Ally, .movement = Movement::Walk,
+//                                                 .moment = 3, .direction = 12, .unit = 45})) ...
+#pragma once
+
+#include "client/figures/Design.h"
+
+namespace Client::BodyShelf {
+
+inline constexpr int Directions = 16;
+
+struct Wish {
+    int body;
+    Side side = Side::Nobody;
+    Condition condition = Condition::Whole;
+    Movement movement = Movement::Stand;
+    int moment = 0;
+    /// From where the onlooker looks to, so that 8 shows the face.
+    int direction = 0;
+    /// How many pixels a unit of the world takes.
+    int unit;
+};
+
+/// A number for the design, the same each time.
+int GetId(const Design& design);
+
+/// None when nothing of that body has been drawn yet. Good until the frame's end.
+const Engine::Cutout* Find(const Wish& wish);
+/// Lets a worker draw it, unless there are enough pictures already.
+void Prepare(const Wish& wish);
+
+}  // namespace Client::BodyShelf

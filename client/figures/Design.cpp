@@ -1,0 +1,279 @@
+#include "client/figures/Design.h"
+
+#include <map>
+#include <mutex>
+#include <stdexcept>
+
+#include "engine/core/NumberColor.h"
+
+namespace Client {
+
+using Engine::Color;
+
+namespace {
+
+constexpr Color Hex(std::uint32_t rgb) {
+    return Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
+}
+
+/// A name, and its body's parts, as `ReadBody` takes them. Several make one body: "minion ours sword".
+constexpr std::string_view Lists = R"(
+all       side B 0 .6 0 .35, 0 .86 0 .28 / 1 1 .85; cloth 0 .98 0 .28, 0 1.3 0 .34 / 1 1 .75; metal 0 .86 0 .31 / 1 .28 .85
+          cloth- ±.4 1.36 0 .15, H 0 0 0 .11; skin 0 0 0 .13
+          metal B 0 1.5 0 .27 / 1 .4 .9; skin N 0 1.86 .04 .36; eye ±.14 1.86 .38 .05; hair 0 1.95 -.07 .38
+legs      dark B ±.16 .72 0 .16, F 0 .16 0 .13; boot 0 .1 -.02 .15, 0 .08 .13 .12
+mane      hair N 0 1.8 -.22 .3, 0 1.4 -.3 .2
+beard     hair N 0 1.68 .24 .19, 0 1.44 .3 .08
+visor     cloth N -.2 1.88 .25 .13, .2 1.88 .25 .13; *eye ±.13 1.88 .39 .04
+halo      metal o N 0 2 -.36 .58 .06
+crown     metal N 0 2.16 -.04 .35 / 1 .4 1; 0 2.2 .24 .09, 0 2.62 .32 .02; ±.3 2.2 .08 .09, ±.44 2.54 .1 .02
+          ±.18 2.2 -.28 .08, ±.26 2.5 -.36 .02
+horns     metal N ±.3 2.12 0 .14, ±.6 2.26 .05 .1; ±.6 2.26 .05 .1, ±.62 2.68 .16 .02
+spire     metal N 0 2.12 -.03 .37, 0 2.26 -.03 .24; 0 2.3 -.03 .2, 0 2.95 -.06 .03
+plume     cloth N 0 2.24 .06 .1, 0 2.66 -.16 .17; 0 2.66 -.16 .17, 0 2.4 -.66 .04; cloth+ ±.1 2.24 0 .08, ±.24 2.5 -.3 .12
+bare      hair N 0 2.28 -.24 .18
+cape      side B 0 1.38 -.26 .24, 0 .5 -.58 .36 / 1 1 .35
+Fighter   steel B ±.47 1.44 0 .21; R 0 0 .25 .14, 0 0 1.45 .1 / .3 1 1; 0 0 1.45 .1, 0 0 1.75 .01 / .3 1 1
+          gold 0 -.24 .2 .06, 0 .24 .2 .06; wood 0 0 -.2 .05, 0 0 .2 .05
+Tank      steel B ±.47 1.42 0 .24; side L 0 -.05 .14 .56 / 1 1.2 .16; metal 0 -.05 .2 .2 / 1 1 .6
+          wood R 0 0 -.2 .06, 0 0 .9 .06; steel 0 0 1 .25; 0 -.3 1 .04, 0 .3 1 .04
+Mage      side P 0 .24 0 .5, B 0 .72 0 .36; cloth 0 .7 0 .37, 0 .98 0 .27; gold P 0 .14 0 .54 / 1 .2 1
+          wood R 0 0 -.85 .05, 0 0 1 .05; gold 0 0 1 .1; *glow 0 0 1.2 .2
+Marksman  wood L 0 0 .12 .06, 0 ±.5 0 .05; 0 ±.5 0 .05, 0 ±.78 -.2 .03; B .16 .95 -.36 .13, -.16 1.6 -.4 .14
+          side -.18 1.68 -.4 .1, -.26 1.86 -.42 .05
+Assassin  dark N 0 1.98 -.1 .42; 0 2.2 -.2 .2, 0 2.3 -.5 .04; side B 0 1.5 0 .3 / 1 .55 .95; .1 1.46 -.3 .12, .2 .95 -.75 .07
+          steel H 0 0 .15 .09, 0 0 .85 .01 / .3 1 1; gold 0 -.1 .12 .05, 0 .1 .12 .05
+Support   side P 0 .24 0 .46, B 0 .95 0 .27; cloth+ 0 1.2 .24 .14, P 0 .3 .44 .14 / 1 1 .4
+          wood R 0 0 -.8 .05, 0 0 .85 .05; gold 0 -.2 1 .05, 0 .2 1 .05; 0 0 .8 .05, 0 0 1.25 .05; *glow L 0 .28 .1 .18
+
+minion    dark B ±.17 .6 0 .15, F 0 .14 0 .15; side B 0 .66 0 .34, 0 1 0 .3 / 1 1 .85; side- ±.36 1.08 0 .13, H 0 0 0 .12
+          skin N 0 1.5 .04 .37; eye ±.14 1.48 .39 .06
+ours      side N 0 1.62 -.05 .41; steel 0 1.58 -.02 .42 / 1 .25 1; 0 1.98 -.05 .09
+theirs    side N 0 1.66 -.05 .39, 0 1.8 -.05 .25; steel 0 1.85 -.05 .16, 0 2.4 -.12 .02; ±.36 1.66 0 .12, ±.62 1.98 .05 .02
+round     side- L 0 0 .1 .42 / 1 1 .2; steel 0 0 .16 .15
+pointed   side- L 0 .22 .1 .3, 0 -.45 .1 .03 / 1 1 .25; steel 0 .1 .18 .12
+sword     steel R 0 0 .15 .1, 0 0 .95 .02 / .35 1 1
+staff     wood R 0 0 -.7 .06, 0 0 .8 .06; *glow 0 0 1 .2
+ram       wood B ±.5 .75 -.7 .14, ±.5 .75 .7 .14; wood- = P 0 .6 0 .5 .12 .75; steel- B 0 1 -.7 .24, 0 1 1 .24; steel 0 1 1 .34
+          side 0 1.5 -.75 .2, 0 1.5 .5 .2 / 2.6 .5 1; dark ±.62 .36 ±.55 .36 / .35 1 1
+
+beast     fur B 0 .85 -.6 .45, 0 .95 .35 .52; fur- ±.3 .7 .4 .2, F 0 .14 .4 .15; B ±.28 .7 -.6 .2, G 0 .14 -.6 .15
+          belly N 0 1.05 .95 .3, 0 .95 1.35 .2; fur 0 1.2 .8 .46; tusk ±.2 .95 1.3 .08, ±.34 1.3 1.5 .02
+          fur- ±.3 1.55 .65 .12, ±.42 1.85 .55 .03; eye ±.2 1.32 1.2 .06; fur- B 0 1 -1 .12, 0 1.35 -1.35 .05
+bird      fur B 0 .85 0 .42, 0 .8 -.35 .2; belly 0 .8 .18 .34; fur N 0 1.4 .25 .34; tusk 0 1.36 .55 .13, 0 1.25 .9 .02
+          eye ±.18 1.48 .5 .07; fur- B ±.35 1 0 .2, H ±.5 .35 -.3 .06 / 1 .5 1.6; fur+ N 0 1.7 .15 .08, 0 2.05 -.15 .03
+          tusk B ±.15 .5 0 .05, F 0 .05 .1 .08
+golem     fur B 0 1.15 0 .5, 0 1.6 0 .62 / 1 1 .8; *glow 0 1.5 .42 .22; fur+ N 0 2.25 .12 .34 / 1.1 .8 1
+          *glow ±.13 2.28 .42 .07; fur- B ±.75 1.75 0 .3, H 0 0 0 .3; fur 0 -.1 .1 .36; fur- B ±.28 .75 0 .28, F 0 .2 0 .3
+ogre      dark B ±.3 .75 0 .28, F 0 .15 0 .24; fur B 0 .95 .05 .62, 0 1.6 0 .66; belly 0 1.05 .3 .45; side 0 .72 0 .6 / 1 .4 1
+          fur- ±.7 1.75 0 .27, H 0 0 0 .22; fur N 0 2.15 .25 .46; belly 0 1.95 .5 .3 / 1 .7 1; tusk ±.2 2 .72 .09, ±.26 2.3 .85 .02
+          ±.36 2.4 .2 .14, ±.75 2.75 .25 .03; *glow ±.17 2.26 .66 .07; wood R 0 0 -.3 .1, 0 0 1.3 .26
+          tusk ±.2 0 1.2 .1, ±.45 0 1.25 .02
+spirit    fur 0 .3 0 .7, B 0 1.3 0 .42; fur+ P 0 .2 0 .74 / 1 .25 1; belly B 0 1.5 .12 .4; metal 0 1.78 0 .4 / 1 .35 1
+          belly N 0 2.15 .12 .42; *glow ±.16 2.18 .5 .07; metal 0 2.5 .05 .4, 0 2.62 .05 .25; 0 2.7 .05 .2, 0 3.3 0 .02
+          ±.42 2.4 0 .1, ±.7 2.9 -.05 .02; fur- B ±.5 1.6 0 .2, H 0 .1 0 .14; *glow 0 .35 .1 .22
+
+tower     stone- = 0 .2 0 1.25 .2 1.25; stone = 0 .5 0 1 .15 1; 0 .7 0 .82, 0 2.6 0 .62; stone+ = 0 2.75 0 .8 .16 .8
+          stone = 0 3 0 .62 .14 .62; side 0 1.6 0 .77 / 1 .2 1
+orb       gold ±.7 3 ±.7 .1, ±.7 3.4 ±.7 .03; 0 3.2 0 .3, 0 3.4 0 .12; *side+ 0 3.75 0 .42
+flame     steel ±.7 2.9 ±.7 .12, ±1 3.6 ±1 .01; *side+ 0 3.7 0 .34, 0 4.4 0 .02; 0 3.7 0 .34, 0 3.2 0 .06
+heart     stone- = 0 .12 0 2.3 .12 2.3; stone = 0 .3 0 1.9 .12 1.9 45; stone+ = 0 .55 0 1.4 .2 1.4
+          gold ±1.9 .4 ±1.9 .3, ±1.9 1.9 ±1.9 .08; *side+ ±1.9 2.1 ±1.9 .2; side 0 2.5 0 .95, 0 4.6 0 .1
+          side+ 0 2.5 0 .95, 0 1.4 0 .3; gold 0 2.5 0 1.05 / 1 .14 1
+fountain  stone = 0 .25 0 1.7 .25 1.7; 0 .5 0 1.5 / 1 .3 1; *water 0 .72 0 1.3 / 1 .2 1; stone 0 .6 0 .4, 0 1.9 0 .25
+          side 0 2.3 0 .5; gold 0 2.2 0 .56 / 1 .2 1
+temple    stone- = 0 .2 0 1.5 .2 1.5; stone = 0 .6 0 1.1 .25 1.1; stone+ = 0 1 0 .85 .2 .85; stone = 0 1.4 0 .6 .25 .6
+          0 1.7 0 .6, 0 2.1 0 .3; gold 0 2.2 0 .25, 0 2.9 0 .03; ink = 0 .75 1 .3 .4 .12; leaf 1 .9 .7 .3 / 1 .6 1
+ward      wood 0 0 0 .1, 0 .9 0 .08; gold 0 .9 0 .2 / 1 .4 1; *side+ 0 1.25 0 .28; side 0 1.4 0 .1, 0 1.8 0 .02
+rune      stone- 0 .1 0 .5 / 1 .4 1; *glow 0 1 0 .4, 0 1.6 0 .02; 0 1 0 .4, 0 .45 0 .04
+rubble    stone = 1 .25 .8 .35 .25 .3 30; = -.9 .3 .9 .3 .3 .3 -20; stone- = -.7 .35 -.8 .4 .25 .3 50
+          stone+ = 1.2 .2 -.6 .25 .2 .3 10; side- -.4 .8 .9 .18, .4 .6 1.2 .18; ink 0 .9 0 .45 / 1 .3 1
+
+tree      bark 0 0 0 .28, .05 1.2 0 .2; leaf- .1 1.7 0 1; leaf ±.58 2.05 -.18 .71; leaf+ 0 2.65 0 .75
+palm      bark 0 0 0 .2, 0 2.5 0 .12; leaf 0 2.6 0 .2, ±1.2 2.45 .3 .1; leaf+ 0 2.6 0 .2, ±.5 2.4 1 .1
+          leaf- 0 2.6 0 .2, ±.5 2.85 -.9 .1
+shrub     leaf- -.5 .35 0 .5; leaf .4 .4 .1 .55; leaf+ 0 .65 -.05 .5
+grass     leaf- ±.6 .2 0 .36; leaf ±.75 .2 .1 .16, ±1.05 .95 .15 .03; ±.4 .2 .2 .17, ±.6 1.2 .25 .03
+          0 .2 .2 .17, .05 1.35 .25 .03; leaf+ ±.6 .15 -.2 .16, ±.87 .8 -.3 .03; ±.2 .15 -.25 .17, ±.28 1 -.35 .03
+tuft      leaf+ 0 0 0 .06, ±.2 .42 0 .02; 0 0 0 .07, 0 .55 0 .02
+flowers   leaf 0 0 0 .05, ±.12 .3 0 .03; flower ±.14 .36 0 .09
+stones    stone 0 .05 0 .2 / 1.2 .7 1; stone- .28 .03 .05 .12
+)";
+
+using Bodies = std::map<std::string, Body, std::less<>>;
+
+Bodies ReadLists() {
+    // A line that begins with a blank goes on with the list above it.
+    std::map<std::string, std::string, std::less<>> lists;
+    std::string* list = nullptr;
+    for (std::string_view rest = Lists; !rest.empty();) {
+        const std::string_view line = rest.substr(0, rest.find('\n'));
+        rest.remove_prefix(line.size() + 1);
+        if (line.empty()) continue;
+        const std::size_t name = line.find(' ');
+        if (name > 0) {
+            list = &lists[std::string(line.substr(0, name))];
+        } else {
+            *list += ';';
+        }
+        *list += line.substr(name);
+    }
+    Bodies bodies;
+    for (const auto& [name, text] : lists) bodies[name] = ReadBody(text);
+    return bodies;
+}
+
+/// Of one or several lists.
+const Body& FindBody(const std::string& names) {
+    static std::mutex mutex;
+    static Bodies bodies = ReadLists();
+    const std::lock_guard lock(mutex);
+    if (const auto known = bodies.find(names); known != bodies.end()) return known->second;
+    Body joined;
+    for (std::string_view rest = names; !rest.empty();) {
+        const std::string_view name = rest.substr(0, rest.find(' '));
+        rest.remove_prefix(std::min(name.size() + 1, rest.size()));
+        const auto known = bodies.find(name);
+        if (known == bodies.end()) throw std::invalid_argument(fmt::format("There is no body \"{}\"", name));
+        joined.insert(joined.end(), known->second.begin(), known->second.end());
+    }
+    return bodies.emplace(names, std::move(joined)).first->second;
+}
+
+constexpr Color Blue = Hex(0x3F8CFF), Red = Hex(0xF0483E), Ochre = Hex(0xD99E40);
+
+Palette MakePalette(Side side) {
+    Palette palette{};
+    const auto set = [&palette](Paint paint, std::uint32_t rgb) {
+        palette[static_cast<std::size_t>(paint)] = Hex(rgb);
+    };
+    using enum Paint;
+    set(Dark, 0x4A4460);
+    set(Boot, 0x5B3F38);
+    set(Steel, 0xD3DBE6);
+    set(Wood, 0x8A5A3A);
+    set(Gold, 0xF3BE4E);
+    set(Metal, 0xF3BE4E);
+    set(Glow, 0x8CF3FF);
+    set(Eye, 0x140F1F);
+    set(Ink, 0x2B2438);
+    set(Tusk, 0xFBEFD5);
+    set(Stone, 0xB4AEA6);
+    set(Bark, 0x6E4B36);
+    set(Leaf, 0x4E8C4A);
+    set(Flower, 0xFFD0E0);
+    set(Water, 0x7FDCF2);
+    set(Skin, 0xF2C79E);
+    palette[static_cast<std::size_t>(Paint::Side)] = IsTheirs(side) ? Red : side == Side::Nobody ? Ochre : Blue;
+    return palette;
+}
+
+Looks GetHeroLooks(const Design& design, Side side) {
+    const int n = design.number;
+    const bool isTank = design.bearing == Bearing::Tank;
+    const bool hasRobe = design.bearing == Bearing::Mage || design.bearing == Bearing::Support;
+    constexpr const char* Marks[] = {"", " visor", "", " beard"};
+    constexpr const char* Headdresses[] = {" crown", " horns", " spire", " plume", " bare"};
+    constexpr std::uint32_t Metals[] = {0xFAC75C, 0xCCD6EB}, Hairs[] = {0x292133, 0x804229, 0xE0DBEB},
+                            Skins[] = {0xF2C79E, 0xCC9466, 0x996647, 0x80A8CC};
+    const std::string mark = Marks[n / 3 % 4];
+
+    std::string parts = "all";
+    if (!hasRobe) parts += " legs";
+    parts += mark;
+    if (mark != " beard") parts += " mane";
+    if (n % 4 == 1) parts += " halo";
+    parts += Headdresses[n % 5];
+    if (isTank || design.bearing == Bearing::Fighter || design.bearing == Bearing::Mage) parts += " cape";
+    parts += ' ';
+    parts += NameOf(design.bearing);
+
+    Looks looks{.body = &FindBody(parts), .palette = MakePalette(side)};
+    const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
+    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
+    set(Paint::Cloth, Engine::ColorOf(n + design.skin * NextSkin));
+    set(Paint::Metal, Hex(Metals[n / 2 % 2]));
+    set(Paint::Hair, Hex(Hairs[n % 3]));
+    set(Paint::Skin, Hex(Skins[n % 4]));
+    looks.size = isTank ? 1.18f : 1.1f;
+    looks.width = isTank ? 1.2f : 1;
+    if (side != Side::Nobody) looks.rim = GetMarkColor(side);
+    return looks;
+}
+
+/// What differs from one creature or thing to the next; 0 for what it hasn't.
+struct Kind {
+    std::string_view name, parts;
+    float size = 1, shadow = 0.55f;
+    std::uint32_t fur = 0, belly = 0, glow = 0;
+    bool isPlant = false, isLarge = false;
+};
+constexpr Kind Kinds[] = {
+    {"beast", "beast", 0.85f, 0.6f, 0x8D7B68, 0xE6D3B3},
+    {"small beast", "beast", 0.6f, 0.45f, 0xC97B4A, 0xF3D9B1},
+    {"bird", "bird", 0.9f, 0.45f, 0x7D6BB0, 0xD9C8F0},
+    {"fire golem", "golem", 0.85f, 0.7f, 0x7C7670, 0, 0xFF8C42},
+    {"ice golem", "golem", 0.85f, 0.7f, 0x5F7487, 0, 0x5CE1E6},
+    {"ogre", "ogre", 1.35f, 1, 0xB5384A, 0xE9A08A, 0xFFE066},
+    {"spirit", "spirit", 1.35f, 1, 0x2D7A58, 0xBFEBC8, 0xFFF3B0},
+    {.name = "heart", .parts = "heart", .shadow = 0, .isLarge = true},
+    {.name = "fountain", .parts = "fountain", .shadow = 0, .isLarge = true},
+    {.name = "temple", .parts = "temple", .shadow = 0, .isLarge = true},
+    {.name = "ward", .parts = "ward", .shadow = 0.3f},
+    {.name = "rune", .parts = "rune", .shadow = 0, .glow = 0xF4F0FF},
+    {.name = "rubble", .parts = "rubble", .shadow = 0, .isLarge = true},
+    {.name = "tree", .parts = "tree", .shadow = 0.9f, .isPlant = true, .isLarge = true},
+    {.name = "palm", .parts = "palm", .shadow = 0.7f, .isPlant = true, .isLarge = true},
+    {.name = "shrub", .parts = "shrub", .shadow = 0, .isPlant = true},
+    {.name = "grass", .parts = "grass", .shadow = 0.9f, .isPlant = true},
+    {.name = "tuft", .parts = "tuft", .shadow = 0, .isPlant = true},
+    {.name = "flowers", .parts = "flowers", .shadow = 0, .isPlant = true},
+    {.name = "stones", .parts = "stones", .shadow = 0},
+};
+
+}  // namespace
+
+Color GetMarkColor(Side side) {
+    constexpr Color Colors[] = {Hex(0xF4F0FC), Hex(0xFFE08A), Hex(0x4FA6FF), Hex(0xFF4B3E)};
+    return Colors[static_cast<std::size_t>(side)];
+}
+
+Looks GetLooks(const Design& design, Side side) {
+    if (design.body == "hero") return GetHeroLooks(design, side);
+    Looks looks{.palette = MakePalette(side)};
+    const auto set = [&looks](Paint paint, std::uint32_t rgb) {
+        if (rgb != 0) looks.palette[static_cast<std::size_t>(paint)] = Hex(rgb);
+    };
+    const bool isTheirs = IsTheirs(side);
+    if (design.body == "tower") {
+        looks.body = &FindBody(isTheirs ? "tower flame" : "tower orb");
+        looks.shadow = 1.5f;
+        looks.isLarge = true;
+        return looks;
+    }
+    if (design.body == "swordsman" || design.body == "wizard" || design.body == "ram") {
+        const bool hasSword = design.body == "swordsman";
+        const std::string soldier = isTheirs ? "minion theirs" : "minion ours";
+        looks.body = &FindBody(design.body == "ram" ? "ram"
+                               : !hasSword          ? soldier + " staff"
+                                                    : soldier + (isTheirs ? " pointed sword" : " round sword"));
+        looks.size = 0.7f;
+        looks.shadow = 0.36f;
+        set(Paint::Glow, 0xFFB14A);
+        return looks;
+    }
+    const auto kind = std::ranges::find(Kinds, design.body, &Kind::name);
+    if (kind == std::end(Kinds)) throw std::invalid_argument(fmt::format("There is no figure \"{}\"", design.body));
+    looks.body = &FindBody(std::string(kind->parts));
+    looks.size = kind->size;
+    looks.shadow = kind->shadow;
+    looks.isPlant = kind->isPlant;
+    looks.isLarge = kind->isLarge;
+    set(Paint::Fur, kind->fur);
+    set(Paint::Belly, kind->belly);
+    set(Paint::Glow, kind->glow);
+    if (design.body == "grass") set(Paint::Leaf, 0x6FAE45);
+    return looks;
+}
+
+}  // namespace Client

@@ -1,0 +1,30 @@
+// `Design`: which body a figure has, as templates name it; and what that looks like.
+//
+//     const Looks looks = GetLooks({.body = "hero", .number = 7, .bearing = Bearing::Tank}, Side::Ally);
+//
+// Heroes follow from their number and role and have what their portraits have. All other bodies are called as they are
+// listed in Design.cpp: "beast", "tower", "palm".
+#pragma once
+
+#include <string>
+
+#include "client/figures/BodyPainter.h"
+#include "client/figures/Side.h"
+
+namespace Client {
+
+struct Design {
+    std::string body;
+    /// Of a hero: its number, its role, and which of its skins it wears.
+    int number = 0;
+    Bearing bearing = Bearing::Tank;
+    int skin = 0;
+
+    friend auto operator<=>(const Design&, const Design&) = default;
+    friend bool operator==(const Design&, const Design&) = default;
+};
+
+/// Throws for a body that nobody knows. Workers may ask, too.
+Looks GetLooks(const Design& design, Side side);
+
+}  // namespace Client

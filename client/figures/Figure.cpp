@@ -1,0 +1,144 @@
+#include "client/figures/Figure.h"
+
+#include "client/figures/Sketch.h"
+#include "engine/core/App.h"
+#include "engine/core/Clock.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+
+namespace Client {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(Figure);
+
+namespace {
+
+/// Pictures of bodies are made for units of this many to the screen's height, and scaled to where they stand.
+constexpr float UnitsOnScreen = 16;
+
+/// What a state of the animator looks like; the first whose name begins so.
+constexpr struct {
+    std::string_view state;
+    Movement movement;
+    /// It is held at this time; below 0 it moves.
+    float held = -1;
+} Acts[] = {
+    {"Run", Movement::Walk},   {"ChargingRun", Movement::Walk},
+    {"Atk", Movement::Strike}, {"Charging", Movement::Cast, 0.5f},
+    {"Skill", Movement::Cast}, {"Disabled", Movement::Hurt, 0},
+    {"Death", Movement::Fall},
+};
+
+}  // namespace
+
+void Figure::Fields(FieldList& f) {
+    Renderer::Fields(f);
+    f.Optional("body", design.body).Optional("number", design.number).Optional("bearing", design.bearing);
+    f.Optional("skin", design.skin);
+}
+
+void Figure::SetDesign(Design newDesign) {
+    design = std::move(newDesign);
+    body = BodyShelf::GetId(design);
+    const Looks looks = GetLooks(design, side);
+    isBuilding = looks.isLarge && !looks.isPlant;
+}
+
+void Figure::OnCreated() {
+    SetDesign(design);
+    animator = Get<Animator>();
+}
+
+void Figure::OnStarted() {
+    // Heroes come while the battle loads.
+    if (design.body != "hero" || !Window::IsOpen()) return;
+    const int unit =
+        static_cast<int>(std::lround(static_cast<float>(App::Current().GetOptions().height) / UnitsOnScreen));
+    for (const Movement movement : {Movement::Stand, Movement::Walk}) {
+        for (int moment = 0; moment < CountMoments(movement); ++moment) {
+            for (int direction = 0; direction < BodyShelf::Directions; ++direction) {
+                BodyShelf::Prepare({body, side, condition, movement, moment, direction, unit});
+            }
+        }
+    }
+}
+
+void Figure::Flash() {
+    constexpr double Duration = 0.08;
+    flashesUntil = Clock::Game() + Duration;
+}
+
+Figure::Act Figure::GetAct() const {
+    if (!animator) return {};
+    const std::string_view state = animator->GetStateName();
+    const auto act = std::ranges::find_if(Acts, [&](const auto& each) { return state.starts_with(each.state); });
+    if (act == std::end(Acts)) return {};
+    return {act->movement, act->held < 0 ? animator->GetStateTime() : act->held};
+}
+
+void Figure::Draw(Brush& brush) const {
+    const Transform& transform = GetTransform();
+    Vec3 place = transform.GetPosition();
+    const Sight sight = brush.LookAt(place);
+    if (sight.unit <= 0) return;
+    const float size = transform.GetWorldScale().y;
+    // Who sinks into the ground fades.
+    constexpr float Depth = 1.5f;
+    const float alpha = GetSurface({}).color.a * std::clamp(1 + place.y / Depth, 0.0f, 1.0f);
+    if (alpha <= 0) return;
+    const Act act = GetAct();
+    if (design.body == "hero" && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place);
+
+    constexpr float Step = 360.0f / BodyShelf::Directions;
+    constexpr float Askew = 205;  // buildings always show their best side
+    const float yaw = isBuilding ? Askew : transform.GetEuler().y - sight.yaw;
+    float unit = std::ceil(sight.screenHeight / UnitsOnScreen);
+    // Displays in menus show larger ones.
+    if (sight.unit * size > unit * 1.5f) unit = std::ceil(sight.unit * size / unit) * unit;
+    const Cutout* cutout =
+        BodyShelf::Find({.body = body,
+                         .side = side,
+                         .condition = condition,
+                         .movement = act.movement,
+                         .moment = FindMoment(act.movement, act.time),
+                         .direction = static_cast<int>(std::lround(WrapAngle(yaw) / Step)) % BodyShelf::Directions,
+                         .unit = static_cast<int>(unit)});
+    if (!cutout) return;
+    brush.Stand(*cutout, place, size, alpha);
+    constexpr float Shine = 0.6f;
+    if (Clock::Game() < flashesUntil) brush.Stand(*cutout, place, size, alpha * Shine, Blend::Glow);
+}
+
+void Figure::DrawMark(Brush& brush, const Vec3& place) const {
+    const Vec2 center = ToGround(place);
+    const float yaw = GetTransform().GetEuler().y;
+    const auto at = [center](float angle, float radius) { return center + DirectionOf(angle) * radius; };
+    Sketch sketch(brush);
+    switch (side) {
+        case Side::Nobody:
+            break;
+        case Side::Own: {
+            constexpr Color Gold = Color::FromBytes(0xFF, 0xD3, 0x6A);
+            sketch.Cover(MakeDisc(center, 0.86f), Gold * Color{1, 1, 1, 0.22f});
+            sketch.Arc(center, 0.74f, 0.87f, Gold);
+            sketch.Flat(std::array{at(yaw, 1.25f), at(yaw + 16, 0.92f), at(yaw - 16, 0.92f)}, Gold);
+            break;
+        }
+        case Side::Ally:
+            sketch.Arc(center, 0.66f, 0.75f, Color::FromBytes(0x5C, 0xB0, 0xFF));
+            break;
+        case Side::Enemy: {
+            constexpr Color Red = Color::FromBytes(0xFF, 0x4B, 0x3E);
+            constexpr float Angle = 66;
+            for (const float middle : {0.0f, 90.0f, 180.0f, 270.0f}) {
+                const float turn = yaw + middle;
+                sketch.Arc(center, 0.66f, 0.76f, Red, turn - Angle / 2, Angle);
+                sketch.Flat(std::array{at(turn, 1.02f), at(turn + 14, 0.74f), at(turn - 14, 0.74f)}, Red);
+            }
+            break;
+        }
+    }
+}
+
+}  // namespace Client

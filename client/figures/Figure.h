@@ -1,0 +1,51 @@
+// `Figure`: a hero, a creature, a building or a tree, as it is seen in battles and in menus. An `Animator` on the same
+// object tells what it does: states that begin with "Run", "Atk", "Skill" ... let it walk, strike and cast.
+//
+//     {"name": "Figure", "components": [{"class": "Animator", "fields": {"states": [...]}},
+//                                       {"class": "Client::Figure", "fields": {"body": "hero", "number": 7,
+//                                                                              "bearing": "Tank"}}]}
+//
+// Design.cpp has the bodies. Heroes have a mark below them that tells whose they are.
+#pragma once
+
+#include "client/figures/BodyShelf.h"
+#include "engine/animation/Animator.h"
+#include "engine/render/Renderer.h"
+
+namespace Client {
+
+class Figure : public Engine::Renderer, public virtual IShowsSide {
+public:
+    const Design& GetDesign() const { return design; }
+    void SetDesign(Design newDesign);
+    void SetSide(Side newSide) override { side = newSide; }
+    Side GetSide() const { return side; }
+    bool IsBuilding() const { return isBuilding; }
+    /// What has become of a building.
+    void SetCondition(Condition newCondition) { condition = newCondition; }
+    /// It was hit: for a moment it shines.
+    void Flash();
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void Draw(Engine::Brush& brush) const override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    struct Act {
+        Movement movement = Movement::Stand;
+        float time = 0;
+    };
+    Act GetAct() const;
+    void DrawMark(Engine::Brush& brush, const Engine::Vec3& place) const;
+
+    Design design;
+    Side side = Side::Nobody;
+    Condition condition = Condition::Whole;
+    int body = -1;
+    bool isBuilding = false;
+    Engine::Ref<Engine::Animator> animator;
+    double flashesUntil = 0;
+};
+
+}  // namespace Client

@@ -1,0 +1,19 @@
+// Achievements: goals in families of three tiers, with a reward for each.
+#pragma once
+
+#include "client/session/Found.h"
+#include "services/schemas/AchievementServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace AchievementModel = trivanta::services::achievement::model;
+
+/// The tiers of a family stand side by side.
+Task<Found<AchievementModel::AchievementResult>> GetAchievementList();
+Task<Found<AchievementModel::AchievementRewardResult>> GetAchievementRewardsList();
+/// Whoever shows the reward asks for what came in.
+Task<Found<AchievementModel::AchievementClaimResult>> ClaimAchievement(int achievementId);
+/// How many families have a reward waiting, as of the last `GetAchievementList`.
+int GetUnclaimedAchievementCount();
+
+}  // namespace Client::SessionData

@@ -1,0 +1,80 @@
+#include "client/session/Draws.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Heroes.h"
+#include "client/session/Items.h"
+#include "client/session/SessionData.h"
+#include "services/clients/ShopService.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+Cell<Found<ShopModel::LottoLootTable>> lottoLootTable(10);
+
+void RefreshGacha(int count) {
+    inventoryItem.Invalidate();
+    ownedKsatriyaSkin.Invalidate();
+    DataCollection::UseToken(ItemId::CONS101_01, count, DataCollection::GachaShop);
+}
+void RefreshLotto(int count) {
+    RefreshBalances(DataCollection::LottoShop);
+    inventoryItem.Invalidate();
+    ownedKsatriya.Invalidate();
+    ownedKsatriyaSkin.Invalidate();
+    DataCollection::UseToken(ItemId::CONS901_01, count, DataCollection::LottoShop);
+}
+
+}  // namespace
+
+Task<Found<ShopModel::GachaLootTable>> GetGachaLootTable() { return Ask(ShopService::Instance().GachaTable()); }
+Task<Found<ShopModel::GachaFeatureResult>> GetGachaFeaturedPrize() {
+    return Ask(ShopService::Instance().GachaFeature());
+}
+Task<Found<ShopModel::GachaResult>> PlayGacha() {
+    return Ask(ShopService::Instance().PlayGacha(), {}, [] { RefreshGacha(1); });
+}
+Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
+    std::vector<ShopModel::GachaResult> won;
+    bool hasFailed = false;
+    for (int i = 0; i < count; ++i) {
+        auto reply = co_await ShopService::Instance().PlayGacha();
+        const bool isGood = Judge(Hear(reply), {}) == Verdict::Good;
+        if (isGood) {
+            won.push_back(std::move(reply.message));
+        } else if (!std::exchange(hasFailed, true)) {
+            co_await Succeeded(reply);
+        }
+    }
+    RefreshGacha(count);
+    if (won.empty()) co_return {};
+    co_return won;
+}
+
+Task<Found<ShopModel::LottoLootTable>> GetLottoLootTable() {
+    return lottoLootTable.Get(UserId(), &ShopService::LottoTable);
+}
+Task<Found<ShopModel::LottoLootTableChance>> GetLottoTableChance() {
+    return Ask(ShopService::Instance().LottoChance());
+}
+Task<Found<ShopModel::LottoFeatureResult>> GetLottoFeaturedPrize() {
+    return Ask(ShopService::Instance().LottoFeature());
+}
+Task<Found<ShopModel::LottoHistoryResult>> GetLottoHistory() { return Ask(ShopService::Instance().LottoHistory()); }
+Task<Found<ShopModel::ResetLottoResult>> ResetLottoTable() { return Ask(ShopService::Instance().ResetLotto()); }
+Task<Found<ShopModel::LottoResult>> PlayLotto() {
+    return Ask(ShopService::Instance().DrawLotto(), {}, [] { RefreshLotto(1); });
+}
+Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
+    std::vector<ShopModel::LottoResult> drawn;
+    for (int i = 0; i < count; ++i) {
+        auto reply = co_await ShopService::Instance().DrawLotto();
+        if (!co_await Succeeded(reply)) co_return {};
+        drawn.push_back(std::move(reply.message));
+    }
+    RefreshLotto(count);
+    co_return drawn;
+}
+
+}  // namespace Client::SessionData

@@ -1,0 +1,66 @@
+#include "client/session/GuildBlessing.h"
+
+#include "client/session/SessionData.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+Cell<Found<GuildModel::GuildBlessingBuffResult>> cachedBlessingBuffData(300);
+Cell<Found<GuildModel::GuildBlessingGamePrizeResult>> cachedBlessingPrizeData(300);
+
+/// In the game the service's own words come first, whatever the status.
+template <class M>
+Task<Found<M>> Play(Task<Services::Reply<M>> answer) {
+    constexpr int FirstBad = 2;
+    auto reply = co_await std::move(answer);
+    const Said said = Hear(reply);
+    if (!said.message->empty()) {
+        co_await ShowError(*said.message);
+    } else if (said.code >= FirstBad) {
+        co_await ShowError(said.code);
+    } else if (said.status != 200) {
+        co_await ShowError(said.status, false);
+    } else {
+        co_return std::move(reply.message);
+    }
+    co_return {};
+}
+
+}  // namespace
+
+Task<Found<GuildModel::GuildBlessingResult>> GetBlessingData() {
+    const int guild = co_await GetGuildId();
+    if (guild == 0) co_return {};
+    co_return co_await Ask(GuildService::Instance().GuildBlessing(guild));
+}
+Task<Found<GuildModel::GuildBlessingBuffResult>> GetBlessingBuffData() {
+    return cachedBlessingBuffData.Get(&GuildService::GuildBlessingBuff);
+}
+Task<Found<GuildModel::GuildBlessingGamePrizeResult>> GetBlessingPrize() {
+    return cachedBlessingPrizeData.Get(&GuildService::GuildBlessingGamePrize);
+}
+GuildChange BlessingLevelUp(int currencyType) {
+    const int guild = co_await GetGuildId();
+    if (guild == 0) co_return {};
+    co_return co_await Ask(GuildService::Instance().GuildBlessingLevelUp(guild, CurrencyType(currencyType)),
+                           {.codes = {1}}, currentGuildInfo, [currencyType] {
+                               if (CurrencyType(currencyType) == CurrencyType::ORI) Engine::Forget(GetORIGuild());
+                               if (CurrencyType(currencyType) == CurrencyType::Citrine)
+                                   Engine::Forget(GetCitrineGuild());
+                           });
+}
+
+Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame() { return Play(GuildService::Instance().GuildMiniGame()); }
+GuildChange StartMiniGame(int gameId) { return Play(GuildService::Instance().GuildMiniGameStart(gameId)); }
+GuildChange ClaimMiniGamePrize(int gameId, int prizeId) {
+    auto reply = co_await GuildService::Instance().GuildMiniGamePrizeObtain(gameId, prizeId);
+    if (Judge(Hear(reply), {.codes = UpTo(1)}) != Verdict::Good) co_return {};
+    co_return std::move(reply.message);
+}
+Task<Found<GuildModel::GuildBlessingGameReward>> GetObtainedPrizeList() {
+    return Play(GuildService::Instance().GuildMiniGameRewardClaim());
+}
+
+}  // namespace Client::SessionData

@@ -1,0 +1,21 @@
+// The guild's blessing: what it gives, raising it from the treasury, and the game that it lets members play.
+//
+// A game: `GetMiniGame`, `StartMiniGame`, `ClaimMiniGamePrize` for each prize that is caught, `GetObtainedPrizeList`.
+#pragma once
+
+#include "client/session/Guild.h"
+
+namespace Client::SessionData {
+
+Task<Found<GuildModel::GuildBlessingResult>> GetBlessingData();
+Task<Found<GuildModel::GuildBlessingBuffResult>> GetBlessingBuffData();
+Task<Found<GuildModel::GuildBlessingGamePrizeResult>> GetBlessingPrize();
+GuildChange BlessingLevelUp(int currencyType);
+
+Task<Found<GuildModel::GuildBlessingGame>> GetMiniGame();
+GuildChange StartMiniGame(int gameId);
+/// A failure isn't shown: the game tries again.
+GuildChange ClaimMiniGamePrize(int gameId, int prizeId);
+Task<Found<GuildModel::GuildBlessingGameReward>> GetObtainedPrizeList();
+
+}  // namespace Client::SessionData

@@ -1,0 +1,51 @@
+// The members of guilds: who they are, how they come in, rise and go.
+#pragma once
+
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "client/session/Guild.h"
+
+namespace Client::SessionData {
+
+using Services::GuildInviteSort, Services::GuildRequestSort, Services::MemberRank, Services::SearchPlayerSort;
+/// One page, and how many there are in all.
+template <class T>
+using GuildPage = Task<std::pair<FoundList<T>, int>>;
+
+Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId);
+/// The player's guild with who is there now, ten at a time, the best first.
+Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(std::string searchKeyword, int page, int sorting);
+
+struct ResourceContribution {
+    int currencyType, amount;
+};
+struct GuildMemberDetailDummy {
+    int missionContribution, expContribution;
+    std::vector<ResourceContribution> resourceContribution;
+    int reputation, guildWarParticipation;
+};
+/// The back end tells the amounts elsewhere and the rest not yet: that is the same for all.
+GuildMemberDetailDummy GetGuildMemberDetail(int memberId, int citrineContri, int oriContri);
+
+// ---- Coming in ----
+
+Task<FoundList<GuildModel::SearchPlayerItem>> SeachPlayer(std::string searchKeyword, int searchSeed, int page,
+                                                          SearchPlayerSort sorting);
+Task<FoundList<GuildModel::SearchPlayerItem>> SearchRandom();
+GuildChange InviteToGuild(int playerId);
+GuildPage<GuildModel::GuildInviteItem> PendingInviteGuild(std::string searchKeyword, int page, GuildInviteSort sorting);
+GuildPage<GuildModel::GuildRequestItem> GetApplicantList(std::string searchKeyword, int page,
+                                                         GuildRequestSort sortingState);
+GuildChange RequestResponse(int requestId, Response response);
+GuildChange DeclineAllApplicant();
+
+// ---- Rising and going ----
+
+GuildChange ChangeRole(int memberId, MemberRank newRole);
+GuildChange KickGuildMember(int memberId);
+/// `LeaveGuildTask` holds it.
+GuildChange LeaveGuild();
+
+}  // namespace Client::SessionData

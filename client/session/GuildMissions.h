@@ -1,0 +1,24 @@
+// What a guild's members do together, and what they get for it.
+#pragma once
+
+#include "client/session/Guild.h"
+#include "services/clients/ids/GuildMissionId.h"
+
+namespace Client::SessionData {
+
+using Services::GuildMissionId;
+
+/// Raised after a claim, when the missions have to be read anew.
+inline Engine::Event<> ClaimGuildMissionChanged;
+
+Task<Found<GuildModel::GuildMissionResult>> GetGuildMission();
+/// By the mission's difficulty.
+Task<FoundList<GuildModel::RewardItem>> GetGuildMissionRewardById(GuildMissionId guildMissionId);
+/// For the milestone.
+Task<FoundList<GuildModel::RewardItem>> GetBonusMissionReward();
+GuildChange ClaimMission(GuildMissionId guildMissionId);
+GuildChange ClaimMilestoneReward();
+/// Of the missions that were read last; 0 while there are none. Await `GetGuildMission` first.
+int GetUnclaimedGuildMissionCount();
+
+}  // namespace Client::SessionData

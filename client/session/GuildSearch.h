@@ -1,0 +1,38 @@
+// Finding a guild: founding one, looking at others, applying, and being invited.
+#pragma once
+
+#include <string>
+
+#include "client/session/Guild.h"
+
+namespace Client::SessionData {
+
+using Services::UserInviteSort;
+
+/// Whether no guild has the name.
+Task<bool> CheckGuildNameAvailability(std::string name);
+Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
+                                                       std::string motto, GuildBadge badges, int rankRequirement,
+                                                       int playingTime, int guildTag, bool isPrivate);
+
+/// Those that ask for most come first. Pages count from 1.
+Task<FoundList<GuildModel::GuildListItem>> GetSearchGuild(int seed, int page, int count, std::string keyword);
+Task<Found<GuildModel::GuildPreviewResult>> GetGuildDetail(int guildId);
+
+GuildChange RequestToGuild(int guildId);
+/// What the player applied for.
+Task<FoundList<GuildModel::UserRequestItem>> RequestedApplyGuild();
+
+struct GuildInvitations {
+    FoundList<GuildModel::UserInviteItem> list;
+    /// Does the player want none?
+    bool areBlocked = false;
+    int count = 0;
+};
+Task<GuildInvitations> GetInvitationList(int page, UserInviteSort sorting);
+/// The player's answer, or the guild's withdrawal.
+GuildChange InviteResponse(int inviteId, Response response, bool isUserNotInGuild);
+/// Turns the setting over, whatever is wished: only to be called when it has to change.
+GuildChange UpdateDisableGuildInvitation(bool isDisableInvitation);
+
+}  // namespace Client::SessionData

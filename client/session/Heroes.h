@@ -1,0 +1,71 @@
+// Heroes, their skins and the parts of those: what is released or in testing, what the player owns, what is free to
+// play.
+//
+// A skin's number is its hero's × 100 and more; a part's is its skin's × 1000 + (slot + 1) × 100 and more, and ends in
+// 0 when it is the slot's first one, which everybody has.
+#pragma once
+
+#include <vector>
+
+#include "client/session/Found.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace AccountModel = trivanta::services::account::model;
+using Game::KsatriyaId, Game::KsatriyaSkinId;
+
+// ---- Heroes ----
+
+Task<FoundList<AccountModel::ReleasedKsatriyaItem>> GetReleasedKsatriya();
+Task<FoundList<int>> GetTestingKsatriya();
+/// Free for all to play these days.
+Task<FoundList<int>> GetFreeRotationKsatriya();
+Task<FoundList<AccountModel::KsatriyaInfo>> GetOwnedKsatriya();
+/// The player's matches with the hero.
+Task<Found<AccountModel::KsatriyaStatisticResult>> GetKsatriyaStatistic(KsatriyaId ksatriyaId);
+
+Task<bool> IsKsatriyaFree(KsatriyaId ksatriyaId);
+Task<bool> IsKsatriyaTrial(KsatriyaId ksatriyaId);
+/// For good. A hero may be on trial as well.
+Task<bool> IsKsatriyaOwned(KsatriyaId ksatriyaId);
+Task<bool> IsKsatriyaReleased(KsatriyaId ksatriyaId);
+Task<bool> IsKsatriyaTested(KsatriyaId ksatriyaId);
+
+// ---- Skins ----
+
+Task<FoundList<AccountModel::ReleasedKsatriyaSkinItem>> GetReleasedKsatriyaSkin();
+Task<std::vector<KsatriyaSkinId>> GetReleasedKsatriyaSkin(KsatriyaId id);
+Task<FoundList<int>> GetTestingKsatriyaSkin();
+Task<std::vector<KsatriyaSkinId>> GetTestingKsatriyaSkins(KsatriyaId id);
+Task<FoundList<AccountModel::KsatriyaSkinInfo>> GetOwnedKsatriyaSkin();
+/// The player's own, on trial or for good.
+Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id);
+
+Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);
+Task<bool> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId);
+Task<bool> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId);
+Task<bool> IsKsatriyaSkinTested(KsatriyaSkinId ksatriyaSkinId);
+
+// ---- Parts of skins ----
+
+Task<FoundList<AccountModel::ReleasedKsatriyaSkinPartItem>> GetReleasedSkinPart();
+Task<Found<std::vector<int>>> GetReleasedSkinParts(KsatriyaSkinId id, int index);
+Task<FoundList<int>> GetTestingSkinPart();
+Task<std::vector<int>> GetTestingSkinParts(KsatriyaSkinId skin, int slotIndex);
+Task<FoundList<int>> GetOwnedSkinPart();
+Task<Found<std::vector<int>>> GetOwnedSkinPart(KsatriyaSkinId skin, int slotIndex);
+
+Task<bool> IsSkinPartOwned(int skinPartId);
+Task<bool> IsSkinPartReleased(int skinPartId);
+Task<bool> IsSkinPartTested(int skinPartId);
+
+/// True as well when the skin has it on already.
+Task<bool> SetSkinPart(KsatriyaSkinId skinId, int skinPart);
+
+extern Cell<FoundList<AccountModel::KsatriyaInfo>> ownedKsatriya;
+extern Cell<FoundList<AccountModel::KsatriyaSkinInfo>> ownedKsatriyaSkin;
+
+}  // namespace Client::SessionData

@@ -1,0 +1,68 @@
+#include "client/session/Invitations.h"
+
+#include "client/session/Party.h"
+#include "client/session/SessionData.h"
+#include "services/clients/DataService.h"
+#include "services/clients/GuildService.h"
+#include "services/clients/LobbyService.h"
+#include "services/clients/RoomService.h"
+#include "services/clients/SocialService.h"
+#include "services/schemas/DataServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+Cell<Found<LobbyModel::LobbyInvitationResult>> lobbyInvitation(1, {.isPolled = true});
+Cell<Found<RoomModel::ResultInviteRoom>> roomInvitation(1, {.isPolled = true});
+
+}  // namespace
+
+Task<FoundList<SocialModel::FriendPanelItem>> GetFriendStatus(int page) {
+    return PartOf(Ask(SocialService::Instance().FriendPanel(page, FriendPanelSort::RankDesc), {.isPolled = true}),
+                  &SocialModel::FriendPanelResult::social_list);
+}
+Task<FoundList<GuildModel::GuildPanelItem>> GetGuildStatus(int guildId, int page) {
+    constexpr int Rows = 10;
+    return PartOf(
+        Ask(GuildService::Instance().GuildPanel(guildId, page, Rows, GuildPanelSort::RankDesc), {.isPolled = true}),
+        &GuildModel::GuildPanelResult::member_list);
+}
+Task<Found<SocialModel::SocialInfo>> GetNearbyStatus(int) {
+    return Task<Found<SocialModel::SocialInfo>>::Of(Found<SocialModel::SocialInfo>());
+}
+
+Task<bool> InviteLobby(int userId, std::string username) {
+    return Done(Ask(LobbyService::Instance().Invite2(userId), {.codes = {1}, .parameters = {std::move(username)}},
+                    lobbyDetail));
+}
+Task<bool> InviteRoom(int userId, std::string username) {
+    return Done(Ask(RoomService::Instance().InviteCustom(userId), {.codes = {1}, .parameters = {std::move(username)}}));
+}
+
+Task<Found<LobbyModel::LobbyInvitationResult>> CheckLobbyInvitation() {
+    return lobbyInvitation.Get(&LobbyService::GetInvitation);
+}
+Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
+    return roomInvitation.Get(&RoomService::GetInviteCustom);
+}
+
+Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
+    return Ask(LobbyService::Instance().Accept3(invitationId), {.codes = {1}}, currentLobby, lobbyDetail);
+}
+Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
+    return Ask(LobbyService::Instance().Decline(invitationId), {.codes = {1}});
+}
+Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
+    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), {.codes = {1}});
+}
+
+Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {
+    return Ask(DataService::Instance().Feature(path));
+}
+
+}  // namespace Client::SessionData

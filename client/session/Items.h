@@ -1,0 +1,31 @@
+// The consumable things and the boxes that the player owns: what there is of each, using and opening them, their names.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "client/ids/ItemId.h"
+#include "client/ids/Parameters.h"
+#include "client/session/Found.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace AccountModel = trivanta::services::account::model;
+
+Task<FoundList<AccountModel::ItemSingle>> GetInventoryItemData(bool forceUpdate);
+Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData();
+Task<bool> IsItemAvailable(ItemId id);
+
+Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id);
+Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id);
+/// What came out of all of them, each thing once. There always is a list: what some boxes refuse, others may give.
+Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount);
+
+/// The back end names what the content doesn't know. Vouchers name what they are for.
+Task<std::string> GetItemString(ItemId id, LocalizedParameter parameter);
+Task<std::string> GetBoxString(BoxItemId id, LocalizedParameter parameter);
+
+extern Cell<FoundList<AccountModel::ItemSingle>> inventoryItem;
+
+}  // namespace Client::SessionData

@@ -1,0 +1,128 @@
+#include "client/session/Login.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/core/Message.h"
+#include "engine/device/Device.h"
+#include "engine/device/SignIn.h"
+#include "services/clients/AccountService.h"
+#include "services/clients/IAPService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/LoginServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+using Engine::SignInProvider;
+using SessionReply = Reply<LoginModel::SessionInfo>;
+
+const Rule SignInRule{.codes = {0, 1}, .messageFirst = true};
+
+Cell<Found<std::vector<AccountType>>> BindedAccount(10);
+Cell<bool> testerAccount(10);
+
+/// The shop for real money shows what was asked for once the player had signed in.
+void LoadProducts(const Credential& credential) {
+    if (!credential) return;
+    Credential::CredentialChanged.Remove(&LoadProducts);
+    Engine::Forget(IAPService::Instance().GetIAPList(Platform::GooglePlay));
+}
+void AwaitCredential() {
+    Credential::CredentialChanged.Remove(&LoadProducts);
+    Credential::CredentialChanged.Add(&LoadProducts);
+}
+
+void Forget() {
+    Credential::CredentialChanged.Remove(&LoadProducts);
+    TesterAccount = false;
+}
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+Task<Found<LoginModel::SessionInfo>> Open(SessionReply reply) {
+    return Ask(std::move(reply), SignInRule, AwaitCredential);
+}
+
+/// With a message, it is the code's text that tells what the matter is, and with which account.
+Task<bool> Bind(Task<Reply<LoginModel::BindInfo>> answer, std::string name) {
+    const auto reply = co_await std::move(answer);
+    BindedAccount.Invalidate();
+    if (reply.status == 200 && !reply.message.message().empty()) {
+        co_await ShowError(reply.message.response_code(), {name});
+        co_return false;
+    }
+    co_return co_await Succeeded(reply);
+}
+
+}  // namespace
+
+Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token) {
+    auto reply = co_await LoginService::Instance().Login(accountType, token);
+    Engine::Log::Info("login {} | {}", TextOf(accountType), Engine::MessageText(reply.message));
+    if (Judge(Hear(reply), SignInRule) != Verdict::Good) DataCollection::LoginFailed(accountType);
+    co_return co_await Open(std::move(reply));
+}
+
+Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
+    auto reply = co_await LoginService::Instance().Login(player);
+    Engine::Log::Info("login apple {}", Engine::MessageText(reply.message));
+    co_return co_await Open(std::move(reply));
+}
+
+Task<Found<LoginModel::SessionInfo>> AutoLogin() {
+    return Ask(LoginService::Instance().AutoLogin(), SignInRule, AwaitCredential);
+}
+
+Task<bool> Logout() {
+    Engine::Device::Current().signIn.SignOutOf(SignInProvider::Facebook);
+    Engine::Device::Current().signIn.SignOutOf(SignInProvider::Google);
+    return Done(Ask(AccountService::Instance().Logout(), {}, &Credential::Clear));
+}
+
+Task<Found<std::vector<AccountType>>> GetBindStatus() {
+    return BindedAccount.Get(
+        UserId(), [] { return LoginService::Instance().BindStatus(); },
+        [](const LoginModel::BindStatus& status) {
+            std::vector<AccountType> accounts;
+            for (const int account : status.bind_accounts()) accounts.push_back(AccountType(account));
+            return accounts;
+        });
+}
+
+Task<bool> LoginFacebook() {
+    const auto account = co_await Engine::Device::Current().signIn.SignInWith(SignInProvider::Facebook);
+    if (!account.succeeded) {
+        co_await ShowError("Login facebook failed, " + account.reason);
+        co_return false;
+    }
+    co_return co_await BindAccount(AccountType::Facebook, account.token);
+}
+
+Task<bool> LoginGoogle() {
+    const auto account = co_await Engine::Device::Current().signIn.SignInWith(SignInProvider::Google);
+    if (!account.succeeded) co_await ShowError("Login google failed");
+    if (account.token.empty()) co_return false;  // signed in as somebody whom the provider doesn't vouch for
+    co_return co_await BindAccount(AccountType::Google, account.token);
+}
+
+Task<bool> LoginApple() { return Task<bool>::Of(true); }
+
+Task<bool> BindAccount(AccountType account, std::string token) {
+    return Bind(LoginService::Instance().BindAccount(account, token), TextOf(account));
+}
+Task<bool> BindAccount(GameCenterAuth player) {
+    return Bind(LoginService::Instance().BindAccount(player), LocalizedData::GetLocalizedValue("settings_apple"));
+}
+Task<bool> UnbindAccount(AccountType account) {
+    return Bind(LoginService::Instance().UnbindAccount(account), TextOf(account));
+}
+
+Task<bool> GetTesterStatus() {
+    return testerAccount.Get(
+        UserId(), []() -> Task<bool> { co_return TesterAccount = co_await AccountService::Instance().Tester(); });
+}
+
+}  // namespace Client::SessionData

@@ -1,0 +1,46 @@
+// Signing in and out, and the accounts of other makers that the player can sign in with.
+//
+//     const auto session = co_await SessionData::AutoLogin();
+//     if (session) Credential::New(session->user_id(), session->session_key());
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "client/session/Found.h"
+#include "services/clients/LoginService.h"
+
+namespace Client::SessionData {
+
+using Services::AccountType;
+using GameCenterAuth = Services::LoginService::GameCenterAuth;
+namespace LoginModel = trivanta::services::login::model;
+
+// ---- The session ----
+
+Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token);
+Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player);
+/// With what the device remembers of the last login.
+Task<Found<LoginModel::SessionInfo>> AutoLogin();
+/// The credential goes with it, unless the back end refuses.
+Task<bool> Logout();
+
+// ---- Accounts of other makers ----
+
+Task<Found<std::vector<AccountType>>> GetBindStatus();
+/// These show the maker's own pages first.
+Task<bool> LoginFacebook();
+Task<bool> LoginGoogle();
+/// There is none on this device.
+Task<bool> LoginApple();
+Task<bool> BindAccount(AccountType account, std::string token);
+Task<bool> BindAccount(GameCenterAuth player);
+Task<bool> UnbindAccount(AccountType account);
+
+// ---- Testers see what isn't released ----
+
+Task<bool> GetTesterStatus();
+/// What the back end said last.
+inline bool TesterAccount = false;
+
+}  // namespace Client::SessionData

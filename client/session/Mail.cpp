@@ -1,0 +1,234 @@
+#include "client/session/Mail.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/People.h"
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/core/Json.h"
+#include "engine/core/Trim.h"
+#include "services/clients/DataService.h"
+#include "services/clients/InboxService.h"
+#include "services/schemas/DataServiceModel.pb.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+using InboxModel::Mailbox, InboxModel::MailHeader;
+
+namespace {
+
+/// The letters that the client has, and whose they are.
+struct State {
+    int userId = 0;
+    int lastMailId = 0;
+    Found<Mailbox> letters{Mailbox()};
+};
+State held;
+
+void Forget() {
+    held = {};
+    UnreadMailCount = UnclaimedMailCount = 0;
+    MailTypeCount.clear();
+}
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+/// Whoever reads the letters meanwhile keeps them as they were.
+template <class F>
+void Edit(F change) {
+    Mailbox letters = *held.letters;
+    change(*letters.mutable_headers());
+    held.letters = std::move(letters);
+    UpdateMailCounts();
+}
+
+auto IsLetter(int mailId) {
+    return [mailId](const MailHeader& header) { return header.mail_id() == mailId; };
+}
+auto IsOf(MailType type) {
+    return [type](const MailHeader& header) { return MailType(header.mail_type()) == type; };
+}
+template <class Fits>
+void MarkRead(Fits fits, bool isClaimed = false) {
+    Edit([=](auto& headers) {
+        for (MailHeader& header : headers) {
+            if (!fits(header)) continue;
+            header.set_read(true);
+            if (isClaimed) header.set_claim(1);
+        }
+    });
+}
+
+Cell<Found<Mailbox>> cachedMailbox(10);
+
+Task<Reply<Mailbox>> AskForNewer() {
+    return InboxService::Instance().GetNewMail(held.userId == UserId() ? held.lastMailId : 0);
+}
+void Add(const Mailbox& fresh) {
+    if (held.userId != cachedMailbox.Key()) held = {cachedMailbox.Key()};
+    if (fresh.headers_size() > 0) {
+        Mailbox letters = fresh;
+        letters.mutable_headers()->MergeFrom(held.letters->headers());
+        held.letters = std::move(letters);
+        held.lastMailId = fresh.headers(0).mail_id();
+        MailUpdated.Raise();
+    }
+    UpdateMailCounts();
+}
+
+}  // namespace
+
+// ---- How many there are ----
+
+MailCount GetMailCount(MailType type) {
+    const auto found = MailTypeCount.find(type);
+    return found == MailTypeCount.end() ? MailCount() : found->second;
+}
+
+void UpdateMailCounts() {
+    UnreadMailCount = UnclaimedMailCount = 0;
+    MailTypeCount.clear();
+    for (const MailHeader& header : held.letters->headers()) {
+        const int unread = header.read() ? 0 : 1, unclaimed = header.claim() == 0 ? 1 : 0;
+        MailCount& count = MailTypeCount[MailType(header.mail_type())];
+        ++count.total;
+        count.unread += unread;
+        count.unclaimed += unclaimed;
+        UnreadMailCount += unread;
+        UnclaimedMailCount += unclaimed;
+    }
+    MailUpdated.Raise();
+}
+
+// ---- Letters ----
+
+Task<Found<Mailbox>> GetMailHeaders() {
+    for (int i = 0; i < 2; ++i) {  // the first answer may still be for the player who signed out
+        if (!co_await cachedMailbox.Get(UserId(), &AskForNewer, Add)) co_return {};
+        if (held.userId == UserId()) co_return held.letters;
+    }
+    co_return {};
+}
+
+Task<std::vector<MailHeader>> GetMailHeaders(MailType mailType, int page, int count) {
+    std::vector<MailHeader> found;
+    const auto letters = co_await GetMailHeaders();
+    if (!letters) co_return found;
+    std::int64_t toSkip = std::int64_t(std::max(page, 1) - 1) * count;
+    for (const MailHeader& header : letters->headers()) {
+        if (std::cmp_greater_equal(found.size(), count)) break;
+        if (!IsOf(mailType)(header) || toSkip-- > 0) continue;
+        found.push_back(header);
+    }
+    co_return found;
+}
+
+Task<Found<MailHeader>> GetMailHeader(MailType type, int page, int count, int id) {
+    const Found<std::vector<MailHeader>> headers = co_await GetMailHeaders(type, page, count);
+    co_return co_await First(Task<Found<std::vector<MailHeader>>>::Of(headers), IsLetter(id));
+}
+
+Task<Found<InboxModel::MailDetail>> GetMailDetail(int mailId) {
+    return Ask(InboxService::Instance().GetMailDetail(mailId), {}, [=] { MarkRead(IsLetter(mailId)); });
+}
+
+// ---- Changes ----
+
+Task<Found<InboxModel::UpdateInbox>> ReadAllMail(MailType mailType) {
+    auto reply = co_await InboxService::Instance().ReadAll(int(mailType));
+    if (Engine::Trim(reply.message.message()).empty()) reply.message.clear_message();
+    co_return co_await Ask(std::move(reply), {.codes = UpTo(1)}, [=] { MarkRead(IsOf(mailType)); });
+}
+
+namespace {
+
+template <class Fits>
+Task<FoundList<InboxModel::MailAttachment>> Claim(Task<Reply<InboxModel::ClaimMailResult>> answer, Fits fits) {
+    return PartOf(Ask(std::move(answer), {.codes = {1}},
+                      [=](const InboxModel::ClaimMailResult& reply) {
+                          MarkRead(fits, true);
+                          RefreshGranted(reply.attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
+                      }),
+                  &InboxModel::ClaimMailResult::attachment);
+}
+
+template <class F>
+Task<bool> Delete(Task<Reply<InboxModel::UpdateInbox>> answer, F change) {
+    return Done(Ask(std::move(answer), {.codes = {0, 1}}, [=] { Edit(change); }));
+}
+
+}  // namespace
+
+Task<FoundList<InboxModel::MailAttachment>> ClaimMail(int mailId) {
+    return Claim(InboxService::Instance().ClaimMail(mailId), IsLetter(mailId));
+}
+Task<FoundList<InboxModel::MailAttachment>> ClaimAllMail(MailType mailType) {
+    return Claim(InboxService::Instance().ClaimAll(int(mailType)), IsOf(mailType));
+}
+
+Task<bool> DeleteMail(int mailId) {
+    return Delete(InboxService::Instance().Delete(mailId), [=](auto& headers) {
+        const auto found = std::find_if(headers.begin(), headers.end(), IsLetter(mailId));
+        if (found != headers.end()) headers.erase(found);
+    });
+}
+Task<bool> DeleteAllMail(MailType mailType) {
+    return Delete(InboxService::Instance().DeleteAll(int(mailType)), [=](auto& headers) {
+        headers.erase(std::remove_if(headers.begin(), headers.end(), IsOf(mailType)), headers.end());
+    });
+}
+
+// ---- What they say ----
+
+namespace {
+
+Cells<int, Found<DataModel::MailData>> cachedMailData(std::numeric_limits<double>::infinity(), {.keepsFailure = false});
+
+/// What stands for a place in braces; nothing leaves it as it is.
+Task<std::string> ReadParameter(std::string name, Engine::Json value) {
+    using namespace LocalizedData;
+    if (name == "ksatriya__id") co_return "";
+    if (name == "user_id") {
+        const auto player = co_await GetUsernameById(value.ToInt());
+        co_return player ? *player : "";
+    }
+    if (name == "ksatriya_id") co_return GetKsatriyaString(Game::KsatriyaId(value.ToInt()), LocalizedParameter::Name);
+    if (name == "ksatriya_skin_id") {
+        co_return GetKsatriyaSkinString(Game::KsatriyaSkinId(value.ToInt()), LocalizedParameter::Name);
+    }
+    if (name == "date") {
+        const auto date = Engine::DateTime::Parse(value.ToText());
+        co_return date ? date->ToLocal().ToText() : "";
+    }
+    co_return value.ToText();
+}
+
+}  // namespace
+
+Task<std::string> GetMailString(int id, LocalizedParameter parameter) {
+    using enum LocalizedParameter;
+    std::string text = LocalizedData::GetMailString(id, parameter);
+    if (text.empty()) {
+        const auto letter = co_await cachedMailData[id].Get([id] { return DataService::Instance().Mail(id); });
+        if (!letter) co_return LocalizedData::GetLocalizedValue("inbox_invalidmail");
+        if (parameter == Description || parameter == Content) {
+            text = letter->body();
+        } else if (parameter != Species && parameter != Info) {
+            text = letter->subject();
+        }
+    }
+    co_return Engine::Fill(text, {{"\\n", "\n"}});
+}
+
+Task<std::string> MailTextConverter(std::string headerParameter, std::string replaceText) {
+    const Engine::Json parameters = Engine::Json::Parse(headerParameter);
+    for (const auto& [name, value] : parameters.Members()) {
+        const std::string text = co_await ReadParameter(name, value);
+        if (!text.empty()) replaceText = Engine::Fill(replaceText, {{"{" + name + "}", text}});
+    }
+    co_return replaceText;
+}
+
+}  // namespace Client::SessionData

@@ -1,0 +1,124 @@
+#include "client/session/Party.h"
+
+#include "client/session/Account.h"
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "services/clients/LobbyService.h"
+#include "services/clients/RoomService.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+using LobbyModel::UpdateLobbyResult;
+
+Cell<int> currentLobby(2, {.isPolled = true});
+Cell<Found<LobbyModel::LobbyDetailResult>> lobbyDetail(1, {.isPolled = true});
+Task<Found<UpdateLobbyResult>> CancelMatchingTask;
+
+namespace {
+
+void Forget() { CancelMatchingTask = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+/// Changes the player's own party.
+template <class Operation>
+Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
+    const int party = co_await GetCurrentParty(false);
+    co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail);
+}
+
+enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
+
+Task<int> CreateParty(Mode mode, Rule rule) {
+    constexpr int Explained = 100;
+    constexpr double FreshFor = 5;
+    const auto reply = co_await LobbyService::Instance().Create2(int(mode));
+    if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
+        co_await ShowError(reply.message.message());
+        co_return 0;
+    }
+    if (!co_await Succeeded(reply, rule)) co_return 0;
+    currentLobby.Set(reply.message.lobby_id(), FreshFor);
+    co_return reply.message.lobby_id();
+}
+
+/// Asks about the match that the player's party has found.
+template <class Operation>
+Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
+    const int party = co_await GetCurrentParty(false);
+    const auto detail = co_await GetPartyDetail(party);
+    if (!detail) co_return {};
+    co_return co_await Ask(operation(detail->match_id()));
+}
+
+}  // namespace
+
+// ---- The party ----
+
+Task<int> GetCurrentParty(bool forceUpdate) {
+    if (forceUpdate) currentLobby.Invalidate();
+    return currentLobby.Get(&LobbyService::Current, &LobbyModel::CurrentLobbyResult::lobby_id);
+}
+Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId) {
+    return lobbyDetail.Get(lobbyId, [lobbyId] { return LobbyService::Instance().Detail(lobbyId); });
+}
+
+Task<bool> CheckUserInLobby() {
+    const auto held = lobbyDetail.Held();
+    if (!held) co_return true;
+    const auto detail = co_await held;
+    co_return !detail ||
+        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, accountInfo.Key()));
+}
+
+Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, {.codes = {1}}); }
+Task<int> CreateRankedParty(std::string playerName) {
+    return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
+}
+Task<Found<UpdateLobbyResult>> LeaveLobby() {
+    return Ask(LobbyService::Instance().Leave3(), {.codes = {1}}, currentLobby, lobbyDetail);
+}
+Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
+    return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
+}
+Task<Found<UpdateLobbyResult>> ChangeRoomMaster(int slot) {
+    return ChangeParty([slot](int party) { return LobbyService::Instance().ChangeLead(party, slot); },
+                       {.codes = {1, 117}});
+}
+
+// ---- The search ----
+
+Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
+    const int party = co_await GetCurrentParty(false);
+    co_return co_await Ask(LobbyService::Instance().PenaltyUser2(party));
+}
+Task<Found<UpdateLobbyResult>> QueueClassic() {
+    return ChangeParty([](int party) { return LobbyService::Instance().QueueMatch(party); },
+                       {.codes = {1}, .silent = {104, 133}});
+}
+Task<Found<UpdateLobbyResult>> QueueRank() {
+    return ChangeParty([](int party) { return LobbyService::Instance().QueueRanked(party); },
+                       {.codes = {1}, .silent = {104, 133}});
+}
+
+static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
+    const int party = co_await GetCurrentParty(false);
+    co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {132}}, lobbyDetail);
+}
+Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
+
+// ---- The match that was found ----
+
+Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
+    return AskMatch([](int match) { return LobbyService::Instance().GetAllAccept(match); });
+}
+Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
+    return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
+}
+Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}}); }
+Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
+    return Ask(RoomService::Instance().GetBattleReward());
+}
+
+}  // namespace Client::SessionData

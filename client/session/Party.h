@@ -1,0 +1,57 @@
+// The player's party, and the search for a match: who is in it, what it is at, and what its leader may do.
+//
+//     const int party = co_await GetCurrentParty(false);        // below 1: in none; 0: nobody knows
+//     const auto detail = co_await GetPartyDetail(party);       // screens may ask every second
+#pragma once
+
+#include <string>
+
+#include "client/session/Found.h"
+#include "services/schemas/LobbyServiceModel.fwd.h"
+#include "services/schemas/RoomServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace LobbyModel = trivanta::services::lobby::model;
+namespace RoomModel = trivanta::services::room::model;
+
+// ---- The party ----
+
+/// Its id; negative when the player is in none, 0 without an answer.
+Task<int> GetCurrentParty(bool forceUpdate);
+Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId);
+/// Whether the detail that was read last has the player among its members. True when there is none.
+Task<bool> CheckUserInLobby();
+
+// The new party's id, 0 when there is none.
+Task<int> CreateClassicParty();
+Task<int> CreateRankedParty(std::string playerName);
+Task<Found<LobbyModel::UpdateLobbyResult>> LeaveLobby();
+Task<Found<LobbyModel::UpdateLobbyResult>> KickLobby(int slot);
+Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
+
+// ---- The search ----
+
+/// Who must wait before searching again, and until when.
+Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail();
+// The screen tells the player about two refusals: 104, a member has to wait, and 133, too soon after the last search.
+Task<Found<LobbyModel::UpdateLobbyResult>> QueueClassic();
+Task<Found<LobbyModel::UpdateLobbyResult>> QueueRank();
+/// And here about 132: too soon after the search began.
+Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatch();
+/// The latest `CancelMatch`. While it runs, nobody needs to cancel.
+extern Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatchingTask;
+
+// ---- The match that was found ----
+
+// Who has accepted it.
+Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic();
+Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank();
+Task<Found<LobbyModel::UpdateLobbyResult>> ConfirmMatch();
+/// What the player won in battles and hasn't seen yet.
+Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward();
+
+extern Cell<int> currentLobby;
+extern Cell<Found<LobbyModel::LobbyDetailResult>> lobbyDetail;
+
+}  // namespace Client::SessionData

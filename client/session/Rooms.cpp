@@ -1,0 +1,73 @@
+#include "client/session/Rooms.h"
+
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "services/clients/RoomService.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+using RoomModel::RoomData;
+
+bool TestServer = false;
+
+namespace {
+
+void Forget() { TestServer = false; }
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+const Rule Accepted{.codes = {1}};
+
+Cell<Found<RoomData>> cachedCurrentRoom(1, {.isPolled = true});
+
+/// None when the answer has no room.
+Found<RoomData> RoomOf(const RoomModel::GetRoomStatusResult& reply) {
+    return reply.has_room_data() ? Found<RoomData>(reply.room_data()) : Found<RoomData>();
+}
+
+}  // namespace
+
+// ---- Reading ----
+
+Task<Found<RoomModel::ListRoomResult>> GetRooms(int page, int count) {
+    return Ask(RoomService::Instance().GetRoomList(page, count), {.isPolled = true});
+}
+Task<Found<RoomData>> GetRoomData(int roomId) {
+    const auto reply = co_await Ask(RoomService::Instance().GetRoomStatus(roomId));
+    co_return reply ? RoomOf(*reply) : Found<RoomData>();
+}
+Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken) {
+    const auto reply = co_await RoomService::Instance().GetRoomStatus(roomId, cancellationToken);
+    // Who left the room has lost no connection.
+    if (cancellationToken.IsCanceled() || !co_await Succeeded(reply, {.isPolled = true}))
+        co_return PolledRoom{{}, true};
+    co_return PolledRoom{RoomOf(reply.message)};
+}
+Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
+    if (forceUpdate) cachedCurrentRoom.Invalidate();
+    return cachedCurrentRoom.Get(UserId(), &RoomService::GetCurrentRoomStatus, &RoomOf);
+}
+
+// ---- Changing ----
+
+Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
+                                                    int testServer) {
+    return Ask(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), Accepted,
+               [testServer] { TestServer = testServer != 0; });
+}
+Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
+    return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted);
+}
+Task<Found<RoomModel::StartBattleResult>> StartRoom() { return Ask(RoomService::Instance().StartBattle(), Accepted); }
+Task<Found<RoomModel::AddBotResult>> AddBot(int team) {
+    return Ask(RoomService::Instance().AddBot(team), {.codes = UpTo(1)});
+}
+Task<Found<RoomModel::KickPlayerResult>> Kick(int slot) {
+    return Ask(RoomService::Instance().KickPlayer(static_cast<std::uint8_t>(slot)), Accepted);
+}
+Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
+    return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
+}
+Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() { return Ask(RoomService::Instance().LeaveRoom(), Accepted); }
+
+}  // namespace Client::SessionData

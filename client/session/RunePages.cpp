@@ -1,0 +1,76 @@
+#include "client/session/RunePages.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
+#include "client/session/Runes.h"
+#include "client/session/SessionData.h"
+#include "engine/core/AtOrNone.h"
+#include "services/clients/AccountService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4);
+Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
+
+const Rule Accepted{.codes = {1}};
+
+/// The back end counts from 1.
+int NumberOf(int page) { return page + 1; }
+
+void RefreshRunes(const char* actionSource) {
+    UpdateRuneInventory();
+    RefreshBalances(actionSource);
+}
+
+}  // namespace
+
+Task<FoundList<AccountModel::YantraPageInfo2>> GetYantraPages() {
+    return yantraPages.Get([] { return AccountService::Instance().GetYantraInfo2(); },
+                           &AccountModel::YantraInfo2::pages);
+}
+Task<Found<AccountModel::YantraPageInfo2>> GetYantraPage(int page) {
+    const auto pages = co_await GetYantraPages();
+    const auto* found = pages ? Engine::AtOrNone(*pages, NumberOf(page)) : nullptr;
+    if (!found) co_return {};
+    co_return Found<AccountModel::YantraPageInfo2>(pages, *found);
+}
+
+Task<bool> SetRune(int page, int slot, int runeItemId) {
+    return Done(
+        Ask(AccountService::Instance().UpdateYantraSlot(NumberOf(page), slot, runeItemId), Accepted, yantraPages));
+}
+Task<bool> UnsocketAll(int page) {
+    return Done(Ask(AccountService::Instance().ClearYantraPage(NumberOf(page)), Accepted, yantraPages));
+}
+Task<bool> ChangeYantraName(int page, std::string name) {
+    return Done(Ask(AccountService::Instance().UpdateYantraName(NumberOf(page), name), Accepted, yantraPages));
+}
+Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::string name) {
+    const auto filled =
+        co_await Ask(AccountService::Instance().ApplyRecommendedYantra(recommendationIndex, NumberOf(page)), Accepted);
+    if (!filled) co_return false;
+    const bool isNamed = co_await ChangeYantraName(page, name);
+    yantraPages.Invalidate();
+    co_return isNamed;
+}
+
+Task<Found<AccountModel::YantraPagePriceResult>> GetYantraPagePrice() {
+    return yantraPagePrice.Get(&AccountService::GetYantraPagePrice);
+}
+Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
+    return Ask(AccountService::Instance().PurchaseYantraPage(), Accepted, currencyInfo, yantraPages, yantraPagePrice);
+}
+
+Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
+    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
+               [] { RefreshRunes(DataCollection::ForgeYantra); });
+}
+Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
+    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
+               [] { RefreshRunes(DataCollection::MergeYantra); });
+}
+
+}  // namespace Client::SessionData

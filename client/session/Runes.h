@@ -1,0 +1,55 @@
+// The runes that the player owns. Each is an item of its own, with an id; many may be of one `RuneId`.
+#pragma once
+
+#include <map>
+#include <utility>
+#include <vector>
+
+#include "client/session/Found.h"
+#include "game/ids/RuneId.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace AccountModel = trivanta::services::account::model;
+using Game::RuneId;
+
+/// The items of each rune, both in the order of the inventory. None is without items.
+using OwnedRunes = std::vector<std::pair<int, std::vector<int>>>;
+
+// ---- What there is. The last known runes, when the back end doesn't answer ----
+
+Task<OwnedRunes> GetAllRunes();
+Task<OwnedRunes> GetAllRunesOfSameColor(int colorCode);
+Task<OwnedRunes> GetAllRunesOfSameStatus(int statusCode);
+Task<OwnedRunes> GetAllRunesOfSameLevel(int level);
+/// All but white ones.
+Task<OwnedRunes> GetAllColoredRunes();
+/// `NONE` when there is none with a level.
+Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status);
+Task<bool> CheckRuneAvailability(int runeId);
+/// 0 for an item that the player hasn't.
+Task<int> GetRuneId(int runeItemid);
+/// Something was redeemed that may have been a rune.
+void UpdateRuneInventory();
+
+// ---- On pages, which count from 0 ----
+
+Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId);
+Task<OwnedRunes> GetUnusedRunePerPage(int page, int color);
+/// How many items of each rune are on any page.
+Task<std::map<int, int>> GetAllEquippedRuneId();
+/// Page by page: an item may be on several.
+Task<std::vector<int>> GetAllEquippedRuneItemId();
+
+// ---- What can be forged or merged: with the rune in the other slot, or with any ----
+
+/// The left slot, 0, takes the stronger rune.
+Task<OwnedRunes> GetForgableRunes(int status, int level, int otherRuneItemId, int forgeSlot);
+Task<OwnedRunes> GetForgeableRunes(int forgeSlot);
+Task<OwnedRunes> GetMergableRunes(int level, int otherRuneItemId);
+Task<OwnedRunes> GetMergableRunes();
+Task<Found<AccountModel::RuneMergeResult>> CheckMergeResult(RuneId leftRune, RuneId rightRune);
+Task<Found<AccountModel::RuneForgeResult>> CheckForgeResult(RuneId leftRune, RuneId rightRune);
+
+}  // namespace Client::SessionData

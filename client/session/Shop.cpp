@@ -1,0 +1,86 @@
+#include "client/session/Shop.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Purchases.h"
+#include "client/session/SessionData.h"
+#include "client/session/Vouchers.h"
+#include "services/clients/IAPService.h"
+#include "services/clients/ShopService.h"
+#include "services/schemas/IAPServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+using ShopModel::ShopItemSingle, ShopModel::ShopSaleItem;
+
+namespace {
+
+Cell<FoundList<ShopItemSingle>> shopData(10);
+Cell<FoundList<int>> featuredData(10);
+Cell<FoundList<ShopSaleItem>> saleData(10);
+
+void Refresh(const auto& bought, const std::string& actionSource) {
+    RefreshBought(bought, actionSource);
+    voucherResult.Invalidate();
+    saleData.Invalidate();
+}
+
+}  // namespace
+
+Task<FoundList<ShopItemSingle>> GetShopData() {
+    return shopData.Get(UserId(), &ShopService::ShopList_v2, &ShopModel::ShopItemList::shoplist);
+}
+Task<Found<ShopItemSingle>> GetShopItemData(int shopId) {
+    return First(GetShopData(), With(&ShopItemSingle::shop_id, shopId));
+}
+Task<Found<ShopItemSingle>> GetShopItemData(int itemId, ItemType itemType) {
+    return First(GetShopData(), [=](const ShopItemSingle& each) {
+        return each.shop_item_id() == itemId && ItemType(each.shop_item_type()) == itemType;
+    });
+}
+
+Task<std::string> GetItemName(int shopId) {
+    return FieldOf(GetShopItemData(shopId), [](const ShopItemSingle& entry) -> std::string {
+        using namespace LocalizedData;
+        using enum LocalizedParameter;
+        switch (const int id = entry.shop_item_id(); ItemType(entry.shop_item_type())) {
+            case ItemType::Ksatriya:
+                return GetKsatriyaString(Game::KsatriyaId(id), Name);
+            case ItemType::Skin:
+                return GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
+            case ItemType::Item:
+                return GetInventoryItemString(ItemId(id), Name);
+            case ItemType::Box:
+                return GetBoxItemString(BoxItemId(id), Name);
+            default:
+                return "";
+        }
+    });
+}
+
+Task<FoundList<int>> GetFeaturedData() {
+    return featuredData.Get(UserId(), &ShopService::FeaturedList_v2, &ShopModel::ShopFeaturedInfo::featured_list);
+}
+void InvalidateFeaturedData() { featuredData.Invalidate(); }
+
+Task<FoundList<ShopSaleItem>> GetSaleData() {
+    return saleData.Get(UserId(), &ShopService::GetOnSaleV2, &ShopModel::ShopSaleResult::sales);
+}
+Task<Found<ShopSaleItem>> GetSaleItemData(int shopId) {
+    return First(GetSaleData(), With(&ShopSaleItem::shop_id, shopId));
+}
+
+Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
+
+Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
+    return Ask(ShopService::Instance().Buy(shopId, currency), {.codes = {1}},
+               [actionSource](const auto& reply) { Refresh(reply.shop_item(), actionSource); });
+}
+Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
+                                                          std::string actionSource) {
+    const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().Buy(shopId, currency); });
+    if (bought) Refresh(*bought, actionSource);
+    co_return bought;
+}
+
+}  // namespace Client::SessionData

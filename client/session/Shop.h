@@ -1,0 +1,47 @@
+// The general shop: what it sells, what is featured or on sale, and buying it with the game's currencies.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "client/ids/ItemType.h"
+#include "client/session/Found.h"
+#include "services/clients/ids/CurrencyType.h"
+#include "services/schemas/IAPServiceModel.fwd.h"
+#include "services/schemas/ShopServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+using Services::CurrencyType;
+namespace AccountModel = trivanta::services::account::model;
+namespace ShopModel = trivanta::services::shop::model;
+
+// ---- The catalogue ----
+
+Task<FoundList<ShopModel::ShopItemSingle>> GetShopData();
+Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int shopId);
+/// The first entry that sells it.
+Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int itemId, ItemType itemType);
+/// Of a hero, a skin, an item or a box. Empty for other entries.
+Task<std::string> GetItemName(int shopId);
+
+/// As ids of the shop.
+Task<FoundList<int>> GetFeaturedData();
+void InvalidateFeaturedData();
+
+Task<FoundList<ShopModel::ShopSaleItem>> GetSaleData();
+Task<Found<ShopModel::ShopSaleItem>> GetSaleItemData(int shopId);
+
+/// What comes on top when the player buys currency for real money.
+Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();
+
+// ---- Buying ----
+// The action source tells the analytics services where the player bought it.
+
+Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource);
+/// One after the other. What came in, each thing once. A refusal ends it and gives nothing, though what was bought
+/// before stays bought.
+Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
+                                                          std::string actionSource);
+
+}  // namespace Client::SessionData

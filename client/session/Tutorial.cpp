@@ -1,0 +1,57 @@
+#include "client/session/Tutorial.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Account.h"
+#include "client/session/SessionData.h"
+#include "engine/core/Log.h"
+#include "services/clients/AccountService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+constexpr int unknown = -1;
+
+Cell<int> tutorialState(10, {.failure = unknown});
+
+/// Which bit a step has; none has no bit, -1.
+int BitOf(TutorialState step) {
+    const auto& steps = Engine::ValuesOf<TutorialState>();
+    return int(std::ranges::find(steps, step) - steps.begin()) - 1;
+}
+
+}  // namespace
+
+Task<int> GetTutorialState(bool forceUpdate) {
+    if (forceUpdate) tutorialState.Invalidate();
+    return tutorialState.Get(UserId(), &AccountService::Tutorial, &AccountModel::TutorialResult::tutorial);
+}
+
+Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {
+    int state = int(value);
+    if (!isUpdateFlag) {
+        const int completed = co_await GetTutorialState(true);
+        if (completed == unknown) co_return false;  // what is completed would be lost
+        state |= completed;
+    }
+    Engine::Log::Info("update tutorial: value {} | currState {} | update {}", int(value),
+                      co_await GetTutorialState(false), state);
+    co_return co_await Done(Ask(AccountService::Instance().UpdateTutorial(state), {}, accountInfo,
+                                [value] { DataCollection::TrackTutorial(value); }));
+}
+
+Task<int> CheckCompletedState(TutorialState targetState) {
+    const int state = co_await GetTutorialState(true);
+    if (state == unknown) co_return unknown;
+    const int bit = BitOf(targetState);
+    if (bit < 0) co_return 1;
+    const std::uint32_t fromBit = std::uint32_t(state) >> bit;
+    if (fromBit & 1) co_return 1;
+    if (fromBit != 0 || bit == 0) Engine::Log::Info("value 0 at index {}", bit);
+    co_return 0;
+}
+
+int GetTotalValueByState(TutorialState targetState) { return 2 * int(targetState) - 1; }
+
+}  // namespace Client::SessionData

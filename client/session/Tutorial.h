@@ -1,0 +1,18 @@
+// Which steps of the tutorial the player has completed. The back end keeps them as the bits of `TutorialState`.
+#pragma once
+
+#include "client/ids/TutorialState.h"
+#include "client/session/Found.h"
+
+namespace Client::SessionData {
+
+/// All completed steps together; -1 when they can't be had.
+Task<int> GetTutorialState(bool forceUpdate);
+/// Adds steps to the completed ones, or puts `value` in their place.
+Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag);
+/// 1 when the step is completed, 0 when not, -1 when that can't be had.
+Task<int> CheckCompletedState(TutorialState targetState);
+/// The step with all before it.
+int GetTotalValueByState(TutorialState targetState);
+
+}  // namespace Client::SessionData

@@ -1,0 +1,166 @@
+// A whole screen in one file: three widgets, a list and a popup. Begin here when you write one. It is opened by
+// `./run samplemail`; a test taps through it in SampleMailTest.cpp.
+//
+// In the menus, each class has a file of its own, what the back end tells lies in client/session, words and pictures in
+// content/menu, and what the back end remembers in tests/peers/world.
+#include "client/session/SessionData.h"
+#include "engine/core/Format.h"
+#include "engine/render/Sample.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "foundation/Popup.h"
+#include "foundation/Tappable.h"
+#include "services/clients/InboxService.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+#include "tests/stage/Stage.h"
+
+namespace Content::Mail {
+
+using namespace Foundation;
+using namespace Client::SessionData;
+using Engine::FieldList;
+using Engine::Ref;
+using Engine::Text;
+
+// ---- What the back end knows ----
+
+Cell<Found<InboxModel::Mailbox>> mailbox(60);
+
+Task<Found<InboxModel::Mailbox>> GetMailbox() { return mailbox.Get(UserId(), &InboxService::GetAllMailbox); }
+Task<bool> DeleteMail(int id) { return Done(Ask(InboxService::Instance().Delete(id), {.codes = {1}}, mailbox)); }
+
+// ---- A popup, and the one function that knows how it is opened ----
+
+class DeleteMailPopup : public Popup<bool> {
+public:
+    DeleteMailPopup() : Popup(false) {}
+    void Fields(FieldList& f) override {
+        Popup::Fields(f);
+        f("titleText", titleText)("cancelButton", cancelButton)("deleteButton", deleteButton);
+    }
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        titleText->SetText(Engine::Format("Delete \"{0}\"?", Text::Plain(data.Get<std::string>(0))));
+        cancelButton->ButtonUp.Add(this, [this] { Finish(false); });
+        deleteButton->ButtonUp.Add(this, [this] { Finish(true); });
+    }
+
+private:
+    Ref<Text> titleText;
+    Ref<Button> cancelButton, deleteButton;
+};
+FOUNDATION_POPUP("sampledeletemail", DeleteMailPopup);
+FOUNDATION_EXAMPLE(DeleteMailPopup, "Welcome");
+ENGINE_SHEET(DeleteMailPopup, "#titleText / cancelButton deleteButton");
+
+Task<bool> AskToDelete(const std::string& subject) {
+    return MenuManager::ShowPopup<bool>("sampledeletemail", {subject});
+}
+
+// ---- A row of the list ----
+
+class MailRow : public Tappable {
+public:
+    void Fields(FieldList& f) override {
+        Tappable::Fields(f);
+        f("mailIcon", mailIcon)("subjectText", subjectText)("senderText", senderText);
+    }
+    void SetData(const InboxModel::MailHeader& data) {
+        mail = data;
+        subjectText->SetText(Text::Plain(data.subject()));
+        senderText->SetText(Text::Plain(data.sender()));
+    }
+    InboxModel::MailHeader mail;
+
+private:
+    Ref<Engine::Image> mailIcon;
+    Ref<Text> subjectText, senderText;
+};
+ENGINE_COMPONENT(MailRow);
+ENGINE_SHEET(MailRow, "mailIcon (subjectText / senderText)");
+
+// ---- The screen ----
+
+class MailScreen : public MenuController {
+public:
+    void Fields(FieldList& f) override {
+        MenuController::Fields(f);
+        f("subjectText", subjectText)("senderText", senderText)("deleteButton", deleteButton);
+        f("mailList", mailList)("loading", loading).Template("mailRow", mailRow);
+    }
+
+protected:
+    void OnAwake() override {
+        rows.SetUp(mailRow, &mailList->GetContent()->GetObject(),
+                   [this](MailRow& row) { row.Tapped.Add(this, [this, &row] { Choose(row.mail); }); });
+        mailList->Reload.Add(this, [this] {
+            mailbox.Invalidate();
+            Forget(Load());
+        });
+        ActionSlot::Bind(*this, deleteButton, &MailScreen::Delete);
+    }
+    void OnShow(const std::string&, const ScreenData&) override {
+        Choose({});
+        Forget(Load());
+    }
+
+private:
+    void Choose(const InboxModel::MailHeader& mail) {
+        chosen = mail;
+        subjectText->SetText(chosen.mail_id() ? Text::Plain(chosen.subject()) : "Choose a letter");
+        senderText->SetText(Text::Plain(chosen.sender()));
+        deleteButton->GetObject().SetActive(chosen.mail_id() != 0);
+    }
+    Task<> Load() {
+        const auto showing = GetShowing();
+        const auto busy = loading->Begin();
+        const auto found = co_await GetMailbox();
+        if (!found || showing.IsCanceled()) co_return;  // the player has read why, or is elsewhere
+        int count = 0;
+        for (const InboxModel::MailHeader& mail : found->headers()) rows.Place(mail.mail_id(), count++)->SetData(mail);
+        rows.Trim(count);
+    }
+    Task<> Delete() {
+        if (!co_await AskToDelete(chosen.subject()) || !co_await DeleteMail(chosen.mail_id())) co_return;
+        Choose({});
+        co_await Load();
+    }
+
+    Ref<Text> subjectText, senderText;
+    Ref<Button> deleteButton;
+    Ref<ExtendedScrollRect> mailList;
+    Ref<Busy> loading;
+    Ref<MailRow> mailRow;
+    KeyedRows<int, MailRow> rows;
+    InboxModel::MailHeader chosen;
+};
+FOUNDATION_MENU("samplemail", MailScreen);
+ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButton]:560");
+
+// ---- Its picture ----
+
+Task<> ShowSampleMail() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    InboxModel::Mailbox letters;
+    for (const char* subject : {"Welcome", "Your reward", "A new season begins"}) {
+        auto& mail = *letters.add_headers();
+        mail.set_mail_id(letters.headers_size());
+        mail.set_subject(subject);
+        mail.set_sender("The game's makers");
+    }
+    stage.backEnd.Answer("GET api/inbox", letters);
+    stage.Open("samplemail");
+    stage.TapText("Your reward");
+    co_await Engine::TakePicture("sample mail");
+    stage.Tap("deleteButton");
+    co_await Engine::TakePicture("sample mail, a question");
+}
+ENGINE_PICTURES(11, ShowSampleMail);
+
+}  // namespace Content::Mail

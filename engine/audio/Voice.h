@@ -1,0 +1,55 @@
+// The voice that makes every sound and all music: a bell-like tone whose partials come from one modulating the other,
+// with some noise. An instrument is a row of its figures.
+//
+//     const Note note{FindInstrument("bell"), HertzOf(15, Scale::Bright)};
+//     std::vector<float> samples(note.CountSamples());
+//     Play(note, samples);
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+namespace Engine::Voice {
+
+/// Samples a second.
+inline constexpr int Rate = 44100;
+
+struct Instrument {
+    std::string_view name;
+    /// The modulating tone: its pitch beside the other's, and how much it bends that.
+    float ratio, index;
+    /// Seconds until it is loudest, and until a middle note has died away.
+    float attack, ring;
+    /// It begins so many half-tones away and glides to its pitch in about this time.
+    float slide, time;
+    /// The noise's part, and how broad it is.
+    float hiss, width;
+    /// A second tone so many hertz higher.
+    float beat;
+};
+
+/// Throws when there is none of that name.
+const Instrument& FindInstrument(std::string_view name);
+
+/// Both have five tones to the octave, and share root and fifth.
+enum class Scale : std::uint8_t { Bright, Dark };
+float HertzOf(int degree, Scale scale);
+
+struct Note {
+    const Instrument* instrument;
+    float hertz;
+    /// The tone's own partial.
+    float carrier = 1;
+    /// How much longer than by itself it rings.
+    float longer = 1;
+
+    float GetSeconds() const;
+    std::size_t CountSamples() const { return static_cast<std::size_t>(GetSeconds() * Rate); }
+};
+
+/// Adds the note to what is there; what has no room isn't played.
+void Play(const Note& note, std::span<float> samples);
+
+}  // namespace Engine::Voice

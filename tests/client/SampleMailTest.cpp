@@ -1,0 +1,24 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "services/schemas/InboxServiceModel.pb.h"
+#include "tests/stage/Stage.h"
+
+namespace {
+
+TEST(SampleMail, DeletesTheLetterThatThePlayerPicks) {
+    Peers::Stage stage;
+    trivanta::services::inbox::model::Mailbox letters;
+    letters.add_headers()->set_subject("Welcome");
+    letters.mutable_headers(0)->set_mail_id(5);
+    stage.backEnd.Answer("GET api/inbox", letters);
+
+    stage.Open("samplemail");
+    stage.TapText("Welcome");
+    stage.Tap("deleteButton");
+    EXPECT_EQ(stage.Read("titleText"), "Delete \"Welcome\"?");
+    stage.Tap("deleteButton");  // that of the popup, which lies on top
+    EXPECT_THAT(stage.TakeRequests(), testing::ElementsAre("GET api/inbox?", "DELETE api/inbox/5", "GET api/inbox?"));
+}
+
+}  // namespace

@@ -1,0 +1,101 @@
+// What is bought, rented, drawn and redeemed, and which reads ask anew after it.
+#include "client/session/Shop.h"
+
+#include <gmock/gmock.h>
+
+#include "client/session/Currencies.h"
+#include "client/session/Draws.h"
+#include "client/session/Heroes.h"
+#include "client/session/Items.h"
+#include "client/session/LotusShop.h"
+#include "client/session/Vouchers.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+#include "tests/client/session/SessionFixture.h"
+
+namespace Client::SessionData {
+namespace {
+
+struct ShopTest : SessionTest {
+    ShopTest() {
+        reads = {Asks([] { return GetCurrencyData(false, ""); }), Asks(GetShopData), Asks(GetFeaturedData),
+                 Asks(GetSaleData), Asks([] { return GetActiveVoucher(false); })};
+    }
+};
+
+TEST_F(ShopTest, PurchaseIsReadAnew) {
+    const std::string buy = "POST api/shop/Buy shop_id=5&currency_type=2",
+                      after = ", GET api/account/Currency, GET api/shop/v2/Sale, GET api/account/Voucher";
+    EXPECT_EQ(After([] { return BuyItem(5, CurrencyType::Citrine, "here"); }), buy + after);
+    const auto buyMany = [](int quantity) {
+        return [quantity] { return BuyMultipleItem(5, CurrencyType::Citrine, quantity, "here"); };
+    };
+    EXPECT_EQ(After(buyMany(2)), buy + ", " + buy + after);
+    EXPECT_EQ(After(buyMany(0)), after.substr(2));
+    backEnd.Fail("POST api/shop/Buy", {.code = 5, .times = 1});
+    EXPECT_EQ(After(buyMany(3)), buy) << "the first refusal ends it";
+    EXPECT_EQ(TakeErrors(), "Service Error 5\nThis account doesn't exist.");
+    EXPECT_EQ(After([] {
+                  InvalidateFeaturedData();
+                  return GetShopData();
+              }),
+              "GET api/shop/v2/Featured");
+}
+
+TEST_F(ShopTest, EntriesAreFoundByWhatTheySell) {
+    ShopModel::ShopItemList shop;
+    for (const auto& [id, type] : {std::pair(3, ItemType::Box), {7, ItemType::Box}, {7, ItemType::Skin}}) {
+        auto& entry = *shop.add_shoplist();
+        entry.set_shop_id(shop.shoplist_size());
+        entry.set_shop_item_id(id);
+        entry.set_shop_item_type(int(type));
+    }
+    backEnd.Answer("GET api/shop/v2", shop);
+    EXPECT_EQ(Told(GetShopItemData(7, ItemType::Skin)).shop_id(), 3);
+    EXPECT_FALSE(Await(GetShopItemData(3, ItemType::Skin)));
+    EXPECT_EQ(Told(GetShopItemData(2)).shop_item_id(), 7);
+    EXPECT_EQ(Await(GetItemName(9)), "");
+}
+
+TEST_F(ShopTest, OffersAndDrawsAreReadAnew) {
+    reads = {Asks([] { return GetCurrencyData(false, ""); }),
+             Asks(GetLotusShopData),
+             Asks(GetRentalShopData),
+             Asks(GetLottoLootTable),
+             Asks([] { return GetInventoryItemData(false); }),
+             Asks([] { return GetOwnedKsatriya(); }),
+             Asks([] { return GetOwnedKsatriyaSkin(); })};
+    const std::string balances = "GET api/account/Currency", items = ", GET api/account/Inventory/Item",
+                      heroes = ", GET api/account/Inventory/Ksatriya", skins = ", GET api/account/Inventory/Skin",
+                      lotus = "POST api/shop/Lotus shop=5, ";
+    EXPECT_EQ(After([] { return BuyLotusItem(5); }), lotus + balances + ", GET api/shop/Lotus");
+    EXPECT_EQ(After([] { return BuyMultipleLotusItem(5, 2); }), lotus + lotus + balances + ", GET api/shop/Lotus");
+    backEnd.Fail("POST api/shop/Rent/Skin", {.code = 7});
+    EXPECT_EQ(After([] { return RentSkin(101, 3); }),
+              "POST api/shop/Rent/Skin skin=101&day=3, " + balances + ", GET api/shop/Rent/Skin" + skins);
+
+    EXPECT_EQ(After(PlayGacha), "POST api/gacha" + items + skins);
+    EXPECT_EQ(After(PlayLotto), "POST api/lotto, " + balances + items + heroes + skins);
+    EXPECT_EQ(After([] { return PlayLottoMultiple(0); }), balances + items + heroes + skins);
+    backEnd.Fail("", {.message = "no", .times = 1});
+    EXPECT_EQ(After([] { return PlayLottoMultiple(3); }), "POST api/lotto");
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
+}
+
+TEST_F(ShopTest, GachaGoesOnAfterARefusal) {
+    phone.TakeCalls();
+    int play = 0;
+    backEnd.Answer("POST api/gacha", [&play](const auto&) {
+        ShopModel::GachaResult result;
+        if (++play % 2 == 0) result.set_message("no");
+        return result;
+    });
+    EXPECT_EQ(Told(PlayMultipleGacha(5)).size(), 3);
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
+    EXPECT_THAT(phone.TakeCalls(), testing::Contains(testing::HasSubstr("\"quantity\":5")));
+    backEnd.Fail("", {.message = "no"});
+    EXPECT_FALSE(Await(PlayMultipleGacha(2)));
+    EXPECT_EQ(TakeErrors(), "Service Error\nno");
+}
+
+}  // namespace
+}  // namespace Client::SessionData

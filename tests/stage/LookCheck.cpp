@@ -1,0 +1,53 @@
+#include "tests/stage/LookCheck.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Seen.h"
+#include "engine/ui/Text.h"
+
+namespace Peers {
+
+using namespace Engine;
+
+namespace {
+
+// In units of the screen.
+constexpr float SmallestLetters = 25.5f, SmallestButton = 80;
+
+std::string PathOf(const SceneObject& object) {
+    const SceneObject* parent = object.GetParent();
+    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
+}
+
+bool IsButton(const SceneObject& object) {
+    return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
+        const ClassInfo& type = component->GetClassInfo();
+        return type.Has(Hook::PointerUp) && !type.Has(Hook::Dragged);
+    });
+}
+
+}  // namespace
+
+std::vector<std::string> FindLookFaults() {
+    std::vector<SeenWidget> widgets;
+    CollectWidgets(false, widgets);
+    const float unit = Canvas::GetScreenView().scale * Canvas::GetUnitsPerPixel();
+    std::vector<std::string> faults;
+    for (const SeenWidget& widget : widgets) {
+        if (widget.appearance.alpha <= 0 || !widget.object->GetRect()) continue;
+        const std::string name = PathOf(*widget.object);
+        const float scale = Length(widget.place.right) * unit;
+        if (const auto* text = As<const Text>(widget.graphic); text && !text->GetRuns().empty()) {
+            const auto size = [](const TextRun& run) { return run.style.size; };
+            const float smallest = size(std::ranges::min(text->GetRuns(), {}, size)) * scale;
+            if (text->IsOverflowing()) faults.push_back(name + " has no room for \"" + text->GetText() + "\"");
+            if (smallest < SmallestLetters) faults.push_back(fmt::format("{} has letters of {:.0f}", name, smallest));
+        }
+        const Vec2 size = widget.object->GetRect()->GetRect().Size() * scale;
+        if (IsButton(*widget.object) && std::min(size.x, size.y) < SmallestButton) {
+            faults.push_back(fmt::format("{} is a button of {:.0f} x {:.0f}", name, size.x, size.y));
+        }
+    }
+    return faults;
+}
+
+}  // namespace Peers

@@ -1,0 +1,67 @@
+// `Stage`: menus with a back end, for samples and tests alike.
+//
+//     TEST(ItemShop, SellsWhatThePlayerPicks) {
+//         Stage stage;                                              // a program, a phone, a back end, a signed-in
+//         player stage.backEnd.Know<Purse>().coins = 500; stage.Open("itemshop");                                   //
+//         a menu or a popup, by its route stage.Tap("buyButton");                                   // see Player.h
+//         stage.Tap("yesButton");                                   // in the popup that asks
+//         EXPECT_THAT(stage.TakeRequests(), Contains("POST api/shop/Buy shop_id=5&currency_type=1"));
+//         EXPECT_TRUE(stage.Sees("Thank you"));
+//     }
+//
+// A sample or a picture script stands on the stage of the running program:
+//
+//     Task<> ShowItemShop() {
+//         Stage& stage = Stage::Get();
+//         stage.Open("itemshop");
+//         co_await TakePicture("item shop");
+//     }
+//     ENGINE_PICTURES(40, ShowItemShop);
+#pragma once
+
+#include <memory>
+
+#include "foundation/ScreenData.h"
+#include "tests/peers/BackEnd.h"
+#include "tests/stage/Player.h"
+
+namespace Engine {
+class ScriptedDevice;
+}
+
+namespace Peers {
+
+class Stage : public Player {
+    struct Program;
+    /// None where one runs already.
+    std::unique_ptr<Program> program;
+
+public:
+    Stage();
+    Stage(const Stage&) = delete;
+    Stage& operator=(const Stage&) = delete;
+    ~Stage();
+
+    /// The one of the running program, with all that stands around its menus.
+    static Stage& Get();
+
+    /// Who plays: the back end and the services know them by this.
+    static constexpr int UserId = 7;
+
+    /// Without data, a screen is given what it is registered with as an example.
+    void Open(const std::string& route, const Foundation::ScreenData& data = {});
+    /// Closes whatever is open.
+    void Clear();
+    /// What the back end was asked since the last time, in order.
+    std::vector<std::string> TakeRequests();
+    /// What went wrong and nobody else showed to the player, since the last time.
+    std::vector<std::string> TakeErrors();
+
+    /// In tests only.
+    Engine::ScriptedDevice& GetPhone();
+
+    Engine::SimulatedNetwork network;
+    BackEnd backEnd{network};
+};
+
+}  // namespace Peers
