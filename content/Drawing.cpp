@@ -69,11 +69,15 @@ SDL_Surface& PlateOf(Shape shape, int width, int height) {
 
 /// As large as it fits into a part of the picture.
 void DrawText(SDL_Surface& on, const SDL_Rect& room, const std::string& text, const Color& color) {
-    static TTF_Font* font = [] {
-        TTF_Font* opened = TTF_OpenFont(Engine::Font::Get(true).GetPath().c_str(), 32);
-        if (opened) TTF_SetFontHinting(opened, TTF_HINTING_NONE);
-        return opened;
-    }();
+    static auto& fonts = *new std::map<std::string, TTF_Font*>;  // letters have one, signs another
+    std::string_view first = text;
+    const std::string& path = Engine::Font::Get(true).GetPath(Engine::NextCharacter(first));
+    const auto [entry, isNew] = fonts.try_emplace(path, nullptr);
+    TTF_Font*& font = entry->second;
+    if (isNew) {
+        font = TTF_OpenFont(path.c_str(), 32);
+        if (font) TTF_SetFontHinting(font, TTF_HINTING_NONE);
+    }
     if (!font) return;
     // By the letters' own edges: signs are of many sizes, and sit at many heights.
     constexpr int TrialSize = 200;
@@ -121,6 +125,11 @@ Engine::Picture Draw(std::initializer_list<Layer> layers, int width, int height)
         DrawText(*surface, layer.shape == Shape::Bust ? chest : all, layer.text, layer.textColor);
     }
     return *Engine::ToPicture("", *surface);
+}
+
+Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above) {
+    SDL_BlitSurface(Engine::ViewAsSurface(above).get(), nullptr, Engine::ViewAsSurface(below).get(), nullptr);
+    return below;
 }
 
 Color ColorOf(int number) {

@@ -42,7 +42,7 @@ public:
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// Simple ones can be drawn: see Drawing.h.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
-    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5]}. A whole picture is a sprite already.
+    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}. A whole picture is a sprite already.
     void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// {"sprites": {"Name": {as for a sprite}, ...}}
     void AddAtlas(const std::string& bundle, const std::string& asset, const Engine::Json& document);

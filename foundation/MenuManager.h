@@ -15,12 +15,13 @@
 
 #include "engine/render/Camera.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/PlainLayout.h"
 #include "foundation/MenuInterfaces.h"
 #include "foundation/PopupStack.h"
 
 namespace Foundation {
 
-class MenuManager : public Engine::Component {
+class MenuManager : public Engine::Component, public Engine::IPlainScreen {
 public:
     /// The open scene's manager, or none.
     static MenuManager* GetInstance() { return instance; }

@@ -12,7 +12,6 @@ namespace Foundation {
 
 class PagedGuide : public MenuController, public Engine::IPlainWindow {
 public:
-    Engine::Vec2 GetWindowSize() const override { return {1300, 800}; }
     bool HidePreviousMenu() const override { return false; }
     void Fields(Engine::FieldList& f) override;
 

@@ -44,7 +44,6 @@ public:
         Engine::Destroy(&GetObject());
     }
 
-    Engine::Vec2 GetWindowSize() const override { return {1100, 660}; }
     void Fields(Engine::FieldList& f) override {
         f.template Beside<Engine::Canvas>().template Beside<Engine::CanvasGroup>();
     }

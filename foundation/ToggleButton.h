@@ -13,6 +13,9 @@ public:
     virtual void SetView(bool value) = 0;
 };
 
+/// The same for one of several choices.
+class IChoiceView : public IToggleButtonView {};
+
 class ToggleButton : public Engine::Component {
 public:
     Engine::Event<bool> ValueChanged;
@@ -48,7 +51,7 @@ public:
     void OnPointerDown(const Engine::PointerEvent&) override { pressed = true; }
     void OnPointerExited(const Engine::PointerEvent&) override { pressed = false; }
     void OnPointerUp(const Engine::PointerEvent& event) override;
-    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<IToggleButtonView>(); }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<IChoiceView>(); }
 
 private:
     Engine::Ref<IToggleButtonView> buttonView;

@@ -5,6 +5,7 @@
 #include "client/ids/MapSkinId.h"
 #include "content/Drawing.h"
 #include "content/Packer.h"
+#include "content/Portrait.h"
 #include "game/Role.h"
 #include "game/SkillTrait.h"
 #include "game/ids/EquipmentId.h"
@@ -42,30 +43,39 @@ std::string ToLower(std::string text) {
 
 // ---- Heroes ----
 
-void PackHero(Packer& out, const std::string& skin, const Color& background, const Color& body,
-              const std::string& initials) {
-    Add(out, "common/genericksatriyaicon/" + ToLower(skin), skin,
-        {{Shape::Box, background}, {Shape::Bust, body, initials}}, 96, 96);
-    Add(out, "common/nobgksatriyaicon/" + ToLower(skin), skin, {{Shape::Bust, body, initials}}, 96, 96);
+constexpr int PortraitSide = 160, LargeWidth = 240, LargeHeight = 300;
+
+/// With a ground of that colour, and without one.
+void PackHero(Packer& out, const std::string& skin, const Color& ground, const Engine::Picture& hero) {
+    const std::string framed = "common/genericksatriyaicon/" + ToLower(skin);
+    const std::string plain = "common/nobgksatriyaicon/" + ToLower(skin);
+    if (!out.Has(framed, skin)) {
+        out.AddPicture(framed, skin, Cover(Draw({{Shape::Box, ground}}, PortraitSide, PortraitSide), hero));
+    }
+    if (!out.Has(plain, skin)) out.AddPicture(plain, skin, hero);
 }
 
 void PackHeroes(Packer& out) {
+    std::map<int, Engine::Picture> heroes;
     for (const KsatriyaId id : ValuesOf<KsatriyaId>()) {
         if (id == KsatriyaId::NONE) continue;
         const int number = static_cast<int>(id);
         const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaflavor", name));
-        const Color body = ColorOf(number);
-        PackHero(out, name + "_00", Night, body, initials);
-        Add(out, "common/highksatriyaicon/" + ToLower(name), name, {{Shape::Box, Night}, {Shape::Bust, body, initials}},
-            84, 126);
-        Add(out, "common/ksatriyaiconmvp", name, {{Shape::Bust, body, initials}}, 120, 150);
-        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, body, initials}});
+        heroes[number] = DrawHero(number, PortraitSide, PortraitSide);
+        PackHero(out, name + "_00", Night, heroes[number]);
+        const Engine::Picture large = DrawHero(number, LargeWidth, LargeHeight);
+        const std::string high = "common/highksatriyaicon/" + ToLower(name), best = "common/ksatriyaiconmvp";
+        if (!out.Has(high, name)) {
+            out.AddPicture(high, name, Cover(Draw({{Shape::Box, Night}}, LargeWidth, LargeHeight), large));
+        }
+        if (!out.Has(best, name)) out.AddPicture(best, name, large);
+        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
     }
     for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {
         const int number = static_cast<int>(id);
         if (number % 100 == 0) continue;  // its hero has brought it
         const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaskinflavor", name));
-        PackHero(out, name, ColorOf(number), ColorOf(number / 100), initials);
+        PackHero(out, name, ColorOf(number), heroes[number / 100]);
         Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
     }
     for (const char* folder : {"generic", "nobg", "high"}) {

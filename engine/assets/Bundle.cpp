@@ -181,6 +181,7 @@ SpriteRef Bundle::MakeSprite(const std::string& name, const Json& document) {
         }
     }
     if (const Json& pivot = document["pivot"]; pivot.IsList()) sprite->pivot = {pivot[0].ToFloat(), pivot[1].ToFloat()};
+    sprite->border = document["border"].ToFloat();
     return sprite;
 }
 

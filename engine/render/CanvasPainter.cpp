@@ -42,6 +42,44 @@ Rect PartOf(const Sprite& sprite) {
     return {area.x / width, area.y / height, area.width / width, area.height / height};
 }
 
+/// Where a stretched picture is cut, along one axis: in the widget's units, and the picture's place there.
+struct Cut {
+    float at, texture;
+};
+using Cuts = std::vector<Cut>;
+
+Cuts CutAt(float from, float to, float edge, float textureFrom, float textureTo, float textureEdge) {
+    if (edge <= 0) return {{from, textureFrom}, {to, textureTo}};
+    return {{from, textureFrom},
+            {from + edge, textureFrom + textureEdge},
+            {to - edge, textureTo - textureEdge},
+            {to, textureTo}};
+}
+
+/// Between `from` and `to` no piece is longer than some 24 units: between corners light changes evenly.
+void CutFiner(Cuts& cuts, float from, float to) {
+    constexpr float Longest = 24;
+    if (to <= from) return;
+    Cuts finer;
+    for (const Cut& cut : cuts) {
+        if (!finer.empty()) {
+            const Cut last = finer.back();
+            const float begin = std::max(last.at, from), end = std::min(cut.at, to);
+            const auto add = [&](float at) {
+                if (at <= finer.back().at + 0.01f || at >= cut.at - 0.01f) return;
+                const float way = (at - last.at) / (cut.at - last.at);
+                finer.push_back({at, last.texture + (cut.texture - last.texture) * way});
+            };
+            if (end > begin) {
+                const float count = std::ceil((end - begin) / Longest);
+                for (float i = 0; i <= count; ++i) add(begin + (end - begin) * i / count);
+            }
+        }
+        finer.push_back(cut);
+    }
+    cuts = std::move(finer);
+}
+
 Color GetTint(const Graphic& graphic) { return graphic.GetMaterial() ? graphic.GetMaterial()->color : Color{}; }
 
 }  // namespace
@@ -95,22 +133,80 @@ std::optional<Painter::Place> CanvasPainter::FindPlace() const {
 void CanvasPainter::PaintImage(const Image& image) {
     const Color color = image.GetColor() * GetTint(image);
     const float amount = image.IsFilled() ? image.GetFillAmount() : 1;
-    if (color.a <= 0 || amount <= 0) return;
     const Rect area = image.GetDrawnArea();
     Rect part{0, 0, 1, 1};
+    float border = 0;
     PictureRef picture;
     if (const SpriteRef& sprite = image.GetSprite(); sprite && sprite->picture) {
         picture = sprite->picture;
         part = PartOf(*sprite);
+        border = sprite->border;
     }
+    if (image.GetTrackColor().a > 0 && amount < 1) PaintBox(area, image.GetTrackColor(), picture, part, border);
+    if (color.a <= 0 || amount <= 0) return;
     if (amount < 1 && image.GetFillMethod() == FillMethod::Radial) {
         PaintPolygon(CutRadially(area, amount), color, picture, area, part);
         return;
     }
-    Rect filled = area;
-    if (image.GetFillMethod() == FillMethod::Horizontal) filled.width *= amount;
-    if (image.GetFillMethod() == FillMethod::Vertical) filled.height *= amount;
-    PaintPolygon(CornersOf(filled), color, picture, area, part);
+    Rect filled = area, shown = part;
+    if (image.GetFillMethod() == FillMethod::Horizontal) {
+        filled.width *= amount;
+        shown.width *= amount;
+    }
+    if (image.GetFillMethod() == FillMethod::Vertical) {
+        filled.height *= amount;
+        shown.height *= amount;
+        shown.y = part.Max().y - shown.height;
+    }
+    PaintBox(filled, color, picture, border > 0 ? part : shown, border);
+}
+
+void CanvasPainter::PaintBox(const Rect& area, const Color& color, const PictureRef& picture, const Rect& part,
+                             float border) {
+    const Fade& fade = widget->appearance.fade;
+    const Placement& place = widget->place;
+    const bool isUpright = place.right.y == 0 && place.right.z == 0 && place.up.x == 0 && view.orthographic;
+    const Vec3 low = place.At(area.Min()), high = place.At(area.Max());
+    const bool fades = fade.IsOn() && isUpright &&
+                       (low.x < fade.area.x + fade.before.x || high.x > fade.area.Max().x - fade.after.x ||
+                        low.y < fade.area.y + fade.before.y || high.y > fade.area.Max().y - fade.after.y);
+    if (area.width <= 0 || area.height <= 0) return;
+    if (!fades && border <= 0) {
+        PaintPolygon(CornersOf(area), color, picture, area, part);
+        return;
+    }
+    // An edge is never longer than half the widget.
+    const float edge = std::min({border, area.width / 2, area.height / 2});
+    const Vec2 whole =
+        picture ? Vec2(static_cast<float>(picture->width), static_cast<float>(picture->height)) : Vec2{1, 1};
+    Cuts across = CutAt(area.x, area.Max().x, edge, part.x, part.Max().x, border / whole.x);
+    Cuts up = CutAt(area.y, area.Max().y, edge, part.Max().y, part.y, -border / whole.y);
+    if (fades) {
+        const float unitX = place.right.x, unitY = place.up.y;
+        const auto cut = [](Cuts& cuts, float origin, float unit, float from, float to) {
+            CutFiner(cuts, (from - origin) / unit, (to - origin) / unit);
+        };
+        const Vec2 from = fade.area.Min(), to = fade.area.Max();
+        cut(across, place.origin.x, unitX, from.x, from.x + fade.before.x);
+        cut(across, place.origin.x, unitX, to.x - fade.after.x, to.x);
+        cut(up, place.origin.y, unitY, from.y, from.y + fade.before.y);
+        cut(up, place.origin.y, unitY, to.y - fade.after.y, to.y);
+    }
+    knots.clear();
+    for (std::size_t row = 0; row < up.size(); ++row) {
+        for (std::size_t column = 0; column < across.size(); ++column) {
+            const Vec3 at = place.At({across[column].at, up[row].at});
+            const std::optional<Vec2> pixel = painter.Find(at);
+            if (!pixel) return;
+            Color own = color;
+            // Pieces that show less than a pixel of their picture are drawn rightly only where their corners differ.
+            if (fades) own.a *= fade.AlphaAt({at.x, at.y}) * ((row + column) % 2 == 0 ? 1 : 0.995f);
+            // Pieces that don't stand on whole pixels would leave gaps between them.
+            const Vec2 placed = isUpright ? Vec2{std::round(pixel->x), std::round(pixel->y)} : *pixel;
+            knots.push_back({placed, own, {across[column].texture, up[row].texture}});
+        }
+    }
+    painter.Net(knots, across.size(), picture);
 }
 
 void CanvasPainter::PaintPolygon(std::span<const Vec2> corners, const Color& color, const PictureRef& picture,
@@ -175,16 +271,22 @@ void CanvasPainter::PaintRun(const TextRun& run, const Color& color, float outli
     const Vec2 across = isUpright ? Vec2{1, 0} : right * (size / drawnSize);
     const Vec2 along = isUpright ? Vec2{0, 1} : down * (size / drawnSize);
     Vec2 at = *pen;
+    float passed = 0;
     for (std::string_view rest = run.text; !rest.empty();) {
         const char32_t letter = NextCharacter(rest);
         const Glyph& glyph = target.GetGlyphs().Get(letter, style);
+        const float advance = font.GetAdvance(letter) * size;
         if (glyph.page) {
+            const Vec3 middle = widget->place.At({run.area.x + passed + advance / 2, run.area.Center().y});
+            Color own = color;
+            own.a *= widget->appearance.fade.AlphaAt({middle.x, middle.y});
             const Vec2 origin = isUpright ? Vec2{std::round(at.x), std::round(at.y)} : at;
             std::array<Vec2, 4> corners = CornersOf(glyph.area);
             for (Vec2& corner : corners) corner = origin + across * corner.x + along * corner.y;
-            painter.Quad(corners, color, glyph.page, glyph.part);
+            painter.Quad(corners, own, glyph.page, glyph.part);
         }
-        at += right * (font.GetAdvance(letter) * size);
+        at += right * advance;
+        passed += advance;
     }
     if (run.style.underlined) {
         PaintPolygon(CornersOf({start.x, start.y - size * 0.12f, run.area.width, size * 0.06f}), color);

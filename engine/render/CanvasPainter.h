@@ -21,6 +21,8 @@ private:
     /// None when nothing of the widget can be seen.
     std::optional<Painter::Place> FindPlace() const;
     void PaintImage(const Image& image);
+    /// A picture's part on an area, stretched between its borders, fading where the widget does.
+    void PaintBox(const Rect& area, const Color& color, const PictureRef& picture, const Rect& part, float border);
     void PaintText(const Text& text);
     void PaintRun(const TextRun& run, const Color& color, float outline);
     /// A polygon on the widget's plane, with what a picture, spread over an area, shows there.
@@ -32,6 +34,7 @@ private:
     View view;
     Painter painter;
     const SeenWidget* widget = nullptr;
+    std::vector<Painter::Knot> knots;  // kept to spare allocations
 };
 
 }  // namespace Engine

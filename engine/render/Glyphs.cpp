@@ -9,12 +9,12 @@ namespace Engine {
 namespace {
 
 /// The fonts that letters are drawn with; for all targets, until the program ends.
-TTF_Font* FindFont(const GlyphStyle& style) {
-    static auto& fonts = *new std::map<std::pair<bool, int>, TTF_Font*>;
-    const auto [entry, isNew] = fonts.try_emplace({style.bold, style.size}, nullptr);
+TTF_Font* FindFont(char32_t letter, const GlyphStyle& style) {
+    static auto& fonts = *new std::map<std::pair<std::string, int>, TTF_Font*>;
+    const std::string& path = Font::Get(style.bold).GetPath(letter);
+    const auto [entry, isNew] = fonts.try_emplace({path, style.size}, nullptr);
     if (isNew) {
         constexpr unsigned QuartersPerPoint = 72 / 4;
-        const std::string& path = Font::Get(style.bold).GetPath();
         entry->second = TTF_OpenFontDPI(path.c_str(), style.size, QuartersPerPoint, QuartersPerPoint);
     }
     if (entry->second) {
@@ -38,7 +38,7 @@ const Glyph& Glyphs::Get(char32_t letter, const GlyphStyle& style) {
 }
 
 Glyph Glyphs::Draw(char32_t letter, const GlyphStyle& style) {
-    TTF_Font* font = FindFont(style);
+    TTF_Font* font = FindFont(letter, style);
     int left = 0, right = 0, bottom = 0, top = 0;
     if (!font || TTF_GlyphMetrics32(font, letter, &left, &right, &bottom, &top, nullptr) != 0) return {};
     if (left == right || bottom == top) return {};

@@ -131,6 +131,21 @@ void Painter::Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_T
     list.AddTriangle(0, 2, 3);
 }
 
+void Painter::Net(std::span<const Knot> knots, std::size_t columns, const PictureRef& picture) {
+    pixels.clear();
+    for (const Knot& knot : knots) pixels.push_back(knot.pixel);
+    if (!IsOnTarget(pixels)) return;
+    Begin(0, target.GetTexture(picture));
+    for (const Knot& knot : knots) list.AddVertex(knot.pixel, knot.color, knot.texture);
+    for (std::size_t i = 0; i + columns + 1 < knots.size(); ++i) {
+        if (i % columns == columns - 1) continue;
+        if (knots[i].pixel == knots[i + 1].pixel || knots[i].pixel == knots[i + columns].pixel) continue;
+        const int a = static_cast<int>(i), below = a + static_cast<int>(columns);
+        list.AddTriangle(a, a + 1, below + 1);
+        list.AddTriangle(a, below + 1, below);
+    }
+}
+
 // ---- Bodies ----
 
 bool Painter::MayBeSeen(const Vec3& middle, float radius) const {

@@ -42,6 +42,8 @@ public:
     Sight LookAt(const Vec3& where) const override;
     void Stand(const Cutout& cutout, const Vec3& where, float size, float alpha, Blend blend) override;
     void Cover(std::span<const Vec3> outline, const Color& color) override;
+    void Overlay(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners) override;
+    void Ground(const GroundPicture& ground) override;
     void Sprite(const Vec3& center, const Vec2& size, const Color& color, const PictureRef& picture, float turn,
                 Blend blend) override;
     void Band(std::span<const BandPoint> points, Blend blend) override;
@@ -51,6 +53,14 @@ public:
 
     /// The target's pixel of a place in the world; none behind the onlooker.
     std::optional<Vec2> Find(const Vec3& where) const;
+    /// Where the pieces of a net meet.
+    struct Knot {
+        Vec2 pixel;
+        Color color;
+        Vec2 texture;
+    };
+    /// A net of four-cornered pieces, row by row.
+    void Net(std::span<const Knot> knots, std::size_t columns, const PictureRef& picture);
     /// A part of a texture, by the pixels of its lower left corner and then against the clock.
     void Quad(const std::array<Vec2, 4>& corners, const Color& color, SDL_Texture* texture, const Rect& part);
 

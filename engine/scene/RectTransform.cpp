@@ -93,6 +93,30 @@ void RectTransform::PlaceAlong(int axis, float from, float length) {
     }
 }
 
+void RectTransform::Rest(int axis, float from, float length, float parentLength) {
+    const auto set = [axis](Vec2& vector, float value) { (axis == 0 ? vector.x : vector.y) = value; };
+    const float way = from + length * (axis == 0 ? pivot.x : 1 - pivot.y);
+    const float part = parentLength > 0 ? way / parentLength : 0;
+    const Vec2 anchor = axis == 0 ? Vec2{part, resting.anchor.y} : Vec2{resting.anchor.x, 1 - part};
+    const Vec2 size = axis == 0 ? Vec2{length, resting.size.y} : Vec2{resting.size.x, length};
+    if (std::exchange(resting.isNew[axis], false)) {
+        set(anchoredPosition, 0);
+    } else if (anchor == resting.anchor && size == resting.size) {
+        return;
+    }
+    resting.anchor = anchor;
+    resting.size = size;
+    resting.isPlaced = true;
+    set(anchorMin, axis == 0 ? anchor.x : anchor.y);
+    set(anchorMax, axis == 0 ? anchor.x : anchor.y);
+    set(sizeDelta, length);
+}
+
+bool RectTransform::HasOwnPlace() const {
+    constexpr Vec2 Middle{0.5f, 0.5f};
+    return !resting.isPlaced && (anchorMin != Middle || anchorMax != Middle || anchoredPosition != Vec2{});
+}
+
 void RectTransform::SetLengthAlong(int axis, float length) {
     const Vec2 delta = Vec2{length, length} - (anchorMax - anchorMin) * ParentSize();
     (axis == 0 ? sizeDelta.x : sizeDelta.y) = axis == 0 ? delta.x : delta.y;
@@ -138,6 +162,7 @@ void RectTransform::Fields(FieldList& f) {
     Transform::Fields(f);
     f.Optional("anchorMin", anchorMin).Optional("anchorMax", anchorMax).Optional("pivot", pivot);
     f.Optional("anchoredPosition", anchoredPosition).Optional("size", sizeDelta);
+    f.Optional("", resting);
 }
 
 }  // namespace Engine

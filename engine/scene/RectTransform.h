@@ -11,6 +11,15 @@
 
 namespace Engine {
 
+/// What a layout has given a rectangle last.
+struct Resting {
+    Vec2 anchor, size;
+    bool isPlaced = false;   // by any layout, ever
+    bool isNew[2]{true, true};  // where it stands now, along each axis
+};
+/// No template can say it: it is there to be copied.
+inline bool ReadField(Resting&, const Json&) { return false; }
+
 class RectTransform : public Transform {
 public:
     ~RectTransform() override;
@@ -57,15 +66,22 @@ public:
     /// Takes a part of the parent, along the axis x (0) or y (1), measured from the parent's upper left corner.
     void PlaceAlong(int axis, float from, float length);
     void SetLengthAlong(int axis, float length);
+    /// The same with the anchors at its pivot, so that code that moves it begins at 0. Until the layout wants another
+    /// place or size than it wanted last, what code gave stays.
+    void Rest(int axis, float from, float length, float parentLength);
+    /// Has a template or code given it a place, and no layout?
+    bool HasOwnPlace() const;
     /// Its size when it was laid out last, and whether it has to be again.
     struct {
         Vec2 size{-1, -1};
         bool isDue = false;
+        bool hasWidths = false;  // on the way: the heights are left
     } laidOut;
 
     void Fields(FieldList& f) override;
 
 private:
+    friend class SceneObject;
     static void SettleNow();
     Vec2 ParentSize() const;
     Vec2 ParentPivot() const;
@@ -77,6 +93,7 @@ private:
     std::uint32_t turn = 0;  // its place among those that wait, from 1
     Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
     Vec2 anchoredPosition{0, 0}, sizeDelta{100, 100};
+    Resting resting;
 };
 
 }  // namespace Engine

@@ -119,6 +119,7 @@ void SceneObject::Enter(SceneObject* newParent, Scene* newScene) {
         World::Get().templates.push_back(this);
     }
     if (transform->IsFollowed()) transform->Follow();
+    if (rect) rect->resting.isNew[0] = rect->resting.isNew[1] = true;
     Unsettle();
 }
 

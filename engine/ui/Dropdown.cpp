@@ -1,7 +1,9 @@
 #include "engine/ui/Dropdown.h"
 
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Fitter.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/PlainFlow.h"
 #include "engine/ui/ScrollRect.h"
 
 namespace Engine {
@@ -11,8 +13,7 @@ ENGINE_COMPONENT(Dropdown);
 namespace {
 
 constexpr int AboveEverything = 30000;
-constexpr int MostRowsSeen = 6;
-constexpr Color ListColor{0.13f, 0.15f, 0.2f, 1}, ChosenColor{0.24f, 0.32f, 0.48f, 1};
+constexpr float Letters = 28, Margin = 28, IconSide = 40;
 
 /// Calls something for a tap: a row of the list, or the ground behind it.
 class DropdownArea : public Component {
@@ -26,9 +27,9 @@ public:
 };
 ENGINE_COMPONENT(DropdownArea);
 
-SceneObject& AddArea(SceneObject& parent, const char* name, const Color& color, std::function<void()> tapped) {
+SceneObject& AddArea(SceneObject& parent, const char* name, SpriteRef look, std::function<void()> tapped) {
     SceneObject& object = SceneObject::Create(name, &parent);
-    object.Add<Image>().SetColor(color);
+    object.Add<Image>().SetSprite(std::move(look));
     object.Add<DropdownArea>().tapped = std::move(tapped);
     return object;
 }
@@ -74,23 +75,30 @@ void Dropdown::OnPointerUp(const PointerEvent& event) {
 
 void Dropdown::Open() {
     if (IsOpen() || options.empty()) return;
+    constexpr float Inside = 22, Shadow = 10;
+    constexpr std::size_t MostRowsSeen = 6;
     const Vec2 size = GetObject().GetRect()->GetSize();
-    const float height = size.y * static_cast<float>(std::min<std::size_t>(options.size(), MostRowsSeen));
+    const auto seen = static_cast<float>(std::min(options.size(), MostRowsSeen));
+    const float height = size.y * seen + PlainFlow::Gap * (seen - 1) + 2 * Inside;
     // Downwards, unless it would leave the screen there.
     const float below = RectToScreen(*GetObject().GetRect(), GetObject().GetRect()->GetRect().Min()).y;
-    const bool opensUp = below * Canvas::GetUnitsPerPixel() < height;
+    const bool opensUp = below * Canvas::GetUnitsPerPixel() < height - Shadow;
 
     list = &SceneObject::Create("Options", &GetObject());
     list->Add<Canvas>().SetOverridesSorting(true);
     list->Get<Canvas>()->SetSortingOrder(AboveEverything);
     list->GetRect()->SetAnchors({0, opensUp ? 1.0f : 0.0f}, {1, opensUp ? 1.0f : 0.0f});
     list->GetRect()->SetPivot({0.5f, opensUp ? 0.0f : 1.0f});
-    list->GetRect()->SetOffsets({0, opensUp ? 0 : -height}, {0, opensUp ? height : 0});
-    AddArea(*list, "Behind", {0, 0, 0, 0}, [this] { Close(); }).GetRect()->SetSizeDelta(Canvas::ReferenceSize * 4);
+    list->GetRect()->SetOffsets({-Shadow, opensUp ? 0 : -height}, {Shadow, opensUp ? height : 0});
+    AddArea(*list, "Behind", nullptr, [this] { Close(); }).GetRect()->SetSizeDelta(Canvas::ReferenceSize * 4);
+    SceneObject& window = SceneObject::Create("Window", list.Get());
+    window.GetRect()->Stretch();
+    window.Add<Image>().SetSprite(FindLook("window"));
 
     SceneObject& view = SceneObject::Create("View", list.Get());
     view.GetRect()->Stretch();
-    view.Add<Image>().SetColor(ListColor);
+    view.GetRect()->SetOffsets({Inside, Inside}, {-Inside, -Inside});
+    view.Add<Image>();
     view.Add<Mask>();
     SceneObject& content = SceneObject::Create("Rows", &view);
     auto& scroll = view.Add<ScrollRect>();
@@ -101,13 +109,15 @@ void Dropdown::Open() {
             Close();
             SetValue(i);
         };
-        SceneObject& row = AddArea(content, "Row", i == value ? ChosenColor : ListColor, choose);
-        row.GetRect()->SetSize(size);
+        SceneObject& row = AddArea(content, "Row", FindLook(i == value ? "chosen" : "row"), choose);
+        row.GetRect()->SetSize({size.x + 2 * (Shadow - Inside), size.y});
         SceneObject& text = SceneObject::Create("Text", &row);
         text.GetRect()->Stretch();
+        text.GetRect()->SetOffsets({Margin + Shadow - Inside, 0}, {-Margin, 0});
         auto& rowLabel = text.Add<Text>();
         rowLabel.SetText(options[static_cast<std::size_t>(i)]);
-        rowLabel.SetAlignment(Alignment::MiddleCenter);
+        rowLabel.SetAlignment(Alignment::MiddleLeft);
+        rowLabel.SetColor(i == value ? Palette::Accent : Palette::Text);
         if (label) {
             rowLabel.SetFontSize(label->GetFontSize());
             rowLabel.SetMaterial(label->GetMaterial());
@@ -130,10 +140,22 @@ SceneObject* Dropdown::GetRow(int option) const {
 // ---- Parts ----
 
 void Dropdown::PlaceParts() {
+    Get<Image>()->SetSprite(FindLook("button"));
     label->GetObject().GetRect()->Stretch();
-    label->SetAlignment(Alignment::MiddleCenter);
+    label->GetObject().GetRect()->SetOffsets({Margin, 0}, {-2 * Margin - IconSide, 0});
+    label->SetFontSize(Letters);
+    label->SetColor(Palette::Text);
+    label->SetAlignment(Alignment::MiddleLeft);
     label->SetTakesTouches(false);
     label->SetText(LabelOf(GetObject().GetName()));
+    SceneObject& arrow = SceneObject::Create("Arrow", &GetObject());
+    arrow.GetRect()->SetAnchors({1, 0.5f}, {1, 0.5f});
+    arrow.GetRect()->SetSizeDelta({IconSide, IconSide});
+    arrow.GetRect()->SetAnchoredPosition({-Margin - IconSide / 2, 0});
+    auto& icon = arrow.Add<Image>();
+    icon.SetSprite(FindIcon("down"));
+    icon.SetColor(Palette::Dim);
+    icon.SetTakesTouches(false);
 }
 
 void Dropdown::Fields(FieldList& f) {

@@ -40,6 +40,7 @@ public:
     void OnPointerDown(const PointerEvent&) override {}
     void OnPointerUp(const PointerEvent& event) override;
     void PlaceParts() override;
+    Vec2 GetPlainSize() const override { return {360, 88}; }
     void Fields(FieldList& f) override;
 
 private:

@@ -16,26 +16,40 @@ float InSizes(int length) { return static_cast<float>(length) / DesignSize; }
 }  // namespace
 
 const Font& Font::Get(bool bold) {
-    static const Font regular("DejaVuSans.ttf"), heavy("DejaVuSans-Bold.ttf");
+    static const Font regular("lato/Lato-Semibold.ttf"), heavy("lato/Lato-Black.ttf");
     return bold ? heavy : regular;
 }
 
-Font::Font(const char* file) : path(std::string("/usr/share/fonts/truetype/dejavu/") + file) {
+const Font& Font::GetFallback() {
+    static const Font signs("dejavu/DejaVuSans-Bold.ttf");
+    return signs;
+}
+
+Font::Font(const char* file) : path(std::string("/usr/share/fonts/truetype/") + file) {
     face = TTF_Init() == 0 ? TTF_OpenFont(path.c_str(), DesignSize) : nullptr;
     if (face) {
         auto* font = static_cast<TTF_Font*>(face);
         TTF_SetFontHinting(font, TTF_HINTING_NONE);
-        ascent = InSizes(TTF_FontAscent(font));
-        descent = InSizes(-TTF_FontDescent(font));
+        // The room between lines stands half above the letters, half below: so a line alone stands in its middle.
+        const int gap = std::max(0, TTF_FontLineSkip(font) - TTF_FontHeight(font));
+        ascent = InSizes(TTF_FontAscent(font)) + InSizes(gap) / 2;
+        descent = InSizes(-TTF_FontDescent(font)) + InSizes(gap) / 2;
     } else {
         Log::Error("Font {} can't be read: {}", path, TTF_GetError());
     }
     for (std::size_t i = 0; i < common.size(); ++i) common[i] = Measure(static_cast<char32_t>(i));
 }
 
+bool Font::Has(char32_t letter) const {
+    return letter < common.size() || (face && TTF_GlyphIsProvided32(static_cast<TTF_Font*>(face), letter));
+}
+
 float Font::Measure(char32_t letter) const {
+    const Font& font = Has(letter) ? *this : GetFallback();
     int advance = DesignSize * 3 / 5;
-    if (face) TTF_GlyphMetrics32(static_cast<TTF_Font*>(face), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+    if (font.face) {
+        TTF_GlyphMetrics32(static_cast<TTF_Font*>(font.face), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+    }
     return InSizes(advance);
 }
 

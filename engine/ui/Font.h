@@ -1,4 +1,5 @@
 // `Font`: how wide and high letters are. Painter and layout share it, so that a text is drawn where it was measured.
+// Signs that a font lacks come from another one that has nearly all.
 #pragma once
 
 #include <array>
@@ -11,8 +12,8 @@ class Font {
 public:
     static const Font& Get(bool bold);
 
-    /// The file with the letters' shapes.
-    const std::string& GetPath() const { return path; }
+    /// The file with the letter's shape.
+    const std::string& GetPath(char32_t letter) const { return Has(letter) ? path : GetFallback().path; }
 
     // All in parts of the font's size.
     float GetAdvance(char32_t letter) const;
@@ -21,11 +22,13 @@ public:
 
 private:
     explicit Font(const char* file);
+    static const Font& GetFallback();
+    bool Has(char32_t letter) const;
     float Measure(char32_t letter) const;
 
     std::string path;
     void* face;
-    float ascent = 0.93f, descent = 0.24f;
+    float ascent = 0.9f, descent = 0.3f;
     std::array<float, 128> common{};
     mutable std::unordered_map<char32_t, float> others;
 };

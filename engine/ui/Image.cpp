@@ -34,7 +34,10 @@ Rect Image::GetDrawnArea() const {
 void Image::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("sprite", sprite).Optional("fillAmount", fillAmount).Optional("fillMethod", fillMethod);
-    f.Optional("filled", filled).Optional("keepsAspect", keepsAspect).Optional("empty", empty);
+    f.Optional("trackColor", trackColor)
+        .Optional("filled", filled)
+        .Optional("keepsAspect", keepsAspect)
+        .Optional("empty", empty);
 }
 
 }  // namespace Engine

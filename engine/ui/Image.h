@@ -1,6 +1,7 @@
 // `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. One that
 // never had a sprite is a plain area of its colour; one whose sprite was taken away shows nothing. `RawImage` shows a
-// whole picture.
+// whole picture. A sprite with a border is stretched between its edges, and becomes shorter when it isn't filled; one
+// without is cut.
 #pragma once
 
 #include "engine/core/Enum.h"
@@ -27,6 +28,9 @@ public:
     void SetFilled(bool on) { filled = on; }
     FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod method) { fillMethod = method; }
+    /// What isn't filled has this colour: a bar's track. Transparent at first.
+    const Color& GetTrackColor() const { return trackColor; }
+    void SetTrackColor(const Color& color) { trackColor = color; }
 
     bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
@@ -41,6 +45,7 @@ private:
     SpriteRef sprite;
     float fillAmount = 1;
     FillMethod fillMethod = FillMethod::Horizontal;
+    Color trackColor{0, 0, 0, 0};
     bool filled = true;
     bool keepsAspect = false;
     bool empty = false;

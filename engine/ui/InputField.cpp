@@ -1,6 +1,8 @@
 #include "engine/ui/InputField.h"
 
 #include "engine/core/Utf8.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
 
 namespace Engine {
 
@@ -143,15 +145,19 @@ bool InputField::OnKey(Key key) {
 // ---- Parts ----
 
 void InputField::PlaceParts() {
+    constexpr float Letters = 28, Margin = 24;
+    Get<Image>()->SetSprite(FindLook("well"));
     for (const Ref<Text>& part : {label, placeholder}) {
         part->GetObject().GetRect()->Stretch();
-        part->GetObject().GetRect()->SetOffsets({16, 0}, {-16, 0});
+        part->GetObject().GetRect()->SetOffsets({Margin, 0}, {-Margin, 0});
+        part->SetFontSize(Letters);
         part->SetAlignment(Alignment::MiddleLeft);
         part->SetWraps(false);
         part->SetTakesTouches(false);
     }
     placeholder->SetText(LabelOf(GetObject().GetName()));
-    placeholder->SetAlpha(0.5f);
+    label->SetColor(Palette::Text);
+    placeholder->SetColor(Palette::Off);
 }
 
 void InputField::Fields(FieldList& f) {

@@ -47,6 +47,7 @@ public:
     void OnPointerDown(const PointerEvent&) override {}
     void OnPointerUp(const PointerEvent& event) override;
     void PlaceParts() override;
+    Vec2 GetPlainSize() const override { return {0, 88}; }
     void Fields(FieldList& f) override;
 
 private:

@@ -50,6 +50,8 @@ RectTransform& TopmostDue(RectTransform& rect) {
 }
 
 void LayOut(RectTransform& rect, int axis) {
+    // Something new below a frame of which only the height has changed: nobody has come by for its widths.
+    if (axis == 1 && !rect.laidOut.hasWidths) LayOut(rect, 0);
     const SceneObject& object = rect.GetObject();
     ForEachPart(object, [axis](ILayoutPart& part) { part.SizeSelf(axis); });
     ForEachPart(object, [axis](ILayoutPart& part) { part.PlaceChildren(axis); });
@@ -62,9 +64,10 @@ void LayOut(RectTransform& rect, int axis) {
     const Vec2 size = rect.GetSize();
     if (axis == 0) {
         rect.laidOut.size.x = size.x;
+        rect.laidOut.hasWidths = true;
     } else {
         rect.laidOut.size.y = size.y;
-        rect.laidOut.isDue = false;
+        rect.laidOut.isDue = rect.laidOut.hasWidths = false;
     }
 }
 

@@ -27,6 +27,8 @@ public:
     /// Does it place its object's children?
     virtual bool HoldsChildren() const { return false; }
     virtual void PlaceChildren(int axis) {}
+    /// Does it take what room there is across the line that it stands in?
+    virtual bool TakesRoom(int axis) const { return false; }
 };
 
 /// How long an object would like to be: the longest wish of its parts, 0 without any.

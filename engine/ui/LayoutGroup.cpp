@@ -39,6 +39,14 @@ float LineLayout::Measure(const RectTransform& child, int axis) const {
     return fits ? PreferredLength(child.GetObject(), axis) : Along(child.GetSize(), axis);
 }
 
+bool LineLayout::TakesRoom(const RectTransform& child, int axis) {
+    for (const Component* component : child.GetObject().GetComponents()) {
+        const auto* part = As<const ILayoutPart>(component);
+        if (part && component->IsEnabled() && part->TakesRoom(axis)) return true;
+    }
+    return false;
+}
+
 float LineLayout::GetPreferred(int axis) const {
     float sum = 0, longest = 0;
     const std::vector<RectTransform*> children = GetPlacedChildren();
@@ -57,7 +65,7 @@ void LineLayout::PlaceChildren(int axis) {
     const float room = GetRoom(axis);
     if (axis != GetDirection()) {
         for (RectTransform* child : children) {
-            const float length = fills ? room : Measure(*child, axis);
+            const float length = fills || TakesRoom(*child, axis) ? room : Measure(*child, axis);
             child->PlaceAlong(axis, GetStart(axis, length), length);
         }
         return;

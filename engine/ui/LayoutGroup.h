@@ -73,6 +73,7 @@ private:
     /// The axis along which they stand.
     virtual int GetDirection() const = 0;
     float Measure(const RectTransform& child, int axis) const;
+    static bool TakesRoom(const RectTransform& child, int axis);
 
     float spacing = 0;
     bool fitsWidth = false, fitsHeight = false, fillsWidth = false, fillsHeight = false;

@@ -1,250 +1,28 @@
 #include "engine/ui/PlainLayout.h"
 
 #include "engine/core/Log.h"
+#include "engine/render/Drawable.h"
 #include "engine/scene/PlainTemplate.h"
-#include "engine/scene/RectTransform.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/PlainDress.h"
 #include "engine/ui/PlainFlow.h"
-#include "engine/ui/Sheet.h"
+#include "engine/ui/Region.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Unseen.h"
 
 namespace Engine {
 
+ENGINE_COMPONENT(Unseen);
+
 namespace {
 
-constexpr float Gap = 12;
-/// Most widgets hold a line of text: an area is cut so that they become about so much wider than high.
-constexpr float WantedRatio = 2.5f;
-
-// ---- Looks ----
-
-/// A sprite of one colour, a little lighter at the top. An image keeps its own colour for the sprites to come.
-SpriteRef MakeSprite(const char* name, const Color& color) {
-    auto picture = std::make_shared<Picture>();
-    picture->name = name;
-    picture->width = 1;
-    picture->height = 8;
-    for (int row = 0; row < picture->height; ++row) {
-        const auto bytes = Lerp(color, Color{1, 1, 1, color.a}, 0.12f * static_cast<float>(7 - row) / 7).ToBytes();
-        picture->pixels.insert(picture->pixels.end(), bytes.begin(), bytes.end());
-    }
-    return std::make_shared<Sprite>(Sprite{name, picture, {0, 0, 1, 8}});
-}
-
-struct Looks {
-    SpriteRef ground = MakeSprite("ground", {0.07f, 0.09f, 0.13f});
-    SpriteRef shade = MakeSprite("shade", {0, 0, 0, 0.6f});
-    SpriteRef button = MakeSprite("button", {0.2f, 0.34f, 0.56f});
-    SpriteRef holder = MakeSprite("holder", {0.12f, 0.15f, 0.21f});
-    SpriteRef picture = MakeSprite("picture", {0.27f, 0.31f, 0.38f});
-};
-
-const Looks& GetLooks() {
-    static const Looks looks;
-    return looks;
-}
-
-bool IsTouchable(const SceneObject& object) {
-    return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
-        const ClassInfo& info = component->GetClassInfo();
-        return info.Has(Hook::PointerDown) || info.Has(Hook::PointerUp);
-    });
-}
-
-/// A new child that fills its parent.
-template <class T>
-T& AddPart(SceneObject& object, const char* name) {
-    SceneObject& part = SceneObject::Create(name, &object);
-    part.GetRect()->Stretch();
-    return part.Add<T>();
-}
-
-void Name(Text& text, const SceneObject& object) {
-    text.SetText(LabelOf(object.GetName()));
-    text.SetAlignment(Alignment::MiddleCenter);
-    text.SetSmallestSize(9);
-    if (text.GetText().ends_with("itle")) text.SetFontSize(44);
-}
-
-bool IsBare(const SceneObject& object) { return object.GetComponents().size() == 1 && object.GetChildCount() == 0; }
-
-/// Is it there to hold what code makes? Most other bare objects are signs that code shows and hides.
-bool IsHolder(const SceneObject& object) {
-    constexpr std::string_view Kinds[] = {"Parent", "Container", "Content", "Holder", "List", "Root", "Layout", "Grid"};
-    const std::string& name = object.GetName();
-    return IsBare(object) &&
-           std::ranges::any_of(Kinds, [&name](std::string_view kind) { return name.ends_with(kind); });
-}
-
-void Dress(SceneObject& object) {
-    if (!object.GetRect()) return;
-    if (IsBare(object)) {
-        if (!IsHolder(object)) Name(AddPart<Text>(object, "Label"), object);
-        object.Add<PlainFlow>();
-    }
-    const bool hasParts = object.Get<IPlainParts>();
-    const bool isTouchable = IsTouchable(object);
-    for (Component* component : object.GetComponents()) {
-        if (auto* text = As<Text>(component); text && text->GetText().empty()) Name(*text, object);
-        auto* image = As<Image>(component);
-        if (image && !image->GetSprite() && image->GetColor() == Color{}) {
-            image->SetSprite(hasParts ? GetLooks().holder : isTouchable ? GetLooks().button : GetLooks().picture);
-        }
-    }
-    if (isTouchable && !hasParts && object.Get<Image>() && !object.FindBelow<Text>(true)) {
-        Name(AddPart<Text>(object, "Label"), object);
-    }
-}
-
-/// Lies behind everything that the object has so far.
-RectTransform& AddGround(SceneObject& object, const char* name, const SpriteRef& sprite) {
-    auto& ground = AddPart<Image>(object, name);
-    ground.SetSprite(sprite);
-    ground.GetObject().SetFirstSibling();
-    return *ground.GetObject().GetRect();
-}
-
-// ---- Places ----
-
-bool HasPlace(const RectTransform& rect) {
-    return rect.GetAnchorMin() != Vec2{0.5f, 0.5f} || rect.GetAnchorMax() != Vec2{0.5f, 0.5f} ||
-           rect.GetAnchoredPosition() != Vec2{} || rect.GetSizeDelta() != Vec2{100, 100};
-}
-
-/// Buttons and controls don't become larger than a hand needs, however much room there is.
-Vec2 GetLargestSize(const SceneObject& object) {
-    const auto* parts = object.Get<IPlainParts>();
-    const bool isSimple = parts ? parts->GetPlainWeight() <= 1 : IsTouchable(object) && object.GetChildCount() == 0;
-    return isSimple ? Vec2{480, 96} : Vec2{1e6f, 1e6f};
-}
-
-/// Pages of a screen have a canvas and a group of their own. One is seen at a time.
-bool IsPage(const SceneObject& object) { return object.Get<Canvas>() && object.Get<CanvasGroup>(); }
-
-/// How much room an object wants, in simple widgets.
-float Weigh(const SceneObject& object) {
-    if (const auto* parts = object.Get<IPlainParts>()) return parts->GetPlainWeight();
-    float weight = object.Get<LayoutGroup>() || IsHolder(object) ? 6 : 0, page = 0;
-    for (const SceneObject* child : object.GetChildren()) {
-        if (IsPage(*child)) {
-            page = std::max(page, Weigh(*child));
-        } else {
-            weight += Weigh(*child);
-        }
-    }
-    return std::max(weight + page, 1.0f);
-}
-
-/// Widgets of one kind, and the room they want: a list, whose elements stand in a grid, or pages, of which one is seen.
-struct Tenant {
-    std::vector<RectTransform*> rects;
-    float weight = 0;
-    bool arePages = false;
-};
-
-/// "tab" of "tab3".
-std::string_view StemOf(std::string_view name) {
-    while (!name.empty() && name.back() >= '0' && name.back() <= '9') name.remove_suffix(1);
-    return name;
-}
-
-std::vector<Tenant> FindTenants(const SceneObject& object) {
-    std::vector<Tenant> tenants;
-    for (const SceneObject* child : object.GetChildren()) {
-        RectTransform* rect = child->GetRect();
-        if (!rect || HasPlace(*rect)) continue;
-        const float weight = Weigh(*child);
-        const bool isPage = IsPage(*child);
-        const auto pages = std::ranges::find(tenants, true, &Tenant::arePages);
-        const std::string_view stem = StemOf(child->GetName());
-        if (isPage && pages != tenants.end()) {
-            pages->rects.push_back(rect);
-            pages->weight = std::max(pages->weight, weight);
-        } else if (!isPage && stem.size() < child->GetName().size() && !tenants.empty() &&
-                   StemOf(tenants.back().rects[0]->GetObject().GetName()) == stem) {
-            tenants.back().rects.push_back(rect);
-            tenants.back().weight += weight;
-        } else {
-            tenants.push_back({{rect}, weight, isPage});
-        }
-    }
-    return tenants;
-}
-
-/// Where the arranged widgets stand.
-struct Ground {
-    Vec2 size;
-    /// They follow its size, as the parts of rows do that a list makes as wide as itself.
-    bool isElastic;
-
-    void Place(RectTransform& rect, const Rect& area) const {
-        const Vec2 inset{Gap / 2, Gap / 2}, part{1 / size.x, 1 / size.y};
-        const Vec2 from = (area.Min() + inset) * part, to = (area.Max() - inset) * part;
-        if (isElastic) {
-            rect.SetAnchors(from, to);
-            rect.SetOffsets({0, 0}, {0, 0});
-            return;
-        }
-        // Code that moves it finds its place at (0, 0), and its size where it sets one.
-        rect.SetAnchors((from + to) / 2, (from + to) / 2);
-        const Vec2 room = (to - from) * size, most = GetLargestSize(rect.GetObject());
-        rect.SetSizeDelta({std::min(room.x, most.x), std::min(room.y, most.y)});
-    }
-
-    void PlaceAll(const Tenant& tenant, const Rect& area) const {
-        const int count = static_cast<int>(tenant.rects.size());
-        const auto unlikeness = [&](int columns) {
-            const auto rows = static_cast<float>((count + columns - 1) / columns);
-            return std::abs(std::log(area.width / static_cast<float>(columns) * rows / area.height / WantedRatio));
-        };
-        int columns = 1;
-        for (int each = 2; each <= count && !tenant.arePages; ++each) {
-            if (unlikeness(each) < unlikeness(columns)) columns = each;
-        }
-        const int rows = tenant.arePages ? 1 : (count + columns - 1) / columns;
-        const Vec2 cell{area.width / static_cast<float>(columns), area.height / static_cast<float>(rows)};
-        for (int i = 0; i < count; ++i) {
-            const Vec2 place = tenant.arePages
-                                   ? Vec2{0, 1}
-                                   : Vec2(static_cast<float>(i % columns), static_cast<float>(i / columns + 1));
-            const Rect own{area.x + place.x * cell.x, area.Max().y - place.y * cell.y, cell.x, cell.y};
-            Place(*tenant.rects[static_cast<std::size_t>(i)], own);
-        }
-    }
-
-    /// Cuts the area in two, again and again, by what the tenants want.
-    void Share(std::span<const Tenant> tenants, const Rect& area) const {
-        if (tenants.empty()) return;
-        if (tenants.size() == 1) {
-            PlaceAll(tenants[0], area);
-            return;
-        }
-        float all = 0, first = 0;
-        for (const Tenant& tenant : tenants) all += tenant.weight;
-        std::size_t count = 0;
-        while (count + 1 < tenants.size() && (count == 0 || first + tenants[count].weight / 2 < all / 2)) {
-            first += tenants[count++].weight;
-        }
-        const float part = first / all;
-        Rect begin = area, rest = area;
-        if (area.width > area.height * WantedRatio) {
-            begin.width = area.width * part;
-            rest.x += begin.width;
-            rest.width -= begin.width;
-        } else {
-            begin.height = area.height * part;
-            begin.y += area.height - begin.height;
-            rest.height -= begin.height;
-        }
-        Share(tenants.first(count), begin);
-        Share(tenants.subspan(count), rest);
-    }
-};
-
-// ---- Sheets ----
+using namespace Plain;
+using NodeKind = SheetNode::Kind;
 
 const Sheet* SheetOf(const SceneObject& object) {
     for (const Component* component : object.GetComponents()) {
@@ -253,149 +31,509 @@ const Sheet* SheetOf(const SceneObject& object) {
     return nullptr;
 }
 
-/// Cuts an area as a sheet says, by weights: what it names stands there, and what it doesn't name isn't shown.
-class SheetPlacer {
-public:
-    SheetPlacer(SceneObject& object, const Ground& ground) : object(object), ground(ground) {
-        for (SceneObject* child : object.GetChildren()) {
-            if (child->GetRect() && !HasPlace(*child->GetRect())) unnamed.push_back(child);
-        }
-    }
-    ~SheetPlacer() {
-        for (SceneObject* child : unnamed) child->SetActive(false);
-    }
+/// Pages of a screen have a canvas and a group of their own. One is seen at a time.
+bool IsPage(const SceneObject& object) { return object.Get<Canvas>() && object.Get<CanvasGroup>(); }
 
-    void Place(const SheetNode& node, Rect area) {
-        if (node.isPanel) {
-            auto& panel = AddPart<Image>(object, "Panel");
-            panel.SetSprite(GetLooks().holder);
-            ground.Place(*panel.GetObject().GetRect(), area);
-            panel.GetObject().SetFirstSibling();
-            area = {area.x + Gap, area.y + Gap, area.width - 2 * Gap, area.height - 2 * Gap};
-        }
-        switch (node.kind) {
-            case SheetNode::Kind::Space:
-                break;
-            case SheetNode::Kind::Words:
-                AddWords(node, area);
-                break;
-            case SheetNode::Kind::Widget:
-                ground.PlaceAll({Find(node), 1, false}, area);
-                break;
-            case SheetNode::Kind::Stack:
-                for (const SheetNode& part : node.parts) Place(part, area);
-                break;
-            default:
-                Cut(node, area);
+bool HasPlace(const RectTransform& rect) { return rect.HasOwnPlace() || rect.GetSizeDelta() != Vec2{100, 100}; }
+
+/// "tab" of "tab3".
+std::string_view StemOf(std::string_view name) {
+    while (!name.empty() && name.back() >= '0' && name.back() <= '9') name.remove_suffix(1);
+    return name;
+}
+
+enum class WidgetType : std::uint8_t { Text, Control, Button, Image, Group, Bare, Thing };
+
+WidgetType TypeOf(const SceneObject& object) {
+    if (object.Get<IPlainParts>()) return WidgetType::Control;
+    if (IsBare(object)) return WidgetType::Bare;
+    if (object.Get<LayoutGroup>()) return WidgetType::Group;
+    if (object.GetChildCount() > 0 || SheetOf(object)) return WidgetType::Thing;
+    if (object.Get<Text>()) return WidgetType::Text;
+    if (object.Get<Image>() && IsTouchable(object)) return WidgetType::Button;
+    return object.Get<Graphic>() || object.Get<IDrawable>() ? WidgetType::Image : WidgetType::Thing;
+}
+
+// ---- Sheets of classes without one ----
+
+SheetNode MakeNode(const SceneObject& object) {
+    SheetNode node;
+    node.name = object.GetName();
+    return node;
+}
+
+void AddGroup(SheetNode& to, NodeKind kind, std::vector<SheetNode> parts) {
+    if (parts.empty()) return;
+    to.parts.emplace_back().kind = kind;
+    to.parts.back().parts = std::move(parts);
+}
+
+/// {images} / {texts} / lists and things with parts / pages in one place / {buttons and controls}; in a row all beside
+/// each other, texts below each other.
+SheetNode MakeSheet(const std::vector<SceneObject*>& children, SheetKind kind) {
+    std::vector<SheetNode> images, texts, things, pages, controls;
+    for (SceneObject* child : children) {
+        const WidgetType type = TypeOf(*child);
+        const auto* parts = child->Get<IPlainParts>();
+        const bool isList = parts && parts->GetPlainSize().y <= 0;
+        if (IsPage(*child)) {
+            pages.push_back(MakeNode(*child));
+        } else if (type == WidgetType::Text) {
+            texts.push_back(MakeNode(*child));
+        } else if (type == WidgetType::Image) {
+            images.push_back(MakeNode(*child));
+        } else if (type == WidgetType::Button || (type == WidgetType::Control && !isList)) {
+            controls.push_back(MakeNode(*child));
+        } else if (type != WidgetType::Bare || IsHolder(*child)) {
+            things.push_back(MakeNode(*child));
         }
     }
+    SheetNode root;
+    const bool isRow = kind == SheetKind::Row;
+    root.kind = isRow ? NodeKind::Line : NodeKind::Column;
+    const NodeKind group = isRow ? NodeKind::Line : NodeKind::Flow;
+    AddGroup(root, group, std::move(images));
+    AddGroup(root, isRow ? NodeKind::Column : NodeKind::Flow, std::move(texts));
+    AddGroup(root, group, std::move(things));
+    AddGroup(root, NodeKind::Stack, std::move(pages));
+    AddGroup(root, group, std::move(controls));
+    return root;
+}
+
+// ---- One object ----
+
+class Arranger {
+public:
+    Arranger(SceneObject& object, SheetKind kind, const Style& style) : object(object), kind(kind), style(style) {}
+    void Run();
 
 private:
-    std::vector<RectTransform*> Find(const SheetNode& node) {
-        std::vector<RectTransform*> found;
-        for (SceneObject* child : object.GetChildren()) {
-            const std::string& name = child->GetName();
-            if (!child->GetRect() || (name != node.name && StemOf(name) != node.name)) continue;
-            found.push_back(child->GetRect());
-            std::erase(unnamed, child);
-            if (node.words) {
-                for (Text* text : child->FindAllBelow<Text>(true)) text->SetText(*node.words);
-            }
-        }
-        if (found.empty()) Log::Error("The sheet of {} names {}, which isn't there", object.GetName(), node.name);
-        return found;
-    }
-    void AddWords(const SheetNode& node, const Rect& area) {
-        auto& text = AddPart<Text>(object, "Words");
-        text.SetText(*node.words);
-        text.SetFontSize(node.isHeading ? 38 : 28);
-        ground.Place(*text.GetObject().GetRect(), area);
-    }
-    static float Weigh(const SheetNode& node) { return node.share > 0 ? 4 * node.share : 1; }
-    void Cut(const SheetNode& node, const Rect& area) {
-        const bool isColumn = node.kind == SheetNode::Kind::Column;
-        const float all = isColumn ? area.height : area.width;
-        float room = all, weights = 0;
-        for (const SheetNode& part : node.parts) {
-            room -= part.length;
-            weights += part.length > 0 ? 0 : Weigh(part);
-        }
-        float at = 0;
-        for (const SheetNode& part : node.parts) {
-            const float length = part.length > 0 ? part.length : std::max(room, 0.0f) * Weigh(part) / weights;
-            Place(part, isColumn ? Rect{area.x, area.Max().y - at - length, area.width, length}
-                                 : Rect{area.x + at, area.y, length, area.height});
-            at += length;
-        }
+    /// A part of the sheet whose widgets have been found.
+    struct Item {
+        SheetPlan::Node node;
+        std::vector<Item> parts;
+    };
+    /// How texts stand that come next.
+    struct Column {
+        int place;  // at the left, in the middle, at the right
+        bool isBeside = false;
+    };
+
+    void ArrangeTemplates();
+    void FindChildren();
+    const SceneObject* FindNext(const SheetNode& node) const;
+    std::vector<SceneObject*> Named(const std::string& name) const;
+
+    Item Resolve(const SheetNode& node, int axis, Column column, bool isInBar = false);
+    Item ResolveWidget(const SheetNode& node, int axis, Column column, bool isInBar);
+    SheetWidget Dress(SceneObject& child, const SheetNode& node, int axis, Column column, bool isInBar);
+    SheetWidget DressWords(SceneObject& child, const SheetNode& node, int axis, Column column);
+    SheetWidget DressControl(SceneObject& child, const SheetNode& node);
+    SheetWidget DressBare(SceneObject& child, const SheetNode& node, int axis, Column column);
+    bool HoldsText(const SheetNode& node) const;
+    bool IsBar(const SheetNode& node) const;
+
+    SceneObject& GetGround();
+    int AddPicture(const char* name, std::string_view look);
+    void AddGround();
+    void DressSelf();
+    void HideUnnamed();
+    void Flatten(const Item& root);
+
+    bool IsSmall() const { return kind == SheetKind::Row || kind == SheetKind::Tile; }
+    int GetFirstPlace() const {
+        const bool isCentred =
+            !sheet || kind == SheetKind::Popup || kind == SheetKind::Tile || kind == SheetKind::Panel;
+        return isCentred ? 1 : 0;
     }
 
     SceneObject& object;
-    const Ground& ground;
-    std::vector<SceneObject*> unnamed;
+    SheetKind kind;
+    Style style;
+    const Sheet* sheet = nullptr;
+    std::vector<SceneObject*> children, unnamed;
+    SceneObject* ground = nullptr;  // holds the pictures behind the widgets
+    std::vector<SheetWidget> widgets;
+    std::shared_ptr<SheetPlan> plan = std::make_shared<SheetPlan>();
+    bool hasPanel = false, hasText = false, hasHeading = false;
 };
 
-void Fill(SceneObject& object, const Rect& area, bool isElastic);
+SheetKind KindOf(const SceneObject& object, bool isTemplate) {
+    const Sheet* sheet = SheetOf(object);
+    if (sheet && sheet->size) return SheetKind::Tile;
+    return isTemplate || IsTouchable(object) ? SheetKind::Row : SheetKind::Part;
+}
 
 /// Arranges the templates that a component refers to: rows and tiles.
 class TemplateFinder final : public FieldList {
+public:
+    TemplateFinder(const Style& style, const SceneObject*& first) : style(style), first(first) {}
+
 private:
     void Visit(const Field& field) override {
         if (field.need != Need::Template || !field.type->get) return;
         Owner* target = field.type->get(field.member);
         const auto* component = As<Component>(target);
         SceneObject* made = component ? &component->GetObject() : As<SceneObject>(target);
-        if (!made || made->GetParent() || !made->GetRect() || HasPlace(*made->GetRect())) return;
-        const float weight = Weigh(*made);
-        made->GetRect()->SetSizeDelta({std::clamp(weight * 150, 240.0f, 900.0f), weight > 6 ? 180.0f : 90.0f});
-        const Vec2 size = made->GetRect()->GetSize();
-        Fill(*made, {0, 0, size.x, size.y}, true);
+        if (!made || made->GetParent() || !made->GetRect()) return;
+        if (!first) first = made;
+        if (HasPlace(*made->GetRect()) || made->Get<SheetLayout>()) return;
+        Arranger(*made, KindOf(*made, true), style).Run();
+        constexpr float RowWidth = 640;
+        const Wish across = WishOf(*made, 0);
+        made->GetRect()->SetSizeDelta({std::max(across.length, across.share > 0 ? RowWidth : 0), 0});
+        made->GetRect()->SetHeight(WishOf(*made, 1).length);
     }
+
+    Style style;
+    const SceneObject*& first;
 };
 
-void Fill(SceneObject& object, const Rect& area, bool isElastic) {
-    Dress(object);
+void Arranger::ArrangeTemplates() {
+    const SceneObject* first = nullptr;
     for (Component* component : std::vector(object.GetComponents())) {
-        TemplateFinder finder;
+        TemplateFinder finder(style, first);
         component->Fields(finder);
     }
-    if (auto* parts = object.Get<IPlainParts>()) {
-        parts->PlaceParts();
-        for (Image* image : object.FindAllBelow<Image>(true)) {
-            if (!image->GetSprite()) image->SetSprite(GetLooks().button);
+    constexpr float Spacing = 12;
+    for (SceneObject* child : children) {
+        if (auto* grid = child->Get<GridLayout>()) {
+            if (first) grid->SetCellSize(first->GetRect()->GetSizeDelta());
+            grid->SetSpacing({Spacing, Spacing});
         }
-        return;
-    }
-    if (auto* grid = object.Get<GridLayout>()) grid->SetCellSize({240, 160});
-    const Ground ground{object.GetRect()->GetSize(), isElastic};
-    if (const Sheet* sheet = SheetOf(object)) {
-        SheetPlacer(object, ground).Place(sheet->root, area);
-    } else if (!object.Get<LayoutGroup>()) {
-        ground.Share(FindTenants(object), area);
-    }
-    for (SceneObject* child : std::vector(object.GetChildren())) {
-        if (!child->GetRect()) continue;
-        const Vec2 size = child->GetRect()->GetSize();
-        Fill(*child, {0, 0, size.x, size.y}, isElastic);
+        if (auto* line = child->Get<LineLayout>()) line->SetSpacing(Spacing);
+        if (auto* group = child->Get<LayoutGroup>()) group->SetAlignment(Alignment::UpperCenter);
     }
 }
 
+/// What has a place already gets only the pictures that it lacks.
+void DressPlaced(SceneObject& object) {
+    const auto* image = object.Get<Image>();
+    if (image && !image->GetSprite() && image->GetColor() == Color{}) DressImage(object, false);
+    for (SceneObject* child : object.GetChildren()) DressPlaced(*child);
+}
+
+void Arranger::FindChildren() {
+    for (SceneObject* child : std::vector(object.GetChildren())) {
+        if (!child->GetRect()) continue;
+        if (HasPlace(*child->GetRect())) {
+            DressPlaced(*child);
+        } else {
+            children.push_back(child);
+        }
+    }
+    unnamed = children;
+}
+
+std::vector<SceneObject*> Arranger::Named(const std::string& name) const {
+    std::vector<SceneObject*> named;
+    for (SceneObject* child : object.GetChildren()) {
+        if (child->GetRect() && child->GetName() == name) return {child};
+        if (child->GetRect() && StemOf(child->GetName()) == name) named.push_back(child);
+    }
+    return named;
+}
+
+/// The last button that leads on: neither dangerous nor without words.
+const SceneObject* Arranger::FindNext(const SheetNode& node) const {
+    for (const SheetNode& part : std::vector(node.parts.rbegin(), node.parts.rend())) {
+        if (const SceneObject* found = FindNext(part)) return found;
+    }
+    if (node.kind != NodeKind::Widget || !node.name.ends_with("Button")) return nullptr;
+    const std::vector<SceneObject*> named = Named(node.name);
+    if (named.empty() || TypeOf(*named.front()) != WidgetType::Button) return nullptr;
+    const ButtonFace face = FaceOf(*named.front(), node.words);
+    return face.label.empty() || IsDangerous(*named.front(), face) ? nullptr : named.front();
+}
+
+void Arranger::Run() {
+    sheet = SheetOf(object);
+    plan->kind = kind;
+    plan->isPage = kind == SheetKind::Part && IsPage(object);
+    plan->hasHeader = !object.Get<IPlainScreen>();
+    if (sheet) {
+        plan->size = sheet->size.value_or(Vec2{});
+        plan->region = sheet->region;
+    }
+    FillSprites(object);
+    FindChildren();
+    ArrangeTemplates();
+    SheetNode root = sheet ? sheet->root : MakeSheet(children, kind);
+    if (root.kind != NodeKind::Column || root.isPanel) {
+        SheetNode column;
+        column.kind = NodeKind::Column;
+        column.parts.push_back(std::move(root));
+        root = std::move(column);
+    }
+    const bool leadsOn = kind == SheetKind::Screen || kind == SheetKind::Popup || plan->isPage;
+    if (leadsOn && !style.next) style.next = FindNext(root);
+    AddGround();
+    const Item resolved = Resolve(root, 1, {GetFirstPlace()});
+    if (kind == SheetKind::Popup && hasHeading && resolved.parts.size() > 1) {
+        plan->strip = AddPicture("Strip", "strip");
+    }
+    Flatten(resolved);
+    DressSelf();
+    HideUnnamed();
+    object.Add<SheetLayout>().SetPlan(std::move(plan), std::move(widgets));
+}
+
+// ---- The sheet's parts ----
+
+bool Arranger::HoldsText(const SheetNode& node) const {
+    if (node.isPanel) return false;
+    if (node.kind == NodeKind::Words) return true;
+    if (node.kind == NodeKind::Widget) {
+        return std::ranges::any_of(Named(node.name), [](auto* child) { return TypeOf(*child) == WidgetType::Text; });
+    }
+    return std::ranges::any_of(node.parts, [this](const SheetNode& part) { return HoldsText(part); });
+}
+
+/// Four or more buttons with icon and label beside each other.
+bool Arranger::IsBar(const SheetNode& node) const {
+    constexpr int Least = 4;
+    int count = 0;
+    for (const SheetNode& part : node.parts) {
+        if (part.kind != NodeKind::Widget) continue;
+        for (const SceneObject* child : Named(part.name)) {
+            count += TypeOf(*child) == WidgetType::Button && FaceOf(*child, part.words).IsFull();
+        }
+    }
+    return count >= Least;
+}
+
+Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column, bool isInBar) {
+    if (node.kind == NodeKind::Widget || node.kind == NodeKind::Words) {
+        return ResolveWidget(node, axis, column, isInBar);
+    }
+    Item item{{.kind = node.kind, .axis = axis, .length = node.length, .share = node.share}, {}};
+    if (node.isPanel) {
+        hasPanel = true;
+        item.node.panel = AddPicture("Panel", style.isSeeThrough ? "glass" : "panel");
+        column = {GetFirstPlace()};
+    }
+    const bool isLine = node.kind == NodeKind::Line || node.kind == NodeKind::Flow;
+    const int partsAxis = isLine ? 0 : node.kind == NodeKind::Column ? 1 : axis;
+    if (node.kind == NodeKind::Stack) column.place = 1;
+    isInBar = isLine && IsBar(node);
+    std::ptrdiff_t columns = 0, number = 0;
+    if (isLine && sheet && kind != SheetKind::Panel) {
+        columns = std::ranges::count_if(node.parts, [this](const SheetNode& part) { return HoldsText(part); });
+    }
+    for (const SheetNode& part : node.parts) {
+        Column own = column;
+        if (columns > 1 && HoldsText(part)) {
+            ++number;
+            own = {number == 1 ? 0 : number == columns ? 2 : kind == SheetKind::Row ? 0 : 1, true};
+        }
+        item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
+    }
+    return item;
+}
+
+Arranger::Item Arranger::ResolveWidget(const SheetNode& node, int axis, Column column, bool isInBar) {
+    std::vector<SceneObject*> named;
+    if (node.kind == NodeKind::Words) {
+        named.push_back(&AddPart(object, "Words"));
+        named.front()->Add<Text>();
+    } else {
+        named = Named(node.name);
+        if (named.empty()) {
+            Log::Error("The sheet of {} names {}, which isn't there", object.GetName(), node.name);
+            return {{.kind = NodeKind::Stack, .axis = axis}, {}};
+        }
+    }
+    std::vector<Item> items;
+    const bool isList = named.size() > 1;
+    for (SceneObject* child : named) {
+        std::erase(unnamed, child);
+        const int childAxis = isList ? 0 : axis;
+        SheetWidget widget = Dress(*child, node, childAxis, column, isInBar);
+        widget.rect = child->GetRect();
+        widgets.push_back(std::move(widget));
+        items.push_back({{.axis = childAxis, .widget = static_cast<int>(widgets.size()) - 1}, {}});
+    }
+    if (!isList) {
+        items.front().node.length = node.length;
+        items.front().node.share = node.share;
+        return std::move(items.front());
+    }
+    return {{.kind = NodeKind::Flow, .axis = axis, .length = node.length, .share = node.share}, std::move(items)};
+}
+
+// ---- Widgets ----
+
+SheetWidget Arranger::Dress(SceneObject& child, const SheetNode& node, int axis, Column column, bool isInBar) {
+    switch (TypeOf(child)) {
+        case WidgetType::Text:
+            return DressWords(child, node, axis, column);
+        case WidgetType::Control:
+            return DressControl(child, node);
+        case WidgetType::Image:
+            return {.wish = SheetWish::Fixed, .fixed = DressImage(child, kind == SheetKind::Tile)};
+        case WidgetType::Group:
+            return {.wish = SheetWish::Content};
+        case WidgetType::Bare:
+            return DressBare(child, node, axis, column);
+        case WidgetType::Button:
+            DressButton(child, FaceOf(child, node.words), node.isNext, isInBar, style);
+            break;
+        case WidgetType::Thing:
+            Arranger(child, KindOf(child, false), style).Run();
+            break;
+    }
+    return {.part = child.Get<SheetLayout>(), .wish = SheetWish::Sheet};
+}
+
+SheetWidget Arranger::DressWords(SceneObject& child, const SheetNode& node, int axis, Column column) {
+    auto& text = *child.Get<Text>();
+    const bool isHeading = node.isHeading || (!IsSmall() && Has(child.GetName(), "itle"));
+    const bool isBeside = column.isBeside && kind != SheetKind::Panel;
+    const auto letters = [&]() -> Letters {
+        if (isHeading) {
+            const bool isFirst = kind == SheetKind::Screen && !hasPanel;
+            return {isFirst ? 50.0f : 38.0f, true, IsSmall() || isBeside ? Palette::Dim : Palette::Text};
+        }
+        if (IsSmall() && !std::exchange(hasText, true)) {
+            return {kind == SheetKind::Row ? 32.0f : 27.0f, true, Palette::Text};
+        }
+        if (IsSmall() || isBeside) return {27, false, Palette::Dim};
+        return {32, false, Palette::Text};
+    }();
+    hasHeading |= isHeading;
+    if (node.words) {
+        SetWords(text, *node.words);
+    } else if (!sheet && text.GetText().empty()) {
+        text.SetText(LabelOf(child.GetName()));
+    }
+    constexpr Alignment Upper[] = {Alignment::UpperLeft, Alignment::UpperCenter, Alignment::UpperRight};
+    constexpr Alignment Middle[] = {Alignment::MiddleLeft, Alignment::MiddleCenter, Alignment::MiddleRight};
+    const bool beginsAtTop = node.share > 0 && axis == 1;
+    DressText(text, letters, (beginsAtTop ? Upper : Middle)[column.place], style);
+    const SheetWish wish = kind == SheetKind::Row    ? SheetWish::RowText
+                           : kind == SheetKind::Tile ? SheetWish::TileText
+                                                     : SheetWish::Text;
+    return {.part = &text, .wish = wish};
+}
+
+SheetWidget Arranger::DressControl(SceneObject& child, const SheetNode& node) {
+    constexpr float Least = 320;
+    auto& parts = *child.Get<IPlainParts>();
+    Arranger below(child, SheetKind::Part, style);
+    below.FindChildren();
+    below.ArrangeTemplates();
+    parts.PlaceParts();
+    if (node.words) {
+        for (Text* text : child.FindAllBelow<Text>(true)) {
+            if (text->GetText() == LabelOf(child.GetName())) SetWords(*text, *node.words);
+        }
+    }
+    const auto wishOf = [](float length) { return length > 0 ? Wish::Exactly(length) : Wish{Least, 1, Least, false}; };
+    const Vec2 size = parts.GetPlainSize();
+    return {.wish = SheetWish::Fixed, .fixed = {wishOf(size.x), wishOf(size.y)}};
+}
+
+SheetWidget Arranger::DressBare(SceneObject& child, const SheetNode& node, int axis, Column column) {
+    if (IsHolder(child)) {
+        child.Add<PlainFlow>();
+        return {.wish = SheetWish::Holder};
+    }
+    const SpriteRef icon = node.words ? nullptr : FindIcon(child.GetName());
+    if (!icon) {
+        auto& text = child.Add<Text>();
+        if (!node.words) text.SetText(LabelOf(child.GetName()));
+        return DressWords(child, node, axis, column);
+    }
+    auto& image = child.Add<Image>();
+    image.SetSprite(icon);
+    image.SetColor(Palette::Accent);
+    return {.wish = SheetWish::Fixed, .fixed = DressImage(child, kind == SheetKind::Tile)};
+}
+
+// ---- Grounds ----
+
+SceneObject& Arranger::GetGround() {
+    if (!ground) {
+        ground = &AddPart(object, "Ground");
+        ground->SetFirstSibling();
+    }
+    return *ground;
+}
+
+int Arranger::AddPicture(const char* name, std::string_view look) {
+    SceneObject& part = AddPart(GetGround(), name);
+    part.Add<Image>().SetSprite(FindLook(look));
+    widgets.push_back({.rect = part.GetRect()});
+    return static_cast<int>(widgets.size()) - 1;
+}
+
+void Arranger::AddGround() {
+    constexpr int BackgroundOrder = -10;
+    if (kind == SheetKind::Screen) {
+        // On a canvas of its own, so that models can stand before it.
+        SceneObject& backdrop = AddPart(GetGround(), "Backdrop");
+        backdrop.Add<Canvas>().SetOverridesSorting(true);
+        backdrop.Get<Canvas>()->SetSortingOrder(BackgroundOrder);
+        backdrop.Add<Image>().SetSprite(GetBackdrop());
+    } else if (kind == SheetKind::Popup) {
+        AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
+        plan->window = AddPicture("Window", "window");
+    }
+}
+
+/// Rows and tiles are pictures themselves.
+void Arranger::DressSelf() {
+    if (!IsSmall()) return;
+    auto* image = object.Get<Image>();
+    if (!image) image = &object.Add<Image>();
+    if (image->GetSprite() || image->GetColor() != Color{}) return;
+    const bool isRow = kind == SheetKind::Row;
+    image->SetSprite(FindLook(style.isSeeThrough ? (isRow ? "glass" : "disc") : isRow ? "row" : "tile"));
+}
+
+void Arranger::HideUnnamed() {
+    for (SceneObject* child : unnamed) {
+        if (!DressSign(*child)) child->Add<Unseen>();
+    }
+}
+
+void Arranger::Flatten(const Item& root) {
+    std::vector<const Item*> order{&root};
+    for (std::size_t i = 0; i < order.size(); ++i) {
+        SheetPlan::Node node = order[i]->node;
+        node.first = static_cast<int>(order.size());
+        node.count = static_cast<int>(order[i]->parts.size());
+        for (const Item& part : order[i]->parts) order.push_back(&part);
+        plan->nodes.push_back(node);
+    }
+}
+
+// ---- In the world ----
+
 /// Bars and texts of things in the world float above them, one above the other.
-void FillInWorld(SceneObject& object, int& floating) {
+void FloatAbove(SceneObject& object, float& height) {
     if (!object.GetRect()) {
-        Dress(object);
-        for (SceneObject* child : std::vector(object.GetChildren())) FillInWorld(*child, floating);
+        for (SceneObject* child : std::vector(object.GetChildren())) FloatAbove(*child, height);
         return;
     }
     auto* canvas = object.Get<Canvas>();
     (canvas ? *canvas : object.Add<Canvas>()).SetInWorld(true);
     RectTransform& rect = *object.GetRect();
     if (!HasPlace(rect)) {
+        constexpr float Step = 0.5f;
         rect.SetSizeDelta({200, 50});
-        rect.SetLocalPosition({0, 2.2f + 0.5f * static_cast<float>(floating++), 0});
+        rect.SetLocalPosition({0, height, 0});
+        height += Step;
     }
     rect.SetLocalScale(0.01f);
-    const Vec2 size = rect.GetSize();
-    Fill(object, {0, 0, size.x, size.y}, true);
+    if (auto* text = object.Get<Text>()) {
+        if (text->GetText().empty()) text->SetText(LabelOf(object.GetName()));
+        DressText(*text, {32, true, Palette::Text}, Alignment::MiddleCenter, {.isSeeThrough = true});
+    } else if (object.Get<Graphic>()) {
+        DressImage(object, false);
+    } else if (object.GetChildCount() > 0) {
+        Arranger(object, SheetKind::Part, {.isSeeThrough = true}).Run();
+    }
 }
 
 [[maybe_unused]] const bool isSet = (arrangePlainly = ArrangePlainly, true);
@@ -404,21 +542,34 @@ void FillInWorld(SceneObject& object, int& floating) {
 
 void ArrangePlainly(SceneObject& root, bool inWorld) {
     if (inWorld) {
-        int floating = 0;
-        FillInWorld(root, floating);
+        constexpr float LeastTop = 2;
+        const auto* body = root.Get<IPlainBody>();
+        float height = body ? body->GetPlainTop() : LeastTop;
+        FloatAbove(root, height);
         return;
     }
-    const Vec2 size = root.GetRect()->GetSize();
-    Rect area{0, 0, size.x, size.y};
-    if (const auto* window = root.Get<IPlainWindow>()) {
-        const Vec2 inside = window->GetWindowSize(), corner = (size - inside) / 2;
-        area = {corner.x, corner.y, inside.x, inside.y};
-        AddGround(root, "Window", GetLooks().ground).SetOffsets(corner, corner * -1);
-        AddGround(root, "Shade", GetLooks().shade);
+    const Sheet* sheet = SheetOf(root);
+    if (sheet && !sheet->region.empty()) {
+        constexpr std::string_view Nowhere = "none";
+        if (!root.Get<Canvas>()) root.Add<Canvas>();
+        if (sheet->region == Nowhere) {
+            root.Add<Unseen>();
+            return;
+        }
+        const bool isSeeThrough = FindRegion(sheet->region).isSeeThrough;
+        Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough}).Run();
+    } else if (root.Get<IPlainWindow>()) {
+        Arranger(root, SheetKind::Popup, {}).Run();
+    } else if (root.Get<IPlainScreen>()) {
+        if (!root.Get<Canvas>()) root.Add<Canvas>();
+        Arranger(root, SheetKind::Screen, {}).Run();
     } else if (IsPage(root)) {
-        AddGround(root, "Ground", GetLooks().ground);
+        Arranger(root, SheetKind::Screen, {}).Run();
+    } else if (TypeOf(root) == WidgetType::Control) {
+        root.Get<IPlainParts>()->PlaceParts();
+    } else {
+        Arranger(root, KindOf(root, true), {}).Run();
     }
-    Fill(root, area, !root.Get<Canvas>());
 }
 
 std::string LabelOf(std::string_view field) {

@@ -1,5 +1,7 @@
-// Gives the widgets of a template that was built from field lists (see PlainTemplate.h) places, looks and texts, so
-// that a screen without art can be read and used: nothing overlaps, and every button says what it is for.
+// Gives the widgets of a template that was built from field lists (see PlainTemplate.h) their looks and places: by
+// their names, and by the sheets of their classes (see Sheet.h). An artist's template replaces it without code.
+//
+// A widget's name brings its look: `closeButton` is a cross, `expProgressBar` a bar, `claimAllButton` says "Claim all".
 #pragma once
 
 #include <string>
@@ -10,25 +12,42 @@
 
 namespace Engine {
 
-/// A widget that knows where its own parts go.
+class Text;
+
+/// A control that knows where its own parts go, and how they look.
 class IPlainParts {
 public:
     virtual ~IPlainParts() = default;
     virtual void PlaceParts() = 0;
-    /// How many simple widgets' room it wants.
-    virtual float GetPlainWeight() const { return 1; }
+    /// 0 for all there is.
+    virtual Vec2 GetPlainSize() const { return {0, 0}; }
 };
 
-/// A screen whose content stands in a window of this size, in the middle.
+/// A screen whose content stands in a window, as large as it wants, above the others.
 class IPlainWindow {
 public:
     virtual ~IPlainWindow() = default;
-    virtual Vec2 GetWindowSize() const = 0;
 };
 
-/// What stands in an object shares its area; of a screen's pages each has all of it. Widgets that have a place already
-/// keep it. Templates that the components refer to are arranged, too. What a thing of the world shows stands above it.
+/// The root of a scene that is a full screen by itself: nothing stands above it.
+class IPlainScreen {
+public:
+    virtual ~IPlainScreen() = default;
+};
+
+/// Something in the world, above which its bars and texts float.
+class IPlainBody {
+public:
+    virtual ~IPlainBody() = default;
+    /// Where they begin.
+    virtual float GetPlainTop() const = 0;
+};
+
 void ArrangePlainly(SceneObject& root, bool inWorld);
+
+/// Lets a text show a word of the player's language from now on. Set by whoever knows the words; until then texts show
+/// the keys.
+inline void (*giveWords)(Text& text, const std::string& key) = nullptr;
 
 /// A field's name as a person would write it: "Buy" for "buyButton".
 std::string LabelOf(std::string_view field);

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fitter.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/PlainFlow.h"
 
 namespace Engine {
 
@@ -14,9 +15,11 @@ namespace {
 constexpr float SlowDown = 0.135f;   // what is left of the speed after a second
 constexpr float SpringTime = 0.08f;  // in which two thirds of a pull go back
 
-/// The farther something is pulled beyond its end, the less it follows.
-float Resist(float pull, float view) {
-    return view > 0 ? std::copysign((1 - 1 / (std::abs(pull) * 0.55f / view + 1)) * view, pull) : 0;
+/// The farther something is pulled beyond its end, the less it follows. By the screen's height, not the list's: short
+/// lists are pulled as far as others to load more.
+float Resist(float pull) {
+    const float height = Canvas::ReferenceSize.y;
+    return std::copysign((1 - 1 / (std::abs(pull) / height + 1)) * height, pull);
 }
 
 Vec2 OnlyAlong(const Vec2& way, bool x, bool y) { return {x ? way.x : 0, y ? way.y : 0}; }
@@ -81,8 +84,7 @@ void ScrollRect::OnDragged(const PointerEvent& event) {
     const Vec2 way = OnlyAlong(*place - dragStart, horizontal, vertical);
     content->SetAnchoredPosition(contentStart + way);
     const Vec2 pull = OnlyAlong(GetPull(), horizontal, vertical);
-    const Vec2 view = GetViewport()->GetSize();
-    Shift(Vec2{Resist(pull.x, view.x), Resist(pull.y, view.y)} - pull);
+    Shift(Vec2{Resist(pull.x), Resist(pull.y)} - pull);
 }
 
 void ScrollRect::OnDragEnded(const PointerEvent& event) {
@@ -121,6 +123,7 @@ void ScrollRect::OnLateFrame() {
     if (now == shown) return;
     shown = now;
     ShowBars();
+    if (fades) ShowFade(x, y);
     ValueChanged.Raise(GetPosition());
 }
 
@@ -135,6 +138,17 @@ void ScrollRect::ShowBars() {
     }
 }
 
+void ScrollRect::ShowFade(const Span& x, const Span& y) {
+    auto* mask = Get<Mask>();
+    if (!mask) return;
+    const auto over = [](float hidden) {
+        constexpr float Longest = 64;
+        return std::clamp(hidden, 0.0f, Longest);
+    };
+    mask->SetFade({over(x.viewFrom - x.contentFrom), over(y.viewFrom - y.contentFrom)},
+                  {over(x.contentTo - x.viewTo), over(y.contentTo - y.viewTo)});
+}
+
 void ScrollRect::OnCreated() {
     if (horizontalBar) horizontalBar->ValueChanged.Add(this, &ScrollRect::SetHorizontalPosition);
     if (verticalBar) verticalBar->ValueChanged.Add(this, &ScrollRect::SetVerticalPosition);
@@ -146,12 +160,11 @@ void ScrollRect::PlaceParts() {
     content->SetAnchors({0, vertical ? 1.0f : 0.0f}, {vertical ? 1.0f : 0.0f, 1});
     content->SetPivot({0, 1});
     content->SetOffsets({0, 0}, {0, 0});
+    if (auto* image = Get<Image>()) image->SetSprite(nullptr);  // it is there for the finger
+    fades = true;
     SceneObject& list = content->GetObject();
-    if (list.Get<LayoutGroup>()) return;
-    auto& line = static_cast<LineLayout&>(vertical ? list.Add(GetClass<VerticalLayout>())
-                                                   : list.Add(GetClass<HorizontalLayout>()));
-    line.SetSpacing(8);
-    line.SetFillsRoom(vertical, !vertical);
+    if (!list.Get<LayoutGroup>()) list.Add<PlainFlow>().SetIsList(true);
+    if (list.Get<ContentFitter>()) return;
     auto& fitter = list.Add<ContentFitter>();
     fitter.SetFitsWidth(!vertical);
     fitter.SetFitsHeight(vertical);
@@ -161,6 +174,7 @@ void ScrollRect::Fields(FieldList& f) {
     f.Beside<Image>().Beside<Mask>()("content", content).Optional("viewport", viewport);
     f.Optional("horizontalBar", horizontalBar).Optional("verticalBar", verticalBar);
     f.Optional("horizontal", horizontal).Optional("vertical", vertical);
+    f.Optional("fades", fades);
 }
 
 }  // namespace Engine

@@ -54,7 +54,6 @@ public:
     void OnDragEnded(const PointerEvent& event) override;
     bool WantsDrag(const Vec2& way) const override;
     void PlaceParts() override;
-    float GetPlainWeight() const override { return 8; }
     void Fields(FieldList& f) override;
 
 private:
@@ -70,10 +69,12 @@ private:
     void Shift(const Vec2& way);
     void Glide();
     void ShowBars();
+    void ShowFade(const Span& x, const Span& y);
 
     Ref<RectTransform> content, viewport;
     Ref<ScrollBar> horizontalBar, verticalBar;
     bool horizontal = false, vertical = true;
+    bool fades = false;  // where more is hidden
 
     std::optional<int> dragger;    // the finger; others don't move it meanwhile
     Vec2 dragStart, contentStart;  // in the units of the content's parent

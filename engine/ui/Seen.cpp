@@ -119,6 +119,7 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
         if (!ShapeFromAbove(parent, state)) continue;
         // What lifts itself out of the order lifts itself out of the masks, too: an open dropdown inside a list.
         state.appearance.clip = inWorld ? Appearance().clip : screen;
+        state.appearance.fade = {};
         Walk{widgets, &object}.Visit(object, parent ? Placement::Of(parent->GetTransform()) : Placement(), state);
     }
 }

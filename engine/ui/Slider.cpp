@@ -1,6 +1,8 @@
 #include "engine/ui/Slider.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
 
 namespace Engine {
 
@@ -50,14 +52,30 @@ void Slider::OnDragged(const PointerEvent& event) {
 
 void Slider::Refresh() {
     const float way = GetNormalizedValue();
-    if (fill) fill->GetObject().GetRect()->SetAnchors({0, 0}, {way, 1});
-    if (handle) handle->GetObject().GetRect()->SetAnchors({way, 0}, {way, 1});
+    const auto place = [](const Ref<Image>& part, float from, float to) {
+        if (!part) return;
+        RectTransform& rect = *part->GetObject().GetRect();
+        rect.SetAnchors({from, rect.GetAnchorMin().y}, {to, rect.GetAnchorMax().y});
+    };
+    place(fill, 0, way);
+    place(handle, way, way);
 }
 
 void Slider::PlaceParts() {
-    fill->GetObject().GetRect()->Stretch();
-    handle->GetObject().GetRect()->SetOffsets({-12, 0}, {12, 0});
-    for (const Ref<Image>& part : {fill, handle}) part->SetTakesTouches(false);
+    constexpr float BarHeight = 14, KnobSide = 56;
+    Get<Image>()->SetSprite(nullptr);  // a finger may touch all of it
+    SceneObject& track = SceneObject::Create("Track", &GetObject());
+    track.SetFirstSibling();
+    const auto dress = [](Image& part, std::string_view look, const Color& color, const Vec2& size) {
+        part.SetSprite(FindLook(look));
+        part.SetColor(color);
+        part.SetTakesTouches(false);
+        part.GetObject().GetRect()->SetAnchors({0, 0.5f}, {1, 0.5f});
+        part.GetObject().GetRect()->SetSizeDelta(size);
+    };
+    dress(track.Add<Image>(), "bar", Palette::Well, {0, BarHeight});
+    dress(*fill, "bar", Palette::Accent, {0, BarHeight});
+    dress(*handle, "knob", {}, {KnobSide, KnobSide});
     Refresh();
 }
 
@@ -82,6 +100,14 @@ void ScrollBar::OnDragged(const PointerEvent& event) {
     if (!place || size >= 1) return;
     SetValue((Along(*place, vertical) - size / 2) / (1 - size));
     ValueChanged.Raise(value);
+}
+
+void ScrollBar::PlaceParts() {
+    Get<Image>()->SetSprite(FindLook("bar"));
+    Get<Image>()->SetColor(Palette::Well);
+    handle->SetSprite(FindLook("bar"));
+    handle->SetColor(Palette::Off);
+    Refresh();
 }
 
 void ScrollBar::Refresh() {

@@ -34,6 +34,7 @@ public:
     void OnPointerDown(const PointerEvent& event) override { OnDragged(event); }
     void OnDragged(const PointerEvent& event) override;
     void PlaceParts() override;
+    Vec2 GetPlainSize() const override { return {0, 88}; }
     void Fields(FieldList& f) override;
 
 private:
@@ -63,7 +64,8 @@ public:
     void OnDestroyed() override { ValueChanged.Clear(); }
     void OnPointerDown(const PointerEvent& event) override { OnDragged(event); }
     void OnDragged(const PointerEvent& event) override;
-    void PlaceParts() override { Refresh(); }
+    void PlaceParts() override;
+    Vec2 GetPlainSize() const override { return vertical ? Vec2{24, 0} : Vec2{0, 24}; }
     void Fields(FieldList& f) override;
 
 private:

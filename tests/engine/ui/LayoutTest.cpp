@@ -113,7 +113,7 @@ TEST(Layout, AGridFillsRowsAndFollowsItsParent) {
 
 TEST(Layout, HeightsFollowTextsAtTheirWidth) {
     App app;
-    SceneObject& column = MakeBox(MakeCanvas(), {600, 10});
+    SceneObject& column = MakeBox(MakeCanvas(), {400, 10});
     auto& layout = column.Add<VerticalLayout>();
     layout.SetFillsRoom(true, false);
     layout.SetFitsChildren(false, true);

@@ -83,7 +83,7 @@ TEST(PlainLayout, EverythingCanBeTouched) {
     touch.Tap(screen->sortDropdown);
     touch.Tap(*screen->sortDropdown->GetRow(1));
     EXPECT_EQ(screen->sortDropdown->GetValue(), 1);
-    touch.Drag(screen->amount, {400, 0});
+    touch.Drag(screen->amount, {960, 0});
     EXPECT_EQ(screen->amount->GetValue(), 1);
 }
 

@@ -67,10 +67,10 @@ TEST(Text, Markup) {
 
 TEST(Text, BreaksAlignsAndMeasures) {
     App app;
-    Text& text = MakeText({200, 300});
-    text.SetText("mmmm mmmm");  // two words of about 110 units
+    Text& text = MakeText({160, 300});
+    text.SetText("mmmm mmmm");  // two words of about 95 units
     const float width = text.GetPreferredWidth(), height = text.GetPreferredHeight();
-    EXPECT_NEAR(width, 28 * (8 * 0.974f + 0.318f), 0.5f);
+    EXPECT_NEAR(width, 28 * (8 * 0.8306f + 0.249f), 0.5f);
     ASSERT_EQ(text.GetRuns().size(), 2u);
     const Rect first = text.GetRuns()[0].area, second = text.GetRuns()[1].area;
     EXPECT_FLOAT_EQ(first.Max().y, 150);
@@ -80,13 +80,13 @@ TEST(Text, BreaksAlignsAndMeasures) {
     text.SetAlignment(Alignment::LowerRight);
     EXPECT_FLOAT_EQ(text.GetRuns()[1].area.y, -150);
     // A blank at the line's end hangs over its edge.
-    EXPECT_NEAR(text.GetRuns()[1].area.Max().x, 100, 0.01f);
+    EXPECT_NEAR(text.GetRuns()[1].area.Max().x, 80, 0.01f);
     text.SetWraps(false);
     EXPECT_EQ(text.GetRuns().size(), 1u);
 
     text.SetWraps(true);
     text.SetSmallestSize(5);
-    text.GetObject().GetRect()->SetSizeDelta({200, height / 2});
+    text.GetObject().GetRect()->SetSizeDelta({160, height / 2});
     EXPECT_FALSE(text.IsOverflowing());
     EXPECT_LT(text.GetRuns()[0].style.size, 28);
 }

@@ -1,0 +1,13 @@
+// Portraits of heroes, drawn from a few shapes: each number has a face of its own.
+//
+//     out.AddPicture("common/ksatriyaiconmvp", name, DrawHero(number, 240, 300));
+#pragma once
+
+#include "engine/assets/Picture.h"
+
+namespace Content {
+
+/// See-through around the hero, whose chest stands on the lower edge.
+Engine::Picture DrawHero(int number, int width = 160, int height = 160);
+
+}  // namespace Content

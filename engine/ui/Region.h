@@ -1,0 +1,59 @@
+// Regions: parts of the screen in which panels stand, however many there are. A panel's sheet begins with the name of
+// its region; the area that a screen belongs to registers them:
+//
+//     const Region Regions[] = {{"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}}, ...};
+//     ENGINE_REGIONS(Regions);
+//
+// Panels of one region stand below or beside each other, 12 apart, and close up where one is hidden.
+#pragma once
+
+#include <span>
+#include <string_view>
+#include <vector>
+
+#include "engine/ui/Alignment.h"
+
+namespace Engine {
+
+class SheetLayout;
+
+struct Region {
+    std::string_view name;
+    Alignment keepsTo;
+    /// Where it is 0 or less, all of the screen's but so much.
+    Vec2 size;
+    /// From the corner, edge or middle that it keeps to, inwards; from the middle downwards.
+    Vec2 from;
+    bool isBeside = false;
+    /// Over a battle, which is to be seen through what stands there.
+    bool isSeeThrough = true;
+    /// Words of the panels' class names, in the order in which they stand. Others come last.
+    std::vector<std::string_view> order = {};
+};
+
+/// Throws when there is none of that name.
+const Region& FindRegion(std::string_view name);
+
+/// Keeps the panels of each region in their order.
+namespace RegionPanels {
+void Add(SheetLayout& panel);
+void Remove(SheetLayout& panel);
+/// Where a panel stands on its canvas: along an axis, from the left or upper edge.
+struct Place {
+    float from, length;
+};
+Place Find(const SheetLayout& panel, int axis);
+}  // namespace RegionPanels
+
+/// Of a screen that is longer than the reference, so much stays free on each side: for round corners and a camera.
+float GetFreeSide(float screenWidth);
+
+namespace Detail {
+struct RegionRegistration {
+    RegionRegistration(std::span<const Region> regions);
+};
+}  // namespace Detail
+
+#define ENGINE_REGIONS(regions) static const ::Engine::Detail::RegionRegistration registered##regions(regions)
+
+}  // namespace Engine
