@@ -43,9 +43,13 @@ constexpr ListRow Lists[] = {
     {"KsaMaxHP", Physical, Statistic::TotalMaxHp},
     {"KsaLevel", Physical, Statistic::None, " ", " ", [](int level) { return level; }},
     {"KsaMoveSpeedPerKsaLevel", Physical, Statistic::TotalMovementSpeed, " ", " ",
-     [](int level) { return GetBracket(level, {5, 11}); }},
+     [](int level) {
+         return GetBracket(level, {5, 11});
+     }},
     {"KsaAttackSpeedPerKsaLevel", Physical, Statistic::TotalAttackSpeed, " ", "% ",
-     [](int level) { return GetBracket(level, {3, 7, 11}); }},
+     [](int level) {
+         return GetBracket(level, {3, 7, 11});
+     }},
     {"DamageAoE", Physical},
     {"TotalDamage", Physical},
     {"StatusUp", Normal, Statistic::None, "% "},
@@ -124,9 +128,12 @@ std::string ExpandStatus(std::string_view name, SkillId skill, int level, Ksatri
 }
 
 constexpr Value<BuffParameter> BuffValues[] = {
-    {"AD", BuffParameter::Value, Physical, 1, "% "}, {"ValuePercentage", BuffParameter::Value, Normal, 1, "% "},
-    {"Value", BuffParameter::Value},                 {"Range", BuffParameter::Value},
-    {"Duration", BuffParameter::Duration},           {"TickInterval", BuffParameter::TickInterval},
+    {"AD", BuffParameter::Value, Physical, 1, "% "},
+    {"ValuePercentage", BuffParameter::Value, Normal, 1, "% "},
+    {"Value", BuffParameter::Value},
+    {"Range", BuffParameter::Value},
+    {"Duration", BuffParameter::Duration},
+    {"TickInterval", BuffParameter::TickInterval},
     {"MaxStack", BuffParameter::MaxStack},
 };
 

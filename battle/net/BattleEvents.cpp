@@ -156,7 +156,7 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
             return OnBuff(event.buff_applied(), [](auto& unit, auto& e) { unit.UpdateBuffApplied(e.buff()); });
         case Event::kBuffRemoved:
             return OnBuff(event.buff_removed(),
-                                 [](auto& unit, auto& e) { unit.UpdateBuffRemoved(e.buff(), e.is_replacing()); });
+                          [](auto& unit, auto& e) { unit.UpdateBuffRemoved(e.buff(), e.is_replacing()); });
         case Event::kBuffExpired:
             return OnBuff(event.buff_expired(), [](auto& unit, auto& e) { unit.UpdateBuffExpired(e.buff()); });
         case Event::kSpecialbuffEvent: {
