@@ -17,7 +17,8 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
-    void OnStarted() override;
+    void OnCreated() override;
+    void SetKey(std::string key) { localizedString.key = std::move(key); }
     void Fields(Engine::FieldList& f) override;
 
 private:
