@@ -17,7 +17,7 @@ void ManyRequestsAtOnce(benchmark::State& state) {
         network.Serve("http://server", [](const Engine::HttpCall&) { return Engine::HttpResponse{200}; });
     ServiceConnections::Configure(R"({"server": "http://server"})");
     for (auto _ : state) {
-        std::vector<Engine::Task<Reply<Data::FeatureDevResult>>> replies;
+        std::vector<Engine::Task<Reply<DataModel::FeatureDevResult>>> replies;
         for (int i = 0; i < state.range(0); ++i) replies.push_back(DataService::Instance().Feature("path"));
         app.Await(Engine::WhenAll(std::move(replies)));
     }

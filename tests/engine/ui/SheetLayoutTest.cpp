@@ -102,10 +102,10 @@ TEST(SheetLayout, ClosesUpAndLeavesAloneWhatCodeMoves) {
 // ---- Regions ----
 
 const Region Regions[] = {
-    {"testcorner", Alignment::UpperRight, {440, 88}, {16, 12}, true, true, {"Ping", "Chat"}},
-    {"testaside", Alignment::LowerLeft, {400, 300}, {32, 206}, false, false},
+    {"testcorner", Alignment::UpperRight, {440, 88}, {16, 12}, Stand::Beside, {"Ping", "Chat"}},
+    {"testaside", Alignment::LowerLeft, {400, 300}, {32, 206}},
 };
-ENGINE_REGIONS(Regions);
+ENGINE_REGIONS(Regions, false);
 
 class Corner : public Component {
 public:
