@@ -1,10 +1,79 @@
 #include "battle/input/AttackInput.h"
 
-#include "engine/ui/Sheet.h"
+#include "battle/input/MovementJoystick.h"
+#include "battle/input/WideScreen.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/PersistentLocalData.h"
+#include "engine/scene/Scene.h"
+#include "game/units/KsatriyaController.h"
 
 namespace Game {
 
 ENGINE_COMPONENT(AttackInput);
-ENGINE_SHEET(AttackInput, "@none");
+
+void AttackInput::Fields(Engine::FieldList& f) {
+    f("attackKsatriyaButton", attackKsatriyaButton)("attackMinionButton", attackMinionButton);
+    f("attackTowerButton", attackTowerButton).Optional("iconTarget", iconTarget);
+    f.Optional("targetRuneIcon", targetRuneIcon).Optional("targetTowerIcon", targetTowerIcon);
+}
+
+void AttackInput::OnCreated() {
+    ShiftOnWideScreen(GetObject());
+    for (const auto& button : {attackKsatriyaButton, attackMinionButton, attackTowerButton}) {
+        button->ButtonDown.Add(this, &AttackInput::AttackPressed);
+        button->ButtonUp.Add(this, [this](AttackButtonType) { AttackEnd(); });
+        button->ButtonExit.Add(this, [this](AttackButtonType) { AttackEnd(); });
+    }
+    const auto battle = ClientGameManager::Current();
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    battle->PlayerKsatriyaChanged.Add(this, &AttackInput::OnPlayerKsatriyaChanged);
+    // Before anybody else: the end of the attack reaches the server before the movement does.
+    movementJoystick = Engine::Scenes::FindFirst<MovementJoystick>(true);
+    if (movementJoystick) movementJoystick->JoystickMoved.Add(this, [this](float, float) { EndAutoAttack(); });
+}
+
+void AttackInput::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    hero.Clear();
+    ksatriyaController = nullptr;
+    if (!view) return;
+    ksatriyaController = Engine::As<KsatriyaController>(Application::Current()->GetController(view->GetObjectId()));
+    view->GetModel().attackTargetId.Changed.Add(&hero, [this](int targetId) { OnAttackTargetChanged(targetId); });
+    view->Death.Add(&hero, [this](int) { EndAutoAttack(); });
+}
+
+void AttackInput::UpdateIconPickUpRune(bool value) {
+    if (iconTarget) iconTarget->SetSprite(value ? targetRuneIcon : targetTowerIcon);
+}
+
+// ---- Attacking ----
+
+void AttackInput::AttackPressed(AttackButtonType type) {
+    autoAttackType = type;
+    AttackInputStart.Raise(type);
+}
+
+void AttackInput::AttackEnd() {
+    const bool isStanding = movementJoystick && movementJoystick->GetJoystickPosition() == Engine::Vec2{0, 0};
+    GoOn(Client::PersistentLocalData::Settings().autoAttack && isStanding);
+}
+
+void AttackInput::OnAttackTargetChanged(int targetId) {
+    if (autoAttack && targetId == 0) GoOn(true);
+}
+
+void AttackInput::EndAutoAttack() {
+    if (autoAttack) GoOn(false);
+}
+
+void AttackInput::GoOn(bool mayGoOn) {
+    autoAttack = mayGoOn && HasTarget();
+    (autoAttack ? AutoAttackStart : AttackInputEnd).Raise(autoAttackType);
+}
+
+bool AttackInput::HasTarget() const {
+    const int priority = Client::PersistentLocalData::Settings().targetPriority;
+    return ksatriyaController && ksatriyaController->FindNewTarget(autoAttackType, priority);
+}
 
 }  // namespace Game

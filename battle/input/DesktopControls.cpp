@@ -16,6 +16,7 @@
 #include "client/PersistentLocalData.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Seen.h"
 #include "game/abilities/Mantra.h"
 #include "game/abilities/ShopAssistant.h"
 #include "game/abilities/Skill.h"
@@ -85,11 +86,10 @@ namespace {
 
 template <AttackButtonType Type>
 void BeginAttack(KsatriyaView&, Vec2) {
-    With<AttackInput>([](AttackInput& input) { input.AttackInputStart.Raise(Type); });
+    With<AttackInput>([](AttackInput& input) { input.AttackPressed(Type); });
 }
-template <AttackButtonType Type>
 void EndAttack(KsatriyaView&, Vec2) {
-    With<AttackInput>([](AttackInput& input) { input.AttackInputEnd.Raise(Type); });
+    With<AttackInput>([](AttackInput& input) { input.AttackEnd(); });
 }
 
 template <int slot>
@@ -127,9 +127,9 @@ void CastMantra(KsatriyaView& hero, Vec2 aim) {
 
 const DesktopControls::KeyRow DesktopControls::keys[] = {
     {Key::Space, "<b>Space F G</b> attack heroes, minions, buildings\n", BeginAttack<AttackButtonType::Ksatriya>,
-     EndAttack<AttackButtonType::Ksatriya>},
-    {Key::F, "", BeginAttack<AttackButtonType::MinionCreep>, EndAttack<AttackButtonType::MinionCreep>},
-    {Key::G, "", BeginAttack<AttackButtonType::Building>, EndAttack<AttackButtonType::Building>},
+     EndAttack},
+    {Key::F, "", BeginAttack<AttackButtonType::MinionCreep>, EndAttack},
+    {Key::G, "", BeginAttack<AttackButtonType::Building>, EndAttack},
     {Key::Digit1, "<b>1 2 3</b> skills, ", PressSkill<0>, CastSkill<0>},
     {Key::Digit2, "", PressSkill<1>, CastSkill<1>},
     {Key::Digit3, "", PressSkill<2>, CastSkill<2>},
@@ -207,7 +207,9 @@ void DesktopControls::Steer(const KsatriyaView& hero) {
     Vec2 wish{along(Key::A, Key::Left, Key::D, Key::Right), along(Key::S, Key::Down, Key::W, Key::Up)};
     if (hero.GetFaction() == Faction::TeamB) wish *= -1;  // who looks from the other side
     constexpr float Arrived = 0.4f, Turn = 3;
-    if (Input::IsPointerDown()) wish = FindAim(hero);
+    const bool wasDown = std::exchange(isDown, Input::IsPointerDown());
+    if (isDown && !wasDown) isOnGround = !FindTouched(Input::GetPointerPosition());
+    if (isDown && isOnGround) wish = FindAim(hero);
     wish = Length(wish) < Arrived ? Vec2{0, 0} : Normalize(wish);
     // Small turns aren't worth a message.
     const bool isSame =

@@ -1,7 +1,8 @@
 // `DesktopControls`: mouse and keyboard in place of the touch controls. They act through the same inputs, which have to
 // stand in the scene; what lacks there isn't offered.
 //
-// Skills and mantras go where the mouse points when their key is let go, at the enemy hero next to it if there is one.
+// On the controls the mouse is a finger, elsewhere the hero follows it. Skills and mantras go where the mouse points
+// when their key is let go, at the enemy hero next to it if there is one.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -28,6 +29,8 @@ private:
 
     Engine::Ref<Engine::Text> hint;
     Engine::Vec2 direction{0, 0};
+    bool isDown = false;      // the mouse
+    bool isOnGround = false;  // not on one of the controls
 };
 
 }  // namespace Game

@@ -1,14 +1,59 @@
-// `MovementJoystick`: where the player steers the own hero.
+// `MovementJoystick`: the stick in the lower left, by which the player steers the own hero.
+//
+// A touch near its resting place moves the stick under the finger; the hero goes once the finger has left a small dead
+// zone. A touch elsewhere pulls the stick towards the finger, and the hero goes at once.
+//
+// The base is anchored to the canvas's lower left corner, as is the object itself: its rectangle is what can be
+// touched.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/ui/Pointer.h"
+#include "game/Faction.h"
 
 namespace Game {
 
+class KsatriyaView;
+
 class MovementJoystick : public Engine::Component {
 public:
-    /// The direction on the map, at most 1 long; 0 to stand still.
+    static constexpr bool NeedsRect = true;
+    static constexpr float DeadZoneDistance = 19.2f;
+    /// So far the knob goes.
+    static constexpr float MaxJoystickDistance = 124.8f;
+
+    /// The finger's way from the base, on the map and in units of the canvas: as long as it is. 0 to stand still.
     Engine::Event<float, float> JoystickMoved;
+    /// A touch steers at once.
+    Engine::Event<> JoystickBeginUse;
+    Engine::Event<> JoystickBeginDrag;
+
+    /// The last way as the player sees it, not turned for team B. 0 while nobody steers.
+    Engine::Vec2 GetJoystickPosition() const { return joystickPosition; }
+
+    void ActivateInput() { isActive = true; }
+    void DeactivateInput();
+    void ResetJoystick();
+    void UpdateJoystickPosition(Engine::Vec2 deltaPos);
+
+    void OnCreated() override;
+    void OnPointerDown(const Engine::PointerEvent& event) override;
+    void OnDragged(const Engine::PointerEvent& event) override;
+    void OnPointerUp(const Engine::PointerEvent& event) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    /// Knob and arrow point that way.
+    void Turn(Engine::Vec2 way);
+
+    Engine::Ref<Engine::RectTransform> joystickParent, joystickFront, joystickArrow;
+    Engine::Vec2 joystickDefaultPosition, joystickPosition;
+    Faction playerFaction = Faction::Neutral;
+    /// The one that holds the stick; others don't count.
+    std::optional<int> finger;
+    bool isActive = true;
+    bool inDeadZone = false;
 };
 
 }  // namespace Game

@@ -18,7 +18,7 @@ namespace {
 class Line final : public IGameClient {
 public:
     Engine::Task<bool> Connect() override { return Engine::Task<bool>::Of(true); }
-    void Reconnect(std::function<void()> reconnected) override { reconnected(); }
+    void Reconnect() override {}
     void Disconnect() override {}
     void Send(std::string) override {}
 };

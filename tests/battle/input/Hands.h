@@ -1,0 +1,57 @@
+// `Hands`: a player in a battle, by whose side the test notes what the controls tell.
+//
+//     Hands player;                                             // a hero of team A stands at the map's middle
+//     player.Hear(stick.JoystickMoved, "moved");
+//     player.touch.Press({400, 200});
+//     EXPECT_EQ(player.Heard(), "moved 20 0");
+#pragma once
+
+#include "engine/scene/Scene.h"
+#include "engine/ui/TouchDriver.h"
+#include "tests/battle/ScriptedBattle.h"
+
+namespace Game {
+
+struct Hands : ScriptedBattle {
+    explicit Hands(int faction = 1) {
+        Show(fmt::format(R"(
+            synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: {0} }} }}
+            object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: {0} position {{}}
+                                   current_hp: 500 level: 1 }})",
+                         faction));
+    }
+
+    template <class T>
+    static T& Get() {
+        return *Engine::Scenes::FindFirst<T>(true);
+    }
+
+    /// From now on its name and what it tells are noted.
+    template <class... Args>
+    void Hear(Engine::Event<Args...>& event, std::string name) {
+        event.Add(&listener, [this, name](const Args&... args) {
+            heard += (heard.empty() ? "" : ", ") + name;
+            ((heard += " " + Write(args)), ...);
+        });
+    }
+    std::string Heard() { return std::exchange(heard, {}); }
+
+    Engine::TouchDriver touch;
+
+private:
+    template <class T>
+    static std::string Write(const T& value) {
+        if constexpr (Engine::NamedEnum<T>) {
+            return Engine::TextOf(value);
+        } else if constexpr (std::is_floating_point_v<T>) {
+            return fmt::format("{:.4g}", value + 0.0f);
+        } else {
+            return fmt::to_string(value);
+        }
+    }
+
+    Engine::Owner listener;
+    std::string heard;
+};
+
+}  // namespace Game
