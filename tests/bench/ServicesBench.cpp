@@ -6,7 +6,6 @@
 
 namespace Services {
 
-using namespace std::chrono_literals;
 namespace {
 
 /// What requests cost the main thread, from the call to the reply: 200 at once, each with an empty answer.

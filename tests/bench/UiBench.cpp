@@ -11,8 +11,6 @@
 
 namespace Engine {
 
-using namespace std::chrono_literals;
-
 namespace UiBench {
 
 class Row : public Component {
