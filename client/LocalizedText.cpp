@@ -1,7 +1,6 @@
 #include "client/LocalizedText.h"
 
 #include "client/LocalizedData.h"
-#include "engine/core/App.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 
@@ -12,14 +11,20 @@ ENGINE_COMPONENT(NonLocalizedText);
 
 namespace {
 
-/// Sheets name words by their keys.
-void GiveWords(Engine::Text& text, const std::string& key) { text.GetObject().Add<LocalizedText>().SetKey(key); }
-void LetSheetsHaveWords() { Engine::giveWords = GiveWords; }
-ENGINE_PHASE(Engine::Phase::Setup, LetSheetsHaveWords);
+void GiveWords(Engine::Text& text, const std::string& key) {
+    auto* words = text.Get<LocalizedText>();
+    (words ? *words : text.GetObject().Add<LocalizedText>()).SetKey(key);
+}
+[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, true);
 
 }  // namespace
 
 const std::string& LocalizedString::GetValue() const { return LocalizedData::GetLocalizedValue(key); }
+
+void LocalizedText::SetKey(std::string key) {
+    localizedString.key = std::move(key);
+    if (GetObject().IsActive()) OnCreated();
+}
 
 void LocalizedText::OnCreated() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
 void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }

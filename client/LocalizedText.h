@@ -17,8 +17,10 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
+    /// Another word, from now on.
+    void SetKey(std::string key);
+
     void OnCreated() override;
-    void SetKey(std::string key) { localizedString.key = std::move(key); }
     void Fields(Engine::FieldList& f) override;
 
 private:
