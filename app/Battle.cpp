@@ -4,6 +4,7 @@
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/TouchDriver.h"
 #include "foundation/ResourceManager.h"
 #include "tests/peers/battle/BattleServer.h"
 
@@ -66,5 +67,18 @@ Task<> ShowBattle() {
     co_await TakePicture("battle, the end");
 }
 ENGINE_PICTURES(60, ShowBattle);
+
+/// The player's hands on the controls.
+Task<> ShowControls() {
+    const auto match = co_await BeginBattle(3);
+    co_await GameSeconds(4);
+    co_await TakePicture("controls");
+    TouchDriver touch;
+    touch.Press({330, 260});
+    touch.Move({430, 330});
+    co_await GameSeconds(1);
+    co_await TakePicture("controls, walking");
+}
+ENGINE_PICTURES(61, ShowControls);
 
 }  // namespace
