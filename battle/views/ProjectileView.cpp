@@ -13,6 +13,7 @@ ENGINE_COMPONENT(ProjectileView);
 ENGINE_COMPONENT(PooledProjectileView);
 
 void ProjectileView::OnModelSet(ProjectileModel& model) {
+    View::OnModelSet(model);
     const auto* controller = As<Controller<ProjectileModel>>(Application::Current()->GetController(GetObjectId()));
     controllerTransform = controller ? &controller->GetTransform() : nullptr;
     GetTransform().SetPose(
@@ -40,13 +41,19 @@ void PooledProjectileView::Destroy() {
 
 class TowerProjectileView : public PooledProjectileView {
 protected:
-    void OnInitialize() override { Sound::Post("Play_Tower_Attack", GetObject()); }
+    void OnInitialize() override {
+        PooledProjectileView::OnInitialize();
+        Sound::Post("Play_Tower_Attack", GetObject());
+    }
 };
 ENGINE_COMPONENT(TowerProjectileView);
 
 class AncientProjectileView : public PooledProjectileView {
 protected:
-    void OnInitialize() override { Sound::Post("Play_Ancient_Static_Shooting", GetObject()); }
+    void OnInitialize() override {
+        PooledProjectileView::OnInitialize();
+        Sound::Post("Play_Ancient_Static_Shooting", GetObject());
+    }
 };
 ENGINE_COMPONENT(AncientProjectileView);
 

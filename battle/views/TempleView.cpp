@@ -11,6 +11,7 @@ public:
 
 protected:
     void OnInitialize() override {
+        UnitView::OnInitialize();
         GetModel().activeContentIndex.Changed.Add(this, &TempleView::Show);
         Show(GetModel().activeContentIndex);
     }

@@ -33,6 +33,7 @@ public:
 
 protected:
     void OnModelSet(Model& model) override {
+        View<Model>::OnModelSet(model);
         Engine::Transform& body = this->GetTransform();
         body.SetPosition(Engine::FromGround(model.position, body.GetPosition().y));
         body.SetRotation(Engine::FromYaw(model.rotation));

@@ -1,11 +1,8 @@
-// What flies and flashes: missiles, hits, deaths, levels; and the views of abilities, which light up the ground by
-// themselves.
+// What flies and flashes: missiles, hits, deaths, levels.
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
 #include "game/ids/ComboId.h"
-#include "game/ids/EquipmentPassiveId.h"
 #include "game/ids/KsatriyaId.h"
-#include "game/ids/MantraId.h"
 #include "game/ids/SkillId.h"
 
 namespace Content {
@@ -53,28 +50,23 @@ void PackMissiles(Packer& out) {
 CONTENT(PackMissiles);
 
 template <Engine::NamedEnum Id>
-void PackViewsOf(Packer& out, const std::string& kind, const std::string& view, bool shoots) {
+void PackMissilesOf(Packer& out, const std::string& kind) {
     for (const Id id : Engine::ValuesOf<Id>()) {
-        const std::string name(NameOf(id));
-        if (name == "NONE") continue;
-        const std::string bundle = BundleOf(kind, name);
-        out.AddTemplate(bundle, name + "_View", Json().Set("world", true).Set("class", view));
-        if (shoots) out.AddTemplate(bundle, "Projectile_View", MakeMissile("Game::ProjectileView", "#9be7ff", 0.45f));
+        out.AddTemplate(BundleOf(kind, NameOf(id)), "Projectile_View",
+                        MakeMissile("Game::ProjectileView", "#9be7ff", 0.45f));
     }
 }
 
-void PackAbilityViews(Packer& out) {
-    PackViewsOf<SkillId>(out, "skill", "Game::SkillView", true);
+void PackAbilityMissiles(Packer& out) {
+    PackMissilesOf<SkillId>(out, "skill");
+    PackMissilesOf<ComboId>(out, "combo");
     // This one's missiles grow with the marks that its target has.
     for (int marks = 1; marks <= 3; ++marks) {
         out.AddTemplate("ingame/object/skill/ski02001", fmt::format("Projectile_View_{}", marks),
                         MakeMissile("Game::ProjectileView", "#ff9f1c", 0.45f + 0.15f * static_cast<float>(marks)));
     }
-    PackViewsOf<ComboId>(out, "combo", "Game::ComboView", true);
-    PackViewsOf<MantraId>(out, "mantra", "Game::MantraView", false);
-    PackViewsOf<EquipmentPassiveId>(out, "equipment", "Game::PassiveEquipmentView", false);
 }
-CONTENT(PackAbilityViews);
+CONTENT(PackAbilityMissiles);
 
 void PackFlashes(Packer& out) {
     // Two colours that its sparks take, and their fields.

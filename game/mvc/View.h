@@ -2,9 +2,14 @@
 //
 //     class WardView : public View<WardModel> {
 //     protected:
-//         void OnModelSet(WardModel& model) override { model.position.Changed.Add(this, &WardView::OnMoved); }
+//         void OnModelSet(WardModel& model) override {
+//             View::OnModelSet(model);
+//             model.position.Changed.Add(this, &WardView::OnMoved);
+//         }
 //     };
 //     ENGINE_COMPONENT(WardView);
+//
+// A hook calls its base's own: initializing throws for a class that forgot it.
 //
 // Whoever makes one calls `Initialize`, then registers it. A view that is kept for further use overrides `Destroy`, and
 // is initialized again with its next model.
@@ -31,12 +36,12 @@ public:
 
     virtual void Initialize(std::shared_ptr<T> newModel) {
         SetModel(std::move(newModel));
-        OnInitialize();
+        Call("OnInitialize", [this] { OnInitialize(); });
     }
     void SetModel(std::shared_ptr<T> newModel) {
         model = std::move(newModel);
         model->DestroyedEvent.Add(this, &View::Destroy);
-        OnModelSet(*model);
+        Call("OnModelSet", [this] { OnModelSet(*model); });
     }
     /// Leaves the registry and the scene. The model's end does this.
     virtual void Destroy() {
@@ -46,12 +51,23 @@ public:
     }
 
 protected:
-    virtual void OnInitialize() {}
-    virtual void OnModelSet(T& newModel) = 0;
+    virtual void OnInitialize() { hasReachedBase = true; }
+    virtual void OnModelSet(T& newModel) { hasReachedBase = true; }
     virtual void OnViewDestroyed() {}
 
 private:
+    template <class Hook>
+    void Call(const char* name, Hook hook) {
+        hasReachedBase = false;
+        hook();
+        if (!hasReachedBase) {
+            throw std::logic_error(
+                fmt::format("{}::{} doesn't call its base's", Engine::TypeName(typeid(*this)), name));
+        }
+    }
+
     std::shared_ptr<T> model;
+    bool hasReachedBase = false;
 };
 
 }  // namespace Game

@@ -1,40 +1,129 @@
-// `AbilityView`: what the views of skills, mantras and combos have in common. They light up the ground below whatever
-// the ability leaves in the world.
+// `AbilityView`: the base of the views of skills, mantras and combos. What one shows is a list of rows:
+//
+//     ABILITY_VIEW(SkillView, SKI00303, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+//
+// Templates name it "Game::SKI00303View". One that does more has a class, which may have rows as well:
+//
+//     class SKI00401View : public SkillView { ... };
+//     ABILITY_VIEW(SKI00401View, SKI00401, Damage("hit"));           // in place of ENGINE_COMPONENT
+//
+// What happens arrives in hooks: `CreateCastingEffect` and the like show the rows for it. One that is overridden shows
+// them only if it calls its base's.
 #pragma once
 
-#include "battle/views/GroundLight.h"
-#include "battle/views/SideColors.h"
+#include <concepts>
+#include <vector>
+
 #include "battle/views/ViewCapabilities.h"
-#include "engine/render/Drawable.h"
+#include "battle/views/abilities/AbilityEffects.h"
+#include "engine/scene/Transform.h"
+#include "game/mvc/GameApplication.h"
 #include "game/mvc/View.h"
+#include "game/targeting/ObjectFilter.h"
 
 namespace Game {
 
-/// The unit as it is drawn, or none while it can't be seen.
-inline const IView* FindSeen(int objectId) {
-    const IView* view = Application::Current()->GetView(objectId);
-    const auto* seen = Engine::As<const IVisionView>(view);
-    return seen && !seen->visible ? nullptr : view;
-}
-
+/// On any `AbilityModel`.
 template <class Model>
-class AbilityView : public View<Model>, public virtual Engine::IDrawable {
-protected:
-    static constexpr float PlainRadius = 1.5f;
+class AbilityView : public View<Model>, public virtual IUpdate, protected IEffectSource {
+public:
+    AbilityView() : effects(*this) {}
 
-    void OnModelSet(Model&) override {}
+    /// The view of the unit that has the ability, or none.
+    IView* GetOwner() const override { return owner.Get(); }
 
-    Engine::Color GetColor(float alpha) const {
-        const Engine::Color color = GetSideColor(this->GetFaction());
-        return {color.r, color.g, color.b, alpha};
+    void SetRows(const std::vector<EffectRow>& rows) { effects.SetRows(rows, GetFieldEnding()); }
+    void Fields(Engine::FieldList& f) override { effects.Fields(f); }
+    void Update(int timeStamp, float timeStep) override {
+        effects.Follow(GetEntities(), timeStep, [this](const auto& entity) { return GetSpeed(entity); });
     }
-    template <class Entities>
-    void DrawEntities(Engine::Brush& brush, const Entities& entities) const {
-        if (entities.empty() || !FindSeen(this->GetModel().ownerId)) return;
-        for (const auto& entity : entities) {
-            GroundLight{.center = entity.position, .length = PlainRadius}.Draw(brush, GetColor(0.35f));
+    void OnDestroyed() override { effects.Clear(); }
+
+protected:
+    AbilityEffects effects;
+
+    // ---- What happens ----
+    virtual void CreateDamageEffect(const Engine::Vec3& position, const Engine::Quat& rotation) {
+        effects.Show(EffectRow::Cue::Damage, position, rotation);
+    }
+    /// The ability, not its owner, has hurt a unit.
+    virtual void OnDamage(IObject& unit, int comboIndex) {}
+
+    void OnModelSet(Model& model) override {
+        View<Model>::OnModelSet(model);
+        owner = Application::Current()->GetView(model.ownerId);
+        GameApplication::Current()->GetGlobalEventSystem().DamageEvent.Add(this, &AbilityView::OnAnyDamage);
+    }
+    void OnInitialize() override {
+        View<Model>::OnInitialize();
+        effects.Initialize();
+    }
+
+    // ---- What the ability is ----
+    virtual const char* GetFieldEnding() const { return "Template"; }
+    Engine::SceneObject& GetSceneObject() const override { return this->GetObject(); }
+    IObject* GetTargetUnit() const override {
+        if constexpr (requires { this->GetModel().GetTargetUnit(); }) return this->GetModel().GetTargetUnit();
+        return nullptr;
+    }
+    Faction GetEffectFaction() const override { return this->GetFaction(); }
+    float GetTime(SkillParameter parameter) const override { return 0; }
+    /// How fast an entity flies, in scene units a second.
+    virtual float GetSpeed(const AbilityEntity& entity) const { return 0; }
+
+    /// Where the owner stands and looks, or none.
+    std::optional<Engine::Pose> GetOwnerPlace() const {
+        if (!owner) return std::nullopt;
+        const Engine::Transform& place = owner->GetTransform();
+        return Engine::Pose{place.GetPosition(), Engine::FromYaw(place.GetEuler().y)};
+    }
+
+private:
+    const auto& GetEntities() const {
+        const Model& model = this->GetModel();
+        if constexpr (requires { model.skillEntities; }) {
+            return model.skillEntities;
+        } else if constexpr (requires { model.mantraEntities; }) {
+            return model.mantraEntities;
+        } else {
+            return model.comboEntities;
         }
     }
+    void OnAnyDamage(IObject& unit, IObject* source, float, DamageType, DamageSourceType, bool, int, int comboIndex) {
+        if (!source || source->GetObjectId() != this->GetObjectId()) return;
+        const auto place = ObjectFilter::PositionOf(&unit);
+        if (!place) return;
+        const auto* body = Engine::As<IPosition>(&unit);
+        CreateDamageEffect(Engine::FromGround(*place), Engine::FromYaw(body ? body->GetRotation() : 0));
+        OnDamage(unit, comboIndex);
+    }
+
+    Engine::Ref<IView> owner;
 };
+
+namespace Detail {
+
+/// Each view has a class of its own for templates, though most are the same class with other rows.
+struct AbilityViewRegistration {
+    AbilityViewRegistration(const char* name, Engine::ClassInfo like, Engine::Component* (*create)())
+        : info(std::move(like)) {
+        info.name = name;
+        info.create = create;
+        Engine::AddClassAlias(name, info);
+    }
+    Engine::ClassInfo info;
+};
+
+}  // namespace Detail
+
+#define ABILITY_VIEW(Class, id, ...)                                                                  \
+    static const ::Game::Detail::AbilityViewRegistration viewOf##id(                                  \
+        "Game::" #id "View", ::Engine::Detail::MakeClassInfo<Class>(), []() -> ::Engine::Component* { \
+            using namespace ::Game::EffectWords;                                                      \
+            static const std::vector<::Game::EffectRow> rows{__VA_ARGS__};                            \
+            auto* view = new Class;                                                                   \
+            view->SetRows(rows);                                                                      \
+            return view;                                                                              \
+        })
 
 }  // namespace Game

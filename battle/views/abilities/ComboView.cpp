@@ -2,6 +2,7 @@
 
 #include "battle/net/ObjectFactories.h"
 #include "battle/views/TemplateFactory.h"
+#include "battle/views/heroes/HeroSound.h"
 
 namespace Game {
 
@@ -12,5 +13,11 @@ BATTLE_OBJECT(
     .id = [](const ComboModel& combo) { return TextOf(combo.comboId); },
     .skin = [](const ComboModel& combo) { return GetSkinSuffix(Application::Current()->GetModel(combo.ownerId)); },
     .lack = Lack::Fine);
+
+IKsatriyaView* ComboView::BeginHeroSound() const {
+    auto* hero = Engine::As<IKsatriyaView>(GetOwner());
+    if (hero) HeroSound::SetRelation(*hero);
+    return hero;
+}
 
 }  // namespace Game

@@ -1,4 +1,5 @@
-// `ComboView`: shows what a hero's combo leaves in the world.
+// `ComboView`: shows what a hero's combo does, the last strokes of its normal attacks. battle/views/combos has those
+// that show anything.
 #pragma once
 
 #include "battle/views/abilities/AbilityView.h"
@@ -8,7 +9,13 @@ namespace Game {
 
 class ComboView : public AbilityView<ComboModel> {
 public:
-    void Draw(Engine::Brush& brush) const override { DrawEntities(brush, GetModel().comboEntities); }
+    ComboId GetComboId() const { return GetModel().comboId; }
+
+protected:
+    /// All their missiles are equally fast.
+    float GetSpeed(const AbilityEntity&) const override { return 16; }
+    /// Tells the sound engine whose hero is heard next. None when the owner isn't one.
+    IKsatriyaView* BeginHeroSound() const;
 };
 
 }  // namespace Game

@@ -1,18 +1,40 @@
-// `MantraView`: shows a mantra.
+// `MantraView`: shows a mantra, and answers what its button asks about it. battle/views/mantras has all of them.
 #pragma once
 
-#include "battle/views/abilities/CastView.h"
+#include "battle/views/abilities/AbilityView.h"
+#include "engine/audio/Sound.h"
+#include "game/TargetingShape.h"
 #include "game/abilities/Mantra.h"
 
 namespace Game {
 
-class MantraView : public CastView<MantraModel> {
+class MantraView : public AbilityView<MantraModel> {
 public:
-    void Draw(Engine::Brush& brush) const override;
+    MantraId GetMantraId() const { return GetModel().mantraId; }
+    /// In milliseconds of server time.
+    int GetCooldownFinishedTimestamp() const { return GetModel().cooldownFinishedTimestamp; }
+    /// In seconds.
+    float GetCooldown() const;
+    /// In centimetres.
+    virtual int GetCastRange() const;
+    MantraTargetingShape GetTargetingShape() const;
+    /// Where its button begins to aim: 1 long at the end of the cast range. None when there is nothing to aim at.
+    virtual std::optional<Engine::Vec2> GetTargetScaledRange() const;
+
+    /// Does its sound end with the channelling?
+    static bool SfxCanBeCancelled(MantraId id) { return id == MantraId::MAN001 || id == MantraId::MAN101; }
 
 protected:
-    void OnInitialize() override;
-    Reach GetReach() const override;
+    const char* GetFieldEnding() const override { return "Prefab"; }
+    void OnModelSet(MantraModel& model) override;
+
+    virtual void OnMantraActivated();
+    void PlaySFX();
+
+private:
+    void OnChannellChargeCancelSFX(int casterObjectId);
+
+    Engine::PlayingId lastMantraSFXUid = 0;
 };
 
 }  // namespace Game

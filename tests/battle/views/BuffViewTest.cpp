@@ -6,6 +6,7 @@
 #include "engine/render/LineRenderer.h"
 #include "engine/scene/Transform.h"
 #include "tests/battle/ScriptedBattle.h"
+#include "tests/battle/views/Shown.h"
 
 namespace Game {
 namespace {
@@ -53,21 +54,10 @@ protected:
             fmt::format("buff_removed {{ buffable: {0} buff {{ buff_id: {1} target_id: {0} }} }}", unit, int(id)));
         battle.app.RunFrames(1);
     }
-    /// The effect as it stands in the scene, or none.
+    /// The effect, or none.
     static const SceneObject* Find(std::string_view name) {
-        for (const auto* scene : Scenes::GetOpen()) {
-            for (const auto* root : scene->GetRoots()) {
-                if (const auto* found = Find(*root, name)) return found;
-            }
-        }
-        return nullptr;
-    }
-    static const SceneObject* Find(const SceneObject& object, std::string_view name) {
-        if (object.IsAlive() && object.GetName().ends_with(name)) return &object;
-        for (const auto* child : object.GetChildren()) {
-            if (const auto* found = Find(*child, name)) return found;
-        }
-        return nullptr;
+        const auto shown = FindShown(name);
+        return shown.empty() ? nullptr : shown.front();
     }
 
     ScriptedBattle battle;

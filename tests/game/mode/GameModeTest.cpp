@@ -21,9 +21,6 @@ public:
     KsatriyaId GetOriginalId() const override { return {}; }
     KsatriyaSkinId GetKsatriyaSkinId() const override { return {}; }
     void ClientPlaySpawnSFX() override { ++spawnSounds; }
-
-protected:
-    void OnModelSet(TestModel&) override {}
 };
 
 class GameModeTest : public testing::Test {

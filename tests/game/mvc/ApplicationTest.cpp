@@ -41,7 +41,6 @@ ENGINE_COMPONENT(WardController);
 
 class WardView : public View<WardModel> {
 protected:
-    void OnModelSet(WardModel&) override {}
     void OnViewDestroyed() override { heard.push_back("view ends"); }
 };
 ENGINE_COMPONENT(WardView);
