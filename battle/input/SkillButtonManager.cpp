@@ -84,7 +84,7 @@ void SkillButtonManager::Bind(int slotIndex, SkillView* skill) {
     if (skill) skill->SkillLevelChanged.Add(&skillsEvents, [this](int) { UpdateLevelUpButton(); });
 }
 
-void SkillButtonManager::OnSkillSlotChanged(int objectId, int, int slotIndex, int newSkillIndex) {
+void SkillButtonManager::OnSkillSlotChanged(int objectId, SkillId, int slotIndex, int newSkillIndex) {
     if (!owner || objectId != owner->GetObjectId()) return;
     constexpr int Passive = 3;  // the skill list has it, too, and it goes into no slot
     const int index = newSkillIndex >= Passive ? newSkillIndex + 1 : newSkillIndex;

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "battle/input/SkillButton.h"
+#include "game/ids/SkillId.h"
 
 namespace Game {
 
@@ -41,7 +42,7 @@ public:
 
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
-    void OnSkillSlotChanged(int objectId, int prevSkillId, int slotIndex, int newSkillIndex);
+    void OnSkillSlotChanged(int objectId, SkillId previousSkillId, int slotIndex, int newSkillIndex);
     void AddButton(int slotIndex);
     void Bind(int slotIndex, SkillView* skill);
     void ArrangeSkillButton();

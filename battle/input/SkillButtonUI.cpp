@@ -5,6 +5,7 @@
 #include "battle/input/SkillText.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/abilities/SkillView.h"
+#include "engine/ui/Palette.h"
 #include "foundation/ResourceManager.h"
 
 namespace Game {

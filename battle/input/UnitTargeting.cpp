@@ -5,6 +5,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/scene/Scene.h"
+#include "game/TargetingShape.h"
 #include "game/abilities/Skill.h"
 #include "game/tables/SkillData.h"
 #include "game/targeting/Target.h"
