@@ -263,6 +263,9 @@ void ClientGameManager::Apply(Message& message) {
     switch (message.GetType()) {
         case PacketType::GameState: {
             const auto* state = message.Read<trivanta::game::GameState>();
+            if (state && std::size_t(state->object_network_data_size()) > ObjectFactories::MostObjects) {
+                return Engine::Log::Error("A snapshot of {} objects is refused", state->object_network_data_size());
+            }
             if (!state || !server.BeginGameState(state->incremental_id())) return;
             Engine::Loop::Call("a snapshot", [&] { SetGameData(*state); });
             server.OnGameStateReceived();
@@ -301,10 +304,9 @@ void ClientGameManager::SetGameData(const trivanta::game::GameState& gameData) {
         });
         if (isApplied) objectIds.insert(data.object_id());
     }
-    const auto all = GetModels();
-    for (const auto& model : all) {
-        if (!objectIds.contains(model->GetObjectId())) model->Destroy();
-    }
+    auto gone = GetModels();
+    std::erase_if(gone, [&](const auto& model) { return objectIds.contains(model->GetObjectId()); });
+    DestroyModels(gone);
     SetPlayerKsatriya(GetPlayerKsatriyaObjectId());
 }
 
@@ -312,13 +314,20 @@ void ClientGameManager::ObjectCreated(const trivanta::game::ObjectNetworkData& d
 
 void ClientGameManager::Apply(const trivanta::game::IncrementalUpdate& update) {
     if (!server.BeginUpdate(update.incremental_id())) return;
+    int errors = 0;
+    const auto check = [&](bool isApplied) {
+        constexpr int Most = 100;
+        if (isApplied) return;
+        server.OnIncrementalError();
+        if (++errors > Most) throw std::runtime_error("The rest of an update is left out: too much of it is wrong");
+    };
     for (const auto& frame : update.incremental_frames()) {
         if (!server.IsNewFrame(frame.incremental_id())) continue;
         for (const auto& event : frame.event()) {
-            if (!Try(event, [&] { ApplyEvent(*this, event); })) server.OnIncrementalError();
+            check(Try(event, [&] { ApplyEvent(*this, event); }));
         }
         for (const auto& data : frame.synchronized_data()) {
-            if (!Synchronize(data)) server.OnIncrementalError();
+            check(Synchronize(data));
             FinishDecidedMatch();
         }
     }

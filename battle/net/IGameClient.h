@@ -4,7 +4,6 @@
 // All of it is for the main thread, but for `Send`.
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "battle/net/MessageQueue.h"
@@ -21,9 +20,8 @@ public:
 
     /// True when it worked.
     virtual Engine::Task<bool> Connect() = 0;
-    /// Drops the connection and makes a new one. `reconnected` is called in a later frame, once that one is in use; of
-    /// several that wait for it only the latest is.
-    virtual void Reconnect(std::function<void()> reconnected) = 0;
+    /// Drops the connection and makes a new one. What is sent first goes first through that one.
+    virtual void Reconnect() = 0;
     /// What has arrived stays in the queue. Until the next connection, what is sent goes nowhere.
     virtual void Disconnect() = 0;
     /// One packet. Never a failure to the caller.

@@ -32,9 +32,10 @@ void ObjectFactories::Create(const ObjectNetworkData& data) {
         Engine::Log::Error("No Model factory for object type {}", data.object_type());
         return;
     }
+    const auto application = Application::Current();
+    if (application->GetModels().size() >= MostObjects) throw std::length_error("There are too many objects");
     const std::shared_ptr<Model> model = factory->second->CreateModel(data);
     if (!model) return;
-    const auto application = Application::Current();
     application->Register(model);
     try {
         if (IController* controller = factory->second->CreateController(model)) application->Register(*controller);

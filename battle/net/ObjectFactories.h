@@ -30,6 +30,9 @@ public:
 
 class ObjectFactories {
 public:
+    /// More than any match has.
+    static constexpr std::size_t MostObjects = 2000;
+
     using Make = std::unique_ptr<IFactory> (*)();
     struct Registration {
         Registration(ObjectType type, Make make);

@@ -17,7 +17,7 @@ public:
     ~ReplayGameClient() override { EndTasks(); }
 
     Engine::Task<bool> Connect() override;
-    void Reconnect(std::function<void()>) override {}
+    void Reconnect() override {}
     void Disconnect() override {}
     void Send(std::string) override {}
 

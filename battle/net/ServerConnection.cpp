@@ -26,7 +26,7 @@ constexpr int PingRate = 64;
 /// An acknowledgement that gets lost costs another snapshot or update.
 constexpr int AcknowledgementCopies = 3;
 /// More than a second's worth of any battle. A main thread that stands still for longer gets the rest again later.
-constexpr std::size_t MostPending = 1000;
+constexpr std::size_t MostPending = 100;
 
 }  // namespace
 
@@ -61,7 +61,7 @@ Engine::Task<void> ServerConnection::ConnectAndAuthenticate() {
     if (!gameClient) SetGameClient(CreateNewClient());
     while (!co_await gameClient->Connect()) co_await Engine::RealTime(RetryPause);
     connected = true;
-    Authenticate();
+    authentication = Authentication::Pending;
 }
 
 std::unique_ptr<IGameClient> ServerConnection::CreateNewClient() {
@@ -72,12 +72,12 @@ std::unique_ptr<IGameClient> ServerConnection::CreateNewClient() {
 
 void ServerConnection::Reconnect() {
     if (isMatchFinish || isPaused || !connected) return;
-    gameClient->Reconnect([this] { Authenticate(); });
+    gameClient->Reconnect();
     gameClient->pendingMessages.Clear();  // from now on nothing comes from the old connection
     isLost = false;
     synchronized = false;
-    authentication = Authentication::None;
-    latestGameStateIndex = latestIncrementalIndex = 0;
+    authentication = Authentication::Pending;
+    latestReceivedState = latestGameStateIndex = latestIncrementalIndex = 0;
     Disconnected.Raise();
 }
 
@@ -85,11 +85,6 @@ void ServerConnection::OnPaused(bool paused) {
     isPaused = paused;
     if (!connected) return;
     paused ? gameClient->Disconnect() : Reconnect();
-}
-
-void ServerConnection::Authenticate() {
-    Authentication none = Authentication::None;
-    if (authentication.compare_exchange_strong(none, Authentication::Pending)) SendAuthentication();
 }
 
 void ServerConnection::SendAuthentication() {
@@ -116,7 +111,9 @@ void ServerConnection::OnFrame() {
 
 void ServerConnection::OnStep() {
     if (!connected) return;
-    if (steps++ % PingRate == 0) Send(PacketType::Synchronization, clock.MakePing());
+    // The server refuses whoever says anything before his login.
+    const bool knowsUs = authentication != Authentication::Pending;
+    if (knowsUs && steps++ % PingRate == 0) Send(PacketType::Synchronization, clock.MakePing());
     if (isLost) Reconnect();
 }
 
@@ -140,7 +137,9 @@ bool ServerConnection::BeginGameState(int incrementalId) {
 void ServerConnection::OnGameStateReceived() {
     authentication = Authentication::Accepted;  // it sends none to others
     lastServerResponseTime = Clock::Real();
-    if (!synchronized.exchange(true)) Synchronized.Raise();
+    if (synchronized.exchange(true)) return;
+    steps = 0;  // the time is wanted at once
+    Synchronized.Raise();
 }
 
 bool ServerConnection::BeginUpdate(int incrementalId) {
@@ -163,11 +162,16 @@ bool ServerConnection::ProcessImmediatePackage(Message& message) {
     switch (message.GetType()) {
         case PacketType::GameState: {
             const auto* state = message.Read<GameState>();
-            return !state || !AcknowledgeAndCompare<AckState>(PacketType::AckState, state->incremental_id(),
-                                                              latestGameStateIndex);
+            if (!state ||
+                !AcknowledgeAndCompare<AckState>(PacketType::AckState, state->incremental_id(), latestReceivedState)) {
+                return true;
+            }
+            latestReceivedState = state->incremental_id();
+            gameClient->pendingMessages.Clear();  // it tells all that they could
+            return false;
         }
         case PacketType::Incremental: {
-            if (!synchronized) return false;  // its snapshot may be waiting
+            if (!synchronized) return true;  // it comes again, as nobody acknowledges it
             const auto* update = message.Read<IncrementalUpdate>();
             return !update || !AcknowledgeAndCompare<AckIncremental>(PacketType::AckIncremental,
                                                                      update->incremental_id(), latestIncrementalIndex);

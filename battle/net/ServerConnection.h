@@ -96,7 +96,6 @@ private:
     enum class Authentication : std::uint8_t { None, Pending, Accepted };
 
     std::unique_ptr<IGameClient> CreateNewClient();
-    void Authenticate();
     void SendAuthentication();
     void Send(PacketType type, const google::protobuf::Message& message, int copies = 1);
     template <class Acknowledgement>
@@ -117,6 +116,7 @@ private:
     std::atomic<bool> isLost = false;
     std::atomic<Authentication> authentication = Authentication::None;
     std::atomic<int> latestGameStateIndex = -1, latestIncrementalIndex = -1;
+    std::atomic<int> latestReceivedState = -1;  // it may still wait for the main thread
     SplitPackets splitPackets;
     std::unique_ptr<IGameClient> gameClient;
 };

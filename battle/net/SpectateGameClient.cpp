@@ -59,7 +59,6 @@ Engine::Task<bool> SpectateGameClient::Connect() {
             continue;
         }
         stream = {};
-        shouldSyncGameState = true;
         if (!hasReceivedEndOfMatchFrame) {
             connection->Start({.received = [this](std::string_view bytes) { Receive(bytes); },
                                .ended =
@@ -76,17 +75,24 @@ Engine::Task<bool> SpectateGameClient::Connect() {
     co_return false;
 }
 
-void SpectateGameClient::Reconnect(std::function<void()> reconnected) {
+void SpectateGameClient::Reconnect() {
     Info("Reconnect");
     Disconnect();
-    Forget(ConnectAgain(std::move(reconnected)));
+    if (!hasReceivedEndOfMatchFrame) {  // else all is here, and is played to its end
+        playing.Renew();
+        player = {};
+        isPlaying = false;
+        spectateFrameQueue.clear();
+        queuedBytes = 0;
+    }
+    shouldSyncGameState = true;
+    Forget(ConnectAgain());
 }
 
-Engine::Task<void> SpectateGameClient::ConnectAgain(std::function<void()> reconnected) {
+Engine::Task<void> SpectateGameClient::ConnectAgain() {
     const Engine::CancelToken token = connecting.GetToken();
     while (!co_await Connect()) co_await Engine::RealTime(RetryPause, token);
     Info("Reconnected");
-    reconnected();
 }
 
 void SpectateGameClient::Disconnect() {
@@ -139,10 +145,11 @@ bool SpectateGameClient::MatchHasEnded() {
 // ---- The player ----
 
 Engine::Task<void> SpectateGameClient::Spectate() {
+    const Engine::CancelToken token = playing.GetToken();
     while (!hasReceivedEndOfMatchFrame || !spectateFrameQueue.empty()) {
         if (spectateFrameQueue.empty()) {
             shouldSyncGameState = true;
-            co_await Engine::NextFrame();
+            co_await Engine::NextFrame(token);
             continue;
         }
         const std::string frame = std::move(spectateFrameQueue.front());
@@ -173,7 +180,7 @@ Engine::Task<void> SpectateGameClient::Spectate() {
                 shouldSyncGameState = shouldSyncGameState && !isSnapshot;
                 pace.Restart();
             } else if (const double wait = pace.Next(std::min(double(*time) - replayTime, LongestWait)); wait > 0) {
-                co_await Engine::RealTime(wait);
+                co_await Engine::RealTime(wait, token);
             }
             replayTime = *time;
             pendingMessages.Add(std::move(record));

@@ -1,7 +1,7 @@
 // `SpectateGameClient`: follows a match as a spectator, by a stream that runs a little behind it.
 //
 // The stream's frames hold snapshots and updates. They are played in the match's own time. A snapshot is only played
-// when one is needed: at the beginning, after a gap, after something failed.
+// when one is needed: at the beginning of a connection, after a gap, after something failed.
 #pragma once
 
 #include <deque>
@@ -20,7 +20,7 @@ public:
     ~SpectateGameClient() override { EndTasks(); }
 
     Engine::Task<bool> Connect() override;
-    void Reconnect(std::function<void()> reconnected) override;
+    void Reconnect() override;
     void Disconnect() override;
     /// Answers the question for the server's time itself; there is nobody else to talk to.
     void Send(std::string packet) override;
@@ -28,7 +28,7 @@ public:
     void OnIncrementalError() override { shouldSyncGameState = true; }
 
 private:
-    Engine::Task<void> ConnectAgain(std::function<void()> reconnected);
+    Engine::Task<void> ConnectAgain();
     void Receive(std::string_view bytes);
     void Lose(std::string_view why);
 
@@ -41,6 +41,7 @@ private:
 
     std::deque<std::string> spectateFrameQueue;
     std::size_t queuedBytes = 0;
+    Engine::CancelSource playing;
     Engine::Task<void> player;
     PlaybackPace pace;
     int replayTime = 0;      // the server's time of what was played last

@@ -48,29 +48,19 @@ void UdpGameClient::Disconnect() {
         isWanted = false;
     }
     closed.reset();  // a datagram that is being processed may answer meanwhile
-    reconnecting = false;
     ++connection;
 }
 
-void UdpGameClient::Reconnect(std::function<void()> reconnected) {
-    reconnectingCallback = std::move(reconnected);
-    if (!reconnecting) reconnecting = Open();
-}
-
 void UdpGameClient::Send(std::string packet) {
-    {
-        const std::lock_guard lock(mutex);
-        if (!socket) {
-            if (isWanted) Fail(NetFailure::Lost, connection);
-            return;
-        }
+    const std::lock_guard lock(mutex);
+    if (socket) {
         socket->Send(std::move(packet));
+    } else if (isWanted) {
+        Fail(NetFailure::Lost, connection);
     }
-    OnUsed();
 }
 
 void UdpGameClient::Receive(std::string packet) {
-    OnUsed();
     if (packet.empty()) return;
     Message message(std::move(packet));
     if (!processor || !processor(message)) pendingMessages.Add(std::move(message));
@@ -80,13 +70,6 @@ void UdpGameClient::Fail(NetFailure why, int failed) {
     if (why == NetFailure::Other) return Engine::Log::Error("The battle server's socket has failed");
     gate->Run(Engine::HandlerThread::Main, [this, failed] {
         if (failed == connection) ConnectionLoss.Raise();  // else there is a newer one already
-    });
-}
-
-void UdpGameClient::OnUsed() {
-    if (!reconnecting.exchange(false)) return;
-    gate->Run(Engine::HandlerThread::Main, [this] {
-        if (const auto callback = std::exchange(reconnectingCallback, {})) callback();
     });
 }
 

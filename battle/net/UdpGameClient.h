@@ -21,7 +21,7 @@ public:
     ~UdpGameClient() override;
 
     Engine::Task<bool> Connect() override;
-    void Reconnect(std::function<void()> reconnected) override;
+    void Reconnect() override { Open(); }
     void Disconnect() override;
     void Send(std::string packet) override;
 
@@ -29,7 +29,6 @@ private:
     bool Open();
     void Receive(std::string packet);
     void Fail(Engine::NetFailure why, int failed);
-    void OnUsed();
 
     const Engine::NetAddress server;
     const ImmediateProcessor processor;
@@ -40,8 +39,6 @@ private:
     std::unique_ptr<Engine::UdpSocket> socket;
     bool isWanted = false;  // by the main thread: without a socket there is no way to the server, then
 
-    std::atomic<bool> reconnecting = false;  // nothing has gone through the new socket yet
-    std::function<void()> reconnectingCallback;
     std::atomic<int> connection = 0;  // number of the latest socket
 };
 

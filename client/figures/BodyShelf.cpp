@@ -44,8 +44,7 @@ std::uint64_t KeyOf(const Wish& wish) {
 }
 
 Cutout Draw(const Design& design, const Wish& wish) {
-    Looks looks = GetLooks(design, wish.side);
-    looks.condition = wish.condition;
+    const Looks looks = GetLooks(design, wish.side, wish.condition);
     const Joints joints = GetJoints(design.bearing, wish.movement, GetTimeOf(wish.movement, wish.moment), looks.width);
     constexpr float Step = 360.0f / Directions;
     return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit));

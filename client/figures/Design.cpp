@@ -140,7 +140,7 @@ const Body& FindBody(const std::string& names) {
     return bodies.emplace(names, std::move(joined)).first->second;
 }
 
-constexpr Color Blue = Hex(0x3F8CFF), Red = Hex(0xF0483E), Ochre = Hex(0xD99E40);
+constexpr Color Blue = Hex(0x3F8CFF), Red = Hex(0xF0483E), Orange = Hex(0xE8703A);
 
 Palette MakePalette(Side side) {
     Palette palette{};
@@ -164,7 +164,7 @@ Palette MakePalette(Side side) {
     set(Flower, 0xFFD0E0);
     set(Water, 0x7FDCF2);
     set(Skin, 0xF2C79E);
-    palette[static_cast<std::size_t>(Paint::Side)] = IsTheirs(side) ? Red : side == Side::Nobody ? Ochre : Blue;
+    palette[static_cast<std::size_t>(Paint::Side)] = IsTheirs(side) ? Red : side == Side::Nobody ? Orange : Blue;
     return palette;
 }
 
@@ -188,7 +188,8 @@ Looks GetHeroLooks(const Design& design, Side side) {
     parts += ' ';
     parts += NameOf(design.bearing);
 
-    Looks looks{.body = &FindBody(parts), .palette = MakePalette(side)};
+    // Displays in menus show no side: there all wear ours.
+    Looks looks{.body = &FindBody(parts), .palette = MakePalette(side == Side::Nobody ? Side::Ally : side)};
     const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
     constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
     set(Paint::Cloth, Engine::ColorOf(n + design.skin * NextSkin));
@@ -197,7 +198,8 @@ Looks GetHeroLooks(const Design& design, Side side) {
     set(Paint::Skin, Hex(Skins[n % 4]));
     looks.size = isTank ? 1.18f : 1.1f;
     looks.width = isTank ? 1.2f : 1;
-    if (side != Side::Nobody) looks.rim = GetMarkColor(side);
+    constexpr Color Rims[] = {{}, Hex(0xFFE08A), Hex(0x4FA6FF), Hex(0xFF4B3E)};
+    if (side != Side::Nobody) looks.rim = Rims[static_cast<std::size_t>(side)];
     return looks;
 }
 
@@ -222,8 +224,8 @@ constexpr Kind Kinds[] = {
     {.name = "ward", .parts = "ward", .shadow = 0.3f},
     {.name = "rune", .parts = "rune", .shadow = 0, .glow = 0xF4F0FF},
     {.name = "rubble", .parts = "rubble", .shadow = 0, .isLarge = true},
-    {.name = "tree", .parts = "tree", .shadow = 0.9f, .isPlant = true, .isLarge = true},
-    {.name = "palm", .parts = "palm", .shadow = 0.7f, .isPlant = true, .isLarge = true},
+    {.name = "tree", .parts = "tree", .shadow = 0, .isPlant = true, .isLarge = true},
+    {.name = "palm", .parts = "palm", .shadow = 0, .isPlant = true, .isLarge = true},
     {.name = "shrub", .parts = "shrub", .shadow = 0, .isPlant = true},
     {.name = "grass", .parts = "grass", .shadow = 0.9f, .isPlant = true},
     {.name = "tuft", .parts = "tuft", .shadow = 0, .isPlant = true},
@@ -234,19 +236,21 @@ constexpr Kind Kinds[] = {
 }  // namespace
 
 Color GetMarkColor(Side side) {
-    constexpr Color Colors[] = {Hex(0xF4F0FC), Hex(0xFFE08A), Hex(0x4FA6FF), Hex(0xFF4B3E)};
+    constexpr Color Colors[] = {Hex(0xF4F0FC), Hex(0xFFD36A), Hex(0x5CB0FF), Hex(0xFF4B3E)};
     return Colors[static_cast<std::size_t>(side)];
 }
 
-Looks GetLooks(const Design& design, Side side) {
+Looks GetLooks(const Design& design, Side side, Condition condition) {
     if (design.body == "hero") return GetHeroLooks(design, side);
-    Looks looks{.palette = MakePalette(side)};
+    Looks looks{.palette = MakePalette(side), .condition = condition};
     const auto set = [&looks](Paint paint, std::uint32_t rgb) {
         if (rgb != 0) looks.palette[static_cast<std::size_t>(paint)] = Hex(rgb);
     };
     const bool isTheirs = IsTheirs(side);
     if (design.body == "tower") {
-        looks.body = &FindBody(isTheirs ? "tower flame" : "tower orb");
+        looks.body = &FindBody(condition == Condition::Fallen ? "tower rubble"
+                               : isTheirs                     ? "tower flame"
+                                                              : "tower orb");
         looks.shadow = 1.5f;
         looks.isLarge = true;
         return looks;
@@ -264,7 +268,8 @@ Looks GetLooks(const Design& design, Side side) {
     }
     const auto kind = std::ranges::find(Kinds, design.body, &Kind::name);
     if (kind == std::end(Kinds)) throw std::invalid_argument(fmt::format("There is no figure \"{}\"", design.body));
-    looks.body = &FindBody(std::string(kind->parts));
+    const bool hasRubble = condition == Condition::Fallen && kind->isLarge;
+    looks.body = &FindBody(std::string(kind->parts) + (hasRubble ? " rubble" : ""));
     looks.size = kind->size;
     looks.shadow = kind->shadow;
     looks.isPlant = kind->isPlant;

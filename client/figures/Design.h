@@ -25,6 +25,6 @@ struct Design {
 };
 
 /// Throws for a body that nobody knows. Workers may ask, too.
-Looks GetLooks(const Design& design, Side side);
+Looks GetLooks(const Design& design, Side side, Condition condition = Condition::Whole);
 
 }  // namespace Client

@@ -46,7 +46,7 @@ void Figure::SetDesign(Design newDesign) {
 }
 
 void Figure::OnCreated() {
-    SetDesign(design);
+    if (!design.body.empty()) SetDesign(design);
     animator = Get<Animator>();
 }
 
@@ -70,6 +70,7 @@ void Figure::Flash() {
 }
 
 Figure::Act Figure::GetAct() const {
+    if (held) return *held;
     if (!animator) return {};
     const std::string_view state = animator->GetStateName();
     const auto act = std::ranges::find_if(Acts, [&](const auto& each) { return state.starts_with(each.state); });
@@ -81,7 +82,7 @@ void Figure::Draw(Brush& brush) const {
     const Transform& transform = GetTransform();
     Vec3 place = transform.GetPosition();
     const Sight sight = brush.LookAt(place);
-    if (sight.unit <= 0) return;
+    if (sight.unit <= 0 || body < 0) return;
     const float size = transform.GetWorldScale().y;
     // Who sinks into the ground fades.
     constexpr float Depth = 1.5f;
@@ -92,7 +93,7 @@ void Figure::Draw(Brush& brush) const {
 
     constexpr float Step = 360.0f / BodyShelf::Directions;
     constexpr float Askew = 205;  // buildings always show their best side
-    const float yaw = isBuilding ? Askew : transform.GetEuler().y - sight.yaw;
+    const float yaw = isBuilding ? Askew : transform.GetEuler().y - YawOf(ToGround(sight.forward));
     float unit = std::ceil(sight.screenHeight / UnitsOnScreen);
     // Displays in menus show larger ones.
     if (sight.unit * size > unit * 1.5f) unit = std::ceil(sight.unit * size / unit) * unit;
@@ -114,27 +115,26 @@ void Figure::DrawMark(Brush& brush, const Vec3& place) const {
     const Vec2 center = ToGround(place);
     const float yaw = GetTransform().GetEuler().y;
     const auto at = [center](float angle, float radius) { return center + DirectionOf(angle) * radius; };
-    Sketch sketch(brush);
+    Sketch sketch(brush, place);
+    const Color color = GetMarkColor(side);
     switch (side) {
         case Side::Nobody:
             break;
         case Side::Own: {
-            constexpr Color Gold = Color::FromBytes(0xFF, 0xD3, 0x6A);
-            sketch.Cover(MakeDisc(center, 0.86f), Gold * Color{1, 1, 1, 0.22f});
-            sketch.Arc(center, 0.74f, 0.87f, Gold);
-            sketch.Flat(std::array{at(yaw, 1.25f), at(yaw + 16, 0.92f), at(yaw - 16, 0.92f)}, Gold);
+            sketch.Cover(MakeDisc(center, 0.86f), color * Color{1, 1, 1, 0.22f});
+            sketch.Arc(center, 0.74f, 0.87f, color);
+            sketch.Flat(std::array{at(yaw, 1.25f), at(yaw + 16, 0.92f), at(yaw - 16, 0.92f)}, color);
             break;
         }
         case Side::Ally:
-            sketch.Arc(center, 0.66f, 0.75f, Color::FromBytes(0x5C, 0xB0, 0xFF));
+            sketch.Arc(center, 0.66f, 0.75f, color);
             break;
         case Side::Enemy: {
-            constexpr Color Red = Color::FromBytes(0xFF, 0x4B, 0x3E);
             constexpr float Angle = 66;
             for (const float middle : {0.0f, 90.0f, 180.0f, 270.0f}) {
                 const float turn = yaw + middle;
-                sketch.Arc(center, 0.66f, 0.76f, Red, turn - Angle / 2, Angle);
-                sketch.Flat(std::array{at(turn, 1.02f), at(turn + 14, 0.74f), at(turn - 14, 0.74f)}, Red);
+                sketch.Arc(center, 0.66f, 0.76f, color, turn - Angle / 2, Angle);
+                sketch.Flat(std::array{at(turn, 1.02f), at(turn + 14, 0.74f), at(turn - 14, 0.74f)}, color);
             }
             break;
         }

@@ -23,6 +23,8 @@ public:
     bool IsBuilding() const { return isBuilding; }
     /// What has become of a building.
     void SetCondition(Condition newCondition) { condition = newCondition; }
+    /// Shows that moment, whatever the animator does.
+    void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// It was hit: for a moment it shines.
     void Flash();
 
@@ -37,6 +39,7 @@ private:
         float time = 0;
     };
     Act GetAct() const;
+    std::optional<Act> held;
     void DrawMark(Engine::Brush& brush, const Engine::Vec3& place) const;
 
     Design design;

@@ -11,49 +11,80 @@ constexpr float Height = 0.03f;  // above the ground
 /// How many corners a circle needs to look round.
 int CountCorners(float radius) { return std::clamp(static_cast<int>(14 + radius * 7), 16, 56); }
 
+std::vector<Vec3> ToWorld(std::span<const Vec2> outline) {
+    std::vector<Vec3> places;
+    places.reserve(outline.size());
+    for (const Vec2& corner : outline) places.push_back(FromGround(corner, Height));
+    return places;
+}
+
 }  // namespace
 
-void Sketch::Cover(std::span<const Vec2> outline, const Color& color) {
-    std::vector<Vec3> places;
-    places.reserve(outline.size());
-    for (const Vec2& corner : outline) places.push_back(FromGround(corner, Height));
-    brush.Cover(places, color);
+Sketch::~Sketch() {
+    if (!ground.corners.empty()) brush.Triangles(ground.vertices, ground.corners);
+    if (!air.corners.empty()) brush.Overlay(air.vertices, air.corners);
 }
 
-void Sketch::Arc(Vec2 center, float inner, float outer, const Color& color, float yaw, float angle) {
-    const int parts = std::max(static_cast<int>(static_cast<float>(CountCorners(outer)) * angle / 360), 3);
-    for (int i = 0; i <= parts; ++i) {
-        const Vec2 way = DirectionOf(yaw + angle * static_cast<float>(i) / static_cast<float>(parts));
-        vertices.push_back({FromGround(center + way * inner, Height), color});
-        vertices.push_back({FromGround(center + way * outer, Height), color});
-        if (i == 0) continue;
-        const auto last = static_cast<std::uint16_t>(vertices.size() - 1);
-        const auto before = [last](int steps) { return static_cast<std::uint16_t>(last - steps); };
-        corners.insert(corners.end(), {before(3), before(2), last, before(3), last, before(1)});
-    }
-}
-
-void Sketch::Flat(std::span<const Vec2> outline, const Color& color) {
-    std::vector<Vec3> places;
-    places.reserve(outline.size());
-    for (const Vec2& corner : outline) places.push_back(FromGround(corner, Height));
-    Polygon(places, color);
-}
-
-void Sketch::Polygon(std::span<const Vec3> outline, const Color& color) {
-    const auto first = static_cast<std::uint16_t>(vertices.size());
+void Sketch::Triangles::Add(std::span<const Vec3> outline, const Color& color) {
+    const std::size_t first = vertices.size();
     for (std::size_t i = 0; i < outline.size(); ++i) {
         vertices.push_back({outline[i], color});
         if (i < 2) continue;
-        const auto corner = static_cast<std::uint16_t>(first + i);
-        corners.insert(corners.end(), {first, static_cast<std::uint16_t>(corner - 1), corner});
+        for (const std::size_t corner : {first, first + i - 1, first + i})
+            corners.push_back(static_cast<std::uint16_t>(corner));
     }
 }
 
-void Sketch::Finish() {
-    if (!corners.empty()) brush.Triangles(vertices, corners);
-    vertices.clear();
-    corners.clear();
+void Sketch::Cover(std::span<const Vec2> outline, const Color& color) { brush.Cover(ToWorld(outline), color); }
+
+void Sketch::Flat(std::span<const Vec2> outline, const Color& color) { ground.Add(ToWorld(outline), color); }
+
+void Sketch::Arc(Vec2 center, float inner, float outer, const Color& color, float yaw, float angle) {
+    if (outer <= 0) return;
+    const int parts = std::max(static_cast<int>(static_cast<float>(CountCorners(outer)) * angle / 360), 3);
+    Vec2 before{};
+    for (int i = 0; i <= parts; ++i) {
+        const Vec2 way = DirectionOf(yaw + angle * static_cast<float>(i) / static_cast<float>(parts));
+        if (i > 0) {
+            Flat(std::array{center + before * inner, center + before * outer, center + way * outer,
+                            center + way * inner},
+                 color);
+        }
+        before = way;
+    }
+}
+
+void Sketch::Polygon(std::span<const Vec3> outline, const Color& color) { air.Add(outline, color); }
+
+void Sketch::Blade(const Vec3& foot, const Vec3& tip, float width, const Color& color) {
+    const Vec3 widest = foot + (tip - foot) * 0.3f, aside = Normalize(Cross(tip - foot, sight.forward)) * (width / 2);
+    Polygon(std::array{foot, widest + aside, tip, widest - aside}, color);
+}
+
+void Sketch::Band(const Vec3& from, const Vec3& to, float width, float otherWidth, const Color& color) {
+    const Vec3 aside = Normalize(Cross(to - from, sight.forward)) / 2;
+    const Vec3 right = to + aside * otherWidth, left = to - aside * otherWidth;
+    if (width > 0) {
+        Polygon(std::array{from + aside * width, right, left, from - aside * width}, color);
+    } else {
+        Polygon(std::array{from, right, left}, color);
+    }
+}
+
+void Sketch::Disc(const Vec3& center, float radius, const Color& color) {
+    constexpr int Corners = 12;
+    std::array<Vec2, Corners> outline;
+    for (std::size_t i = 0; i < Corners; ++i)
+        outline[i] = DirectionOf(360.0f / Corners * static_cast<float>(i)) * radius;
+    Sign(center, outline, color);
+}
+
+void Sketch::Sign(const Vec3& center, std::span<const Vec2> outline, const Color& color) {
+    const Vec3 up = Cross(sight.forward, sight.right);
+    std::vector<Vec3> places;
+    places.reserve(outline.size());
+    for (const Vec2& corner : outline) places.push_back(center + sight.right * corner.x + up * corner.y);
+    Polygon(places, color);
 }
 
 std::vector<Vec2> MakeDisc(Vec2 center, float radius) {

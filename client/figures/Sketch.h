@@ -1,10 +1,13 @@
-// `Sketch`: rings, arcs and blades that lie on the ground, or stand in the air, drawn together at the end of its life.
+// `Sketch`: what marks and effects are drawn from: rings, bands, blades and discs, on the ground and in the air.
 //
 //     Sketch sketch(brush);
 //     sketch.Cover(disc, faint);                                    // at once: a large, see-through piece of ground
 //     sketch.Arc(center, 0.66f, 0.75f, color);                      // a whole ring
 //     sketch.Arc(center, 0.66f, 0.76f, color, 12, 66);              // from a yaw of 12 on, 66 degrees
-//     sketch.Flat({{tip, left, right}}, color);
+//     sketch.Blade(foot, tip, 0.3f, color);                         // in the air, its flat side to the onlooker
+//
+// All but covers are drawn together, those on the ground below all bodies, those in the air above them. Later ones
+// cover earlier ones.
 #pragma once
 
 #include <span>
@@ -15,27 +18,44 @@ namespace Client {
 
 class Sketch {
 public:
-    explicit Sketch(Engine::Brush& brush) : brush(brush) {}
-    ~Sketch() { Finish(); }
+    /// Seen as from that place.
+    Sketch(Engine::Brush& brush, const Engine::Vec3& place) : brush(brush), sight(brush.LookAt(place)) {}
+    ~Sketch();
     Sketch(const Sketch&) = delete;
     Sketch& operator=(const Sketch&) = delete;
 
+    // ---- On the ground ----
     void Cover(std::span<const Engine::Vec2> outline, const Engine::Color& color);
     void Arc(Engine::Vec2 center, float inner, float outer, const Engine::Color& color, float yaw = 0,
              float angle = 360);
-    /// Convex ones, on the ground.
+    /// Convex ones.
     void Flat(std::span<const Engine::Vec2> outline, const Engine::Color& color);
-    /// Anywhere in the world, in the order in which they are drawn.
-    void Polygon(std::span<const Engine::Vec3> outline, const Engine::Color& color);
-    /// Draws what there is. What follows covers it.
-    void Finish();
 
-    Engine::Brush& GetBrush() const { return brush; }
+    // ---- In the air ----
+    /// Convex ones.
+    void Polygon(std::span<const Engine::Vec3> outline, const Engine::Color& color);
+    /// Widest at three tenths of its length.
+    void Blade(const Engine::Vec3& foot, const Engine::Vec3& tip, float width, const Engine::Color& color);
+    /// From a width to another one.
+    void Band(const Engine::Vec3& from, const Engine::Vec3& to, float width, float otherWidth,
+              const Engine::Color& color);
+    void Disc(const Engine::Vec3& center, float radius, const Engine::Color& color);
+    /// Corners on the plane that faces the onlooker, in units from a place.
+    void Sign(const Engine::Vec3& center, std::span<const Engine::Vec2> outline, const Engine::Color& color);
+
+    const Engine::Sight& GetSight() const { return sight; }
 
 private:
+    struct Triangles {
+        std::vector<Engine::Vertex> vertices;
+        std::vector<std::uint16_t> corners;
+
+        void Add(std::span<const Engine::Vec3> outline, const Engine::Color& color);
+    };
+
     Engine::Brush& brush;
-    std::vector<Engine::Vertex> vertices;
-    std::vector<std::uint16_t> corners;
+    const Engine::Sight sight;
+    Triangles ground, air;
 };
 
 /// The corners of a round piece of ground.

@@ -31,11 +31,11 @@ void PackJungleBodies(Packer& out) {
     out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", {"ogre"}, hit));
     out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", {"spirit"}, hit));
 
-    // Where they live: trodden ground.
-    const Figure camp = MakeDisc({0, 0.03f, 0}, 8, "#77684f");
-    out.AddTemplate("ingame/object/creep", "CreepCamp_View", MakeThing("Game::CreepCampView", camp));
-    out.AddTemplate("ingame/object/specialcreep", "RaksasaCamp_View", MakeThing("Game::RaksasaCampView", camp * 1.4f));
-    out.AddTemplate("ingame/object/specialcreep", "YaksaCamp_View", MakeThing("Game::YaksaCampView", camp * 1.4f));
+    // The ground has where they live.
+    const auto camp = [](const char* view) { return Json().Set("world", true).Set("class", view); };
+    out.AddTemplate("ingame/object/creep", "CreepCamp_View", camp("Game::CreepCampView"));
+    out.AddTemplate("ingame/object/specialcreep", "RaksasaCamp_View", camp("Game::RaksasaCampView"));
+    out.AddTemplate("ingame/object/specialcreep", "YaksaCamp_View", camp("Game::YaksaCampView"));
 }
 CONTENT(PackJungleBodies);
 

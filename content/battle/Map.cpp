@@ -1,11 +1,8 @@
-// What the map looks like: lanes, the river, two bases, and trees wherever nobody walks.
+// What the map looks like: the plan that its ground and its forest follow from, the river, the places to hide.
 #include "content/game/Map.h"
 
-#include <numbers>
-
 #include "content/Packer.h"
-#include "content/battle/Figures.h"
-#include "game/LaneType.h"
+#include "engine/core/Maths.h"
 
 namespace Content {
 
@@ -13,118 +10,71 @@ namespace {
 
 using namespace Engine;
 
-constexpr const char *Grass = "#5f8d4e", *Road = "#b39a6b", *Water = "#4a91b5", *Pavement = "#8f8a83";
-constexpr float LaneWidth = 6, RiverWidth = 7, Edge = 57;
-
-struct Strip {
-    Vec2 from, to;
-    float width;
-
-    float GetDistance(Vec2 point) const {
-        const Vec2 way = to - from;
-        const float part = std::clamp(Dot(point - from, way) / Dot(way, way), 0.0f, 1.0f);
-        return Length(point - from - way * part) - width / 2;
-    }
-};
+constexpr float RiverWidth = 7, BushRadius = 2;
+constexpr Vec2 RiverEnds[] = {{-44, 44}, {44, -44}};
 
 Vec2 ToPlace(const Json& point) { return {point["x"].ToFloat(), point["y"].ToFloat()}; }
+Json ToJson(Vec2 place) { return Json().Add(place.x).Add(place.y); }
+Json ToJson(Vec3 place) { return Json().Add(place.x).Add(place.y).Add(place.z); }
 
-std::vector<Strip> FindLanes(const Json& map) {
-    std::vector<Strip> lanes;
+/// What is told of one side is the same for the other, turned by half a turn.
+void AddBoth(Json& to, Vec2 place) { to.Add(ToJson(place)).Add(ToJson(-place)); }
+
+Json MakePlan(const Json& map) {
+    const Vec2 ancient = ToPlace(map["AncientPosition"]);
+    Json lanes, camps, bases, bushes;
     for (const auto& [name, lane] : map["Lane"].Members()) {
-        Vec2 from = ToPlace(map["AncientPosition"]);
-        for (const Json& point : lane["MinionPathway"].Items()) {
-            lanes.push_back({from, ToPlace(point), LaneWidth});
-            from = ToPlace(point);
-        }
+        Json points = Json().Add(ToJson(ancient));
+        for (const Json& point : lane["MinionPathway"].Items()) points.Add(ToJson(ToPlace(point)));
+        lanes.Add(Json().Set("points", points));
     }
-    return lanes;
-}
-
-/// `height` says which of several strips lies on top.
-Solid Cover(const Strip& strip, const char* color, float height) {
-    const Vec2 way = strip.to - strip.from, middle = (strip.from + strip.to) / 2;
-    return {Ground, FromGround(middle, height), {strip.width, 0, Length(way)}, color, {0, YawOf(way), 0}};
-}
-
-/// Everything where no tree may stand, as circles: both sides' camps, temples and bases.
-std::vector<Vec2> FindClearings(const Json& map) {
-    std::vector<Vec2> places;
-    const auto add = [&places](const Json& point) {
-        places.push_back(ToPlace(point));
-        places.push_back(ToPlace(point) * -1.0f);
-    };
-    for (const auto& [name, place] : map["CreepCampPositions"].Members()) add(place);
-    for (const auto& [name, place] : map["RakshasaCampPosition"].Members()) add(place);
-    for (const Json& place : map["TemplePosition"].Items()) add(place);
-    for (const Json& place : map["WhiteRunePosition"].Items()) add(place);
-    return places;
-}
-
-Figure MakeTree(Vec2 place, float size) {
-    return {{Cylinder, FromGround(place, 0.5f), {0.45f, 1, 0.45f}, Wood},
-            {Cone, FromGround(place, 1 + 1.4f * size), {2.2f * size, 2.8f * size, 2.2f * size}, "#2f5d3a"},
-            {Cone, FromGround(place, 1 + 2.4f * size), {1.6f * size, 2.2f * size, 1.6f * size}, "#3a7048"}};
+    for (const char* key : {"CreepCampPositions", "RakshasaCampPosition"}) {
+        for (const auto& [name, place] : map[key].Members()) AddBoth(camps, ToPlace(place));
+    }
+    // Temples come in pairs already.
+    for (const Json& place : map["TemplePosition"].Items()) camps.Add(ToJson(ToPlace(place)));
+    AddBoth(bases, ancient * 1.1f);
+    for (const Json& place : map["BushPositions"].Items()) bushes.Add(ToJson(ToPlace(place)));
+    Json plan = Json().Set("lanes", lanes).Set("camps", camps).Set("bases", bases).Set("bushes", bushes);
+    return plan.Set("river", Json().Add(ToJson(RiverEnds[0])).Add(ToJson(RiverEnds[1])));
 }
 
 /// Where heroes make ripples.
-Json MakeWater(const Strip& river) {
-    const Vec2 way = river.to - river.from, middle = (river.from + river.to) / 2;
-    const Json place = Json::Parse(
-        fmt::format(R"({{"position": [{}, 0, {}], "rotation": [0, {}, 0]}})", middle.x, middle.y, YawOf(way)));
-    return Json::Parse(fmt::format(R"({{"name": "River", "world": true, "components": [
-        {{"class": "BoxCollider", "fields": {{"size": [{}, 1, {}]}}}},
-        {{"class": "Game::RiverSystem", "fields": {{"ripple_VFX": "ingame/vfx/common:VFX_COM_Ripple"}}}}]}})",
-                                   river.width, Length(way)))
-        .Set("place", place);
+Json MakeRiver() {
+    const Vec2 way = RiverEnds[1] - RiverEnds[0], middle = (RiverEnds[0] + RiverEnds[1]) / 2;
+    Json components;
+    components.Add(Json::Parse(
+        fmt::format(R"({{"class": "BoxCollider", "fields": {{"size": [{}, 1, {}]}}}})", RiverWidth, Length(way))));
+    components.Add(
+        Json::Parse(R"({"class": "Game::RiverSystem", "fields": {"ripple_VFX": "ingame/vfx/common:VFX_COM_Ripple"}})"));
+    const Json place =
+        Json().Set("position", ToJson(FromGround(middle))).Set("rotation", ToJson(Vec3{0, YawOf(way), 0}));
+    return Json().Set("name", "River").Set("world", true).Set("place", place).Set("components", components);
+}
+
+Json MakeBush(Vec2 place) {
+    Json components;
+    components.Add(Json().Set("class", "SphereCollider").Set("fields", Json().Set("radius", BushRadius)));
+    components.Add(Json().Set("class", "Game::Bush"));
+    return Json()
+        .Set("name", "Bush")
+        .Set("world", true)
+        .Set("layer", "Trigger")
+        .Set("place", Json().Set("position", ToJson(FromGround(place))))
+        .Set("components", components);
 }
 
 void PackMap(Packer& out) {
     Json map;
     AddMap(map);
-    const std::vector<Strip> lanes = FindLanes(map);
-    const Strip river{{-44, 44}, {44, -44}, RiverWidth};
-    const Vec2 base = ToPlace(map["AncientPosition"]);
-
-    Figure ground{{Ground, {0, 0, 0}, {Edge * 4, 0, Edge * 4}, Grass}, Cover(river, Water, 0.005f)};
-    for (const Strip& lane : lanes) {
-        ground.push_back(Cover(lane, Road, 0.01f));
-        ground = std::move(ground) + MakeDisc(FromGround(lane.to, 0.01f), lane.width * 1.35f, Road);
-    }
-    for (const float side : {-1.0f, 1.0f}) {
-        ground = std::move(ground) + MakeDisc(FromGround(base * side * 1.1f, 0.03f), 36, Pavement);
-    }
-
-    // A tree in most cells of a grid, each a little off its middle; the same forest each time.
-    constexpr float Cell = 4.2f;
-    const std::vector<Vec2> clearings = FindClearings(map);
-    Figure forest;
-    std::uint32_t chance = 1;
-    const auto next = [&chance] {
-        chance = chance * 1664525 + 1013904223;
-        return static_cast<float>(chance >> 8) / static_cast<float>(1 << 24);
-    };
-    for (float x = -Edge - 8; x <= Edge + 8; x += Cell) {
-        for (float y = -Edge - 8; y <= Edge + 8; y += Cell) {
-            const Vec2 place{x + next() * 2.5f, y + next() * 2.5f};
-            const float size = 0.65f + next() * 0.4f;
-            const auto isNear = [&](const Strip& strip) { return strip.GetDistance(place) < 2.5f; };
-            const auto isCleared = [&](Vec2 clearing) { return Length(place - clearing) < 6.5f; };
-            const float toBase = std::min(Length(place - base), Length(place + base));
-            if (next() < 0.2f || isNear(river) || std::ranges::any_of(lanes, isNear) || toBase < 22 ||
-                std::ranges::any_of(clearings, isCleared)) {
-                continue;
-            }
-            forest = std::move(forest) + MakeTree(place, size);
-        }
-    }
-    const auto scene = [](const char* name, const Figure& figure) {
-        const Json root = Json().Set("name", name).Set("world", true).Set("children", MakeShapes(figure));
-        return Json().Add(root);
-    };
-    out.AddScene("scene/mod001", Json().Set("roots", scene("Ground", ground).Add(MakeWater(river))));
+    Json ground = Json().Set("name", "Ground").Set("world", true);
+    ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", MakePlan(map))));
+    Json roots = Json().Add(ground).Add(MakeRiver());
+    for (const Json& place : map["BushPositions"].Items()) roots.Add(MakeBush(ToPlace(place)));
+    out.AddScene("scene/mod001", Json().Set("roots", roots));
     out.AddDependency("scene/mod001", "ingame/vfx/common");
-    out.AddScene("scene/mod001_00", Json().Set("roots", scene("Forest", forest)));
+    // Skins of the map have nothing of their own to show.
+    out.AddScene("scene/mod001_00", Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
 }
 CONTENT(PackMap);
 

@@ -47,20 +47,25 @@ public:
     void OnDisabled() override;
     void Fields(FieldList& f) override;
 
-private:
-    template <class F>
-    void ForAll(bool withChildren, F&& call);
+protected:
     /// Seconds since the beginning, in its own speed.
     double GetTime() const;
     /// When the last particle comes.
     double GetEmissionEnd() const;
 
-    // What it looks like
     float duration = 1;
-    bool loops = false, playsByItself = true;
+    bool loops = false;
     float rate = 20;  // particles in a second
-    int burst = 0;    // more of them at the beginning
-    float lifetime = 0.8f, size = 0.25f;
+    float lifetime = 0.8f;
+
+private:
+    template <class F>
+    void ForAll(bool withChildren, F&& call);
+
+    // What it looks like
+    bool playsByItself = true;
+    int burst = 0;  // more of them at the beginning
+    float size = 0.25f;
     float startSpeed = 1.5f, gravity = 0;
     /// Half the angle of the cone about the object's up axis that they fly in.
     float spread = 30;

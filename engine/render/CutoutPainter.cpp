@@ -5,8 +5,15 @@ namespace Engine {
 
 Sight Painter::LookAt(const Vec3& where) const {
     const Vec3 point = view.FromWorld(where);
-    const float yaw = YawOf(ToGround(view.forward));
-    return {IsAhead(point) ? GetUnit(point) : 0, frame.target.y, yaw};
+    Sight sight{.screenHeight = frame.target.y, .right = view.right, .forward = view.forward};
+    if (!IsAhead(point)) return sight;
+    constexpr float Largest = 6;  // in units: of what stands somewhere
+    const float unit = GetUnit(point), reach = unit * Largest;
+    const Vec2 pixel = ToPixel(point);
+    const bool isSeen =
+        pixel.x > -reach && pixel.x < frame.target.x + reach && pixel.y > -reach && pixel.y < frame.target.y + reach;
+    if (isSeen) sight.unit = unit;
+    return sight;
 }
 
 void Painter::Stand(const Cutout& cutout, const Vec3& where, float size, float alpha, Blend blend) {
@@ -34,6 +41,22 @@ void Painter::Stand(const Cutout& cutout, const Vec3& where, float size, float a
         SDL_RenderCopy(&renderer, texture, nullptr, &to);
         SDL_SetTextureAlphaMod(texture, 255);
     });
+}
+
+void Painter::Overlay(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners) {
+    pixels.clear();
+    float distance = 0;
+    for (const Vertex& vertex : vertices) {
+        const Vec3 point = view.FromWorld(vertex.place);
+        if (!IsAhead(point)) return;
+        pixels.push_back(ToPixel(point));
+        distance = std::max(distance, point.z);
+    }
+    if (!IsOnTarget(pixels)) return;
+    Begin(distance, nullptr, Blend::Cover, Layer::Above);
+    for (std::size_t i = 0; i < vertices.size(); ++i) list.AddVertex(pixels[i], vertices[i].color);
+    for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
+        list.AddTriangle(corners[i], corners[i + 1], corners[i + 2]);
 }
 
 void Painter::Cover(std::span<const Vec3> outline, const Color& color) {

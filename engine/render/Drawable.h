@@ -19,6 +19,7 @@
 
 namespace Engine {
 
+struct GroundPicture;
 struct Mesh;
 struct Pose;
 
@@ -47,9 +48,10 @@ struct Surface {
 
 /// How a place is seen.
 struct Sight {
-    float unit = 0;          // how many pixels a unit takes there; 0 where nothing is seen
+    /// How many pixels a unit takes there; 0 where nothing that stands there can be seen.
+    float unit = 0;
     float screenHeight = 0;  // in pixels
-    float yaw = 0;           // where the onlooker looks to
+    Vec3 right, forward;     // the onlooker's
 };
 
 class Brush {
@@ -71,6 +73,10 @@ public:
     /// Triangles by their corners, drawn in the given order. Those that lie on the ground are below all bodies.
     virtual void Triangles(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners,
                            const PictureRef& picture = nullptr, Blend blend = Blend::Cover) = 0;
+    /// Triangles that cover all bodies, in the given order.
+    virtual void Overlay(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners) = 0;
+    /// Painted ground, below everything.
+    virtual void Ground(const GroundPicture& ground) = 0;
     /// A lit body.
     virtual void Solid(const Mesh& mesh, const Pose& pose, const Vec3& scale, const Surface& surface) = 0;
 };

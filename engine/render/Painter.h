@@ -42,6 +42,8 @@ public:
     Sight LookAt(const Vec3& where) const override;
     void Stand(const Cutout& cutout, const Vec3& where, float size, float alpha, Blend blend) override;
     void Cover(std::span<const Vec3> outline, const Color& color) override;
+    void Overlay(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners) override;
+    void Ground(const GroundPicture& ground) override;
     void Sprite(const Vec3& center, const Vec2& size, const Color& color, const PictureRef& picture, float turn,
                 Blend blend) override;
     void Band(std::span<const BandPoint> points, Blend blend) override;

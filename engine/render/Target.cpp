@@ -23,6 +23,17 @@ SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) 
     return entry.texture.get();
 }
 
+SDL_Texture* Target::GetCanvas(int width, int height) {
+    int oldWidth = 0, oldHeight = 0;
+    if (canvas) SDL_QueryTexture(canvas.get(), nullptr, nullptr, &oldWidth, &oldHeight);
+    if (oldWidth != width || oldHeight != height) {
+        canvas.reset(
+            SDL_CreateTexture(renderer.get(), SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, width, height));
+        if (canvas) SDL_SetTextureBlendMode(canvas.get(), SDL_BLENDMODE_NONE);
+    }
+    return canvas.get();
+}
+
 void Target::DropUnused() {
     glyphs.DropOld();
     for (Textures* all : {&textures, &tiles}) {

@@ -22,6 +22,8 @@ public:
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
     /// Two by two of the picture, so that a body's texture may begin anywhere in it.
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
+    /// To be filled anew in each frame: 0xAARRGGBB.
+    SDL_Texture* GetCanvas(int width, int height);
     /// Lets go of the textures of pictures that nobody has any more. Between frames.
     void DropUnused();
 
@@ -35,6 +37,7 @@ private:
 
     RendererHandle renderer;
     Textures textures, tiles;
+    TextureHandle canvas;
     Glyphs glyphs;
     DrawList list;
 };

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
 
 namespace Game {
 
@@ -74,23 +75,34 @@ void Application::Register(ISynchronized& synchronized) {
     SynchronizedRegistered.Raise(synchronized);
 }
 
+void Application::DestroyModels(const std::vector<std::shared_ptr<Model>>& ended) {
+    {
+        isDestroyingMany = true;
+        const Engine::ScopeGuard guard([this] { isDestroyingMany = false; });
+        for (const auto& model : ended) model->Destroy();
+    }
+    const auto isOver = [](const auto& each) { return !each || each->IsDestroyed(); };
+    std::erase_if(models, isOver);
+    std::erase_if(controllers, isOver);
+    std::erase_if(views, isOver);
+}
+
 void Application::Remove(Model& model) {
     const auto share = model.shared_from_this();  // handlers and disposal still need it
-    std::erase(models, share);
+    if (!isDestroyingMany) std::erase(models, share);
     if (GetModel(model.GetObjectId()) == &model) modelsById.erase(model.GetObjectId());
     ModelRemoved.Raise(model);
     model.Dispose();
 }
 
 void Application::Remove(IController& controller) {
-    const auto isOver = [&](const auto& each) { return !each || each == &controller; };
-    std::erase_if(controllers, isOver);
-    std::erase_if(controllersById, [&](const auto& each) { return isOver(each.second); });
+    if (!isDestroyingMany) std::erase_if(controllers, [&](const auto& each) { return !each || each == &controller; });
+    if (GetController(controller.GetObjectId()) == &controller) controllersById.erase(controller.GetObjectId());
     ControllerRemoved.Raise(controller);
 }
 
 void Application::Remove(IView& view) {
-    std::erase_if(views, [&](const auto& each) { return !each || each == &view; });
+    if (!isDestroyingMany) std::erase_if(views, [&](const auto& each) { return !each || each == &view; });
 }
 
 Model* Application::GetModel(int objectId) const {

@@ -40,6 +40,8 @@ public:
     void Register(IController& controller);
     void Register(IView& view);
     void Register(ISynchronized& synchronized);
+    /// Ends many at once, which takes no longer for each than one alone.
+    void DestroyModels(const std::vector<std::shared_ptr<Model>>& ended);
     /// Also disposes it.
     void Remove(Model& model);
     void Remove(IController& controller);
@@ -117,6 +119,8 @@ private:
     std::unordered_map<int, Model*> modelsById;
     std::unordered_map<int, Engine::Ref<IController>> controllersById;
     int latestObjectId = 0;
+    /// The lists above are put right when all of them have ended.
+    bool isDestroyingMany = false;
 };
 
 }  // namespace Game

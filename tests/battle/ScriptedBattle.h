@@ -22,7 +22,7 @@ public:
     class Line final : public IGameClient {
     public:
         Engine::Task<bool> Connect() override { return Engine::Task<bool>::Of(true); }
-        void Reconnect(std::function<void()> reconnected) override { reconnected(); }
+        void Reconnect() override {}
         void Disconnect() override {}
         void Send(std::string packet) override { sent.push_back(std::move(packet)); }
         bool MatchHasEnded() override { return hasEnded; }

@@ -10,15 +10,13 @@
 
 namespace Game {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 /// What the battle hears comes from the benchmark.
 class Line final : public IGameClient {
 public:
     Engine::Task<bool> Connect() override { return Engine::Task<bool>::Of(true); }
-    void Reconnect(std::function<void()> reconnected) override { reconnected(); }
+    void Reconnect() override {}
     void Disconnect() override {}
     void Send(std::string) override {}
 };

@@ -57,6 +57,19 @@ std::vector<Server>& Servers() {
     return servers;
 }
 
+/// Codes above 1 tell why not.
+bool IsRefusal(const BackEnd::Reply& reply) {
+    const FieldDescriptor* code = reply.type ? reply.type->FindFieldByName("response_code") : nullptr;
+    if (!code) return false;
+    google::protobuf::UnknownFieldSet fields;
+    fields.ParseFromString(reply.body);
+    for (int i = 0; i < fields.field_count(); ++i) {
+        const auto& field = fields.field(i);
+        if (field.number() == code->number()) return field.varint() > 1;
+    }
+    return false;
+}
+
 }  // namespace
 
 std::string BackEnd::Request::operator[](std::string_view name) const {
@@ -84,10 +97,12 @@ BackEnd::BackEnd(Engine::SimulatedNetwork& network) : BackEnd() {
     Services::ServiceConnections::Configure(R"({"server": "http://back.end"})");
 }
 
-void BackEnd::Answer(const std::string& operation, Handler handler) { Add({PartsOf(operation), std::move(handler)}); }
-
 void BackEnd::Answer(const std::string& operation, const Reply& reply) {
     Add({PartsOf(operation), [reply](const Request&) { return reply; }, reply.type});
+}
+
+void BackEnd::AnswerWith(const Descriptor* type, const std::string& operation, Handler handler) {
+    Add({PartsOf(operation), std::move(handler), type});
 }
 
 void BackEnd::Add(Route route) {
@@ -147,6 +162,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
             if (route->pattern[i] == "{}") request.parts.push_back(parts[i]);
         }
         reply = route->handler(request);
+        if (agrees && !route->source.empty() && IsRefusal(reply)) reply.body = Verdict(reply.type, "", 1);
     } else if (call.verb != Engine::HttpVerb::Get) {
         reply.body = Verdict(nullptr, "", 1);
     }

@@ -85,8 +85,15 @@ public:
 
     /// `operation` is a verb and a path, in which {} stands for any one part. The latest answer counts; one with a part
     /// spelled out goes before one with {}.
-    void Answer(const std::string& operation, Handler handler);
     void Answer(const std::string& operation, const Reply& reply);
+    template <class F>
+    requires std::invocable<F&, const Request&>
+    void Answer(const std::string& operation, F handler) {
+        using Answered = std::invoke_result_t<F&, const Request&>;
+        const google::protobuf::Descriptor* type = nullptr;
+        if constexpr (requires { Answered::descriptor(); }) type = Answered::descriptor();
+        AnswerWith(type, operation, std::move(handler));
+    }
 
     /// A part of what the back end remembers. It may ask for others while it is made.
     template <class T>
@@ -108,6 +115,9 @@ public:
 
     /// What the network calls.
     Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
+
+    /// Refuses nothing of its own accord: for tests of what follows a change that was made.
+    bool agrees = false;
 
     std::vector<Request> requests;
     /// Operations for which more than one file has an answer. The log says so, too.
@@ -141,6 +151,7 @@ private:
         Failure failure;
     };
 
+    void AnswerWith(const google::protobuf::Descriptor* type, const std::string& operation, Handler handler);
     void Add(Route route);
     const Route* Find(const Parts& parts) const;
     Failure TakeFailure(const Parts& parts);

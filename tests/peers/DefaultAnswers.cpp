@@ -5,7 +5,6 @@
 #include <google/protobuf/text_format.h>
 
 #include "engine/core/Clock.h"
-#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "tests/peers/BackEnd.h"
 
@@ -19,45 +18,13 @@ struct MessageRow {
     const char* fields;
 };
 constexpr MessageRow messages[] = {
-    {"POST api/login", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
-    {"POST api/login/GameCenter", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
-    {"GET api/login/newsession", "login.model.SessionInfo", "user_id: 7 session_key: 11 response_code: 1"},
-    {"GET api/account/Tutorial", "account.model.TutorialResult", "tutorial: 1023"},  // all of it is done
-    {"POST api/room", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
-    {"POST api/room/v2", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
-    {"POST api/room/v3", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
-    {"POST api/room/Tutorial", "room.model.CreateRoomResult", "room_id: 1 response_code: 1"},
-    {"GET api/room/{}", "room.model.GetRoomStatusResult",
-     "room_data { room_info { room_id: 1 room_name: 'Room' room_master: 7 room_master_name: 'Player' "
-     "participant_count: 1 game_mode: 1 } slot_info { user_id: 7 user_name: 'Player' } }"},
-    {"GET api/room/CurrentRoom", "room.model.GetRoomStatusResult", ""},
-    {"GET api/room/Loading", "room.model.RoomLoadingStatus", ""},
-    {"GET api/room/Spectate", "room.model.SpectateResult", "message: 'The player is in no battle'"},
-    {"GET api/room/StartBattle", "room.model.StartBattleResult", "response_code: 1"},
-    {"GET api/room/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
-    {"GET api/room/v2/RefreshLobby/{}", "room.model.LobbyRefresh", "response_code: 1"},
-    {"POST api/room/Battle/Reward", "room.model.ResultBattleReward", ""},
-    {"GET api/lobby", "lobby.model.CurrentLobbyResult", "lobby_id: -1"},  // in no party; 0 tells nothing
-    {"POST api/lobby/Create", "lobby.model.CreateLobbyResult", "lobby_id: 1 response_code: 1"},
-    {"POST api/lobby/v2/Create", "lobby.model.CreateLobbyResult", "lobby_id: 1 response_code: 1"},
-    {"GET api/lobby/{}", "lobby.model.LobbyDetailResult",
-     "lobby_leader: 7 game_mode: 1 lobby_members { user_id: 7 username: 'Player' }"},
-    {"GET api/lobby/Invitation", "lobby.model.LobbyInvitationResult", ""},
     {"GET api/lobby/Match", "lobby.model.MatchLobbyResult", ""},
-    {"POST api/shop/Buy", "shop.model.ShopBuyInfo", "response_code: 1"},
-    {"POST api/shop/Lotus", "shop.model.ShopBuyInfo", "response_code: 1"},
-    {"POST api/shop/Rent/Skin", "shop.model.ShopBuyInfo", "response_code: 1"},
     {"GET api/IAP/GooglePlay", "account.model.IAPResult",
      "products { id: 1 product_id: 'citrine_60' item_type: 1 item_id: 2 amount: 60 price: '0.99' name: '60 Citrine' } "
      "products { id: 2 product_id: 'citrine_300' item_type: 1 item_id: 2 amount: 300 price: '4.99' name: '300 Citrine' "
      "}"},
     {"POST api/profilepicture/Upload", "profilePicture.model.ProfilePictureData",
      "user_id: 7 file_name: '7.jpg' response_code: 1"},
-    {"GET api/Report/Quota", "PlayerReport.model.PlayerReportResult", "response_code: 1 remaining_quota: 3"},
-    {"POST api/Report", "PlayerReport.model.PlayerReportResult", "response_code: 1 remaining_quota: 2"},
-    {"POST api/Report/Profile", "PlayerReport.model.PlayerReportResult", "response_code: 1 remaining_quota: 2"},
-    {"POST api/social/Friend/Send", "social.model.SocialSendCoinResult", "response_code: 1"},
-    {"POST api/inbox/Newest/Fetch", "inbox.model.Mailbox", ""},
     {"POST api/Guild/Blessing/Game/Reward", "guild.model.GuildBlessingGameReward", ""},
     {"GET api/Mission/Reset", "mission.model.Reset", "daily: 3600 weekly: 90000"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
@@ -72,14 +39,9 @@ struct TextRow {
 constexpr TextRow texts[] = {
     {"GET api/version/{}", 200, "1.0"},
     {"GET api/version/asset/{}", 200, "1"},
-    {"GET api/social/{}/Username", 200, "Player"},
     {"GET api/social/{}/Referral", 200, "ABC123"},
     {"GET api/chat/LoginLive", 200, "login-token"},
     {"GET api/chat/JoinLive", 200, "join-token"},
-    // Here a success of any kind means "yes".
-    {"GET api/account/Tester", 404, ""},
-    {"GET api/social/Blacklist/{}", 404, ""},
-    {"GET api/room/MatchResult/{}", 404, ""},
 };
 
 BackEnd::Reply MakeReply(const MessageRow& row) {
@@ -104,20 +66,9 @@ BackEnd::Reply Today() {
     return info;
 }
 
-/// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
-BackEnd::Reply Player(const BackEnd::Request& request) {
-    const int id = std::atoi(request.parts[0].c_str());
-    trivanta::services::account::model::AccountInfo info;
-    if (id == 0) return info;
-    info.mutable_public_info()->set_user_id(id);
-    info.mutable_public_info()->set_user_name("Player");
-    return info;
-}
-
 void AnswerPlainly(BackEnd& backEnd) {
     for (const MessageRow& row : messages) backEnd.Answer(row.operation, MakeReply(row));
     for (const TextRow& row : texts) backEnd.Answer(row.operation, BackEnd::Reply(row.text, row.status));
-    backEnd.Answer("GET api/account/{}", Player);
     backEnd.Answer("GET api/daily/User", [](const BackEnd::Request&) { return Today(); });
 }
 PEERS_SERVE(AnswerPlainly);

@@ -17,16 +17,16 @@ TEST(LocalServer, AnswersAndFailsOnARealPort) {
     Peers::BackEnd backEnd;
     const Peers::LocalServer server(backEnd);
     ServiceConnections::Configure(fmt::format(R"({{"server": "{}"}})", server.Address()));
-    const auto login = [&app] { return app.Await(LoginService::Instance().Login(AccountType::Guest, "a b")); };
+    const auto bind = [&app] { return app.Await(LoginService::Instance().BindAccount(AccountType::Guest, "a b")); };
 
-    EXPECT_EQ(login().message.response_code(), 1);
-    EXPECT_EQ(backEnd.requests.back().line, "POST api/login acc=Guest&token=a+b");
-    backEnd.Fail("POST api/login", {.code = 6, .message = "No"});
-    EXPECT_EQ(login().message.response_code(), 6);
-    backEnd.Fail("POST api/login", {.status = 503, .text = "busy"});
-    EXPECT_EQ(login().status, 503);
-    backEnd.Fail("POST api/login", {.isDropped = true});
-    EXPECT_EQ(login().message.message(), "Network Unavailable");
+    EXPECT_EQ(bind().message.response_code(), 1);
+    EXPECT_EQ(backEnd.requests.back().line, "POST api/login/bind acc=Guest&token=a+b");
+    backEnd.Fail("POST api/login/bind", {.code = 6, .message = "No"});
+    EXPECT_EQ(bind().message.response_code(), 6);
+    backEnd.Fail("POST api/login/bind", {.status = 503, .text = "busy"});
+    EXPECT_EQ(bind().status, 503);
+    backEnd.Fail("POST api/login/bind", {.isDropped = true});
+    EXPECT_EQ(bind().message.message(), "Network Unavailable");
 }
 
 }  // namespace

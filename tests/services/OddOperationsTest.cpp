@@ -45,6 +45,14 @@ struct OddOperationsTest : ServiceTest {
 };
 
 TEST_F(OddOperationsTest, RoomIsMadeAndThenLoaded) {
+    RoomModel::CreateRoomResult newRoom;
+    newRoom.set_room_id(1);
+    newRoom.set_response_code(1);
+    RoomModel::GetRoomStatusResult data;
+    data.mutable_room_data()->mutable_room_info()->set_room_id(1);
+    backEnd.Answer("POST api/room/v2", newRoom);
+    backEnd.Answer("POST api/room/Tutorial", newRoom);
+    backEnd.Answer("GET api/room/{}", data);
     const auto create = [this] { return Await(rooms.CreateRoom2("a b", "", 1, true)); };
     const auto made = create();
     EXPECT_EQ(backEnd.requests.front().line, "POST api/room/v2 roomname=a+b&password=&game_mode=1&test_server=True");
@@ -140,6 +148,7 @@ TEST_F(OddOperationsTest, ChatShowsWhomNobodyBlocked) {
 }
 
 TEST_F(OddOperationsTest, TextsHaveTheirOwnFailures) {
+    backEnd.Answer("GET api/social/{}/Username", Peers::BackEnd::Reply("Player"));
     EXPECT_EQ(*Await(social.UsernameById(42)).data, "Player");
     backEnd.Fail("", {.status = 404, .text = "none"});
     const auto name = Await(social.UsernameById(42));

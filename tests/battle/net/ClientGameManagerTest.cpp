@@ -17,6 +17,7 @@
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/input/SkillInput.h"
+#include "battle/net/ObjectFactories.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/scene/Scene.h"
 #include "game/mode/GameRoomData.h"
@@ -247,13 +248,15 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     battle->SetServer("10.0.0.1", 7000, 0, GameModeId::MOD001, UserRole::Player);
     battle->SetCredential(5, 99);
     app.Run(40);
-    server.line.sent = {};
+    server.line.sent = [&](const Engine::NetAddress& to, const std::string&) { player = to; };  // it changes
 
     PacketMutator mutator(std::move(recording), GetParam());
-    for (int i = 0; i < 50'000; ++i) {
+    for (int id = 1'000'000; id < 1'005'000; ++id) {
         const Engine::Log::Capture log;
-        server.line.Send(player, mutator.Next());
-        if (i % 100 == 0) app.RunFrames(1);
+        if (!battle->server.IsNewFrame(id)) battle->server.Reconnect();  // a damaged id lies far ahead
+        app.RunUntil([&] { return battle->server.IsSynchronized(); });
+        server.line.Send(player, mutator.Next(id));
+        if (id % 10 == 0) app.RunFrames(1);
     }
     app.Run(10);
     const auto snapshot = server.match->MakeSnapshot();
@@ -262,6 +265,25 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
         if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
     }
+}
+
+TEST(ClientGameManager, TakesNoMoreThanAMatchHas) {
+    ScriptedBattle battle;
+    std::string minions, events;
+    for (int id = 1; id <= int(ObjectFactories::MostObjects) + 200; ++id) {
+        minions += Minion(id);
+        events +=
+            fmt::format("event {{ object_created {{ object_id: {} object_type: 2 minion_id: 1 position {{}} }} }}", id);
+    }
+    battle.Show(minions);
+    EXPECT_THAT(GetIds(*battle.manager), IsEmpty());
+    battle.Show("");
+    battle.log.Clear();
+    battle.TellFrame(events);
+    EXPECT_EQ(battle.manager->GetModels().size(), ObjectFactories::MostObjects);
+    EXPECT_LT(battle.log.Lines().size(), 110);
+    battle.Show("");
+    EXPECT_THAT(GetIds(*battle.manager), IsEmpty());
 }
 
 /// Fills messages with anything that fits their fields, likely or not.

@@ -1,8 +1,9 @@
 // Packets as a bad line, a faulty server or an enemy would send them: recorded ones, damaged.
 //
 //     PacketMutator mutator(recording);                  // packets as a server sends them; any recording will do
-//     for (int i = 0; i < 200'000; ++i) client.Receive(mutator.Next());
+//     for (int id = latestId + 1; id < 200'000; ++id) client.Receive(mutator.Next(id));
 //
+// Snapshots and updates get the given id before they are damaged: a client leaves old ones unread.
 // The same seed gives the same packets. There is no refusal among them: nobody could tell a false one from a true one,
 // which a client has to accept.
 #pragma once
@@ -14,7 +15,9 @@
 #include <vector>
 
 #include "engine/core/Deflate.h"
-#include "game/protocol/PacketType.h"
+#include "game/protocol/GameState.pb.h"
+#include "game/protocol/Incremental.pb.h"
+#include "game/protocol/Packet.h"
 
 namespace Game {
 
@@ -23,15 +26,28 @@ public:
     explicit PacketMutator(std::vector<std::string> recording, std::uint32_t seed = 1)
         : recording(std::move(recording)), random(seed) {}
 
-    std::string Next() {
-        std::string packet = Damaged();
+    std::string Next(int id) {
+        std::string packet = Damaged(id);
         if (PacketType(packet[0]) == PacketType::NotAuthorized) packet[0] = 0;
         return packet;
     }
 
 private:
-    std::string Damaged() {
-        const std::string& packet = recording[Below(recording.size())];
+    static std::string WithId(const std::string& packet, int id) {
+        const auto type = PacketType(packet[0]);
+        if (type == PacketType::GameState) {
+            auto state = *DecodePacket<trivanta::game::GameState>(packet);
+            state.set_incremental_id(id);
+            return ConvertToCompressedPacket(type, state);
+        }
+        if (type != PacketType::Incremental) return packet;
+        auto update = *DecodePacket<trivanta::game::IncrementalUpdate>(packet);
+        update.set_incremental_id(id);
+        for (auto& frame : *update.mutable_incremental_frames()) frame.set_incremental_id(id);
+        return ConvertToCompressedPacket(type, update);
+    }
+    std::string Damaged(int id) {
+        const std::string packet = WithId(recording[Below(recording.size())], id);
         if (Below(4000) == 0) return packet[0] + Bomb(Content(packet));
         switch (Below(8)) {
             case 0:  // another type than its content's

@@ -141,7 +141,7 @@ TEST_F(SpectateTest, ConnectsAgainAfterLossAndLies) {
              connections.clear();
          }},
     };
-    int lost = 0, reconnected = 0;
+    int lost = 0;
     client.ConnectionLoss.Add(&client, [&] { ++lost; });
     ASSERT_TRUE(app.Await(client.Connect()));
     int expected = 0;
@@ -151,18 +151,18 @@ TEST_F(SpectateTest, ConnectsAgainAfterLossAndLies) {
         watcher.Play(0.2);
         EXPECT_EQ(lost, ++expected);
         listener.reset();
-        client.Reconnect([&] { reconnected += 100; });
+        client.Reconnect();
         watcher.Play(0.2);
-        client.Reconnect([&] { ++reconnected; });  // instead of the other
+        client.Reconnect();  // instead of the other
         watcher.Play(2);
-        EXPECT_EQ(reconnected, expected - 1);
         listener = Listen();
         watcher.Play(1.5);
-        EXPECT_EQ(reconnected, expected);
         watcher.released.clear();
-        Send(Frame(Record(Snapshot(expected * 1000))));
+        Send(Frame(Record(Snapshot(expected * 1000)) + Update({expected * 1000 + 500}) +
+                   Update({expected * 1000 + 900})));
         watcher.Play(0.1);
-        EXPECT_EQ(watcher.released.size(), 1);
+        EXPECT_THAT(watcher.released, ElementsAre(testing::Pair(1, testing::_)))
+            << "it begins with the new snapshot, and nothing comes from the old connection";
     }
 }
 

@@ -70,24 +70,27 @@ private:
         recording.push_back(ConvertToCompressedPacket(type, message));
         socket->SendTo(*client, recording.back());
     }
+    void Acknowledge(int& latest, int id) {
+        if (id <= frame) latest = std::max(latest, id);
+    }
     void Receive(const Engine::Datagram& datagram) {
         using namespace trivanta::game;
         if (isSilent) return;
         const auto type = PacketType(datagram.bytes[0]);
-        if (type == PacketType::Synchronization) {
-            auto time = Read<SendTime>(datagram.bytes);
-            time.set_server_time(frame * 20);
-            socket->SendTo(datagram.from, ConvertToCompressedPacket(type, time));
-        } else if (type == PacketType::Authentication) {
+        if (type == PacketType::Authentication) {
             if (client != datagram.from) acknowledgedState = acknowledgedFrame = 0;
             client = datagram.from;
             SendPacket(PacketType::AuthenticationAck, AuthenticationAck());
         } else if (client != datagram.from) {
             socket->SendTo(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
+        } else if (type == PacketType::Synchronization) {
+            auto time = Read<SendTime>(datagram.bytes);
+            time.set_server_time(frame * 20);
+            socket->SendTo(datagram.from, ConvertToCompressedPacket(type, time));
         } else if (type == PacketType::AckState) {
-            acknowledgedState = std::max(acknowledgedState, Read<AckState>(datagram.bytes).incremental_id());
+            Acknowledge(acknowledgedState, Read<AckState>(datagram.bytes).incremental_id());
         } else if (type == PacketType::AckIncremental) {
-            acknowledgedFrame = std::max(acknowledgedFrame, Read<AckIncremental>(datagram.bytes).incremental_id());
+            Acknowledge(acknowledgedFrame, Read<AckIncremental>(datagram.bytes).incremental_id());
         } else {
             ++received;
             const Command command(datagram.bytes);

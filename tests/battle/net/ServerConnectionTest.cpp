@@ -80,7 +80,8 @@ struct Battle {
     }
 };
 
-constexpr SimulatedNetwork::Conditions badNetwork{.delay = 0.05, .jitter = 0.1, .loss = 0.2, .doubling = 0.05};
+/// Over the second one answers come within the frame.
+constexpr SimulatedNetwork::Conditions networks[] = {{.delay = 0.05, .jitter = 0.1, .loss = 0.2, .doubling = 0.05}, {}};
 
 /// Whether the battle has all that the server has, but for what is on its way.
 void ExpectInStep(const Battle& battle) {
@@ -118,10 +119,10 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
          },
          [](Battle& b) { b.server.OnPaused(false); }},
     };
-    for (const Breakdown& breakdown : breakdowns) {
+    const auto play = [](const Breakdown& breakdown, const SimulatedNetwork::Conditions& network) {
         for (const double after : {0.0, 0.1, 0.3, 3.0}) {
-            SCOPED_TRACE(fmt::format("{} after {} s", breakdown.name, after));
-            Battle battle(badNetwork);
+            SCOPED_TRACE(fmt::format("{} after {} s, delay {} s", breakdown.name, after, network.delay));
+            Battle battle(network);
             if (after == 0) breakdown.begin(battle);
             Forget(battle.server.ConnectAndAuthenticate());
             battle.Play(after);
@@ -147,6 +148,9 @@ TEST(ServerConnection, GoesOnAfterEveryBreakdownInEveryPhase) {
             EXPECT_EQ(battle.peer->received, received) << "acknowledged commands are still repeated";
             ExpectInStep(battle);
         }
+    };
+    for (const Breakdown& breakdown : breakdowns) {
+        for (const auto& network : networks) play(breakdown, network);
     }
 }
 
@@ -161,13 +165,28 @@ TEST(ServerConnection, DamagedPacketsCostNothingButThemselves) {
 
     PacketMutator mutator(battle.peer->recording);
     for (int i = 0; i < 20'000; ++i) {
-        Message message(mutator.Next());
+        Message message(mutator.Next(1'000'000 + i));
         if (!battle.server.ProcessImmediatePackage(message)) battle.Apply(message);
         if (i % 100 == 0) battle.Play(0.02);
         battle.log.Clear();
     }
     battle.Play(8);
     ExpectInStep(battle);
+}
+
+TEST(ServerConnection, KeepsOnlyWhatIsStillWanted) {
+    Battle battle(SimulatedNetwork::Conditions{});
+    Forget(battle.server.ConnectAndAuthenticate());
+    const auto receive = [&](PacketType type, auto message, int id) {
+        message.set_incremental_id(id);
+        Message received(ConvertToCompressedPacket(type, message));
+        return !battle.server.ProcessImmediatePackage(received);
+    };
+    using namespace trivanta::game;
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(receive(PacketType::Incremental, IncrementalUpdate(), 3)) << "there is no snapshot yet";
+    EXPECT_TRUE(receive(PacketType::GameState, GameState(), 5));
+    EXPECT_FALSE(receive(PacketType::GameState, GameState(), 4)) << "a newer one waits";
 }
 
 TEST(ServerConnection, PlaysOverRealSocketsToo) {

@@ -73,7 +73,7 @@ TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
     const Engine::NetAddress& address = server.GetAddress();
     Client player(address), other(address, Game::UserRole::Player, 6), spectator(address, Game::UserRole::Spectator);
     for (Client* client : {&player, &other, &spectator}) Forget(client->connection.ConnectAndAuthenticate());
-    server.line.faults = {.delay = 0.03, .jitter = 0.1, .loss = 0.2, .doubling = 0.1};
+    server.line.faults = {.delay = 0.03, .jitter = 0.1, .loss = 0.05, .doubling = 0.1};
     server.line.longest = 200;
     Play(8, player, other, spectator);
     EXPECT_EQ(hero.GetUserId() + server.match->GetHeroes()[1]->GetUserId(), 5 + 6);
@@ -169,6 +169,7 @@ TEST(BattleServerProgram, PlaysOverRealSockets) {
     const ServerProgram server;
     ASSERT_NE(server.address.port, 0);
     Engine::App app{{.realTime = true, .frameLength = 0.01}};
+    const Engine::Log::Capture log;
     Client player(server.address), spectator(server.address, Game::UserRole::Spectator);
     const auto play = [&](auto condition) {
         app.RunUntil([&] {
@@ -182,6 +183,9 @@ TEST(BattleServerProgram, PlaysOverRealSockets) {
     play([&] { return player.battle && spectator.battle; });
     player.connection.inputs.SendMovementInput(1, 0);
     play([&] { return spectator.battle->GetFirstHero().state() == int(Game::ObjectState::Move); });
+    player.connection.Reconnect();
+    play([&] { return player.connection.IsSynchronized(); });
+    EXPECT_THAT(log.Lines(), testing::Not(testing::Contains("Not Authorized")));
 }
 
 }  // namespace

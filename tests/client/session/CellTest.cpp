@@ -88,7 +88,7 @@ TEST_F(CellTest, DamagedAnswersAreFailures) {
     };
     const auto whole = ask();
     ASSERT_TRUE(whole);
-    EXPECT_EQ(whole->size(), 0);
+    EXPECT_EQ(whole->size(), 1);
     for (const char* damaged : {"\x12\x05\x08", "<html>"}) {
         backEnd.Answer("GET api/account/Inventory/Item", Peers::BackEnd::Reply(damaged));
         app.Run(0.1);

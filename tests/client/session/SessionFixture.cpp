@@ -31,6 +31,7 @@ std::string Lines(const std::vector<std::string>& texts, const char* between) {
 SessionTest::SessionTest() {
     Engine::SceneObject::Create("errors").Add<ErrorReader>();
     Credential::New(7, 11);
+    backEnd.agrees = true;
 }
 
 std::string SessionTest::TakeErrors() { return Lines(std::exchange(Reader().read, {}), "\n"); }

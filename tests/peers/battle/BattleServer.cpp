@@ -94,23 +94,24 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
     const auto type = PacketType(datagram.bytes[0]);
     const std::string_view content = std::string_view(datagram.bytes).substr(1);
     if (type == PacketType::Authentication) return Authenticate(datagram);
-    if (type == PacketType::Synchronization) {
-        if (auto time = Engine::ParseMessage<SendTime>(content)) {
-            time->set_server_time(match->field.now);
-            line.Send(datagram.from, Game::ConvertToCompressedPacket(type, *time));
-        }
-        return;
-    }
     const auto client = std::ranges::find(clients, datagram.from, &Client::address);
     if (client == clients.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
     client->lastHeard = Clock::Real();
-    if (type == PacketType::AckState) {
+    const auto acknowledge = [this](int& latest, int id) {
+        if (id <= frames.back()->incremental_id()) latest = std::max(latest, id);
+    };
+    if (type == PacketType::Synchronization) {
+        if (auto time = Engine::ParseMessage<SendTime>(content)) {
+            time->set_server_time(match->field.now);
+            Send(*client, type, *time);
+        }
+    } else if (type == PacketType::AckState) {
         if (const auto state = Engine::ParseMessage<AckState>(content)) {
-            client->acknowledgedState = std::max(client->acknowledgedState, state->incremental_id());
+            acknowledge(client->acknowledgedState, state->incremental_id());
         }
     } else if (type == PacketType::AckIncremental) {
         if (const auto update = Engine::ParseMessage<AckIncremental>(content)) {
-            client->acknowledgedFrame = std::max(client->acknowledgedFrame, update->incremental_id());
+            acknowledge(client->acknowledgedFrame, update->incremental_id());
         }
     } else {
         Obey(*client, datagram.bytes);
@@ -126,7 +127,8 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
         const auto& heroes = match->GetHeroes();
         auto hero = std::ranges::find(heroes, login->user_id(), &Hero::GetUserId);
         if (hero == heroes.end()) {
-            hero = std::ranges::find(heroes, 0, &Hero::GetUserId);
+            const bool isDrafted = std::ranges::any_of(setup->players(), &PlayerSetup::user_id);
+            hero = isDrafted ? heroes.end() : std::ranges::find(heroes, 0, &Hero::GetUserId);
             if (hero == heroes.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
             (*hero)->SetUser(login->user_id());
         }

@@ -6,9 +6,10 @@
 //     app.Run(10);
 //     EXPECT_EQ(server.match->GetHeroes()[0]->kills, 1);
 //
-// It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for its user;
-// whoever is in no setup gets the first one that nobody has. Bots play all places that are left, and those of clients
-// who say nothing any more. After a match's end the next client begins another one.
+// It runs with the frame loop, on the clock that tests step. A client gets the place that the setup has for its user.
+// In a setup without users the first one that nobody has is for whoever comes. Bots play all places that are left, and
+// those of clients who say nothing any more. Who hasn't logged in is refused, whatever he says. After a match's end the
+// next client begins another one.
 //
 // Spectators watch at the same address, by their own kind of connection.
 #pragma once

@@ -1,13 +1,22 @@
 #include "tests/peers/world/GlobalChatServer.h"
 
+#include "client/TextChat.pb.h"
+
 namespace Peers {
 
 namespace Messages = trivanta::client::communication::global_chat;
 using Client::ChatPacketType;
 
 namespace {
-constexpr int LinesKept = 30;
+
+constexpr std::size_t LinesKept = 30;
+
+void Write(int userId, const std::string& text, Messages::Chat& chat) {
+    chat.set_userid(userId);
+    chat.set_chat(text);
 }
+
+}  // namespace
 
 GlobalChatServer::GlobalChatServer(const Engine::NetAddress& at)
     : listener(Engine::TcpListener::Listen(at, [this](auto connection) { Accept(std::move(connection)); })) {}
@@ -31,19 +40,21 @@ void GlobalChatServer::Take(Guest& guest, ChatPacketType type, std::string_view 
     if (type == ChatPacketType::Join && join.ParseFromString(std::string(message))) {
         guest.userId = join.userid();
         guest.roomId = join.roomid();
-        guest.connection->Send(WriteChatFrame(ChatPacketType::ChatHistory, rooms[guest.roomId]));
+        Messages::ChatHistory history;
+        for (const auto& [userId, text] : rooms[guest.roomId]) Write(userId, text, *history.add_chats());
+        guest.connection->Send(WriteChatFrame(ChatPacketType::ChatHistory, history));
     } else if (type == ChatPacketType::Chat && guest.userId != 0 && chat.ParseFromString(std::string(message))) {
         Say(guest.roomId, guest.userId, chat.chat());
     }
 }
 
 void GlobalChatServer::Say(int roomId, int userId, const std::string& text) {
-    History& history = rooms[roomId];
-    Messages::Chat& chat = *history.add_chats();
-    chat.set_userid(userId);
-    chat.set_chat(text);
+    std::deque<Line>& lines = rooms[roomId];
+    lines.push_back({userId, text});
+    if (lines.size() > LinesKept) lines.pop_front();
+    Messages::Chat chat;
+    Write(userId, text, chat);
     const std::string frame = WriteChatFrame(ChatPacketType::Chat, chat);
-    if (history.chats_size() > LinesKept) history.mutable_chats()->DeleteSubrange(0, 1);
     for (const Guest& guest : guests) {
         if (!guest.isGone && guest.userId != 0 && guest.roomId == roomId) guest.connection->Send(frame);
     }

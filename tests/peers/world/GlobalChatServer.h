@@ -4,10 +4,10 @@
 //     chat.Say(0, 12, "Anyone for a match?");                     // somebody who needs no connection
 #pragma once
 
+#include <deque>
 #include <list>
 #include <map>
 
-#include "client/TextChat.pb.h"
 #include "client/communication/ChatFrames.h"
 #include "engine/core/Owner.h"
 #include "engine/net/Tcp.h"
@@ -21,7 +21,10 @@ public:
     void Say(int roomId, int userId, const std::string& text);
 
 private:
-    using History = trivanta::client::communication::global_chat::ChatHistory;
+    struct Line {
+        int userId;
+        std::string text;
+    };
     struct Guest {
         std::unique_ptr<Engine::TcpConnection> connection;
         Client::ChatFrameReader reader;
@@ -35,7 +38,8 @@ private:
     void Take(Guest& guest, Client::ChatPacketType type, std::string_view message);
 
     std::list<Guest> guests;
-    std::map<int, History> rooms;
+    /// What was said there last.
+    std::map<int, std::deque<Line>> rooms;
     std::unique_ptr<Engine::TcpListener> listener;
 };
 

@@ -1,0 +1,99 @@
+#include "client/figures/Effect.h"
+
+#include <charconv>
+
+#include "client/figures/AbilityZone.h"
+#include "engine/core/Log.h"
+#include "engine/scene/Transform.h"
+
+namespace Client {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(Effect);
+
+std::vector<PieceLooks> ReadLooks(std::string_view text) {
+    std::vector<PieceLooks> pieces;
+    bool isNext = true;
+    for (std::string_view rest = text; !rest.empty();) {
+        const std::string_view word = rest.substr(0, rest.find(' '));
+        rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+        if (word.empty()) continue;
+        if (word == "+") {
+            isNext = true;
+            continue;
+        }
+        float number = 0;
+        const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+        const auto piece = ParseEnum<Piece>(word);
+        if (isNext && piece && error != std::errc()) {
+            pieces.push_back({*piece});
+        } else if (!isNext && error == std::errc() && end == word.data() + word.size()) {
+            (pieces.back().size ? pieces.back().seconds : pieces.back().size) = number;
+        } else if (const auto colors = FindElement(word); !isNext && colors) {
+            pieces.back().colors = colors;
+        } else {
+            Log::Error("The looks of an effect can't be read, at \"{}\": {}", word, text);
+            return pieces;
+        }
+        isNext = false;
+    }
+    return pieces;
+}
+
+void Effect::Fields(FieldList& f) {
+    ParticleEffect::Fields(f);
+    f.Optional("looks", looks).Optional("ability", ability).Optional("hero", hero);
+    f.Optional("zone", zone.kind).Optional("zoneLength", zone.length).Optional("zoneWidth", zone.width);
+}
+
+void Effect::SetLooks(std::string newLooks, const Zone& newZone, int newHero) {
+    looks = std::move(newLooks);
+    zone = newZone;
+    hero = newHero;
+    Read();
+}
+
+void Effect::OnCreated() {
+    if (!ability.empty()) zone = FindZone(ability).value_or(zone);
+    Read();
+}
+
+void Effect::Read() {
+    pieces = ReadLooks(looks);
+    // It is over when its last piece is; what goes on fades when it is stopped.
+    loops = false;
+    duration = 0;
+    for (const PieceLooks& each : pieces) {
+        loops = loops || (GoesOn(each.piece) && !each.seconds);
+        duration = std::max(duration, each.seconds.value_or(GetSeconds(each.piece)));
+    }
+    lifetime = loops ? 0.25f : 0.01f;
+    rate = 0;
+}
+
+void Effect::Draw(Brush& brush) const {
+    if (!IsAlive(false)) return;
+    const auto seconds = static_cast<float>(GetTime());
+    const auto end = static_cast<float>(GetEmissionEnd());
+    for (const PieceLooks& each : pieces) {
+        const float length = each.seconds.value_or(GetSeconds(each.piece));
+        if (!GoesOn(each.piece) && seconds > length) continue;
+        PieceMoment moment{.place = GetTransform().GetPosition(),
+                           .yaw = GetTransform().GetEuler().y,
+                           .seconds = seconds,
+                           .part = std::min(seconds / length, 1.0f),
+                           .alpha = seconds > end ? std::clamp(1 - (seconds - end) / lifetime, 0.0f, 1.0f) : 1,
+                           .side = side,
+                           .colors = each.colors ? *each.colors : GetHeroColors(hero),
+                           .size = GetTransform().GetWorldScale().y,
+                           .zone = zone};
+        if (each.size) {
+            moment.size *= *each.size;
+            moment.zone.length = *each.size;
+        }
+        DrawPiece(each.piece, brush, moment);
+    }
+}
+
+}  // namespace Client

@@ -1,0 +1,47 @@
+// `Effect`: shows one or two pieces where its object stands, for as long as they take, or until it is stopped. Views
+// and pools treat it like any other particle effect.
+//
+//     {"class": "Client::Effect", "fields": {"looks": "burst 2.5 fire", "hero": 7, "ability": "SKI00702"}}
+//
+// `looks` has a piece and only what differs from what follows by itself: its size in units, an element, and behind the
+// size its seconds; `+` begins a second piece. Colours are those of the hero, zones are as large as the ability
+// reaches.
+#pragma once
+
+#include "client/figures/Piece.h"
+#include "engine/animation/ParticleEffect.h"
+
+namespace Client {
+
+/// A piece, and what was said of it.
+struct PieceLooks {
+    Piece piece = Piece::Burst;
+    std::optional<float> size, seconds;
+    std::optional<PieceColors> colors;
+};
+/// None, and a line in the log, for what can't be read.
+std::vector<PieceLooks> ReadLooks(std::string_view text);
+
+class Effect : public Engine::ParticleEffect, public virtual IShowsSide {
+public:
+    void SetSide(Side newSide) override { side = newSide; }
+    /// In place of what the template says.
+    void SetLooks(std::string newLooks, const Zone& newZone, int newHero);
+
+    void OnCreated() override;
+    void Draw(Engine::Brush& brush) const override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Read();
+
+    std::string looks, ability;
+    int hero = 0;
+    /// What the pieces show, when it isn't the ability's reach.
+    Zone zone;
+
+    std::vector<PieceLooks> pieces;
+    Side side = Side::Nobody;
+};
+
+}  // namespace Client

@@ -1,0 +1,103 @@
+#include "client/figures/Landscape.h"
+
+#include <atomic>
+
+#include "client/figures/BodyShelf.h"
+#include "engine/core/Worker.h"
+#include "engine/render/GroundPicture.h"
+#include "engine/render/Window.h"
+
+namespace Client {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(Landscape);
+
+/// Shared with the workers, who may still be at it when the battle has ended.
+struct Landscape::Painting {
+    static constexpr int Side = 3072, Rows = 48;  // rows that a worker paints at a time
+    static constexpr float Size = 128;
+
+    Painting(const MapPlan& plan, const std::vector<Plant>& plants) : colors(plan, plants) {
+        ground.size = Size;
+        for (int i = 0, side = Side; i < 3; ++i, side /= 2) {
+            ground.levels[static_cast<std::size_t>(i)].side = side;
+            ground.levels[static_cast<std::size_t>(i)].pixels.resize(static_cast<std::size_t>(side * side));
+        }
+    }
+
+    void Paint(int firstRow) {
+        constexpr float Pixel = Size / Side;
+        for (int y = firstRow; y < firstRow + Rows; ++y) {
+            std::uint32_t* to = &ground.levels[0].pixels[static_cast<std::size_t>(y * Side)];
+            for (int x = 0; x < Side; ++x) {
+                const Vec2 middle{static_cast<float>(x) + 0.5f, Side - static_cast<float>(y) - 0.5f};
+                const auto [r, g, b, a] = colors.At(middle * Pixel - Vec2{Size / 2, Size / 2}).ToBytes();
+                *to++ = 0xFF000000u | std::uint32_t{r} << 16 | std::uint32_t{g} << 8 | b;
+            }
+        }
+        for (const std::size_t level : {1, 2}) Halve(level, firstRow >> level, Rows >> level);
+        if (--rest == 0) isReady = true;
+    }
+
+    GroundPicture ground;
+    std::atomic<int> rest = Side / Rows;
+    std::atomic<bool> isReady = false;
+
+private:
+    void Halve(std::size_t level, int firstRow, int rows) {
+        const auto& from = ground.levels[level - 1];
+        auto& to = ground.levels[level];
+        const auto side = static_cast<std::size_t>(from.side);
+        for (auto y = static_cast<std::size_t>(firstRow); y < static_cast<std::size_t>(firstRow + rows); ++y) {
+            for (std::size_t x = 0; x < static_cast<std::size_t>(to.side); ++x) {
+                const std::uint32_t* pixel = &from.pixels[y * 2 * side + x * 2];
+                std::uint32_t mean = 0;
+                for (int part = 0; part < 32; part += 8) {
+                    std::uint32_t sum = 2;
+                    for (const std::size_t i : {std::size_t{0}, std::size_t{1}, side, side + 1})
+                        sum += pixel[i] >> part & 0xFF;
+                    mean |= sum / 4 << part;
+                }
+                to.pixels[y * static_cast<std::size_t>(to.side) + x] = mean;
+            }
+        }
+    }
+
+    const GroundColors colors;
+};
+
+void Landscape::OnCreated() {
+    plants = FindPlants(plan);
+    for (const Plant& plant : plants) bodies.push_back(BodyShelf::GetId({.body = plant.body}));
+    if (Window::IsOpen()) Begin();
+}
+
+void Landscape::Begin() const {
+    painting = std::make_shared<Painting>(plan, plants);
+    for (int row = 0; row < Painting::Side; row += Painting::Rows) {
+        Workers::Run([painting = painting, row] { painting->Paint(row); });
+    }
+}
+
+void Landscape::Draw(Brush& brush) const {
+    if (!painting) {
+        Begin();
+        Workers::Finish();  // nobody minds waiting where there is no window
+    }
+    if (painting->isReady) brush.Ground(painting->ground);
+    for (std::size_t i = 0; i < plants.size(); ++i) {
+        const Plant& plant = plants[i];
+        const Vec3 place = FromGround(plant.place);
+        const Sight sight = brush.LookAt(place);
+        if (sight.unit <= 0) continue;
+        // Drawn as large as they are seen: many copies of few sizes.
+        constexpr float Step = 90;
+        const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
+        const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;
+        const Cutout* cutout = BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit});
+        if (cutout) brush.Stand(*cutout, place, sight.unit > 0 ? static_cast<float>(unit) / sight.unit : 1);
+    }
+}
+
+}  // namespace Client

@@ -1,0 +1,247 @@
+#include "client/figures/Terrain.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace Client {
+
+using namespace Engine;
+
+namespace {
+
+constexpr Color Hex(std::uint32_t rgb) {
+    return Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
+}
+constexpr float LaneWidth = 6, RiverWidth = 7, CampRadius = 3.6f, BaseRadius = 18;
+/// Beyond everything that is anywhere.
+constexpr float Far = 1000;
+
+float Smooth(float from, float to, float x) {
+    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
+    return t * t * (3 - 2 * t);
+}
+
+/// 0 to 1, the same for the same numbers.
+float Chance(int x, int y, int salt = 0) {
+    auto n = static_cast<std::uint32_t>(x) * 374761393u + static_cast<std::uint32_t>(y) * 668265263u +
+             static_cast<std::uint32_t>(salt) * 2246822519u;
+    n = (n ^ n >> 13) * 1274126177u;
+    n = (n ^ n >> 15) * 2246822519u;
+    return static_cast<float>((n ^ n >> 16) >> 8) / static_cast<float>(1 << 24);
+}
+
+/// Soft hills and valleys of that length, 0 to 1.
+float Noise(Vec2 place, float length, int salt) {
+    const Vec2 at = place / length;
+    const float left = std::floor(at.x), low = std::floor(at.y);
+    const int x = static_cast<int>(left), y = static_cast<int>(low);
+    const auto ease = [](float t) { return t * t * (3 - 2 * t); };
+    const float right = ease(at.x - left), up = ease(at.y - low);
+    const float below = std::lerp(Chance(x, y, salt), Chance(x + 1, y, salt), right);
+    const float above = std::lerp(Chance(x, y + 1, salt), Chance(x + 1, y + 1, salt), right);
+    return std::lerp(below, above, up);
+}
+
+float GetDistance(Vec2 point, Vec2 from, Vec2 to) {
+    const Vec2 way = to - from;
+    const float part = std::clamp(Dot(point - from, way) / std::max(Dot(way, way), 1e-6f), 0.0f, 1.0f);
+    return Length(point - from - way * part);
+}
+
+float GetDistance(Vec2 point, const std::vector<Vec2>& line) {
+    float nearest = Far;
+    for (std::size_t i = 1; i < line.size(); ++i) nearest = std::min(nearest, GetDistance(point, line[i - 1], line[i]));
+    return nearest;
+}
+
+float GetNearest(Vec2 point, const std::vector<Vec2>& places) {
+    float nearest = Far * Far;
+    for (const Vec2& place : places) nearest = std::min(nearest, DistanceSquared(point, place));
+    return std::sqrt(nearest);
+}
+
+/// How far a point lies outside of each kind of ground; inside it is negative.
+struct Distances {
+    float lane, river, camp, base;
+
+    float GetOpen() const { return std::min({lane, river, camp, base}); }
+};
+
+Distances Measure(const MapPlan& plan, Vec2 place) {
+    float lane = Far;
+    for (const MapPlan::Lane& each : plan.lanes) lane = std::min(lane, GetDistance(place, each.points));
+    return {lane - LaneWidth / 2, GetDistance(place, plan.river) - RiverWidth / 2,
+            GetNearest(place, plan.camps) - CampRadius, GetNearest(place, plan.bases) - BaseRadius};
+}
+
+}  // namespace
+
+// ---- Plants ----
+
+std::vector<Plant> FindPlants(const MapPlan& plan) {
+    constexpr float Edge = 56.5f + 20, Cell = 3;
+    std::vector<Plant> plants;
+    for (const Vec2& bush : plan.bushes) {
+        for (const Vec2& way : {Vec2{-0.9f, 0.5f}, Vec2{0.9f, 0.7f}, Vec2{0, -0.5f}}) {
+            plants.push_back({"grass", bush + way, 1.15f, 0});
+        }
+    }
+    const int cells = static_cast<int>(2 * Edge / Cell);
+    for (int y = 0; y < cells; ++y) {
+        for (int x = 0; x < cells; ++x) {
+            int salt = 0;
+            const auto next = [&] { return Chance(x, y, ++salt); };
+            const auto at = [&](float reach) {
+                const float right = next(), up = next();
+                return Vec2{static_cast<float>(x) * Cell + right * reach - Edge,
+                            static_cast<float>(y) * Cell + up * reach - Edge};
+            };
+            const Vec2 place = at(2.2f);
+            const Distances free = Measure(plan, place);
+            const float kind = next(), size = 0.75f + 0.4f * next(), yaw = 360 * next();
+            const bool hasRoom = next() < 0.7f && free.lane > 1.5f && free.river > 1.7f && free.camp > 2.2f &&
+                                 free.base > 3 && GetNearest(place, plan.bushes) > 3;
+            if (hasRoom) {
+                plants.push_back({kind < 0.125f ? "palm" : kind < 0.25f ? "shrub" : "tree", place, size, yaw});
+            }
+            // What is small grows between them; on lanes there are stones alone.
+            const Vec2 between = at(Cell);
+            const Distances room = Measure(plan, between);
+            if (room.river < 0.2f || room.base < 0.3f || room.camp < 0.3f) continue;
+            const float what = next();
+            if (room.lane < 0.3f) {
+                if (what < 0.12f) plants.push_back({"stones", between, 0.8f + 0.5f * next(), 0});
+            } else if (what < 0.6f) {
+                plants.push_back({what < 0.38f   ? "tuft"
+                                  : what < 0.52f ? "flowers"
+                                                 : "stones",
+                                  between, 0.8f + 0.5f * next(), 0});
+            }
+        }
+    }
+    return plants;
+}
+
+// ---- Ground ----
+
+struct GroundColors::Ways {
+    MapPlan plan;
+    /// Trees by cells, for their shadows.
+    static constexpr float Cell = 4, Edge = 80;
+    static constexpr int Cells = static_cast<int>(2 * Edge / Cell);
+    std::vector<std::vector<Vec3>> shadows{static_cast<std::size_t>(Cells * Cells)};  // place and radius
+
+    const std::vector<Vec3>* FindShadows(Vec2 place) const {
+        const int x = static_cast<int>((place.x + Edge) / Cell), y = static_cast<int>((place.y + Edge) / Cell);
+        return x < 0 || y < 0 || x >= Cells || y >= Cells ? nullptr : &shadows[static_cast<std::size_t>(y * Cells + x)];
+    }
+};
+
+GroundColors::GroundColors(const MapPlan& plan, const std::vector<Plant>& plants) {
+    auto made = std::make_unique<Ways>(Ways{plan});
+    constexpr float Reach = 1.35f;
+    for (const Plant& plant : plants) {
+        if (plant.body != "tree" && plant.body != "palm" && plant.body != "shrub") continue;
+        const float radius = Reach * plant.size * (plant.body == "tree" ? 1 : 0.75f);
+        const auto cell = [](float at) {
+            return std::clamp(static_cast<int>((at + Ways::Edge) / Ways::Cell), 0, Ways::Cells - 1);
+        };
+        for (int y = cell(plant.place.y - radius); y <= cell(plant.place.y + radius); ++y) {
+            for (int x = cell(plant.place.x - radius); x <= cell(plant.place.x + radius); ++x) {
+                made->shadows[static_cast<std::size_t>(y * Ways::Cells + x)].push_back(
+                    {plant.place.x, plant.place.y, radius});
+            }
+        }
+    }
+    ways = std::move(made);
+}
+
+GroundColors::~GroundColors() = default;
+
+namespace {
+
+Color GetGrass(Vec2 place, float toOpen) {
+    constexpr Color Grass = Hex(0x5C8A4C), Light = Hex(0x7BA156), Patch = Hex(0x46733F), Deep = Hex(0x3C6845);
+    Color color = Lerp(Grass, Light, Smooth(0.25f, 0.75f, Noise(place, 9, 1)));
+    color = Lerp(color, Patch, 0.6f * Smooth(0.55f, 0.8f, Noise(place, 4, 2)));
+    color = Lerp(color, Deep, 0.75f * Smooth(0, 3.2f, toOpen));
+    // Blades that catch the light.
+    const float blades = Noise(place * Vec2{1, 2.4f}, 0.5f, 3) * (0.6f + 0.5f * Noise(place, 2.2f, 11));
+    return blades > 0.82f ? Lerp(color, Light, 0.55f) : color;
+}
+
+Color GetEarth(Vec2 place, float toEdge) {
+    constexpr Color Light = Hex(0xC6AD80), Dark = Hex(0xAE9468), Edge = Hex(0x8E7750);
+    const float spots = 0.6f * Noise(place, 2.6f, 4) + 0.4f * Noise(place, 0.9f, 10);
+    const Color color = Lerp(Light, Dark, Smooth(0.4f, 0.62f, spots));
+    return Lerp(color, Edge, 0.7f * (1 - Smooth(0, 0.7f, toEdge)));
+}
+
+Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
+    constexpr Color Sand = Hex(0xD8C9A0), Foam = Hex(0xD8F4EE), Shallow = Hex(0x6FC3C9), Deep = Hex(0x2F86A6),
+                    Streak = Hex(0xA9E6E6), Ford = Hex(0x86BFB4), Earth = Hex(0xAE9468);
+    constexpr float SandWidth = 0.7f, FoamWidth = 0.3f;
+    if (toEdge < SandWidth) return Lerp(Earth, Sand, Smooth(0, SandWidth, toEdge));
+    if (toEdge < SandWidth + FoamWidth) return Foam;
+    const float depth = toEdge - SandWidth - FoamWidth;
+    Color color = Lerp(Shallow, Deep, Smooth(0, 3, depth + 0.6f * Noise(place, 3, 5)));
+    color = Lerp(Foam, color, Smooth(0, 0.25f, depth));
+    if (isFord) color = Lerp(color, Ford, 0.6f);
+    const Vec2 stream{Dot(place, along) / 9, Dot(place, Vec2{-along.y, along.x})};
+    const float streak = Noise(stream, 0.55f, 6);
+    return streak > 0.78f ? Lerp(color, Streak, 0.45f) : color;
+}
+
+/// Rings of stones around the middle.
+Color GetPavement(Vec2 fromMiddle) {
+    constexpr Color Dark = Hex(0xA8A49C), Light = Hex(0xBDB6A8), Joint = Hex(0x7F7B78);
+    constexpr float Ring = 1.9f, Stone = 2.6f, JointWidth = 0.11f;
+    const float radius = Length(fromMiddle), ring = std::floor(radius / Ring), middle = (ring + 0.5f) * Ring;
+    const float around = 2 * std::numbers::pi_v<float> * middle;
+    const int count = std::max(static_cast<int>(std::lround(around / Stone)), 3);
+    const float turn = std::atan2(fromMiddle.x, fromMiddle.y) / (2 * std::numbers::pi_v<float>)+0.5f;
+    const float at = (turn + ring * 0.137f) * static_cast<float>(count), stone = std::floor(at);
+    const float length = around / static_cast<float>(count);
+    const float across = radius - ring * Ring, along = (at - stone) * length;
+    if (std::min({across, Ring - across, along, length - along}) < JointWidth) return Joint;
+    const float light = Chance(static_cast<int>(ring), static_cast<int>(stone) % count, 7);
+    return Lerp(Dark, Light, light);
+}
+
+}  // namespace
+
+Color GroundColors::At(Vec2 place) const {
+    const MapPlan& plan = ways->plan;
+    const Distances straight = Measure(plan, place);
+    // Edges wander.
+    const float wander = 0.75f * (2 * Noise(place, 1.8f, 8) - 1) * 0.6f;
+    const Distances to{straight.lane + wander, straight.river + wander, straight.camp + wander, straight.base};
+
+    if (to.base < 0) {
+        Vec2 middle = plan.bases.front();
+        for (const Vec2& base : plan.bases) {
+            if (Length(place - base) < Length(place - middle)) middle = base;
+        }
+        const Color moss = Hex(0x8FA07A);
+        return Lerp(GetPavement(place - middle), moss, 0.35f * Smooth(0.62f, 0.85f, Noise(place, 3, 9)));
+    }
+    if (to.camp < 0) return GetEarth(place, -to.camp);
+    if (to.river < 0) {
+        const Vec2 along = Normalize(plan.river.back() - plan.river.front());
+        return GetWater(place, -to.river, along, to.lane < 0);
+    }
+    if (to.lane < 0) return GetEarth(place, -to.lane);
+
+    Color color = GetGrass(place, to.GetOpen());
+    if (const std::vector<Vec3>* near = ways->FindShadows(place)) {
+        constexpr Color Shadow = Hex(0x16203A);
+        float dark = 0;
+        for (const Vec3& tree : *near) {
+            dark = std::max(dark, 1 - Smooth(0.45f, 1, Length(place - Vec2{tree.x, tree.y}) / tree.z));
+        }
+        color = Lerp(color, Shadow, 0.42f * dark);
+    }
+    return color;
+}
+
+}  // namespace Client

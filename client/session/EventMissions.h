@@ -1,0 +1,55 @@
+// Missions of events, the energy that they give, and the event's gacha.
+//
+// A screen reads one event at a time: what is kept for a while is that of the event that was read last.
+#pragma once
+
+#include <vector>
+
+#include "client/ids/ItemType.h"
+#include "client/session/Found.h"
+#include "engine/core/Event.h"
+#include "services/schemas/EventServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace EventModel = trivanta::services::event::model;
+using EventChange = Task<Found<EventModel::UpdateEventResult>>;
+
+// ---- Missions of no event in particular ----
+
+Task<Found<EventModel::EventMissionResult>> GetEventMission();
+Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards();
+/// What comes in is known to whoever shows the mission.
+Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType);
+/// Of those read last; 0 while there are none. Await `GetEventMission` first.
+int GetUnclaimedEventMission();
+/// Raised after a claim, when the missions have to be read anew.
+inline Engine::Event<> ClaimEventChanged;
+
+// ---- Missions of one event ----
+
+Task<Found<EventModel::EventMissionResult>> GetEventMissionV2(int eventId, bool forceUpdate);
+Task<Found<EventModel::EventMissionRewardResult>> GetEventMissionRewardsV2(int eventId);
+EventChange ClaimEventMissionV2(int eventId, int eventMissionId);
+/// What it costs to begin the missions anew, and doing so.
+Task<Found<EventModel::BuyMissionResult>> GetResetMissionInfo(int eventId);
+EventChange ResetMission(int eventId);
+/// The player has told others of it.
+EventChange ShareEvent(int eventId);
+
+// ---- Energy: to be read before its rewards ----
+
+Task<Found<EventModel::EventEnergyResult>> GetEventEnergy(int eventId);
+Task<Found<EventModel::EventEnergyRewardResult>> GetEventEnergyRewards(int eventId);
+EventChange ClaimEventRewards(int eventId, int rewardId);
+/// Raised when the rewards have been read: is there one to claim?
+inline Engine::Event<bool> EventRewardsChanged;
+
+// ---- The gacha ----
+
+Task<Found<EventModel::EventGachaResult>> GetEventGacha(int eventId);
+Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId, int gachaEventId);
+/// Draws so many times. The answers in their order, with those that failed; nothing when all did.
+Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int eventId, int gachaEventId, int count);
+
+}  // namespace Client::SessionData

@@ -1,0 +1,32 @@
+// What is on: the happy hours, the events of these weeks, news and tournaments.
+#pragma once
+
+#include <string>
+#include <utility>
+
+#include "client/ids/LanguageId.h"
+#include "client/session/Found.h"
+#include "services/schemas/EventServiceModel.fwd.h"
+
+namespace Client::SessionData {
+
+namespace EventModel = trivanta::services::event::model;
+
+Task<Found<EventModel::HappyHourResult>> GetHappyHour();
+/// Whether one is now, and its id.
+Task<std::pair<bool, int>> IsInsideHappyHour();
+
+Task<Found<EventModel::EventResult>> GetCurrentEvents();
+/// So many of them, asked for each time.
+Task<Found<EventModel::EventResult>> GetCurrentEvents(int count);
+Task<Found<EventModel::EventResultById>> GetEventById(int eventId);
+/// One of an event's settings, as "type"; empty when it has none of that name.
+std::string GetEventParameterValue(const EventModel::EventDetail& detail, const std::string& parameter);
+
+Task<Found<EventModel::NewsResult>> GetRecentNews();
+// In the language in which they were read first, for half a minute.
+Task<Found<EventModel::NewsResult2>> GetRecentNewsV2(int page, LanguageId language, int newsType, int count);
+Task<Found<EventModel::NewsResult2>> GetFeaturedNews(LanguageId language);
+Task<Found<EventModel::TournamentResult>> GetTournaments();
+
+}  // namespace Client::SessionData

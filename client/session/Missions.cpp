@@ -1,0 +1,191 @@
+#include "client/session/Missions.h"
+
+#include <bit>
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/SessionData.h"
+#include "engine/core/App.h"
+#include "services/clients/MissionService.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Client::SessionData {
+
+namespace {
+
+/// Tells the analytics services that a mission is done.
+auto Cleared(int questId, const char* actionSource) {
+    return [=] { DataCollection::PlayQuest(questId, DataCollection::QuestStatus::Clear, actionSource); };
+}
+int CountUnclaimed(const auto& missions) {
+    return int(
+        std::ranges::count_if(missions, [](const auto& mission) { return mission.done() && !mission.claim_status(); }));
+}
+
+}  // namespace
+
+// ---- Daily missions ----
+
+namespace {
+
+Cell<Found<MissionModel::MissionInfo>> cachedDailyMission(10);
+Cell<Found<MissionModel::MissionRewardResult>> cachedDailyMissionReward(10), cachedEnergyRewards(1000);
+Cell<Found<MissionModel::EnergyResult>> cachedDailyEnergy(10), cachedWeeklyEnergy(10);
+
+}  // namespace
+
+Task<Found<MissionModel::Reset>> GetTimeRemaining() { return Ask(MissionService::Instance().TimeRemaining()); }
+Task<Found<MissionModel::MissionInfo>> GetDailyMissionInfo() { return cachedDailyMission.Get(&MissionService::Daily); }
+Task<Found<MissionModel::MissionRewardResult>> GetDailyMissionRewards() {
+    return Ask(MissionService::Instance().DailyReward());
+}
+Task<FoundList<MissionModel::MissionRewardItem>> GetDailyMissionRewardsById(DailyMissionId missionId) {
+    const auto table = co_await cachedDailyMissionReward.Get(&MissionService::DailyReward);
+    if (!table) co_return {};
+    for (const auto& row : table->rewards()) {
+        if (row.mission_id() == int(missionId)) {
+            co_return FoundList<MissionModel::MissionRewardItem>(table, row.reward_items());
+        }
+    }
+    co_return {};
+}
+MissionClaim ClaimDailyMission(int missionId) {
+    return Ask(MissionService::Instance().ClaimDaily(missionId), {}, cachedDailyMission, cachedDailyMissionReward,
+               cachedDailyEnergy, cachedWeeklyEnergy, Cleared(missionId, DataCollection::ClearDailyMission),
+               ClaimDailyChanged);
+}
+int GetUnclaimedDailyMissionCount() {
+    const auto missions = cachedDailyMission.Known();
+    return missions ? CountUnclaimed(missions->mission_list()) : 0;
+}
+
+// ---- Energy ----
+
+Task<Found<MissionModel::EnergyResult>> GetEnergy() { return cachedDailyEnergy.Get(&MissionService::Energy); }
+Task<Found<MissionModel::EnergyResult>> GetWeeklyEnergy() {
+    return cachedWeeklyEnergy.Get(&MissionService::EnergyWeekly);
+}
+Task<Found<MissionModel::MissionRewardResult>> GetEnergyRewards() {
+    return cachedEnergyRewards.Get(&MissionService::EnergyReward);
+}
+MissionClaim ClaimEnergy(int energyId) {
+    return Ask(MissionService::Instance().ClaimEnergy(energyId), {}, cachedDailyEnergy, cachedEnergyRewards,
+               ClaimDailyChanged);
+}
+MissionClaim ClaimWeeklyEnergy(int energyId) {
+    return Ask(MissionService::Instance().ClaimEnergyWeekly(energyId), {}, cachedEnergyRewards, cachedWeeklyEnergy,
+               ClaimDailyChanged);
+}
+int GetActivityScore(int energyId) {
+    switch (energyId) {
+        case 1:
+            return 10;
+        case 2:
+            return 35;
+        case 4:
+            return 50;
+        case 8:
+            return 75;
+        case 16:
+            return 250;
+        case 32:
+            return 500;
+        default:
+            return 0;
+    }
+}
+
+namespace {
+
+constexpr std::size_t DailyChests = 4;
+
+/// Chests from one place of the table on that are reached and not marked as claimed; `claimed` says so by the place.
+int CountChests(const Found<MissionModel::EnergyResult>& energy, std::size_t from, std::size_t to, auto isClaimed) {
+    const auto table = cachedEnergyRewards.Known();
+    if (!energy || !table) return 0;
+    int count = 0;
+    for (std::size_t i = from; i < std::min(to, std::size_t(table->rewards_size())); ++i) {
+        count += !isClaimed(i) && energy->energy() >= GetActivityScore(table->rewards(int(i)).mission_id());
+    }
+    return count;
+}
+/// How many binary digits a number has.
+std::size_t CountDigits(int number) { return std::max<std::size_t>(std::bit_width(static_cast<unsigned>(number)), 1); }
+
+}  // namespace
+
+int GetUnclaimedEnergyCount() {
+    const auto energy = cachedDailyEnergy.Known();
+    const int claimed = energy ? energy->claimed_reward() : 0;
+    // Of a number with more than four digits the first four count.
+    const std::size_t digits = CountDigits(claimed), surplus = digits > DailyChests ? digits - DailyChests : 0;
+    return CountChests(energy, 0, DailyChests, [=](std::size_t i) { return claimed >> (i + surplus) & 1; });
+}
+int GetUnclaimedWeeklyEnergyCount() {
+    const auto energy = cachedWeeklyEnergy.Known();
+    const int claimed = energy ? energy->claimed_reward() : 0;
+    const std::size_t digits = CountDigits(claimed);
+    const bool isWeekly = digits == DailyChests + 1 || digits == DailyChests + 2;
+    return CountChests(energy, DailyChests, std::string::npos,
+                       [=](std::size_t i) { return isWeekly && i < digits && (claimed >> i & 1); });
+}
+
+// ---- Beginners ----
+
+namespace {
+
+Cell<FoundList<MissionModel::MissionItem>> cachedMilestone(10);
+/// The last good answer, which stays when the cell is emptied.
+FoundList<MissionModel::MissionItem> milestones;
+void Forget() { milestones = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+}  // namespace
+
+Task<FoundList<MissionModel::MissionItem>> GetBeginnerMilestoneInfo() {
+    return cachedMilestone.Get(&MissionService::Beginner, [](MissionModel::MissionInfo& reply) {
+        const Found<MissionModel::MissionInfo> whole(std::move(reply));
+        return milestones = {whole, whole->mission_list()};
+    });
+}
+MissionClaim ClaimBeginnerMilestone(int missionId) {
+    return Ask(MissionService::Instance().ClaimBeginner(missionId), {}, cachedMilestone,
+               Cleared(missionId, DataCollection::ClearBeginnerMission));
+}
+Task<bool> BeginnerMilestoneClaimedStatusById(int missionId) {
+    const auto milestone =
+        co_await First(GetBeginnerMilestoneInfo(), With(&MissionModel::MissionItem::mission_id, missionId));
+    co_return milestone && milestone->claim_status();
+}
+int GetUnclaimedBeginnerMilestoneCount() { return milestones ? CountUnclaimed(*milestones) : 0; }
+
+// ---- New players ----
+
+namespace {
+
+Cell<Found<MissionModel::NewPlayerMissionResult>> cachedNewPlayerMissions(10);
+Cell<Found<MissionModel::NewPlayerMissionRewardResult>> cachedNewPlayerMissionRewards(10);
+Cell<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> cachedNewPlayerMissionKsatriyaRewards(10);
+
+}  // namespace
+
+Task<Found<MissionModel::NewPlayerMissionResult>> GetNewPlayerMission() {
+    return cachedNewPlayerMissions.Get(&MissionService::GetNewPlayerMission);
+}
+Task<Found<MissionModel::NewPlayerMissionRewardResult>> GetNewPlayerMissionRewards() {
+    return cachedNewPlayerMissionRewards.Get(&MissionService::GetNewPlayerMissionReward);
+}
+Task<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> GetNewPlayerMissionKsatriyaRewards() {
+    return cachedNewPlayerMissionKsatriyaRewards.Get(&MissionService::GetNewPlayerMissionKsatriyaReward);
+}
+MissionClaim ClaimNewPlayerMissionRewards(int userMissionNewPlayerId, int day) {
+    return Ask(MissionService::Instance().ClaimNewPlayerMissionReward(userMissionNewPlayerId), {},
+               Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
+               cachedNewPlayerMissionRewards);
+}
+MissionClaim ClaimNewPlayerMissionKsatriyaRewards(int userMissionNewPlayerId, int ksatriyaId, int day) {
+    return Ask(MissionService::Instance().ClaimNewPlayerMissionKsatriyaReward(userMissionNewPlayerId, ksatriyaId), {},
+               Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
+               cachedNewPlayerMissionRewards, cachedNewPlayerMissionKsatriyaRewards);
+}
+
+}  // namespace Client::SessionData

@@ -1,0 +1,147 @@
+#include "menu/widgets/CloudFiles.h"
+
+#include <map>
+
+#include "engine/core/App.h"
+#include "engine/core/Digest.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Wait.h"
+#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
+#include "engine/device/Permissions.h"
+#include "engine/net/Http.h"
+#include "engine/render/PictureFile.h"
+#include "services/clients/ServiceConnections.h"
+
+namespace Menu::MenuUtility {
+
+using Engine::SpriteRef;
+using Engine::Task;
+
+namespace {
+
+std::map<std::string, SpriteRef> cloudSpriteDictionary;  // by type and file name
+
+void Forget() { cloudSpriteDictionary.clear(); }
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+
+constexpr std::size_t LargestFile = 32 << 20;
+
+/// Where a file of the server's is kept; empty when its name leads elsewhere. What players see there may come from
+/// other players.
+std::string PathOf(const std::string& type, const std::string& filename, std::string_view extension) {
+    std::string name = type + "/" + filename;
+    if (!Engine::Files::SafeRelativePath(filename) || !Engine::Files::SafeRelativePath(name)) {
+        Engine::Log::Warning("No file of the content server can be called {}", name);
+        return {};
+    }
+    if (!extension.empty()) {
+        const std::size_t dot = name.rfind('.');
+        if (dot != name.npos && dot > name.rfind('/')) name.resize(dot);
+        name += extension;
+    }
+    return name;
+}
+
+/// Nothing when the server has no such file, or can't be reached.
+Task<std::string> Fetch(std::string type, std::string filename) {
+    std::string url = cloudSettings.cloudUrl + "/";
+    if (!type.empty()) url += type + "/";
+    if (type == "ProfilePicture") url += std::string(Services::ServiceConnections::CurrentTargetShortName()) + "/";
+    try {
+        const auto answer = co_await Engine::Download(url + filename, {.limit = LargestFile}).response;
+        co_return answer.IsSuccess() ? answer.body : "";
+    } catch (const Engine::NetError&) {
+        co_return "";
+    }
+}
+
+SpriteRef MakeSprite(const std::string& name, std::string_view bytes) {
+    const Engine::PictureRef picture = Engine::DecodePicture(name, bytes);
+    if (!picture) return nullptr;
+    return std::make_shared<const Engine::Sprite>(
+        Engine::Sprite{.name = name,
+                       .picture = picture,
+                       .area = {0, 0, float(picture->width), float(picture->height)},
+                       .pivot = {0, 0}});
+}
+
+std::optional<std::string> ReadStored(const std::string& name) {
+    return Engine::Files::Read(Engine::GetFolders().data + "/" + name, LargestFile);
+}
+void Store(const std::string& name, std::string_view bytes) {
+    Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes);
+}
+
+}  // namespace
+
+Task<bool> CheckWritePermission() {
+    constexpr const char* Storage = "android.permission.WRITE_EXTERNAL_STORAGE";
+    Engine::Permissions& permissions = Engine::Device::Current().permissions;
+    for (int i = 0; i < 3 && !permissions.HasPermission(Storage); ++i) {
+        permissions.RequestPermission(Storage);
+        co_await Engine::GameSeconds(1);
+    }
+    const bool isAllowed = permissions.HasPermission(Storage);
+    if (!isAllowed) Engine::Log::Info("Permission to Write is Denied");
+    co_return isAllowed;
+}
+
+Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::string hash) {
+    const std::string name = PathOf(type, filename, ".trv");
+    if (name.empty() || !co_await CheckWritePermission()) co_return nullptr;
+    const auto known = cloudSpriteDictionary.find(name);
+    if (known != cloudSpriteDictionary.end()) co_return known->second;
+
+    const std::string& marker = cloudSettings.imageMarker;
+    if (const auto stored = ReadStored(name)) {
+        if (stored->size() < 2 * marker.size()) {
+            Engine::Log::Error("The stored picture {} is broken", name);
+            co_return nullptr;
+        }
+        const std::string_view content(stored->data() + marker.size(), stored->size() - 2 * marker.size());
+        if (Engine::Md5(content) == hash) {
+            const SpriteRef sprite = MakeSprite(name, content);
+            if (sprite) cloudSpriteDictionary[name] = sprite;
+            co_return sprite;
+        }
+    }
+    const std::string content = co_await Fetch(type, filename);
+    if (content.empty()) co_return nullptr;
+    const std::string file = marker + content + marker;
+    Store(name, file);
+    if (Engine::Md5(file) == cloudSettings.invalidImageHash) co_return nullptr;
+    const SpriteRef sprite = MakeSprite(name, content);
+    if (sprite) cloudSpriteDictionary[name] = sprite;
+    co_return sprite;
+}
+
+Task<SpriteRef> GetCloudImage(std::string type, std::string filename) {
+    const std::string name = PathOf(type, filename, "");
+    if (name.empty() || !co_await CheckWritePermission()) co_return nullptr;
+    if (const auto stored = ReadStored(name)) co_return MakeSprite(name, *stored);
+    const std::string content = co_await Fetch(type, filename);
+    const Engine::PictureRef picture = content.empty() ? nullptr : Engine::DecodePicture(name, content);
+    if (!picture) co_return nullptr;
+    const std::string bytes = Engine::EncodeJpeg(*picture);
+    Store(name, bytes);
+    co_return MakeSprite(name, bytes);
+}
+
+Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash) {
+    const std::string name = PathOf(type, filename, ".tvs");
+    if (name.empty() || !co_await CheckWritePermission()) co_return "";
+    auto stored = ReadStored(name);
+    if (stored && Engine::Md5(*stored) == hash) co_return std::move(*stored);
+    std::string content = co_await Fetch(type, filename);
+    if (!content.empty()) Store(name, content);
+    co_return content;
+}
+
+void ClearCloudSpriteDictionary(const std::string& type) {
+    std::erase_if(cloudSpriteDictionary,
+                  [&type](const auto& entry) { return type.empty() || entry.first.starts_with(type + "/"); });
+}
+
+}  // namespace Menu::MenuUtility

@@ -1,0 +1,33 @@
+#include "menu/widgets/TextLinks.h"
+
+#include <charconv>
+
+#include "engine/device/Device.h"
+#include "engine/device/Handset.h"
+#include "engine/ui/Pointer.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu {
+
+ENGINE_COMPONENT(TMPHyperlinkHandler);
+ENGINE_COMPONENT(UsernameHyperlink);
+
+void TextLink::OnCreated() { Get<Engine::Text>()->SetTakesTouches(true); }
+
+void TextLink::OnPointerUp(const Engine::PointerEvent& event) {
+    if (event.dragging) return;
+    const std::string id = Get<Engine::Text>()->GetLinkAt(event.position);
+    if (!id.empty()) OnLinkTapped(id);
+}
+
+void TMPHyperlinkHandler::OnLinkTapped(const std::string& id) { Engine::Device::Current().handset.OpenUrl(id); }
+
+void UsernameHyperlink::OnLinkTapped(const std::string& id) {
+    constexpr std::string_view Prefix = "user";
+    int user = 0;
+    const char* const end = id.data() + id.size();
+    if (!id.starts_with(Prefix) || std::from_chars(id.data() + Prefix.size(), end, user).ptr != end) return;
+    Foundation::MenuManager::Show("otherprofile/overview", {user});
+}
+
+}  // namespace Menu

@@ -1,0 +1,140 @@
+// The way from a party into a battle and back, as the loopback back end has it: what the screens on that way rely on.
+#include "engine/core/Log.h"
+#include "game/Faction.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "services/clients/AccountService.h"
+#include "services/clients/LobbyService.h"
+#include "services/clients/RoomService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "tests/client/world/WorldFixture.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Me.h"
+#include "tests/peers/world/Party.h"
+
+namespace Peers {
+namespace {
+
+using namespace Services;
+using Client::LobbyStatus;
+using Game::ServerGameMode;
+
+struct RoadTest : WorldTest {
+    LobbyStatus GetPartyState() { return LobbyStatus(Ask(lobby.Detail(partyId)).lobby_state()); }
+    int GetRoomId() { return Ask(rooms.GetCurrentRoomStatus()).room_data().room_info().room_id(); }
+
+    /// Until all ten have accepted.
+    int FindMatch(int mode) {
+        partyId = Ask(lobby.Create2(mode)).lobby_id();
+        EXPECT_EQ(Ask(lobby.QueueMatch(partyId)).response_code(), Done);
+        app.Run(7);
+        EXPECT_EQ(GetPartyState(), LobbyStatus::Confirming);
+        const int matchId = Ask(lobby.Detail(partyId)).match_id();
+        EXPECT_EQ(Ask(lobby.GetAllAccept(matchId)).accept_data_size(), 10);
+        EXPECT_EQ(Ask(lobby.AcceptMatch()).response_code(), Done);
+        app.Run(9);
+        EXPECT_EQ(GetPartyState(), LobbyStatus::InMatch);
+        return GetRoomId();
+    }
+
+    LobbyService& lobby = LobbyService::Instance();
+    RoomService& rooms = RoomService::Instance();
+    int partyId = 0;
+};
+
+TEST_F(RoadTest, LeadsFromThePartyToTheRewards) {
+    const int room = FindMatch(1);
+    EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 25)).response_code(), 605) << "not his";
+    EXPECT_EQ(Ask(rooms.SelectKsatriya(room, 7)).response_code(), Done);
+    EXPECT_EQ(Ask(rooms.Locking(room)).response_code(), Done);
+    EXPECT_GT(Ask(rooms.LobbyStatus_v2(room)).time_left(), 0);
+    app.Run(30);  // the others are ready, too, and nobody waits any longer
+    const auto status = Ask(rooms.LobbyStatus_v2(room));
+    EXPECT_EQ(status.slots_size(), 10);
+    EXPECT_EQ(status.slots(0).ksatriya_id(), 7);
+
+    auto& matches = backEnd.Know<Matches>();
+    BattleServer& server = *matches.FindServer(room);
+    EXPECT_EQ(server.GetAddress(),
+              (Engine::NetAddress{status.server_info().ip(), std::uint16_t(status.server_info().port())}));
+    EXPECT_EQ(server.match->GetHeroes()[0]->GetUserId(), People::MyId);
+    EXPECT_NE(Ask(rooms.GetMatchResult(room)).message(), "");
+
+    server.match->End(Game::Faction::TeamA);
+    const auto result = Ask(rooms.GetMatchResult(room));
+    EXPECT_EQ(result.message(), "");
+    EXPECT_EQ(result.players_size(), 10);
+    EXPECT_EQ(GetRoomId(), 0);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+
+    const int before = backEnd.Know<Purse>().GetBalance(CurrencyType::ORI);
+    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 2);
+    EXPECT_EQ(Ask(rooms.GetBattleReward()).rewards_size(), 0) << "once";
+    EXPECT_GT(backEnd.Know<Purse>().GetBalance(CurrencyType::ORI), before);
+    EXPECT_EQ(Ask(AccountService::Instance().MatchHistory(1, 10, 0)).matchhistory_size(), 1);
+}
+
+TEST_F(RoadTest, DraftsWithBansGoInTurns) {
+    backEnd.Know<Me>().profile.standing.rank = 4;
+    const int room = FindMatch(2);
+    const auto getTurns = [&] { return Ask(rooms.DraftingMode(room)); };
+    EXPECT_EQ(getTurns().current_phase_index(), 1);
+    EXPECT_EQ(Ask(rooms.SelectKsatriya_v2(room, 25)).response_code(), Done) << "anybody can be banned";
+    Ask(rooms.Locking_v2(room));
+    EXPECT_EQ(getTurns().draft(0).ksatriya_id(), 25);
+    EXPECT_EQ(Ask(rooms.SelectKsatriya_v2(room, 7)).response_code(), 215) << "another one's turn";
+    while (getTurns().current_phase_index() < 3) app.Run(1);
+    EXPECT_EQ(Ask(rooms.SelectKsatriya_v2(room, 25)).response_code(), 605);
+    Ask(rooms.SelectKsatriya_v2(room, 7));
+    Ask(rooms.Locking_v2(room));
+    while (getTurns().current_phase_index() != 0) app.Run(1);
+    app.Run(31);
+
+    std::set<int> heroes;
+    const auto status = Ask(rooms.LobbyStatus_v2(room));
+    for (const auto& slot : status.slots()) heroes.insert(slot.ksatriya_id());
+    EXPECT_EQ(heroes.size(), 10);
+    EXPECT_FALSE(heroes.contains(0) || heroes.contains(25));
+    EXPECT_NE(status.server_info().port(), 0);
+
+    backEnd.Know<Matches>().FindServer(room)->match->End(Game::Faction::TeamB);
+    Ask(rooms.GetMatchResult(room));
+    EXPECT_GT(Ask(AccountService::Instance().GetRankChangelog(room)).changelogs_size(), 0);
+}
+
+TEST_F(RoadTest, WhoDoesNotAcceptHasToWait) {
+    partyId = Ask(lobby.Create2(1)).lobby_id();
+    Ask(lobby.QueueMatch(partyId));
+    EXPECT_EQ(Ask(lobby.CancelMatch(partyId)).response_code(), 132) << "too soon";
+    app.Run(7);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::Confirming);
+    app.Run(31);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::Penalty);
+    EXPECT_EQ(Ask(lobby.PenaltyUser2(partyId)).penalty_user(0).user_id(), People::MyId);
+    app.Run(301);
+    EXPECT_EQ(GetPartyState(), LobbyStatus::InParty);
+}
+
+TEST_F(RoadTest, CustomRoomsFillWithGuestsAndComputers) {
+    const int room = Ask(rooms.CreateRoom3R("Ours", "", int(ServerGameMode::CLASSIC_CUSTOM), 0)).room_id();
+    const auto countTaken = [&] { return Ask(rooms.GetRoomStatus(room)).room_data().room_info().participant_count(); };
+    auto& people = backEnd.Know<People>();
+    Person& guest = *people.PickStrangers(1, 50).front();
+    guest.status = PlayerStatus::Online;
+    EXPECT_EQ(Ask(rooms.InviteCustom(guest.id)).response_code(), Done);
+    EXPECT_EQ(Ask(rooms.AddBot(2)).response_code(), Done);
+    EXPECT_EQ(countTaken(), 2);
+    app.Run(3);
+    EXPECT_EQ(countTaken(), 3);
+    EXPECT_EQ(Ask(rooms.ChangeSlot(5)).response_code(), 212) << "somebody was faster";
+    EXPECT_EQ(Ask(rooms.ChangeSlot(9)).response_code(), Done);
+    EXPECT_EQ(Ask(rooms.KickPlayer(1)).response_code(), Done);
+    EXPECT_EQ(countTaken(), 2);
+    EXPECT_EQ(Ask(rooms.StartBattle()).response_code(), Done);
+    app.Run(61);
+    EXPECT_NE(Ask(rooms.LobbyStatus_v2(room)).server_info().port(), 0);
+}
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,256 @@
+#include "tests/peers/world/Me.h"
+
+#include "engine/core/Clock.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/LoginServiceModel.pb.h"
+#include "services/schemas/PlayerReportServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
+
+namespace Peers {
+
+namespace Account = trivanta::services::account::model;
+namespace Login = trivanta::services::login::model;
+namespace Report = trivanta::services::PlayerReport::model;
+namespace Social = trivanta::services::social::model;
+using Engine::Clock;
+using Request = BackEnd::Request;
+
+Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.standing = ladder.standing; }
+
+void Me::ChangeKarma(int amount, const std::string& reason) {
+    constexpr int Most = 100;
+    profile.karma = std::clamp(profile.karma + amount, 0, Most);
+    karmaChanges.insert(karmaChanges.begin(), {reason, amount, profile.karma, Clock::UtcTicks()});
+}
+
+namespace {
+
+// ---- Signing in ----
+
+void ServeLogin(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    const auto signIn = [](const Request&) {
+        Login::SessionInfo session;
+        session.set_user_id(People::MyId);
+        session.set_session_key(Me::SessionKey);
+        session.set_response_code(Done);
+        return session;
+    };
+    for (const char* way : {"POST api/login", "POST api/login/GameCenter", "GET api/login/newsession"}) {
+        backEnd.Answer(way, signIn);
+    }
+    const auto change = [&](const char* operation, auto apply) {
+        backEnd.Answer(operation, [&me, apply](const Request& request) {
+            constexpr int InvalidType = 6;
+            const auto type = Engine::ParseEnum<Services::AccountType>(request["acc"]);
+            return Code<Login::BindInfo>(type ? apply(me, *type) : InvalidType);
+        });
+    };
+    change("POST api/login/bind", [](Me& player, Services::AccountType type) {
+        constexpr int BoundAlready = 7;
+        return player.accounts.insert(type).second ? Done : BoundAlready;
+    });
+    change("POST api/login/unbind", [](Me& player, Services::AccountType type) {
+        player.accounts.erase(type);
+        return Done;
+    });
+    backEnd.Answer("GET api/login/bind", [&me](const Request&) {
+        Login::BindStatus status;
+        for (const Services::AccountType type : me.accounts) status.add_bind_accounts(int(type));
+        return status;
+    });
+}
+PEERS_SERVE(ServeLogin);
+
+// ---- Profiles ----
+
+Account::AccountInfo DescribeAccount(const Person& person, const People& people) {
+    Account::AccountInfo info;
+    Account::PublicAccountInfo& profile = *info.mutable_public_info();
+    Introduce(person, profile);
+    profile.set_match(person.matches);
+    profile.set_win(person.wins);
+    profile.set_karma(person.karma);
+    profile.set_likes(person.likes);
+    profile.set_mvp_count(person.mvps);
+    info.set_follower(person.id == People::MyId ? std::int64_t(people.followers.size()) : person.likes / 2);
+    return info;
+}
+
+/// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
+Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
+    auto& people = backEnd.Know<People>();
+    const int id = Id(request);
+    if (id == 0) return Account::AccountInfo();
+    const Person* person = people.Find(id);
+    Account::AccountInfo info = DescribeAccount(person ? *person : Person{.id = id, .name = "Player"}, people);
+    if (id == People::MyId) {
+        const auto& purse = backEnd.Know<Purse>();
+        info.set_ksatriya_owned(int(purse.GetAll(ItemType::Ksatriya).size()));
+        info.set_skin_owned(int(purse.GetAll(ItemType::Skin).size()));
+        const auto& badges = backEnd.Know<Me>().badges;
+        for (int slot = 0; slot < int(badges.size()); ++slot) {
+            auto& entry = *info.mutable_public_info()->add_badges();
+            entry.set_key(slot);
+            entry.set_value(badges.at(std::size_t(slot)));
+        }
+    }
+    return info;
+}
+
+void ServeProfile(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    auto& people = backEnd.Know<People>();
+    auto& purse = backEnd.Know<Purse>();
+    backEnd.Answer("GET api/account/{}",
+                   [&backEnd](const Request& request) { return AnswerAccount(backEnd, request); });
+    backEnd.Answer("GET api/account/Tester", [&me](const Request&) { return BackEnd::Reply(me.isTester ? 200 : 404); });
+
+    // What the player chooses for himself.
+    const auto account = [&](const char* operation, const char* field, int Person::*value) {
+        backEnd.Answer(operation, [&me, field, value](const Request& request) {
+            me.profile.*value = Number(request, field);
+            return Code<Account::UpdateAccountInfo>(Done);
+        });
+    };
+    account("PUT api/account/Role", "role", &Person::role);
+    account("PUT api/account/PlayingTime", "time", &Person::playingTime);
+    const auto social = [&](const char* operation, const char* field, int Person::*value, ItemType owned, int refusal) {
+        backEnd.Answer(operation, [&me, &purse, field, value, owned, refusal](const Request& request) {
+            const int wish = Number(request, field);
+            if (owned != ItemType::NONE && !purse.Has(owned, wish)) return Code<Social::SocialUpdateResult>(refusal);
+            me.profile.*value = wish;
+            return Code<Social::SocialUpdateResult>(Done);
+        });
+    };
+    social("PUT api/social/Update/Gender", "newGender", &Person::gender, ItemType::NONE, 0);
+    social("PUT api/social/Update/Country", "newCountry", &Person::country, ItemType::NONE, 0);
+    social("PUT api/social/Update/Avatar", "newAvatar", &Person::avatar, ItemType::Avatar, 902);
+    social("POST api/social/Update/Frame", "frame", &Person::frame, ItemType::Frame, 900);
+    backEnd.Answer("PUT api/account/Badge", [&me](const Request& request) {
+        const auto slot = std::size_t(Number(request, "slot"));
+        if (slot < me.badges.size()) me.badges.at(slot) = Number(request, "achievement");
+        return Code<Account::UpdateAccountInfo>(Done);
+    });
+    backEnd.Answer("GET api/account/Badge", [&me](const Request&) {
+        Account::AchievementBadgeResult badges;
+        for (const int badge : me.badges) badges.add_achievement(badge);
+        return badges;
+    });
+
+    constexpr int NameIsTaken = 1005, ItemNotOwned = 951;
+    backEnd.Answer("POST api/social/Username", [&people](const Request& request) {
+        return Code<Social::SocialUpdateResult>(people.Find(request["username"]) ? NameIsTaken : Done);
+    });
+    backEnd.Answer("PUT api/social/Update/Username", [&me, &people, &purse](const Request& request) {
+        const std::string name = request["newUsername"];
+        if (people.Find(name)) return Code<Social::SocialUpdateResult>(NameIsTaken);
+        if (!purse.Take({ItemType::Item, int(Client::ItemId::CONS102_01), 1})) {
+            return Code<Social::SocialUpdateResult>(ItemNotOwned);
+        }
+        me.profile.name = name;
+        return Code<Social::SocialUpdateResult>(Done);
+    });
+    backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
+        Account::KarmaChangelogResult log;
+        for (const auto& [reason, amount, karma, date] : me.karmaChanges) {
+            Account::KarmaChangelogItem& row = *log.add_changelogs();
+            row.set_reason(reason);
+            row.set_amount(amount);
+            row.set_karma(karma);
+            row.set_date(date);
+        }
+        return log;
+    });
+}
+PEERS_SERVE(ServeProfile);
+
+void ServeTutorial(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    backEnd.Answer("GET api/account/Tutorial", [&me](const Request&) {
+        Account::TutorialResult result;
+        result.set_tutorial(me.tutorial);
+        return result;
+    });
+    for (const char* version : {"POST api/account/Tutorial", "POST api/account/Tutorial/V2"}) {
+        backEnd.Answer(version, [&me](const Request& request) {
+            me.tutorial = Number(request, "tutorial");
+            return Code<Account::UpdateTutorialResult>(Done);
+        });
+    }
+}
+PEERS_SERVE(ServeTutorial);
+
+// ---- Rank ----
+
+template <class Message>
+Message DescribeRank(const Ladder& ladder) {
+    Message rank;
+    rank.set_rank(ladder.standing.rank);
+    rank.set_tier(ladder.standing.tier);
+    rank.set_star_count(ladder.standing.stars);
+    rank.set_win_streak(ladder.winStreak);
+    if constexpr (requires { rank.set_protection_grace(0); }) {
+        rank.set_protection_grace(ladder.protection);
+        rank.set_star_bonus(ladder.bonus);
+    }
+    return rank;
+}
+
+/// Prizes grow with the rank.
+Account::SeasonResult DescribeSeason() {
+    constexpr std::int64_t Day = 86400 * Clock::TicksPerSecond;
+    const auto prize = [](Account::Item& item, const Thing& thing) { Describe(thing, item); };
+    Account::SeasonResult season;
+    season.set_season(3);
+    season.set_end_time((Clock::UtcTicks() / Day + 24) * Day);
+    prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
+    for (int rank = 1; rank <= 7; ++rank) {
+        Account::SeasonRankReward& reward = *season.add_season_rank_reward();
+        reward.set_rank(rank);
+        prize(*reward.add_reward(), {ItemType::Currency, int(CurrencyType::ORI), rank * 1000});
+        prize(*reward.add_reward(), {ItemType::Frame, 10000 + rank, 1});
+    }
+    return season;
+}
+
+void ServeRank(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    auto& people = backEnd.Know<People>();
+    backEnd.Answer("GET api/account/Rank",
+                   [&me](const Request&) { return DescribeRank<Account::RankInfo>(me.ladder); });
+    backEnd.Answer("GET api/account/Rank/Highest",
+                   [&me](const Request&) { return DescribeRank<Account::RankHighestInfo>(me.ladder); });
+    backEnd.Answer("GET api/account/Rank/Highest/{}", [&people](const Request& request) {
+        const Person* person = people.Find(Id(request));
+        return DescribeRank<Account::RankHighestInfo>({.standing = person ? person->standing : Standing()});
+    });
+    backEnd.Answer("GET api/account/Season", [](const Request&) { return DescribeSeason(); });
+}
+PEERS_SERVE(ServeRank);
+
+// ---- Reports of others ----
+
+void ServeReports(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    const auto tell = [&me](int code) {
+        Report::PlayerReportResult result;
+        result.set_response_code(code);
+        result.set_remaining_quota(me.reportsLeft);
+        return result;
+    };
+    backEnd.Answer("GET api/Report/Quota", [tell](const Request&) { return tell(Done); });
+    for (const char* report : {"POST api/Report", "POST api/Report/Profile"}) {
+        backEnd.Answer(report, [&me, tell](const Request&) {
+            constexpr int NotNow = 753;
+            if (me.reportsLeft == 0) return tell(NotNow);
+            --me.reportsLeft;
+            return tell(Done);
+        });
+    }
+}
+PEERS_SERVE(ServeReports);
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,43 @@
+// `Me`: the player's account: how he signs in, his profile, his rank.
+//
+//     auto& me = backEnd.Know<Me>();
+//     me.tutorial = 5;                          // a new account has done all of it, unless somebody says otherwise
+#pragma once
+
+#include <set>
+
+#include "services/clients/ids/AccountType.h"
+#include "tests/peers/world/Ladder.h"
+#include "tests/peers/world/People.h"
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class BackEnd;
+
+class Me {
+public:
+    static constexpr int SessionKey = 11;
+
+    explicit Me(BackEnd& backEnd);
+
+    void ChangeKarma(int amount, const std::string& reason);
+
+    Person& profile;
+    int tutorial = 1023;
+    bool isTester = false;
+    std::set<Services::AccountType> accounts{Services::AccountType::Guest};
+    /// The achievements that he shows.
+    std::array<int, 3> badges{};
+    Ladder ladder;
+    int reportsLeft = 10;
+
+    struct KarmaChange {
+        std::string reason;
+        int amount, karma;
+        std::int64_t date;
+    };
+    std::vector<KarmaChange> karmaChanges;
+};
+
+}  // namespace Peers

@@ -1,0 +1,142 @@
+#include "tests/peers/world/OneYear.h"
+
+#include "engine/core/Clock.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Me.h"
+#include "tests/peers/world/Released.h"
+#include "tests/peers/world/Runes.h"
+
+namespace Peers {
+
+namespace {
+
+void FillPurse(Purse& purse) {
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
+    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 1'790});
+    purse.Give({ItemType::Currency, int(CurrencyType::Lotus), 320});
+    for (const int hero : GetReleasedHeroes()) {
+        if (hero % 4 != 2 && !purse.Has(ItemType::Ksatriya, hero)) purse.Give({ItemType::Ksatriya, hero, 1});
+    }
+    for (const int skin : GetReleasedSkins()) {
+        const bool isHis = purse.Has(ItemType::Ksatriya, skin / 100);
+        if (isHis && skin % 100 != 0 && skin % 3 == 1) purse.Give({ItemType::Skin, skin, 1});
+    }
+    purse.Lend(ItemType::Ksatriya, 10, 3);
+    purse.Give({ItemType::Vahana, 1, 1});
+    purse.Give({ItemType::MapSkin, 101, 1});
+    for (const int avatar : {3, 4, 5, 7, 8, 11, 13}) purse.Give({ItemType::Avatar, avatar, 1});
+    for (const int frame : {1, 2, 4, 10003}) purse.Give({ItemType::Frame, frame, 1});
+    constexpr std::pair<int, int> items[] = {{101, 5},    {102, 2},    {111, 3},     {201, 1},
+                                             {10101, 42}, {90101, 17}, {90201, 1},   {100'102, 1},
+                                             {10301, 1},  {10401, 2},  {200'001, 1}, {10'000'101, 1}};
+    for (const auto& [id, count] : items) purse.Give({ItemType::Item, id, count});
+    for (const int box : {1, 2, 5, 301}) purse.Give({ItemType::Box, box, 1 + box % 4});
+    for (const int kind : {100, 200, 300, 400, 1100, 1200, 1300, 1400, 2100, 2200, 2300, 3100, 3200, 3300}) {
+        for (const int level : {1, 2, 4, 7}) purse.Give({ItemType::Yantra, kind + level, 1 + 8 / (level + 3)});
+    }
+    for (const int white : {9020, 9030, 9040, 9110, 9120}) purse.Give({ItemType::Yantra, white, 1});
+}
+
+void FillRunePages(Runes& runes, const Purse& purse) {
+    runes.AddPage();
+    runes.AddPage();
+    constexpr const char* names[] = {"Fighter", "Mage", "Marksman", "Just for fun"};
+    constexpr std::array colors{9, 0, 1, 2, 3, 0, 1, 2, 3};
+    for (std::size_t i = 0; i < 3; ++i) {
+        Runes::Page& page = runes.pages.at(i);
+        page.name = names[i];
+        for (std::size_t slot = 0; slot < page.slots.size(); ++slot) {
+            for (const auto& [itemId, runeId] : purse.GetRunes()) {
+                const bool fits = runeId / 1000 == colors.at(slot) && std::size_t(itemId) % 3 == i;
+                if (fits && std::ranges::count(page.slots, itemId) == 0) page.slots.at(slot) = itemId;
+            }
+        }
+    }
+    runes.pages.back().name = names[3];
+}
+
+void FindFriends(People& people) {
+    const auto others = people.PickStrangers(60);
+    for (std::size_t i = 0; i < others.size(); ++i) {
+        if (i < 23)
+            people.Befriend(others.at(i)->id);
+        else if (i < 31)
+            people.following.push_back(others.at(i)->id);
+        else if (i < 44)
+            people.followers.push_back(others.at(i)->id);
+        else if (i < 46)
+            people.blocked.push_back(others.at(i)->id);
+    }
+    people.AddFollower(others.at(50)->id);
+}
+
+/// The matches of the last weeks, one of them each day.
+void PlayMatches(BackEnd& backEnd) {
+    constexpr int Count = 24;
+    constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
+    const auto& people = backEnd.Know<People>();
+    auto& matches = backEnd.Know<Matches>();
+    for (int ago = Count; ago > 0; --ago) {
+        trivanta::game::BattleResult result;
+        result.set_room_id(1000 - ago);
+        result.set_match_id(8000 - ago);
+        result.set_game_mode(ago % 3 == 0 ? 1 : 3);
+        result.set_game_duration(700 + ago * 37 % 600);
+        result.set_start_date(Engine::Clock::UtcTicks() - ago * Day);
+        const bool firstTeamWins = ago % 5 != 2;
+        for (int place = 0; place < 10; ++place) {
+            const int chance = (ago * 31 + place * 17) % 23;
+            const Person& person =
+                place == 0 ? people.GetAll().front() : people.GetAll().at(std::size_t(1 + (ago * 10 + place) % 60));
+            auto& player = *result.add_players();
+            player.set_slot_index(place);
+            player.set_user_id(person.id);
+            player.set_username(person.name);
+            player.set_win((place < 5) == firstTeamWins ? 1 : 2);
+            player.set_ksatriya_id(std::array{7, 3, 6, 4, 10, 18, 20, 11, 8, 27}.at(std::size_t(place + ago) % 10));
+            player.set_mantra_id(1 + chance % 10);
+            player.set_level(10 + chance % 6);
+            player.set_kill(chance % 12);
+            player.set_death(chance % 8);
+            player.set_assist(chance % 17);
+            player.set_gold(7000 + chance * 310);
+            for (const int item : {1101, 1201, 2101, 3101, 0, 0}) player.add_equipments(item);
+            player.set_damage_dealt(12'000 + chance * 900);
+            player.set_damage_taken(9'000 + chance * 700);
+            player.set_minion_kill(60 + chance * 4);
+            player.set_creep_kill(chance * 2);
+            player.set_tower_destroyed(chance % 4);
+            player.set_mvp_score(40 + float(chance) * 2);
+            player.set_mvp_badge(place % 5 == ago % 5 ? 4 : 1 + chance % 3);
+        }
+        matches.Settle(result);
+    }
+    matches.rewards.clear();  // he has had them
+}
+
+}  // namespace
+
+void PlayForAYear(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    auto& purse = backEnd.Know<Purse>();
+    FillPurse(purse);
+    FillRunePages(backEnd.Know<Runes>(), purse);
+    FindFriends(backEnd.Know<People>());
+    me.ladder.standing = {.rank = 3, .tier = 2, .stars = 1};
+    PlayMatches(backEnd);
+    me.profile.matches += 388;
+    me.profile.wins += 214;
+    me.profile.mvps += 61;
+    me.profile.likes = 173;
+    me.profile.avatar = 8;
+    me.profile.frame = 2;
+    me.profile.role = 1 | 8;
+    me.profile.playingTime = 1 | 16;
+    me.badges = {103, 502, 1201};
+    me.ChangeKarma(-8, "Left a match");
+    me.ChangeKarma(3, "Played to the end");
+}
+
+}  // namespace Peers

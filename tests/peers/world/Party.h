@@ -1,0 +1,75 @@
+// `Party`: the players who look for a match together, from its making to the room of the match that was found.
+//
+//     auto& party = backEnd.Know<Party>();
+//     party.Invite(person);                             // that one asks the player into his party
+//     party.timeToFind = 0;
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "client/ids/LobbyStatus.h"
+
+namespace Peers {
+
+class BackEnd;
+
+class Party {
+public:
+    using State = Client::LobbyStatus;
+
+    explicit Party(BackEnd& backEnd) : backEnd(backEnd) {}
+
+    /// Lets the others join and accept, and finds the match.
+    void Continue();
+
+    /// Somebody invites the player into his party of that mode.
+    void Invite(int userId, int inMode = 1);
+
+    /// How long a search takes, in seconds, how long everybody has to accept, and how long those wait who didn't.
+    double timeToFind = 6, timeToAccept = 30, penalty = 300;
+
+    // ---- How it stands; the id is -1 while the player is in none ----
+    int id = -1, mode = 1, leader = 0;
+    /// Users, in the order of their places.
+    std::vector<int> members;
+    State state = State::InParty;
+    /// Since when it has been in that state.
+    double since = 0;
+    int matchId = 0;
+
+    /// When each of the ten accepts the match; the first five are the player's team.
+    struct Accepting {
+        int userId;
+        double at;
+    };
+    std::vector<Accepting> accepting;
+    /// Who may look for a match again, and when.
+    std::map<int, double> penalties;
+    /// Those who were invited come one by one.
+    std::vector<Accepting> guests;
+
+    struct Invitation {
+        int id = 0, userId = 0, mode = 1;
+    };
+    Invitation invitation;
+
+    // ---- What the player does ----
+    void Create(int newMode, int newLeader);
+    void Leave();
+    int Queue();
+    int Cancel();
+    int Accept();
+    int AcceptInvitation(int invitationId);
+
+private:
+    void SetState(State newState);
+    void FindMatch();
+    void EnterRoom();
+
+    BackEnd& backEnd;
+    int latestId = 100, latestMatch = 9000, latestInvitation = 0;
+    double canceledAt = -10;
+};
+
+}  // namespace Peers

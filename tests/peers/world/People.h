@@ -1,0 +1,87 @@
+// `People`: all players, the player himself among them, and what they are to him.
+//
+//     auto& people = backEnd.Know<People>();
+//     people.GetMe().name = "Rimba";
+//     people.Befriend(people.GetAll()[3].id);
+//     Introduce(*people.Find(userId), *reply.add_lobby_members());
+#pragma once
+
+#include <deque>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "services/clients/ids/PlayerStatus.h"
+
+namespace Peers {
+
+/// A place in the ranked matches.
+struct Standing {
+    int rank = 1, tier = 1, stars = 1;
+};
+
+struct Person {
+    int id = 0;
+    std::string name;
+    int avatar = 1, frame = 0, gender = 1, country = 102;
+    /// Favourite ones, as sets of flags.
+    int role = 0, playingTime = 0;
+    Standing standing;
+    int matches = 0, wins = 0, karma = 100, likes = 0, mvps = 0;
+    Services::PlayerStatus status = Services::PlayerStatus::Online;
+};
+
+class People {
+public:
+    static constexpr int MyId = 7;
+
+    People();
+
+    const std::deque<Person>& GetAll() const { return people; }
+    Person& GetMe() { return people.front(); }
+    /// None when there is nobody with that id.
+    Person* Find(int id);
+    Person* Find(const std::string& name);
+    /// `skip` leads to others.
+    std::vector<Person*> PickStrangers(int count, int skip = 0);
+
+    // ---- What they are to the player ----
+    Services::FriendStatus GetStatus(int id) const;
+    void Befriend(int id);
+    /// A new one, whom he hasn't seen yet.
+    void AddFollower(int id);
+    std::vector<int> GetFriends() const;
+
+    // In the order in which they came.
+    std::vector<int> following, followers, blocked;
+    std::set<int> newFollowers;
+    /// Whom he has sent coins today.
+    std::set<int> gifts;
+
+private:
+    std::deque<Person> people;
+};
+
+/// Writes who somebody is into whatever message a service has for it.
+template <class Message>
+void Introduce(const Person& person, Message& message) {
+#define PEERS_INTRODUCE(setter, value) \
+    if constexpr (requires { message.setter(value); }) message.setter(value)
+    PEERS_INTRODUCE(set_user_id, person.id);
+    PEERS_INTRODUCE(set_user_name, person.name);
+    PEERS_INTRODUCE(set_username, person.name);
+    PEERS_INTRODUCE(set_avatar_icon, person.avatar);
+    PEERS_INTRODUCE(set_avatar, person.avatar);
+    PEERS_INTRODUCE(set_frame, person.frame);
+    PEERS_INTRODUCE(set_gender, person.gender);
+    PEERS_INTRODUCE(set_country, person.country);
+    PEERS_INTRODUCE(set_role, person.role);
+    PEERS_INTRODUCE(set_playing_time, person.playingTime);
+    PEERS_INTRODUCE(set_rank, person.standing.rank);
+    PEERS_INTRODUCE(set_tier, person.standing.tier);
+    PEERS_INTRODUCE(set_star_count, person.standing.stars);
+    PEERS_INTRODUCE(set_star, person.standing.stars);
+#undef PEERS_INTRODUCE
+}
+
+}  // namespace Peers

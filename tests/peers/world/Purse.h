@@ -1,0 +1,81 @@
+// `Purse`: all that the player owns. Whatever is bought or won goes through here.
+//
+//     auto& purse = backEnd.Know<Purse>();
+//     if (const int refusal = purse.Pay(CurrencyType::Citrine, 300); refusal != Done) return refusal;
+//     purse.Give({ItemType::Ksatriya, 12, 1});
+#pragma once
+
+#include <array>
+#include <map>
+#include <vector>
+
+#include "client/ItemData.h"
+#include "services/clients/ids/CurrencyType.h"
+
+namespace Peers {
+
+using Client::ItemType;
+using Services::CurrencyType;
+/// So many of something.
+using Thing = Client::QuantitativeItem;
+
+class Purse {
+public:
+    /// What a new account begins with.
+    Purse();
+
+    /// Heroes bring their first skin along.
+    void Give(const Thing& thing);
+    /// Changes nothing when there isn't as much.
+    bool Take(const Thing& thing);
+    int Count(ItemType type, int id) const;
+    bool Has(ItemType type, int id) const { return Count(type, id) > 0; }
+    /// The code of the refusal when there isn't enough, or `Done`.
+    int Pay(CurrencyType currency, int price);
+    int GetBalance(CurrencyType currency) const { return Count(ItemType::Currency, int(currency)); }
+
+    /// For a while only. Days are counted from the first use on.
+    void Lend(ItemType type, int id, int days);
+    /// Seconds that are left of a loan; 0 for what is the player's own.
+    int GetTimeLeft(ItemType type, int id) const;
+
+    struct Possession {
+        int id = 0, amount = 0;
+        /// When he got it, in UTC ticks.
+        std::int64_t since = 0;
+        /// When it goes back, in seconds of the clock; 0 for never.
+        double until = 0;
+    };
+    /// All of a kind, in the order in which he got them. Runes aren't among them.
+    std::vector<Possession> GetAll(ItemType type) const;
+
+    /// Each rune is a thing of its own.
+    struct Rune {
+        int itemId = 0, runeId = 0;
+    };
+    const std::vector<Rune>& GetRunes() const { return runes; }
+    /// 0 for a rune that he doesn't have.
+    int FindRune(int itemId) const;
+    void TakeRune(int itemId);
+
+    /// The looks of the three parts of each skin; 0 for the skin's own.
+    std::map<int, std::array<int, 3>> wornParts;
+
+private:
+    Possession* Find(ItemType type, int id);
+    const Possession* Find(ItemType type, int id) const { return const_cast<Purse*>(this)->Find(type, id); }
+
+    std::map<ItemType, std::vector<Possession>> things;
+    std::vector<Rune> runes;
+    int latestRune = 0;
+};
+
+/// Writes a thing into whatever message a service has for it.
+template <class Message>
+void Describe(const Thing& thing, Message& message) {
+    message.set_item_type(int(thing.itemType));
+    message.set_item_id(thing.itemId);
+    message.set_amount(thing.qty);
+}
+
+}  // namespace Peers

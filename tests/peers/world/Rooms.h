@@ -1,0 +1,88 @@
+// `Rooms`: where ten players come together for a match: custom rooms, those of matches that were found, and those of
+// other people.
+//
+//     auto& rooms = backEnd.Know<Rooms>();
+//     Room& room = rooms.Open({.name = "Friends only", .master = People::MyId});
+//     rooms.Sit(room, People::MyId);
+//     rooms.Invite(person);                                   // the player, into that one's room
+#pragma once
+
+#include <array>
+#include <list>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/net/NetAddress.h"
+#include "game/ids/GameModeId.h"
+#include "services/clients/ids/RoomStatus.h"
+
+namespace Peers {
+
+class BackEnd;
+
+struct Seat {
+    bool IsFree() const { return userId == 0 && !isBot; }
+
+    /// Sits there and has chosen nothing yet.
+    int userId = 0;
+    bool isBot = false;
+    int hero = 0, skin = 0, mantra = 1, runePage = 1, mount = 0;
+    bool isLocked = false;
+    /// In percent.
+    int loading = 0;
+};
+
+struct Room {
+    int id = 0;
+    std::string name, password;
+    /// 0 for a match that was found.
+    int master = 0, matchId = 0;
+    Game::ServerGameMode mode = Game::ServerGameMode::CLASSIC_CUSTOM;
+    Services::RoomStatus status = Services::RoomStatus::Join;
+    std::array<Seat, 10> seats{};
+    /// None before the battle.
+    std::optional<Engine::NetAddress> server;
+
+    Seat* FindSeat(int userId);
+    int CountTaken() const;
+};
+
+class Rooms {
+public:
+    explicit Rooms(BackEnd& backEnd);
+
+    Room& Open(Room room);
+    /// None when there is no such room any more.
+    Room* Find(int id);
+    /// The one in which somebody is; none after the match.
+    Room* FindRoomOf(int userId);
+    /// Takes the first free place of that team, or of any for 0. False when there is none.
+    static bool Sit(Room& room, int userId, int team = 0, bool isBot = false);
+    void Leave(int userId);
+    std::list<Room>& GetAll() { return rooms; }
+
+    struct Invitation {
+        int id = 0, userId = 0;
+        int roomId = 0;
+    };
+    /// Somebody with a room of his own invites the player into it.
+    void Invite(int userId);
+    /// None is pending while its id is 0.
+    Invitation invitation;
+
+    /// Whom the player has invited, and when he will come.
+    struct Guest {
+        int userId, roomId;
+        double comesAt;
+    };
+    std::vector<Guest> guests;
+    /// Those who were invited take their places.
+    void SeatGuests();
+
+private:
+    std::list<Room> rooms;
+    int latestId = 1000, latestInvitation = 0;
+};
+
+}  // namespace Peers
