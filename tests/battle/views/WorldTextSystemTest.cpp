@@ -51,16 +51,17 @@ TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
         {"goldGained { object_id: 2 received_gold: 30 gold_source_id: 5 }", ""},
         {"buff_applied { buffable: 3 buff { buff_id: 1011 target_id: 3 } }", "Stun ", "Stun "},
     };
-    ScriptedBattle battle;
-    battle.Show(battlefield);
-    for (const auto& [event, texts, withoutDamageText] : cases) {
-        for (const bool isOn : {false, true}) {
-            Client::PersistentLocalData::Settings().damageText = isOn;
-            battle.Tell(event);
-            EXPECT_EQ(TakeTexts(), isOn ? texts : withoutDamageText) << event;
+    {
+        ScriptedBattle battle;
+        battle.Show(battlefield);
+        for (const auto& [event, texts, withoutDamageText] : cases) {
+            for (const bool isOn : {false, true}) {
+                Client::PersistentLocalData::Settings().damageText = isOn;
+                battle.Tell(event);
+                EXPECT_EQ(TakeTexts(), isOn ? texts : withoutDamageText) << event;
+            }
         }
     }
-
     ScriptedBattle refereed(UserRole::Referee);
     refereed.Show(battlefield);
     refereed.Tell("damaged { object_id: 6 source_id: 21 value: 50 damage_source_type: 2 }");
