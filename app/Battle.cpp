@@ -53,6 +53,20 @@ bool IsInFight() {
     return std::ranges::any_of(battle->FindViews<Game::KsatriyaView>(), isClose);
 }
 
+/// What the battle announces, each in its turn.
+Task<> ShowAnnouncements() {
+    const auto match = co_await BeginBattle(3);
+    co_await GameSeconds(5);
+    const auto battle = Game::ClientGameManager::Current();
+    const auto heroes = battle->FindViews<Game::KsatriyaView>();
+    battle->GetGlobalEventSystem().OnKsatriyaKilled(heroes.back()->GetObjectId(), heroes.front()->GetObjectId(),
+                                                    std::vector<int>());
+    battle->BuybackNotification.Raise(heroes.front()->GetObjectId());
+    co_await GameSeconds(1);
+    co_await TakePicture("battle, announcements");
+}
+ENGINE_PICTURES(62, ShowAnnouncements);
+
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
     co_await GameSeconds(5);

@@ -51,9 +51,11 @@ constexpr ItemId GetTemplate(int id) { return ItemId(GetFamily(id) > 0 ? GetFami
 
 // ---- What a document tells ----
 
-using Items = Game::Table<"clientdata/inventoryitem", ItemId, ItemParameter, Game::MissingKeys::Logged>;
-using Boxes = Game::Table<"clientdata/box", BoxItemId, BoxParameter, Game::MissingKeys::Logged>;
-using Bundles = Game::Table<"clientdata/bundle", BundleItemId, BoxParameter, Game::MissingKeys::Logged>;
+template <Game::Detail::Literal bundle, Engine::NamedEnum Id, Engine::NamedEnum Key>
+using ItemTable = Game::Table<bundle, Id, Key, Game::MissingKeys::Logged, Game::NewIds::Documented>;
+using Items = ItemTable<"clientdata/inventoryitem", ItemId, ItemParameter>;
+using Boxes = ItemTable<"clientdata/box", BoxItemId, BoxParameter>;
+using Bundles = ItemTable<"clientdata/bundle", BundleItemId, BoxParameter>;
 
 inline int GetInt(int item, ItemParameter key) { return Items::GetInt(GetTemplate(item), key); }
 /// How it opens.

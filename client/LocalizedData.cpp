@@ -145,7 +145,9 @@ std::string GetInventoryItemString(ItemId id, LocalizedParameter field) {
     using namespace ItemData;
     const int number = static_cast<int>(id);
     if (IsConsumableItem(number) && !IsDeclared(id)) return "";
-    const std::string text = ItemTexts(GetTemplate(number), field);
+    // Vouchers have as many texts as two digits tell.
+    const std::string text =
+        ItemTexts(IsVoucher(number) ? ItemId(200'000'000 + number % 100) : GetTemplate(number), field);
     const auto fill = [&](std::string_view placeholder, const auto& names, auto owner) {
         return Engine::Fill(text, {{placeholder, names(owner, LocalizedParameter::Name)}});
     };

@@ -6,7 +6,8 @@
 
 namespace Client {
 
-struct MapData : Game::Table<"clientdata/mapskin", MapSkinId> {
+struct MapData
+    : Game::Table<"clientdata/mapskin", MapSkinId, Game::Status, Game::MissingKeys::Silent, Game::NewIds::Documented> {
     static constexpr auto GetMapSkinData = GetData;
     static int GetMapSkinEventType(MapSkinId skin) { return Get(skin, "EventType").ToInt(); }
 };

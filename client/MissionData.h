@@ -30,9 +30,12 @@ constexpr Family FamilyOf(Services::GuildMissionId) { return {"data/guildmission
 constexpr Family FamilyOf(KsatriyaMasteryMissionId) { return {"data/ksatriyamasterymission", true}; }
 
 template <class Id>
-concept Mission = requires { FamilyOf(Id()); };
+concept Mission = requires {
+    FamilyOf(Id());
+};
 template <class Id>
-concept TieredMission = Mission<Id> && FamilyOf(Id()).hasTiers;
+concept TieredMission = Mission<Id> && FamilyOf(Id())
+.hasTiers;
 
 /// What names the document and the texts of all tiers: "MIS001--" for `MIS00102`. Empty for an unknown mission.
 template <TieredMission Id>
@@ -45,7 +48,7 @@ const Engine::Json& GetDocument(Id mission) {
     constexpr int Tiers = TieredMission<Id> ? 100 : 1;
     constexpr auto NameOfDocument = [](std::int64_t group) {
         if constexpr (TieredMission<Id>) return GetBulkId(Id(group * Tiers + 1));
-        return std::string(NameOf(Id(group)));
+        return TextOf(Id(group));
     };
     static Game::Detail::TableReader reader(FamilyOf(Id()).bundle, NameOfDocument, Engine::InfoOf<MissionParameter>(),
                                             Game::MissingKeys::Silent);

@@ -33,6 +33,13 @@ Engine::Image* Button::GetInputArea() {
 void Button::SetInput(bool on) {
     active = on;
     if (auto* area = GetInputArea()) area->SetTakesTouches(on);
+    if (!on) Leave();
+    Refresh();
+}
+
+void Button::Leave() {
+    if (!std::exchange(pressed, false)) return;
+    ButtonExit.Raise();
     Refresh();
 }
 

@@ -2,6 +2,8 @@
 //
 //     buyButton->ButtonUp.Add(this, &ItemShop::OnBuy);
 //     buyButton->DisableInput();
+//
+// Disabled or hidden under the finger it is left, as if the finger had slid off.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -31,7 +33,7 @@ public:
     virtual void Hide() { GetObject().SetActive(false); }
 
     void OnCreated() override;
-    void OnDisabled() override { pressed = false; }
+    void OnDisabled() override { Leave(); }
     void OnDestroyed() override;
     void OnPointerDown(const Engine::PointerEvent& event) override;
     void OnPointerUp(const Engine::PointerEvent& event) override;
@@ -40,6 +42,7 @@ public:
 
 private:
     void SetInput(bool on);
+    void Leave();
     void Refresh();
 
     Engine::Ref<Engine::Image> inputArea;

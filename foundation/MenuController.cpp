@@ -1,5 +1,7 @@
 #include "foundation/MenuController.h"
 
+#include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "foundation/MenuManager.h"
 
 namespace Foundation {
@@ -17,16 +19,31 @@ void MenuBase::OnCreated() {
     SetInput(false);
 }
 
+void MenuBase::BeginShowing() {
+    isWanted = true;
+    isCovered = false;
+    // What a tabbed screen asks for itself goes on while its pages change.
+    if (!KeepsPages() || showing.IsCanceled()) showing.Renew();
+}
+
 void MenuBase::Disable(const std::string& path) {
     isCovered = true;
     SetInput(false);
-    OnDisabled(path);
+    Tell("OnDisabled", [&] { OnDisabled(path); });
 }
 
 void MenuBase::Enable(const std::string& path) {
     isCovered = false;
-    SetInput(true);
-    OnEnabled(path);
+    SetInput(MayTakeInput());
+    Tell("OnEnabled", [&] { OnEnabled(path); });
+}
+
+void MenuBase::LogFailed(std::string_view hook) const {
+    Engine::Loop::LogError(fmt::format("{}::{}", GetClassInfo().name, hook));
+}
+
+void MenuBase::LogForgotten(std::string_view hook) const {
+    Engine::Log::Error("{}::{} doesn't call its base's {}, which has work to do", GetClassInfo().name, hook, hook);
 }
 
 // ---- Screens ----
@@ -34,98 +51,186 @@ void MenuBase::Enable(const std::string& path) {
 void MenuController::OnCreated() {
     MenuBase::OnCreated();
     transitionState = &GetObject().Add<TransitionState>();
-    OnAwake();
+    Tell("OnAwake", [this] { OnAwake(); });
 }
-
-void MenuController::Show(const std::string& path, const ScreenData& data) { Forget(RunShow(path, data)); }
-void MenuController::Hide(const std::string& path) { Forget(RunHide(path)); }
-void MenuController::Unhide(const std::string& path) { Forget(RunUnhide(path)); }
-void MenuController::Close(const std::string& path) { Forget(RunClose(path)); }
-
-// Each of these ends in the state that was asked for last when another request came while it animated.
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
-    isCovered = false;
-    showing.Renew();
-    OnShow(path, data);
-    if (ReportPathOnShow()) MenuManager::PushMenu(GetPath(), HidePreviousMenu());
+    const auto show = [&] { return Tell("OnShow", [&] { OnShow(path, data); }); };
+    if (!ReportPathOnShow() && path == GetPath()) {  // it shows a path below its own, and comes up by that
+        if (showing.IsCanceled()) showing.Renew();
+        if (show() && isWanted && isOpen) due.push_back({Moment::Shown, path, data});
+        co_return;
+    }
+    const auto request = requests.Next();
+    TellLeft();
+    if (!request.IsLatest()) co_return;
+    const bool wasWanted = isWanted;
+    BeginShowing();
+    const bool succeeded = show();
+    if (!request.IsLatest()) co_return;
+    // Of one that shows pages, the page may stand though the rest has failed.
+    const bool stands = !ReportPathOnShow() ? MenuManager::IsOpen(path)
+                                            : succeeded && MenuManager::PushMenu(GetPath(), HidePreviousMenu());
+    if (!request.IsLatest()) co_return;
+    if (!stands) {
+        isWanted = wasWanted;
+        if (succeeded && ReportPathOnShow()) GiveUp(path);
+        co_return;
+    }
+    due.push_back({Moment::Shown, path, data});
+    co_await Come();
+}
+
+void MenuController::GiveUp(const std::string& path) {
+    showing.Cancel();
+    Tell("OnClosing", [&] { OnClosing(path); });
+    Tell("OnClosed", [&] { OnClosed(path); });
+}
+
+void MenuController::Hide(const std::string& path) {
+    const auto request = requests.Next();
+    TellLeft();
+    if (!request.IsLatest()) return;
+    isWanted = false;
+    if (!KeepsPages()) showing.Cancel();
+    // One that was about to come back knows of nothing.
+    const auto isReturn = [&](const Due& each) { return each.moment == Moment::Unhidden && each.path == path; };
+    if (std::erase_if(due, isReturn) == 0 || KeepsPages()) {
+        due.push_back({Moment::Hidden, path, {}});
+        Tell("OnHiding", [&] { OnHiding(path); });
+    }
+    if (request.IsLatest()) Forget(Go());
+}
+
+void MenuController::Unhide(const std::string& path) {
+    const auto request = requests.Next();
+    TellLeft();
+    if (!request.IsLatest()) return;
+    BeginShowing();
+    due.push_back({Moment::Unhidden, path, {}});
+    Forget(Come());
+}
+
+void MenuController::Close(const std::string& path) {
+    const auto request = requests.Next();
+    TellLeft();
+    if (!request.IsLatest()) return;
+    isWanted = isOpen = false;
+    if (!KeepsPages()) showing.Cancel();
+    std::erase_if(due, [&](const Due& each) { return each.path == path; });
+    due.push_back({Moment::Closed, path, {}});
+    Tell("OnClosing", [&] { OnClosing(path); });
+    if (request.IsLatest()) Forget(Go());
+}
+
+Task<void> MenuController::Come() {
+    isOpen = true;
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
-    if (!co_await transitionState->In()) {
-        GetObject().SetActive(transitionState->ShouldActive());
-        canvas->SetEnabled(transitionState->ShouldActive());
+    co_await transitionState->In();
+    Settle();
+}
+
+Task<void> MenuController::Go() {
+    SetInput(false);
+    co_await transitionState->Out();
+    Settle();
+}
+
+void MenuController::Settle() {
+    if (isWanted) {
+        if (!transitionState->HasArrived()) return;
+        SetInput(!isCovered);
+        while (!due.empty() && isWanted) TellDue(0);
+    } else if (!transitionState->IsLeaving()) {
+        showing.Cancel();
+        canvas->SetEnabled(false);
+        if (!isOpen) GetObject().SetActive(false);
+        TellLeft();
+        if (!isOpen && !isWanted) due.clear();
     }
-    SetInput(!isCovered);
-    OnShown(path, data);
 }
 
-Task<void> MenuController::RunHide(std::string path) {
-    showing.Cancel();
-    OnHiding(path);
-    SetInput(false);
-    const bool done = co_await transitionState->Out();
-    canvas->SetEnabled(!done && transitionState->ShouldActive());
-    OnHidden(path);
+void MenuController::TellLeft() {
+    for (std::size_t i = 0; i < due.size();) {
+        if (due[i].moment == Moment::Hidden || due[i].moment == Moment::Closed) {
+            TellDue(i);
+            i = 0;  // the hook may have changed anything
+        } else {
+            ++i;
+        }
+    }
 }
 
-Task<void> MenuController::RunUnhide(std::string path) {
-    isCovered = false;
-    showing.Renew();
-    canvas->SetEnabled(true);
-    const bool done = co_await transitionState->In();
-    const bool active = done || transitionState->ShouldActive();
-    SetInput(active && !isCovered);
-    GetObject().SetActive(active);
-    OnUnhidden(path);
-}
-
-Task<void> MenuController::RunClose(std::string path) {
-    showing.Cancel();
-    OnClosing(path);
-    SetInput(false);
-    const bool done = co_await transitionState->Out();
-    const bool active = !done && transitionState->ShouldActive();
-    canvas->SetEnabled(active);
-    GetObject().SetActive(active);
-    OnClosed(path);
+void MenuController::TellDue(std::size_t index) {
+    const Due told = due[index];
+    due.erase(due.begin() + static_cast<std::ptrdiff_t>(index));
+    switch (told.moment) {
+        case Moment::Shown:
+            Tell("OnShown", [&] { OnShown(told.path, told.data); });
+            break;
+        case Moment::Hidden:
+            Tell("OnHidden", [&] { OnHidden(told.path); });
+            break;
+        case Moment::Unhidden:
+            Tell("OnUnhidden", [&] { OnUnhidden(told.path); });
+            break;
+        case Moment::Closed:
+            Tell("OnClosed", [&] { OnClosed(told.path); });
+            break;
+    }
 }
 
 // ---- Pages ----
 
 void SubMenuController::OnCreated() {
     MenuBase::OnCreated();
-    OnAwake();
+    Tell("OnAwake", [this] { OnAwake(); });
+}
+
+void SubMenuController::SetSeen(bool seen) {
+    SetInput(seen);
+    canvas->SetEnabled(seen);
 }
 
 void SubMenuController::Show(const std::string& path, const ScreenData& data) {
+    BeginShowing();
     if (path == GetPath()) MenuManager::PushMenu(path, true);
-    showing.Renew();
-    OnShow(path, data);
+    // A page that fails shows what it has: else there would be nothing at all between the tabs.
+    if (isWanted) Tell("OnShow", [&] { OnShow(path, data); });
+    if (!isWanted) return;  // it was left meanwhile
     GetObject().SetActive(true);
-    canvas->SetEnabled(true);
-    SetInput(true);
+    SetSeen(true);
+}
+
+void SubMenuController::Hiding(const std::string& path) {
+    isWanted = false;
+    showing.Cancel();
+    Tell("OnHiding", [&] { OnHiding(path); });
+}
+
+void SubMenuController::Closing(const std::string& path) {
+    isWanted = false;
+    showing.Cancel();
+    Tell("OnClosing", [&] { OnClosing(path); });
 }
 
 void SubMenuController::Hide(const std::string& path) {
-    showing.Cancel();
-    SetInput(false);
-    canvas->SetEnabled(false);
-    OnHidden(path);
+    SetSeen(false);
+    Tell("OnHidden", [&] { OnHidden(path); });
 }
 
 void SubMenuController::Unhide(const std::string& path) {
-    showing.Renew();
-    SetInput(true);
-    canvas->SetEnabled(true);
-    OnUnhidden(path);
+    BeginShowing();
+    GetObject().SetActive(true);
+    SetSeen(true);
+    Tell("OnUnhidden", [&] { OnUnhidden(path); });
 }
 
 void SubMenuController::Close(const std::string& path) {
-    showing.Cancel();
-    SetInput(false);
-    canvas->SetEnabled(false);
+    SetSeen(false);
     GetObject().SetActive(false);
-    OnClosed(path);
+    Tell("OnClosed", [&] { OnClosed(path); });
 }
 
 // ---- Tabbed screens ----
@@ -139,62 +244,98 @@ void TabbedMenuController::CompletePlainly() {
     if (!tabGroup) return;
     std::vector<std::string> tabs;
     for (const Engine::SceneObject* child : GetObject().GetChildren()) {
-        if (const auto* page = child->Get<ISubMenuController>()) tabs.push_back(LastSegment(page->GetPath()));
+        if (const auto* each = child->Get<ISubMenuController>()) tabs.push_back(LastSegment(each->GetPath()));
     }
     tabGroup->AddPlainTabs(tabs);
 }
 
 void TabbedMenuController::OnAwake() {
+    ReachBase();
     for (Engine::SceneObject* child : GetObject().GetChildren()) {
-        if (auto* page = child->Get<ISubMenuController>()) subMenus[page->GetPath()] = page;
+        if (auto* each = child->Get<ISubMenuController>()) subMenus[each->GetPath()] = each;
     }
     tabGroup->TabSelected.Add(this, &TabbedMenuController::TabSet);
 }
 
 ISubMenuController* TabbedMenuController::PageOf(const std::string& path) {
     if (path == GetPath()) return nullptr;
-    const auto page = subMenus.find(path);
-    if (page == subMenus.end()) throw std::logic_error("Screen \"" + GetPath() + "\" has no page \"" + path + "\"");
-    return page->second.Get();
+    const auto found = subMenus.find(path);
+    if (found == subMenus.end()) throw std::logic_error("Screen \"" + GetPath() + "\" has no page \"" + path + "\"");
+    return found->second.Get();
 }
 
-void TabbedMenuController::OnShow(const std::string& path, const ScreenData& data) {
-    if (path == GetPath()) {
-        tabGroup->SetSelected(GetDefaultTab());
-        MenuManager::Pop(path, false);  // a page of this screen may have been left on top
-        MenuManager::Show(path + "/" + GetDefaultTab(), data);
-        return;
-    }
+void TabbedMenuController::SelectTabOf(const std::string& path) {
     const std::string rest = path.substr(std::min(path.size(), GetPath().size() + 1));
     tabGroup->SetSelected(rest.substr(0, rest.find('/')));
-    PageOf(path)->Show(path, data);
 }
 
 void TabbedMenuController::TabSet(const std::string& tab) {
-    MenuManager::Pop(GetPath(), false);
-    MenuManager::Show(GetPath() + "/" + tab);
+    const std::string path = GetPath() + "/" + tab;
+    PageOf(path);  // before anything closes for one that doesn't exist
+    MenuManager::PopMenu(GetPath());
+    MenuManager::Show(path);
+}
+
+void TabbedMenuController::OnShow(const std::string& path, const ScreenData& data) {
+    ReachBase();
+    if (path == GetPath()) {
+        tabGroup->SetSelected(GetDefaultTab());
+        MenuManager::PopMenu(path);  // a page of this screen may have been left on top
+        MenuManager::Show(path + "/" + GetDefaultTab(), data);
+        return;
+    }
+    ISubMenuController& shown = *PageOf(path);
+    page = path;
+    SelectTabOf(path);
+    shown.Show(path, data);
+}
+
+// While another page stands, only the page that goes or comes is concerned, and not the screen.
+
+void TabbedMenuController::Hide(const std::string& path) {
+    if (path == page) return MenuController::Hide(path);
+    Tell("OnHiding", [&] { OnHiding(path); });
+    if (path != page) Tell("OnHidden", [&] { OnHidden(path); });
+}
+
+void TabbedMenuController::Close(const std::string& path) {
+    if (path == page) return MenuController::Close(path);
+    Tell("OnClosing", [&] { OnClosing(path); });
+    if (path != page) Tell("OnClosed", [&] { OnClosed(path); });
+}
+
+void TabbedMenuController::Unhide(const std::string& path) {
+    TellLeft();  // of the page that stood in its place
+    if (!MenuManager::IsOpen(path)) return;
+    page = path;
+    SelectTabOf(path);
+    MenuController::Unhide(path);
+    if (auto* back = PageOf(path); back && page == path) back->Unhide(path);  // now: else the screen comes up empty
 }
 
 void TabbedMenuController::OnDisabled(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Disable(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Disable(path);
 }
 void TabbedMenuController::OnEnabled(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Enable(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Enable(path);
 }
 void TabbedMenuController::OnHiding(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Hiding(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Hiding(path);
 }
 void TabbedMenuController::OnHidden(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Hide(path);
-}
-void TabbedMenuController::OnUnhidden(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Unhide(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Hide(path);
 }
 void TabbedMenuController::OnClosing(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Closing(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Closing(path);
 }
 void TabbedMenuController::OnClosed(const std::string& path) {
-    if (auto* page = PageOf(path)) page->Close(path);
+    ReachBase();
+    if (auto* concerned = PageOf(path)) concerned->Close(path);
 }
 
 }  // namespace Foundation

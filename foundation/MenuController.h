@@ -5,6 +5,9 @@
 // `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. What
 // leads to another screen at once does so in `OnShown`: before that the screen is still on its way up.
 //
+// A hook always comes before the next one of its order, however fast the player is: `OnClosed` before the next
+// `OnShow`. What was left before it stood isn't told `OnShown` or `OnUnhidden`.
+//
 // What is asked while it is shown ends when it is hidden or closed, though the screen itself lives on:
 //
 //     const auto showing = GetShowing();
@@ -13,8 +16,10 @@
 #pragma once
 
 #include <map>
+#include <string_view>
 
 #include "engine/core/Cancel.h"
+#include "engine/core/RequestNumber.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
@@ -52,51 +57,114 @@ protected:
     virtual void OnClosing(const std::string& path) {}
     virtual void OnClosed(const std::string& path) {}
 
+    /// A base whose own hooks have to run answers true for them and says `ReachBase()` in each: an override that
+    /// forgets to call them is logged.
+    virtual bool NeedsBase(std::string_view hook) const { return false; }
+    void ReachBase() { reachedBase = true; }
+
+    /// Calls a hook. Its error is logged with the screen's name and ends only the hook; false then.
+    template <class F>
+    bool Tell(std::string_view hook, F&& call) {
+        const bool outer = std::exchange(reachedBase, false);
+        const bool succeeded = TryTell(hook, std::forward<F>(call));
+        const bool reached = std::exchange(reachedBase, outer);
+        if (succeeded && !reached && NeedsBase(hook)) LogForgotten(hook);
+        return succeeded;
+    }
+
     void SetInput(bool on) { canvasGroup->SetBlocksTouches(on); }
+    void BeginShowing();
+    virtual bool MayTakeInput() const { return true; }
+
+    /// Has it been asked to be seen, later than to go?
+    bool isWanted = false;
     /// Has something come above it since it began to appear?
     bool isCovered = false;
     Engine::CancelSource showing;
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
+
+private:
+    template <class F>
+    bool TryTell(std::string_view hook, F&& call) {
+        try {
+            call();
+            return true;
+        } catch (...) {
+            LogFailed(hook);
+            return false;
+        }
+    }
+    void LogFailed(std::string_view hook) const;
+    void LogForgotten(std::string_view hook) const;
+
+    bool reachedBase = false;
 };
 
 class MenuController : public MenuBase {
 public:
-    void Show(const std::string& path, const ScreenData& data) override;
+    void OnCreated() final;  // screens have OnAwake
+    void Show(const std::string& path, const ScreenData& data) override { Forget(RunShow(path, data)); }
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
 
-    void OnCreated() override;
-
 protected:
-    /// Does `Show` put the screen's path on the menu stack?
+    /// Does `Show` put the screen's path on the menu stack? One that doesn't puts a path below its own there, in
+    /// `OnShow`, and appears when it has done so.
     virtual bool ReportPathOnShow() const { return true; }
     virtual void OnShown(const std::string& path, const ScreenData& data) {}
+
+    /// Tells at once what is due when the screen has gone.
+    void TellLeft();
 
     Engine::Ref<TransitionState> transitionState;
 
 private:
+    enum class Moment : std::uint8_t { Shown, Hidden, Unhidden, Closed };
+    /// A hook that comes when the animation has ended.
+    struct Due {
+        Moment moment;
+        std::string path;
+        ScreenData data;
+    };
+
+    bool MayTakeInput() const override { return isWanted && transitionState->HasArrived(); }
     Engine::Task<void> RunShow(std::string path, ScreenData data);
-    Engine::Task<void> RunHide(std::string path);
-    Engine::Task<void> RunUnhide(std::string path);
-    Engine::Task<void> RunClose(std::string path);
+    /// It closed itself before it was on the stack.
+    void GiveUp(const std::string& path);
+    Engine::Task<void> Come();
+    Engine::Task<void> Go();
+    /// After every animation: the screen is as it was last asked for, and hears what is due.
+    void Settle();
+    void TellDue(std::size_t index);
+
+    Engine::RequestNumber requests;  // a hook may ask for something else than what is being done
+    std::vector<Due> due;
+    bool isOpen = false;  // not closed, though perhaps hidden
 };
 
 class SubMenuController : public MenuBase, public virtual ISubMenuController {
 public:
+    void OnCreated() final;
     void Show(const std::string& path, const ScreenData& data) override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
-    void OnCreated() override;
-    void Hiding(const std::string& path) override { OnHiding(path); }
-    void Closing(const std::string& path) override { OnClosing(path); }
+    void Hiding(const std::string& path) override;
+    void Closing(const std::string& path) override;
+
+private:
+    void SetSeen(bool seen);
 };
 
 class TabbedMenuController : public MenuController, public Engine::IPlainTemplate {
 public:
+    void Hide(const std::string& path) override;
+    void Unhide(const std::string& path) override;
+    void Close(const std::string& path) override;
+    bool KeepsPages() const override { return true; }
     /// A tab for each page.
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
@@ -105,6 +173,7 @@ protected:
     /// The tab that is shown when the screen itself is asked for.
     virtual std::string GetDefaultTab() const = 0;
 
+    // A screen that overrides one of these calls it, too.
     bool ReportPathOnShow() const override { return false; }
     void OnAwake() override;
     void OnShow(const std::string& path, const ScreenData& data) override;
@@ -112,9 +181,9 @@ protected:
     void OnEnabled(const std::string& path) override;
     void OnHiding(const std::string& path) override;
     void OnHidden(const std::string& path) override;
-    void OnUnhidden(const std::string& path) override;
     void OnClosing(const std::string& path) override;
     void OnClosed(const std::string& path) override;
+    bool NeedsBase(std::string_view hook) const override { return hook != "OnShown" && hook != "OnUnhidden"; }
     void TabSet(const std::string& tab);
 
     Engine::Ref<TabGroup> tabGroup;
@@ -123,6 +192,9 @@ protected:
 private:
     /// The page of that route; none for the screen's own path. A page that doesn't exist is an error.
     ISubMenuController* PageOf(const std::string& path);
+    void SelectTabOf(const std::string& path);
+
+    std::string page;  // the route of the one that stands
 };
 
 }  // namespace Foundation

@@ -21,6 +21,9 @@ public:
     virtual void Hide(const std::string& path) = 0;
     virtual void Unhide(const std::string& path) = 0;
     virtual void Close(const std::string& path) = 0;
+    /// Does each path below its own keep its content while another one is shown? Else a path that comes back after
+    /// another is shown anew.
+    virtual bool KeepsPages() const { return false; }
 };
 
 /// A page inside a tabbed menu, told beforehand that its host is about to hide or close it.

@@ -1,5 +1,6 @@
 #include "foundation/MenuManager.h"
 
+#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -29,11 +30,10 @@ MenuManager& MenuManager::Current() {
 
 void MenuManager::DropEnded() {
     const bool popupsEnded = popupStack.DropEnded();
-    const std::size_t menusEnded = std::erase_if(menuStack, [this](const std::string& path) {
-        const auto menu = menus.find(FirstSegment(path));
+    const std::size_t menusEnded = std::erase_if(menuStack, [this](const Visit& visit) {
+        const auto menu = menus.find(FirstSegment(visit.path));
         return menu != menus.end() && !menu->second;
     });
-    if (menusEnded > 0) UnhideMenus();
     if (popupsEnded) SetTopInput(true);
     if (menusEnded > 0 || popupsEnded) UpdateWidget();
 }
@@ -90,7 +90,12 @@ IMenuController& MenuManager::Show(const std::string& path, const ScreenData& da
     const Ref<IMenuController> shown = menu;
     ScreenData own = data;
     own.route = path;
+    manager.givenUp.erase(path);
+    const auto outer = manager.opening.find(segment);
+    const bool isNested = outer != manager.opening.end();
+    manager.opening[segment] = {path, own};
     shown->Show(path, own);
+    if (instance == &manager && !isNested) manager.opening.erase(segment);
     return *shown;
 }
 
@@ -100,40 +105,163 @@ IMenuController& MenuManager::ControllerOf(const std::string& path) {
     return *found->second;
 }
 
-std::vector<std::string> MenuManager::GetVisibleMenus() {
-    std::vector<std::string> visible;
-    for (auto path = menuStack.rbegin(); path != menuStack.rend(); ++path) {
-        visible.push_back(*path);
-        if (ControllerOf(*path).HidePreviousMenu()) break;
-    }
-    return visible;
+bool MenuManager::HoldsContent(const Visit& visit) const {
+    const auto held = contents.find(visit.owner);
+    return held != contents.end() && held->second == visit.number;
 }
 
-void MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
+bool MenuManager::IsOpen(const std::string& path) {
+    const MenuManager& manager = Current();
+    return std::ranges::any_of(manager.menuStack,
+                               [&](const Visit& visit) { return visit.path == path && manager.HoldsContent(visit); });
+}
+
+bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     MenuManager& manager = Current();
-    if (!manager.menuStack.empty()) {
-        const std::string top = manager.menuStack.back();
-        if (top == path) return;
-        if (LiesUnder(path, top)) {
-            // A part of the current menu covers nothing.
-        } else if (!hidePrevious) {
-            manager.ControllerOf(top).Disable(top);
-        } else {
-            for (const std::string& visible : manager.GetVisibleMenus()) manager.ControllerOf(visible).Hide(visible);
-        }
+    auto& stack = manager.menuStack;
+    if (manager.givenUp.erase(path) > 0) {
+        manager.contents.erase(path);  // what it held for a place further down is lost
+        return false;
     }
-    manager.menuStack.push_back(path);
+    const auto returned = std::ranges::find(stack, manager.returning, &Visit::number);
+    if (returned != stack.end() && returned->path == path) {
+        manager.returning = 0;
+        manager.contents[returned->owner] = returned->number;
+        return true;
+    }
+    const std::string segment = FirstSegment(path);
+    const auto shown = manager.opening.find(segment);
+    const auto [shownPath, data] = shown == manager.opening.end() ? std::pair(path, ScreenData()) : shown->second;
+    if (!stack.empty() && stack.back().path == path) {  // shown anew where it is
+        Visit& top = stack.back();
+        top.shownPath = shownPath;
+        top.data = data;
+        top.told = Told::Shown;
+        manager.contents[top.owner] = top.number;
+        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
+        return true;
+    }
+    const bool isPart = !stack.empty() && LiesUnder(path, stack.back().path);
+    const bool hasOwnContent = isPart || manager.ControllerOf(path).KeepsPages();
+    stack.push_back({.number = ++manager.lastVisit,
+                     .path = path,
+                     .owner = hasOwnContent ? path : segment,
+                     .covers = isPart         ? Cover::Nothing
+                               : hidePrevious ? Cover::Sight
+                                              : Cover::Input,
+                     .shownPath = shownPath,
+                     .data = data});
+    manager.contents[stack.back().owner] = stack.back().number;
+    manager.SetOrder(stack.back());
     if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
+    UpdateWidget();
+    return true;
+}
+
+void MenuManager::SetOrder(const Visit& visit) {
+    const auto* controller = Engine::As<const Engine::Component>(&ControllerOf(visit.path));
+    auto* canvas = controller->Get<Engine::Canvas>();
+    constexpr int First = CanvasOrder::MenuOverOthers, Last = CanvasOrder::Mascot - 1;
+    const int before = canvas ? canvas->GetSortingOrder() : -1;
+    if (visit.covers == Cover::Nothing || (before != CanvasOrder::Menu && (before < First || before > Last))) return;
+    const auto others = std::ranges::count(menuStack, Cover::Input, &Visit::covers) - 1;
+    canvas->SetSortingOrder(visit.covers == Cover::Input ? std::min(First + static_cast<int>(others), Last)
+                                                         : CanvasOrder::Menu);
+}
+
+// ---- What the menus hear of it ----
+
+void MenuManager::ArrangeMenus() {
+    constexpr int Enough = 200;
+    for (int i = 0; i < Enough; ++i) {
+        if (!instance || !instance->ArrangeNext()) return;
+    }
+    Engine::Log::Error("Menus go on changing each other, with \"{}\" on top", GetCurrentPath());
+}
+
+namespace {
+
+/// After the last hook of a frame, and before animations begin.
+void TellMenus() { MenuManager::ArrangeMenus(); }
+ENGINE_PHASE(Engine::Phase::Layout, TellMenus, -1);
+
+}  // namespace
+
+/// One step at a time: a hook may change the whole stack. False when there is nothing left to tell.
+bool MenuManager::ArrangeNext() {
+    DropEnded();
+    Told wanted = Told::Shown;
+    for (auto visit = menuStack.rbegin(); visit != menuStack.rend(); ++visit) {
+        const Cover covers = visit->covers;
+        if (Arrange(*visit, wanted)) return true;
+        if (covers == Cover::Sight) wanted = Told::Hidden;
+        if (covers == Cover::Input && wanted == Told::Shown) wanted = Told::Disabled;
+    }
+    return false;
+}
+
+bool MenuManager::Arrange(Visit& visit, Told wanted) {
+    if (!HoldsContent(visit)) {
+        visit.told = Told::Hidden;
+        if (wanted != Told::Hidden) ShowAgain(visit.number);
+        return wanted != Told::Hidden;
+    }
+    const bool isRevealed = wanted != Told::Hidden && std::exchange(visit.isRevealed, false);
+    if (visit.told == wanted && !isRevealed) {
+        // A popup may have ended while another menu stood above this one.
+        if (wanted != Told::Shown || !visit.isBelowPopup || popupStack.Count() > 0) return false;
+        SetTopInput(true);
+        return true;
+    }
+    const std::string path = visit.path;
+    IMenuController& menu = ControllerOf(path);
+    if (wanted == Told::Hidden) {
+        visit.told = Told::Hidden;
+        menu.Hide(path);
+    } else if (wanted == Told::Disabled && visit.told == Told::Shown && !isRevealed) {
+        visit.told = Told::Disabled;
+        menu.Disable(path);
+    } else {
+        visit.told = Told::Shown;
+        visit.isBelowPopup = false;
+        menu.Unhide(path);
+        if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
+    }
+    return true;
+}
+
+void MenuManager::ShowAgain(int number) {
+    const auto find = [this, number] { return std::ranges::find(menuStack, number, &Visit::number); };
+    const Visit visit = *find();
+    find()->told = Told::Shown;
+    returning = number;
+    Show(visit.shownPath, visit.data);
+    returning = 0;
+    const auto shown = find();
+    if (shown == menuStack.end() || HoldsContent(*shown)) return;
+    menuStack.erase(shown);  // it can't be shown any more: the one below it comes instead
     UpdateWidget();
 }
 
-void MenuManager::UnhideMenus() {
-    if (menuStack.empty()) return;
-    bool isTop = true;
-    for (const std::string& visible : GetVisibleMenus()) {
-        ControllerOf(visible).Unhide(visible);
-        if (!std::exchange(isTop, false)) ControllerOf(visible).Disable(visible);  // as it was below the one above it
+// ---- Back ----
+
+bool MenuManager::PopMenu(const std::string& path) {
+    MenuManager& manager = Current();
+    auto& stack = manager.menuStack;
+    if (stack.empty() || (!path.empty() && path != stack.back().path && !LiesUnder(stack.back().path, path))) {
+        if (!manager.opening.contains(path)) return false;
+        manager.givenUp.insert(path);  // it closes itself in its own OnShow, before it is on the stack
+        return true;
     }
+    const Visit top = stack.back();
+    stack.pop_back();
+    for (Visit& below : stack) below.isRevealed |= FirstSegment(below.path) == FirstSegment(top.path);
+    if (manager.HoldsContent(top)) {
+        manager.contents.erase(top.owner);
+        manager.ControllerOf(top.path).Close(top.path);
+    }
+    manager.Tell<IMenuListener>([&top](IMenuListener& listener) { listener.OnMenuClosed(top.path); });
+    return true;
 }
 
 bool MenuManager::Pop(const std::string& path, bool updateWidget) {
@@ -143,14 +271,8 @@ bool MenuManager::Pop(const std::string& path, bool updateWidget) {
         if (!path.empty() && top != path && LiesUnder(top, path)) return false;
         const Ref<IPopupController> popup = manager.popupStack.Pop();
         manager.PopupClosed(*popup);
-    } else {
-        if (manager.menuStack.empty()) return false;
-        const std::string top = manager.menuStack.back();
-        if (!path.empty() && path != top && !LiesUnder(top, path)) return false;
-        manager.menuStack.pop_back();
-        manager.ControllerOf(top).Close(top);
-        manager.Tell<IMenuListener>([&top](IMenuListener& listener) { listener.OnMenuClosed(top); });
-        manager.UnhideMenus();
+    } else if (!PopMenu(path)) {
+        return false;
     }
     if (updateWidget) UpdateWidget();
     return true;
@@ -166,7 +288,7 @@ void MenuManager::Back() {
         manager.BackOnRoot();
         return;
     } else {
-        path = manager.menuStack.back();
+        path = manager.menuStack.back().path;
         own = Engine::As<IBackOverride>(&manager.ControllerOf(path));
     }
     if (own) {
@@ -178,14 +300,15 @@ void MenuManager::Back() {
 
 std::string MenuManager::GetCurrentPath() {
     const MenuManager& manager = Current();
-    return manager.menuStack.empty() ? "" : manager.menuStack.back();
+    return manager.menuStack.empty() ? "" : manager.menuStack.back().path;
 }
 
 // ---- Popups ----
 
 void MenuManager::SetTopInput(bool on) {
-    if (menuStack.empty()) return;
-    const std::string top = menuStack.back();
+    if (menuStack.empty() || menuStack.back().told != Told::Shown || !HoldsContent(menuStack.back())) return;
+    const std::string top = menuStack.back().path;
+    menuStack.back().isBelowPopup = !on;
     if (on) {
         ControllerOf(top).Enable(top);
     } else {

@@ -7,9 +7,14 @@
 // A path is segments joined by "/": the first names the menu (template "<segment>Canvas" in bundle "menu/<segment>"),
 // further ones parts inside it. The manager keeps the stack of shown menus, the popups over them, and tells the scene's
 // widgets which menu is current. There is one in every scene that shows menus.
+//
+// `Show` and `Pop` change the stack at once. The menus that are covered or uncovered by it hear of that before the
+// frame is drawn, so that a menu which closes itself and opens another one disturbs none of those below. Hooks may
+// change menus and popups as they like.
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -34,10 +39,14 @@ public:
     /// The same for somebody who doesn't wait for the answer.
     static void OpenPopup(const std::string& path, const ScreenData& data = {});
 
-    /// Menus report themselves by this when they are shown.
-    static void PushMenu(const std::string& path, bool hidePrevious);
+    /// Menus report themselves by this when they are shown. False when that path closed itself before.
+    static bool PushMenu(const std::string& path, bool hidePrevious);
     /// Closes what is on top, when `path` is empty or fits it. True when something was closed.
     static bool Pop(const std::string& path, bool updateWidget);
+    /// The same for menus only, whatever popups lie above them; the widgets aren't told which menu is current now.
+    static bool PopMenu(const std::string& path);
+    /// Is that path on the stack, and does its menu show what it was opened for?
+    static bool IsOpen(const std::string& path);
     /// Closes one popup wherever it stands, and no other; false when it isn't open.
     static bool Remove(IPopupController& popup);
     static void Back();
@@ -50,6 +59,8 @@ public:
 
     /// The path of the menu on top, or empty.
     static std::string GetCurrentPath();
+    /// Tells the menus what has changed for them. The frame does this.
+    static void ArrangeMenus();
     static int GetPopupCount() { return Current().popupStack.Count(); }
     Engine::Ref<Engine::Camera> GetUICamera() const { return uiCamera; }
 
@@ -74,9 +85,28 @@ private:
     using ShowIt = std::function<void(IPopupController& popup, const ScreenData& data)>;
     void OpenPopup(const std::string& path, const ScreenData& data, const ShowIt& show);
     IMenuController& ControllerOf(const std::string& path);
-    /// The menus that are seen with the one on top: down to the first that hides those below it.
-    std::vector<std::string> GetVisibleMenus();
-    void UnhideMenus();
+
+    /// What a menu does to those below it.
+    enum class Cover : std::uint8_t { Nothing, Input, Sight };
+    enum class Told : std::uint8_t { Shown, Disabled, Hidden };
+    /// A place on the stack. The same menu may have several: it holds the content of one of them.
+    struct Visit {
+        int number;
+        std::string path, owner;
+        Cover covers;
+        /// What it was shown with, to be shown so again when it has had other content meanwhile.
+        std::string shownPath;
+        ScreenData data;
+        Told told = Told::Shown;
+        bool isBelowPopup = false;
+        bool isRevealed = false;  // another part of the same menu was closed above it
+    };
+    bool ArrangeNext();
+    bool Arrange(Visit& visit, Told wanted);
+    void ShowAgain(int number);
+    bool HoldsContent(const Visit& visit) const;
+    void SetOrder(const Visit& visit);
+
     void PopupOpened(IPopupController& popup);
     void PopupClosed(IPopupController& popup);
     void SetTopInput(bool on);
@@ -88,7 +118,12 @@ private:
     Engine::Ref<Engine::Camera> uiCamera;
     std::map<std::string, Engine::Ref<IMenuController>> menus;
     std::vector<Engine::Ref<IWidget>> widgets;
-    std::vector<std::string> menuStack;  // the top last
+    std::vector<Visit> menuStack;                                       // the top last
+    std::map<std::string, int> contents;                                // by owner: the visit whose content it holds
+    std::map<std::string, std::pair<std::string, ScreenData>> opening;  // by first segment, while it is being shown
+    std::set<std::string> givenUp;  // closed themselves before they were on the stack
+    int lastVisit = 0;
+    int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
     bool canBackEscape = true;
 };

@@ -144,10 +144,27 @@ Task<void> LoadScene(AssetSource, std::string name) {
     co_await Engine::Scenes::OpenOnly(asset);
 }
 
-SceneLoad LoadSceneAdditive(AssetSource, const std::string& name) {
-    const auto asset = SceneOf(name);
+namespace {
+
+Task<Engine::Ref<Engine::Scene>> OpenInSteps(std::string name, std::shared_ptr<float> progress) {
+    constexpr float BundlesPart = 0.3f, ObjectsPart = 0.6f;
+    const BundleRef bundle = co_await LoadAssetBundleAsync(name, [=](float part) { *progress = part * BundlesPart; });
+    if (!bundle || bundle->GetScenePaths().empty()) {
+        throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
+    }
     state.sceneBundles.push_back(name);
-    return {Engine::Scenes::OpenBeside(asset)};
+    const auto scene = co_await Bundle::LoadSceneInSteps(
+        bundle, bundle->GetScenePaths().front(), [=](float part) { *progress = BundlesPart + part * ObjectsPart; });
+    const Engine::Ref<Engine::Scene> open = co_await Engine::Scenes::OpenBeside(scene);
+    *progress = 1;
+    co_return open;
+}
+
+}  // namespace
+
+SceneLoad LoadSceneAdditive(AssetSource, const std::string& name) {
+    const auto progress = std::make_shared<float>(0.0f);
+    return {OpenInSteps(name, progress), progress};
 }
 
 Task<void> UnloadSceneAsync(Engine::Ref<Engine::Scene> scene) {

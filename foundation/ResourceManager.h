@@ -57,10 +57,16 @@ void UnloadAllAssetBundle(const std::string& prefix, bool unloadAssets);
 /// Opens the scene of a bundle in place of all others, at the end of this frame.
 Engine::Task<void> LoadScene(AssetSource source, std::string name);
 
-/// A scene that is being opened beside the others.
+/// A scene that is being opened beside the others, step by step:
+///
+///     const SceneLoad battle = LoadSceneAdditive(AssetSource::AssetBundle, "scene/game");
+///     while (!battle.scene.IsDone()) { bar->SetFillAmount(battle.GetProgress()); co_await NextFrame(); }
+///     co_await battle.scene;                                     // an error when there is no such scene
 struct SceneLoad {
     Engine::Task<Engine::Ref<Engine::Scene>> scene;
-    float GetProgress() const { return scene.IsDone() ? 1.0f : 0.0f; }
+    std::shared_ptr<float> progress;
+    /// 0 to 1: its bundles, its objects, and at last the open scene.
+    float GetProgress() const { return *progress; }
 };
 SceneLoad LoadSceneAdditive(AssetSource source, const std::string& name);
 Engine::Task<void> UnloadSceneAsync(Engine::Ref<Engine::Scene> scene);

@@ -26,8 +26,15 @@ void TabButton::OnDestroyed() {
     ButtonExit.Clear();
 }
 
+void TabButton::Leave() {
+    if (!pressed) return;
+    SetPressed(false);
+    ButtonExit.Raise(path);
+}
+
 void TabButton::SetActive(bool on) {
     active = on;
+    if (!on) Leave();
     Refresh();
     if (inputArea) inputArea->SetTakesTouches(on);
 }

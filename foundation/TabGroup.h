@@ -38,6 +38,7 @@ public:
     void SetPressed(bool on);
 
     void OnCreated() override;
+    void OnDisabled() override { Leave(); }
     void OnDestroyed() override;
     void OnPointerDown(const Engine::PointerEvent& event) override;
     void OnPointerUp(const Engine::PointerEvent& event) override;
@@ -48,6 +49,7 @@ protected:
     virtual void OnSelectedChanged(bool isSelected) {}
 
 private:
+    void Leave();
     void Refresh();
 
     std::string path;

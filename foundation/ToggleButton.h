@@ -48,6 +48,7 @@ public:
 
     void OnCreated() override;
     void OnDestroyed() override { RadioPressed.Clear(); }
+    void OnDisabled() override { pressed = false; }
     void OnPointerDown(const Engine::PointerEvent&) override { pressed = true; }
     void OnPointerExited(const Engine::PointerEvent&) override { pressed = false; }
     void OnPointerUp(const Engine::PointerEvent& event) override;

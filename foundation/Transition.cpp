@@ -18,12 +18,13 @@ Task<bool> TransitionState::Change(bool active) {
     if (shouldActive == active) co_return false;
     shouldActive = active;
     co_await Engine::EndOfFrame();  // by then every request of this frame is known
-    if (currentActive == active || shouldActive != active) co_return false;
-    std::vector<Task<void>> running;
+    if (running || currentActive == active || shouldActive != active) co_return false;
+    running = true;
+    std::vector<Task<void>> parts;
     for (ITransition* transition : FindAllBelow<ITransition>(true)) {
-        running.push_back(active ? transition->In() : transition->Out());
+        Engine::Loop::Call("a transition", [&] { parts.push_back(active ? transition->In() : transition->Out()); });
     }
-    for (const Task<void>& part : running) {
+    for (const Task<void>& part : parts) {
         try {
             co_await part;
         } catch (...) {  // a part that fails, or is destroyed, doesn't hold up the others
@@ -31,6 +32,7 @@ Task<bool> TransitionState::Change(bool active) {
         }
     }
     currentActive = active;
+    running = false;
     if (shouldActive == active) co_return true;
     shouldActive = active;  // else the opposite request would take itself for done
     co_await Change(!active);

@@ -25,12 +25,17 @@ public:
 
     bool ShouldActive() const { return shouldActive; }
     void SetShouldActive(bool active) { shouldActive = active; }
+    /// It is shown, and nothing else is asked for.
+    bool HasArrived() const { return shouldActive && currentActive && !running; }
+    /// Its parts are on their way out.
+    bool IsLeaving() const { return running && currentActive; }
 
 private:
     Engine::Task<bool> Change(bool active);
 
     bool shouldActive = false;
     bool currentActive = false;
+    bool running = false;
 };
 
 /// Half a second on the wall clock, whatever the game's speed; the task it returns waits half a second of game time.

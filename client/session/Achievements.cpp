@@ -31,9 +31,9 @@ Task<Found<AchievementModel::AchievementClaimResult>> ClaimAchievement(int achie
 }
 
 int GetUnclaimedAchievementCount() {
-    const auto& held = cachedAchievement.Held();
-    if (!held.HasValue() || !held.Get()) return 0;
-    const auto& tiers = held.Get()->achievements();
+    const auto known = cachedAchievement.Known();
+    if (!known) return 0;
+    const auto& tiers = known->achievements();
     int count = 0;
     for (int family = 0; family + TierCount <= tiers.size(); family += TierCount) {
         const auto first = tiers.begin() + family;

@@ -32,8 +32,10 @@ inline auto Step(CellBase& cell) {
 inline auto Step(const Engine::Event<>& event) {
     return [each = &event] { each->Raise(); };
 }
-template <class F>
-requires(!std::derived_from<F, Engine::Owner>) F Step(F function) { return function; }
+template <std::copy_constructible F>  // which a cell isn't
+F Step(F function) {
+    return function;
+}
 
 template <class M, class... Steps>
 Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... steps) {

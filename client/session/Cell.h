@@ -82,6 +82,9 @@ private:
 
 namespace Detail {
 
+template <class Q>
+concept Question = !std::convertible_to<Q, AskedFor>;
+
 struct Whole {};
 
 template <class T>
@@ -155,12 +158,12 @@ public:
     Task<T> Get(AskedFor what, Question ask, List<M> list) {
         return Get<Question, List<M>>(what, std::move(ask), list);
     }
-    template <class Question, class Keep = Detail::Whole>
-    requires(!std::is_convertible_v<Question, AskedFor>) Task<T> Get(Question ask, Keep keep = {}) {
+    template <Detail::Question Question, class Keep = Detail::Whole>
+    Task<T> Get(Question ask, Keep keep = {}) {
         return Get<Question, Keep>(0, std::move(ask), std::move(keep));
     }
-    template <class Question, class M>
-    requires(!std::is_convertible_v<Question, AskedFor>) Task<T> Get(Question ask, List<M> list) {
+    template <Detail::Question Question, class M>
+    Task<T> Get(Question ask, List<M> list) {
         return Get<Question, List<M>>(0, std::move(ask), list);
     }
 
@@ -170,13 +173,7 @@ public:
     /// What it holds, be it old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
     /// What it holds by now; `failure` as long as there is no answer.
-    T Known() const {
-        try {
-            return task.IsDone() ? Task<T>(task).operator co_await().await_resume() : options.failure;
-        } catch (const std::exception&) {
-            return options.failure;
-        }
-    }
+    T Known() const { return task.HasValue() ? task.Get() : options.failure; }
     /// What the client knows without asking.
     void Set(T value, double freshFor) {
         task = Task<T>::Of(std::move(value));

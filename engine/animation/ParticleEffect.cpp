@@ -3,6 +3,8 @@
 #include <limits>
 
 #include "engine/core/Clock.h"
+#include "engine/device/Device.h"
+#include "engine/device/Display.h"
 #include "engine/scene/Transform.h"
 
 namespace Engine {
@@ -101,7 +103,9 @@ std::vector<Particle> ParticleEffect::GetParticles() const {
     const Quat turn = GetTransform().GetRotation();
     // A canvas has many more units.
     const float scale = GetTransform().GetWorldScale().x * (GetObject().GetRect() ? 100 : 1);
+    const int drawnOfFour = 2 + std::clamp(Device::Current().display.GetQuality(), 0, 2);
     const auto add = [&](std::int64_t number, double born) {
+        if ((number & 3) >= drawnOfFour) return;
         const auto age = static_cast<float>(now - born);
         if (age < 0 || age >= lifetime) return;
         Chance chance(GetObject().GetId(), number);

@@ -6,13 +6,13 @@
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
+#include "engine/core/Wait.h"
 #include "engine/core/Worker.h"
 #include "engine/render/PictureFile.h"
 
 namespace Engine {
 
 namespace {
-constexpr std::size_t LargestBundle = 512u << 20;
 constexpr std::size_t LargestAsset = 64u << 20;
 }  // namespace
 
@@ -26,33 +26,36 @@ const std::vector<std::string>& DependencyManifest::GetAllDependencies(std::stri
 
 // ---- The archive ----
 
-/// The file's bytes, and what zip makes of them. The file itself isn't kept open: a download may replace it.
+/// What the file holds. It is read when an asset is asked for: only the few bundles used last keep their files open,
+/// since hundreds may be in use.
 struct Bundle::Archive {
-    std::string bytes;
-    zip_t* zip = nullptr;
-
-    ~Archive() {
-        if (zip) zip_discard(zip);
-    }
+    explicit Archive(std::string path) : path(std::move(path)) {}
+    Archive(const Archive&) = delete;
+    Archive& operator=(const Archive&) = delete;
+    ~Archive() { Close(); }
 
     static std::unique_ptr<Archive> Read(const std::string& path) {
-        std::optional<std::string> bytes = Files::Read(path, LargestBundle);
-        if (!bytes) return nullptr;
-        auto archive = std::make_unique<Archive>();
-        archive->bytes = std::move(*bytes);
-        zip_source_t* source = zip_source_buffer_create(archive->bytes.data(), archive->bytes.size(), 0, nullptr);
-        if (source) archive->zip = zip_open_from_source(source, ZIP_RDONLY, nullptr);
-        if (!archive->zip) {
-            if (source) zip_source_free(source);
+        if (!Files::Exists(path)) return nullptr;
+        auto archive = std::make_unique<Archive>(path);
+        if (!archive->Open()) {
             Log::Error("{} is no bundle", path);
             return nullptr;
         }
+        const zip_int64_t count = zip_get_num_entries(archive->zip, 0);
+        for (zip_int64_t i = 0; i < count; ++i) {
+            const char* name = zip_get_name(archive->zip, static_cast<zip_uint64_t>(i), 0);
+            if (name && !std::string_view(name).ends_with('/')) archive->names.emplace_back(name);  // no folders
+        }
+        archive->sorted = archive->names;
+        std::ranges::sort(archive->sorted);
         return archive;
     }
 
-    bool Has(const std::string& entry) const { return zip_name_locate(zip, entry.c_str(), 0) >= 0; }
+    bool Has(const std::string& entry) const { return std::ranges::binary_search(sorted, entry); }
 
-    std::optional<std::string> Get(const std::string& entry) const {
+    std::optional<std::string> Get(const std::string& entry) {
+        if (!Has(entry) || !Open()) return std::nullopt;
+        StayOpen();
         zip_stat_t stat;
         if (zip_stat(zip, entry.c_str(), 0, &stat) != 0 || stat.size > LargestAsset) return std::nullopt;
         zip_file_t* file = zip_fopen_index(zip, stat.index, 0);
@@ -62,19 +65,46 @@ struct Bundle::Archive {
         const bool sound = zip_fclose(file) == 0;
         return whole && sound ? std::optional(std::move(text)) : std::nullopt;
     }
+
+    /// On the main thread: takes the place of the one used longest ago.
+    void StayOpen() {
+        constexpr std::size_t Most = 16;
+        std::erase(open, this);
+        open.push_back(this);
+        if (open.size() > Most) open.front()->Close();
+    }
+
+    std::vector<std::string> names;  // in the file's order
+
+private:
+    bool Open() {
+        if (!zip) zip = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
+        return zip;
+    }
+    void Close() {
+        std::erase(open, this);
+        if (zip) zip_discard(std::exchange(zip, nullptr));
+    }
+
+    inline static std::vector<Archive*> open;
+
+    std::string path;
+    std::vector<std::string> sorted;
+    zip_t* zip = nullptr;
 };
 
 Bundle::Bundle(std::string path, std::unique_ptr<Archive> archive)
     : path(std::move(path)), archive(std::move(archive)) {
-    const zip_int64_t count = zip_get_num_entries(this->archive->zip, 0);
-    for (zip_int64_t i = 0; i < count; ++i) {
-        const std::string_view name = zip_get_name(this->archive->zip, static_cast<zip_uint64_t>(i), 0);
+    this->archive->StayOpen();
+    for (const std::string& name : this->archive->names) {
         constexpr std::string_view Scenes = "scenes/";
-        if (name.starts_with(Scenes)) scenePaths.emplace_back(name.substr(Scenes.size()));
+        if (name.starts_with(Scenes)) scenePaths.push_back(name.substr(Scenes.size()));
     }
 }
 
-Bundle::~Bundle() = default;
+Bundle::~Bundle() {
+    if (!templates.empty()) Scenes::DropUnusedTemplates();
+}
 
 std::shared_ptr<Bundle> Bundle::Open(const std::string& path) {
     std::unique_ptr<Archive> archive = Archive::Read(path);
@@ -82,12 +112,8 @@ std::shared_ptr<Bundle> Bundle::Open(const std::string& path) {
 }
 
 Task<std::shared_ptr<Bundle>> Bundle::OpenAsync(std::string path) {
-    std::shared_ptr<Archive> archive = co_await OnWorker([path] { return std::shared_ptr(Archive::Read(path)); });
-    if (!archive) co_return nullptr;
-    auto own = std::make_unique<Archive>();
-    std::swap(own->bytes, archive->bytes);
-    std::swap(own->zip, archive->zip);
-    co_return std::shared_ptr<Bundle>(new Bundle(path, std::move(own)));
+    auto archive = co_await OnWorker([path] { return Archive::Read(path); });
+    co_return archive ? std::shared_ptr<Bundle>(new Bundle(path, std::move(archive))) : nullptr;
 }
 
 // ---- Assets ----
@@ -224,15 +250,38 @@ std::shared_ptr<const void> Bundle::ReadManifest(const std::string& name) {
     return manifest;
 }
 
+void Bundle::ReadRoot(SceneAsset& scene, const Json& root) {
+    if (const auto object = ReadTemplate(scene.path + "/" + root["name"].ToText(), root)) scene.roots.push_back(object);
+}
+
 std::shared_ptr<const void> Bundle::ReadScene(const std::string& name) {
     const Json document = ReadJson("scenes", name);
     if (!document.IsObject()) return nullptr;
     auto scene = std::make_shared<SceneAsset>();
     scene->path = name;
-    for (const Json& root : document["roots"].Items()) {
-        if (const auto object = ReadTemplate(name + "/" + root["name"].ToText(), root)) scene->roots.push_back(object);
-    }
+    for (const Json& root : document["roots"].Items()) ReadRoot(*scene, root);
     return scene;
+}
+
+Task<std::shared_ptr<const SceneAsset>> Bundle::LoadSceneInSteps(std::shared_ptr<Bundle> bundle, std::string name,
+                                                                 std::function<void(float)> progress) {
+    const std::string entry = "scenes/" + name;
+    if (const auto known = bundle->loaded.find(entry); known != bundle->loaded.end()) {
+        co_return std::static_pointer_cast<const SceneAsset>(known->second);
+    }
+    const Json document = bundle->ReadJson("scenes", name);
+    if (!document.IsObject()) co_return bundle->Load<SceneAsset>(name);  // tells what is wrong
+    const auto scene = std::make_shared<SceneAsset>();
+    scene->path = name;
+    constexpr std::size_t Steps = 10;
+    const auto roots = document["roots"].Items();
+    for (std::size_t i = 0; i < roots.size(); ++i) {
+        ReadRoot(*scene, roots[i]);
+        progress(static_cast<float>(i + 1) / static_cast<float>(roots.size()));
+        if ((i + 1) % (roots.size() / Steps + 1) == 0) co_await NextFrame();
+    }
+    bundle->loaded[entry] = scene;
+    co_return scene;
 }
 
 Ref<SceneObject> Bundle::LoadTemplate(std::string_view name) {

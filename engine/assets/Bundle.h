@@ -5,8 +5,8 @@
 //     SpriteRef icon = bundle->Load<Sprite>("Hero01");        // none when it has no such asset: an ordinary answer
 //     Ref<Shop> shop = bundle->Load<Shop>("itemshopCanvas");  // a component of the template of that name
 //
-// Assets outlive their bundle. The same asset of an open bundle is the same object. A bundle is a zip archive with a
-// folder for each kind of asset.
+// Assets outlive their bundle, but templates go with it when nobody refers to them. The same asset of an open bundle is
+// the same object. A bundle is a zip archive with a folder for each kind of asset.
 #pragma once
 
 #include <functional>
@@ -87,6 +87,9 @@ public:
         }
     }
     bool Contains(std::string_view name) const;
+    /// A scene's objects, read a few in each frame. `progress` goes from 0 to 1. None when it isn't there.
+    static Task<std::shared_ptr<const SceneAsset>> LoadSceneInSteps(std::shared_ptr<Bundle> bundle, std::string name,
+                                                                    std::function<void(float)> progress);
     /// The scenes in it, in order.
     const std::vector<std::string>& GetScenePaths() const { return scenePaths; }
     const std::string& GetPath() const { return path; }
@@ -103,6 +106,7 @@ private:
     std::shared_ptr<const void> ReadMaterial(const std::string& name);
     std::shared_ptr<const void> ReadManifest(const std::string& name);
     std::shared_ptr<const void> ReadScene(const std::string& name);
+    static void ReadRoot(SceneAsset& scene, const Json& root);
     SpriteRef MakeSprite(const std::string& name, const Json& document);
     Json ReadJson(const char* folder, const std::string& name);
 

@@ -3,6 +3,7 @@
 
 #include <coroutine>
 #include <exception>
+#include <typeinfo>
 
 #include "engine/core/Owner.h"
 
@@ -23,7 +24,12 @@ public:
     bool IsOrphaned() const { return orphaned; }
 
 protected:
-    void BelongTo(const Owner& owner) { LinkBefore(const_cast<Owner&>(owner).coroutines); }
+    void BelongTo(const Owner& newOwner) {
+        owner = &newOwner;
+        LinkBefore(const_cast<Owner&>(newOwner).coroutines);
+    }
+    /// The class whose member it is, for the log; none for a free function, and after its owner's end.
+    const std::type_info* GetOwnerType() const { return owner && !orphaned ? &typeid(*owner) : nullptr; }
 
     std::coroutine_handle<> handle;
 
@@ -32,6 +38,7 @@ private:
     friend class Waiter;
     void OnOwnerEnded();
 
+    const Owner* owner = nullptr;
     bool running = true;    // it starts inside the call that makes it
     bool orphaned = false;  // its owner ended while it ran: it ends where it awaits something next
 };

@@ -63,6 +63,7 @@ public:
 
     Link waiting;
     std::exception_ptr error;
+    const std::type_info* failedIn = nullptr;  // whose coroutine it was
     std::uint32_t users = 0;
     Outcome outcome = Outcome::None;
     bool observed = false;  // somebody has seen, or will see, how it ended
@@ -170,6 +171,7 @@ public:
         } catch (const Canceled&) {
             state->Cancel();
         } catch (...) {
+            state->failedIn = GetOwnerType();
             state->Fail(std::current_exception());
         }
     }

@@ -5,6 +5,7 @@ namespace Engine {
 
 class Display {
 public:
+    /// 0 to 2: how much is drawn of what only adorns a scene, such as sparks and smoke.
     int GetQuality() const { return quality; }
     virtual void SetQuality(int level) { quality = level; }
     virtual void SetResolution(int width, int height, bool fullScreen);
@@ -18,7 +19,7 @@ protected:
     ~Display() = default;
 
 private:
-    int quality = 0;
+    int quality = 2;
 };
 
 }  // namespace Engine

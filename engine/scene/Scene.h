@@ -62,6 +62,9 @@ Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset);
 /// Ends a scene at the end of this frame.
 Task<void> Close(Ref<Scene> scene);
 
+/// At the end of this frame the templates go to which no reference leads, as they do when a scene ends.
+void DropUnusedTemplates();
+
 /// Takes an object (a root) out of the scenes' coming and going: it stays until it is destroyed.
 void KeepAcrossScenes(SceneObject& object);
 

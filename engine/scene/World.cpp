@@ -248,7 +248,7 @@ void World::End(Scene& scene) {
 }
 
 void World::RunSwitches() {
-    const bool endsScenes = only || !closing.empty();
+    dropsTemplates |= only || !closing.empty();
     auto ending = std::move(closing);
     closing.clear();
     for (auto& [scene, done] : ending) {
@@ -269,7 +269,7 @@ void World::RunSwitches() {
         Fill(scene, *request.asset);
         request.done.TrySet(Ref<Scene>(&scene));
     }
-    if (endsScenes) DropUnusedTemplates();
+    if (std::exchange(dropsTemplates, false)) DropUnusedTemplates();
 }
 
 void World::Teardown() {
@@ -290,6 +290,8 @@ namespace Scenes {
 Event<Scene*, Scene*> ActiveChanged;
 
 const std::vector<Scene*>& GetOpen() { return World::Get().scenes; }
+
+void DropUnusedTemplates() { World::Get().dropsTemplates = true; }
 
 Scene& GetActive() {
     World& world = World::Get();

@@ -47,6 +47,7 @@ public:
     std::unique_ptr<Request> only;
     std::vector<std::pair<Ref<Scene>, TaskSource<>>> closing;
     std::vector<SceneObject*> templates;
+    bool dropsTemplates = false;  // at the end of this frame
 
 private:
     std::vector<Component*>& ListOf(Hook hook);

@@ -34,6 +34,9 @@ namespace Game {
 
 /// What a table does about a key that a document lacks.
 enum class MissingKeys : std::uint8_t { Silent, Logged };
+/// What it does about ids that are newer than this program: most know nothing of them, others read the document that is
+/// named after the number.
+enum class NewIds : std::uint8_t { Unknown, Documented };
 
 /// The elements of a list; any other value stands for a list of one, and none for an empty list.
 std::span<const Engine::Json> ElementsOf(const Engine::Json& value);
@@ -116,7 +119,7 @@ struct Literal {
 }  // namespace Detail
 
 template <Detail::Literal bundle, Engine::NamedEnum Id, Engine::NamedEnum Key = Status,
-          MissingKeys missingKeys = MissingKeys::Silent>
+          MissingKeys missingKeys = MissingKeys::Silent, NewIds newIds = NewIds::Unknown>
 class Table {
 public:
     /// The document, read anew.
@@ -151,7 +154,9 @@ public:
 
 protected:
     static Detail::TableReader& Reader() {
-        constexpr auto Name = [](std::int64_t id) { return std::string(NameOf(Id(id))); };
+        constexpr auto Name = [](std::int64_t id) {
+            return newIds == NewIds::Documented ? TextOf(Id(id)) : std::string(NameOf(Id(id)));
+        };
         static Detail::TableReader reader(bundle.text, Name, Engine::InfoOf<Key>(), missingKeys);
         return reader;
     }

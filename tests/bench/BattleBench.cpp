@@ -10,8 +10,6 @@
 
 namespace Game {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 /// What the battle hears comes from the benchmark.

@@ -28,8 +28,6 @@ void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace Engine {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 struct Listener : Owner {

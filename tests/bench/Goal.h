@@ -9,6 +9,8 @@
 
 #include <chrono>
 
+using namespace std::chrono_literals;  // goals are written as 2ms
+
 namespace Bench {
 
 struct Goal {
@@ -21,8 +23,6 @@ struct Goal {
 };
 
 benchmark::internal::Benchmark* Register(const char* name, void (*function)(benchmark::State&), Goal goal);
-
-using namespace std::chrono_literals;
 
 #define GOAL(function, goal) \
     static ::benchmark::internal::Benchmark* const goal_##function = ::Bench::Register(#function, function, goal)

@@ -5,7 +5,6 @@
 
 namespace Game {
 
-using namespace std::chrono_literals;
 namespace {
 
 /// A total like those of units: a base and three kinds of bonus, each with an event for views.

@@ -6,8 +6,6 @@
 
 namespace Engine {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 /// A battle's units on a map of 100 by 100, each with a body and an area of sight, all of them walking.

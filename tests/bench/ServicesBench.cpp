@@ -6,7 +6,6 @@
 
 namespace Services {
 
-using namespace std::chrono_literals;
 namespace {
 
 /// What requests cost the main thread, from the call to the reply: 200 at once, each with an empty answer.
@@ -17,7 +16,7 @@ void ManyRequestsAtOnce(benchmark::State& state) {
         network.Serve("http://server", [](const Engine::HttpCall&) { return Engine::HttpResponse{200}; });
     ServiceConnections::Configure(R"({"server": "http://server"})");
     for (auto _ : state) {
-        std::vector<Engine::Task<Reply<Data::FeatureDevResult>>> replies;
+        std::vector<Engine::Task<Reply<DataModel::FeatureDevResult>>> replies;
         for (int i = 0; i < state.range(0); ++i) replies.push_back(DataService::Instance().Feature("path"));
         app.Await(Engine::WhenAll(std::move(replies)));
     }

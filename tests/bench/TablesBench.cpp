@@ -8,8 +8,6 @@
 
 namespace Game {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 template <class Read>

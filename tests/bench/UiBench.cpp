@@ -8,8 +8,6 @@
 
 namespace Engine {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 /// A frame of a screen with 400 widgets, 20 of which count down, with all that a painter asks for.

@@ -10,8 +10,6 @@
 
 namespace Game {
 
-using namespace std::chrono_literals;
-
 namespace {
 
 using trivanta::game::ObjectNetworkData;

@@ -75,6 +75,19 @@ TEST_F(ContentTablesTest, EveryIdHasItsDocument) {
     EXPECT_EQ(MissionData::GetGuildMissionType(Services::GuildMissionId::GMS20305), GuildMissionType::Medium);
 }
 
+TEST_F(ContentTablesTest, WhatIsNewerThanTheProgramIsReadByItsNumber) {
+    Content::Packer content;
+    content.AddJson("clientdata/inventoryitem", "300004001", Json().Set("Price", 5));
+    content.AddJson("clientdata/box", "400", Json().Set("AnimationType", "Rune"));
+    content.AddJson("clientdata/mapskin", "500", Json().Set("EventType", 2));
+    content.AddJson("data/newplayermission", "77", Json().Set("MaxObjectiveCount", 3));
+    folder.Ship(content);
+    EXPECT_EQ(ItemData::GetInt(300'004'001, ItemParameter::Price), 5);
+    EXPECT_EQ(ItemData::GetBoxAnimationType(BoxItemId(400)), BoxAnimationType::Rune);
+    EXPECT_EQ(MapData::GetMapSkinEventType(MapSkinId(500)), 2);
+    EXPECT_EQ(MissionData::GetMaxObjectiveCount(NewPlayerMissionId(77)), 3);
+}
+
 TEST_F(ContentTablesTest, TiersOfAMissionShareADocument) {
     const auto tier = [](Json id, int count) {
         return Json().Set("Id", std::move(id)).Set("MaxObjectiveCount", count);

@@ -123,6 +123,7 @@ TEST_F(LocalizedDataTest, CardsFragmentsAndRunesShareTheirTexts) {
         out.AddTexts("inventoryitem", "TRK000_02", {{"Name", "Try [Ksatriya_Name]", ""}});
         out.AddTexts("inventoryitem", "TRKS00000_01", {{"Name", "Try [Skin_Name]", ""}});
         out.AddTexts("inventoryitem", "VCR00000_02", {{"Name", "Voucher", ""}});
+        out.AddTexts("inventoryitem", "200000012", {{"Name", "Newer voucher", ""}});
         out.AddTexts("fragment", "FRA000", {{"Name", "[Name], [Title]", ""}});
         out.AddTexts("fragment", "FRA000_01", {{"Name", "[Name], [Title]", ""}});
         out.AddTexts("yantra", "RUN01--", {{"Name", "Red Rune", ""}});
@@ -132,6 +133,7 @@ TEST_F(LocalizedDataTest, CardsFragmentsAndRunesShareTheirTexts) {
     EXPECT_EQ(GetInventoryItemString(ItemId(100'302), Name), "Try Heron");
     EXPECT_EQ(GetInventoryItemString(ItemId(10'010'101), Name), "Try Festive Banyan");
     EXPECT_EQ(GetInventoryItemString(ItemId(200'123'402), Name), "Voucher");
+    EXPECT_EQ(GetInventoryItemString(ItemId(200'123'412), Name), "Newer voucher");
     EXPECT_EQ(GetFragmentItemString(KsatriyaId::KSA003, Name), "Heron, [Name] of Water");
     EXPECT_EQ(GetFragmentItemString(KsatriyaSkinId::KSA001_01, Name), "Festive Banyan, [Title]");
     EXPECT_EQ(GetRuneString(RuneId::RUN0105, Name), "Red Rune");

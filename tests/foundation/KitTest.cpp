@@ -251,6 +251,36 @@ public:
 };
 ENGINE_COMPONENT(Trade);
 
+TEST(Button, IsLeftWhenItGoesUnderTheFinger) {
+    App app;
+    Engine::TouchDriver touch;
+    const auto trade = Engine::Instantiate(Engine::BuildPlainTemplate<Trade>());
+    RepeaterButton& button = *trade->addButton;
+    int held = 0, left = 0;
+    button.ButtonHeld.Add(&button, [&held] { ++held; });
+    button.ButtonExit.Add(&button, [&left] { ++left; });
+    const auto color = [&button] { return button.Get<Engine::Image>()->GetColor(); };
+    const Engine::Color resting = color();
+    touch.Press(trade->addButton);
+    button.DisableInput();
+    EXPECT_EQ(left, 1);
+    app.Run(2);
+    button.EnableInput();
+    EXPECT_EQ(color(), resting);
+    app.Run(2);
+    touch.Release();
+    touch.Press(trade->addButton);
+    left = 0;
+    button.Hide();
+    EXPECT_EQ(left, 1);
+    app.Run(1);
+    button.Show();
+    EXPECT_EQ(color(), resting);
+    app.Run(2);
+    EXPECT_EQ(held, 0);
+    touch.Release();
+}
+
 TEST(QuantityStepper, StaysWithinItsLimit) {
     App app;
     Engine::TouchDriver touch;

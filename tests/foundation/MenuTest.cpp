@@ -26,6 +26,8 @@ protected:
     void OnShow(const std::string& path, const ScreenData& data) override {
         Note("show", path);
         Base::OnShow(path, data);
+        shownNumber = data.GetOr<int>(0, 0);
+        if (shownNumber < 0) throw std::runtime_error("a number below zero");
     }
     void OnHidden(const std::string& path) override {
         Note("hidden", path);
@@ -40,6 +42,9 @@ protected:
         Base::OnClosed(path);
     }
     void Note(const char* what, const std::string& path) { heard.push_back(what + (" " + path)); }
+
+public:
+    int shownNumber = 0;
 };
 
 class A : public Noting<MenuController> {
@@ -66,8 +71,9 @@ class Tabs : public Noting<TabbedMenuController> {
 public:
     void Fields(FieldList& f) override {
         TabbedMenuController::Fields(f);
-        f.Child<First>("first").Child<Second>("second");
+        f.Child<First>("first").Child<Second>("second")("part", part);
     }
+    Ref<TransitionFade> part;
 
 protected:
     std::string GetDefaultTab() const override { return "first"; }
@@ -188,9 +194,41 @@ TEST_F(Menus, RequestsOfOneFrameCancelOut) {
     MenuManager::Show("b");
     MenuManager::Pop("b", true);
     app.Run(0.1);
-    EXPECT_THAT(heard, ElementsAre("show b", "hidden a", "closed b", "unhidden a"));
+    EXPECT_THAT(heard, ElementsAre("show b", "closed b"));  // nothing has happened to a
+    Get<A>().Hide("a");
+    Get<A>().Unhide("a");
+    app.Run(0.1);
+    EXPECT_THAT(heard, ElementsAre("show b", "closed b", "hidden a", "unhidden a"));
     EXPECT_TRUE(IsSeen(Get<A>()));
+    EXPECT_EQ(Get<A>().part->Get<Engine::CanvasGroup>()->GetAlpha(), 1);
     EXPECT_FALSE(IsSeen(Get<B>()));
+}
+
+TEST_F(Menus, HearTheirHooksInOrderHoweverFastThePlayerIs) {
+    MenuManager::Show("a");
+    app.Run(1);
+    const Engine::CancelToken showing = Get<A>().GetShowing();
+    heard.clear();
+    MenuManager::Back();
+    EXPECT_TRUE(showing.IsCanceled());
+    app.Run(0.1);
+    MenuManager::Show("a");
+    EXPECT_FALSE(Get<A>().GetShowing().IsCanceled());
+    app.Run(2);
+    EXPECT_THAT(heard, ElementsAre("closed a", "show a"));
+    EXPECT_TRUE(IsSeen(Get<A>()));
+}
+
+TEST_F(Menus, ComeBackWithWhatTheyWereShownWith) {
+    MenuManager::Show("a", {1});
+    MenuManager::Show("b");
+    MenuManager::Show("a", {2});
+    app.Run(2);
+    MenuManager::Back();
+    MenuManager::Back();
+    app.Run(2);
+    EXPECT_TRUE(IsSeen(Get<A>()));
+    EXPECT_EQ(Get<A>().shownNumber, 1);
 }
 
 TEST_F(Menus, TabsChangeTheirPageWithoutAnimatingTheScreen) {
@@ -207,6 +245,56 @@ TEST_F(Menus, TabsChangeTheirPageWithoutAnimatingTheScreen) {
     const Engine::Log::Capture log;
     MenuManager::Show("tabs/third");
     EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("no page \"tabs/third\"")));
+}
+
+TEST_F(Menus, TabsDisturbNobodyElse) {
+    MenuManager::Show("a");
+    app.Run(1);
+    Forget(MenuManager::ShowPopup<int>("question", {1}));
+    MenuManager::Show("tabs");  // below the popup
+    EXPECT_EQ(MenuManager::GetPopupCount(), 1);
+    MenuManager::Back();
+    app.Run(0.3);
+    const auto tabs = Engine::Scenes::FindAll<TabButton>();
+    EXPECT_THROW(touch.Tap(tabs.at(1)->GetObject()), Engine::Untouchable);  // it hasn't appeared yet
+    app.Run(0.4);
+    heard.clear();
+    touch.Tap(tabs.at(1)->GetObject());
+    app.Run(1);
+    MenuManager::Back();
+    app.Run(0.45);
+    const float alpha = Get<A>().part->Get<Engine::CanvasGroup>()->GetAlpha();
+    EXPECT_TRUE(alpha > 0 && alpha < 1) << alpha;  // on its way, and only now
+    app.Run(1);
+    EXPECT_EQ(heard.back(), "unhidden a");
+    EXPECT_THAT(heard, testing::Not(testing::Contains("hidden a")));
+}
+
+TEST_F(Menus, FailingHooksNameTheirScreenAndLeaveItUsable) {
+    MenuManager::Show("tabs/second");
+    app.Run(1);
+    const Engine::Log::Capture log;
+    MenuManager::Show("tabs/first", {-1});
+    MenuManager::Show("b", {-1});
+    app.Run(1);
+    EXPECT_THAT(log.Lines(), ElementsAre("Foundation::MenuTest::First::OnShow: a number below zero",
+                                         "Foundation::MenuTest::Tabs::OnShow: a number below zero",
+                                         "Foundation::MenuTest::B::OnShow: a number below zero"));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "tabs/first");  // with what it has; b never came up
+    EXPECT_TRUE(IsSeen(Get<Tabs>()) && IsSeen(Get<First>()));
+}
+
+class Forgetful : public TabbedMenuController {
+protected:
+    std::string GetDefaultTab() const override { return "first"; }
+    void OnAwake() override {}
+};
+FOUNDATION_MENU("forgetful", Forgetful);
+
+TEST_F(Menus, AForgottenCallOfABaseIsLogged) {
+    const Engine::Log::Capture log;
+    MenuManager::Show("forgetful/first");
+    EXPECT_THAT(log.Lines()[0], testing::HasSubstr("Forgetful::OnAwake doesn't call its base's"));
 }
 
 TEST_F(Menus, PopupsAreAnsweredByPriority) {

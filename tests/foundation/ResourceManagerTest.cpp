@@ -3,6 +3,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
@@ -80,6 +82,22 @@ TEST_F(Resources, ReportsTheProgressOfOpening) {
     const auto report = [&seen](float progress) { seen.push_back(progress); };
     EXPECT_TRUE(app.Await(ResourceManager::LoadAssetBundleAsync("menu/home", report)));
     EXPECT_THAT(seen, ElementsAre(0, 0, testing::FloatEq(1.0f / 3), 1));
+}
+
+TEST_F(Resources, ScenesAreOpenedStepByStep) {
+    Content::Packer later;
+    Engine::Json roots;
+    for (int i = 0; i < 40; ++i) roots.Add(Engine::Json().Set("name", "tree"));
+    later.AddScene("scene/wood", Engine::Json().Set("roots", roots));
+    later.Write(Engine::GetFolders().shipped);
+    const auto wood = ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, "scene/wood");
+    std::set<float> steps;
+    app.RunUntil([&] { return steps.insert(wood.GetProgress()), wood.scene.IsDone(); });
+    EXPECT_GT(steps.size(), 5u);
+    EXPECT_EQ(*steps.rbegin(), 1);
+    EXPECT_EQ(wood.scene.Get()->GetRoots().size(), 40u);
+    EXPECT_THROW(app.Await(ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, "menu/home").scene),
+                 std::runtime_error);
 }
 
 }  // namespace

@@ -19,16 +19,12 @@ struct MessageRow {
 };
 constexpr MessageRow messages[] = {
     {"GET api/lobby/Match", "lobby.model.MatchLobbyResult", ""},
-    {"POST api/shop/Buy", "shop.model.ShopBuyInfo", "response_code: 1"},
-    {"POST api/shop/Lotus", "shop.model.ShopBuyInfo", "response_code: 1"},
-    {"POST api/shop/Rent/Skin", "shop.model.ShopBuyInfo", "response_code: 1"},
     {"GET api/IAP/GooglePlay", "account.model.IAPResult",
      "products { id: 1 product_id: 'citrine_60' item_type: 1 item_id: 2 amount: 60 price: '0.99' name: '60 Citrine' } "
      "products { id: 2 product_id: 'citrine_300' item_type: 1 item_id: 2 amount: 300 price: '4.99' name: '300 Citrine' "
      "}"},
     {"POST api/profilepicture/Upload", "profilePicture.model.ProfilePictureData",
      "user_id: 7 file_name: '7.jpg' response_code: 1"},
-    {"POST api/inbox/Newest/Fetch", "inbox.model.Mailbox", ""},
     {"POST api/Guild/Blessing/Game/Reward", "guild.model.GuildBlessingGameReward", ""},
     {"GET api/Mission/Reset", "mission.model.Reset", "daily: 3600 weekly: 90000"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},

@@ -1,7 +1,4 @@
 // The way from a party into a battle and back, as the loopback back end has it: what the screens on that way rely on.
-#include <gmock/gmock.h>
-
-#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "game/Faction.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -11,7 +8,7 @@
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
-#include "tests/peers/world/Answers.h"
+#include "tests/client/world/WorldFixture.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Party.h"
@@ -23,13 +20,7 @@ using namespace Services;
 using Client::LobbyStatus;
 using Game::ServerGameMode;
 
-struct RoadTest : testing::Test {
-    template <class T>
-    T Ask(Engine::Task<Reply<T>> question) {
-        const Reply<T> reply = app.Await(std::move(question));
-        EXPECT_EQ(reply.status, 200);
-        return reply.message;
-    }
+struct RoadTest : WorldTest {
     LobbyStatus GetPartyState() { return LobbyStatus(Ask(lobby.Detail(partyId)).lobby_state()); }
     int GetRoomId() { return Ask(rooms.GetCurrentRoomStatus()).room_data().room_info().room_id(); }
 
@@ -47,9 +38,6 @@ struct RoadTest : testing::Test {
         return GetRoomId();
     }
 
-    Engine::App app;
-    Engine::SimulatedNetwork network;
-    BackEnd backEnd{network};
     LobbyService& lobby = LobbyService::Instance();
     RoomService& rooms = RoomService::Instance();
     int partyId = 0;

@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/device/Display.h"
+#include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Transform.h"
 
 namespace Engine::ParticleEffectTest {
@@ -20,6 +22,11 @@ TEST(ParticleEffect, LivesAsLongAsItsParticles) {
     for (const Particle& particle : particles) {
         EXPECT_LT(Distance(particle.position, {100, 0, 0}), 2);
         EXPECT_GE(particle.position.y, 0);
+    }
+    {
+        const ScriptedDevice device;
+        device.display.SetQuality(0);
+        EXPECT_EQ(effect.GetParticles().size(), 8u);  // the player wants a fast picture
     }
     app.Run(0.2);
     EXPECT_FALSE(effect.IsPlaying());

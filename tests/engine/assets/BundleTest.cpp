@@ -1,6 +1,9 @@
 #include "engine/assets/Bundle.h"
 
 #include <gmock/gmock.h>
+#include <zip.h>
+
+#include <filesystem>
 
 #include "content/Drawing.h"
 #include "content/Packer.h"
@@ -90,11 +93,15 @@ TEST_F(BundleTest, TemplatesMayReferToEachOther) {
     endAScene();
     findBundle = nullptr;
     bundle.reset();
-    endAScene();
+    app.RunFrames(1);
     EXPECT_EQ(Window::living, 2);
     first = nullptr;
     endAScene();
     EXPECT_EQ(Window::living, 0);
+    const Log::Capture quiet;
+    Open()->Load<Window>("A");
+    app.RunFrames(1);
+    EXPECT_EQ(Window::living, 0);  // with the bundle
 }
 
 TEST_F(BundleTest, ASceneTakesItsTemplatesAlong) {
@@ -102,6 +109,28 @@ TEST_F(BundleTest, ASceneTakesItsTemplatesAlong) {
     EXPECT_EQ(Open()->Load<SceneAsset>("own")->roots.size(), 1u);
     app.RunFrames(1);
     EXPECT_EQ(Window::living, 0);
+}
+
+/// As ordinary tools pack them: with an entry for each folder.
+TEST_F(BundleTest, FoldersInTheArchiveAreNoAssets) {
+    packer.AddScene("own", Json::Parse(R"({"roots": []})"));
+    packer.Write(folder.path);
+    const std::string path = folder.path + "/own";
+    zip_t* archive = zip_open(path.c_str(), 0, nullptr);
+    zip_dir_add(archive, "scenes", 0);
+    zip_dir_add(archive, "scenes/woods", 0);
+    ASSERT_EQ(zip_close(archive), 0);
+    EXPECT_THAT(Bundle::Open(path)->GetScenePaths(), ElementsAre("own"));
+}
+
+TEST_F(BundleTest, HundredsMayBeInUse) {
+    for (int i = 0; i < 300; ++i) packer.AddText(fmt::format("own{}", i), "text", std::to_string(i));
+    packer.Write(folder.path);
+    std::vector<std::shared_ptr<Bundle>> bundles;
+    for (int i = 0; i < 300; ++i) bundles.push_back(Bundle::Open(fmt::format("{}/own{}", folder.path, i)));
+    const auto files = std::filesystem::directory_iterator("/proc/self/fd");
+    EXPECT_LT(std::distance(files, {}), 100);
+    for (int i = 0; i < 300; ++i) EXPECT_EQ(bundles[std::size_t(i)]->Load<TextAsset>("text")->text, std::to_string(i));
 }
 
 }  // namespace Engine::BundleTest

@@ -4,6 +4,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Ref.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
@@ -12,7 +13,7 @@
 namespace Engine {
 namespace {
 
-using Log = std::shared_ptr<std::string>;
+using Notes = std::shared_ptr<std::string>;
 
 Task<int> After(double seconds, int value) {
     co_await GameSeconds(seconds);
@@ -20,7 +21,7 @@ Task<int> After(double seconds, int value) {
     co_return value;
 }
 
-Task<void> Note(Log log, Task<int> task, std::string name) {
+Task<void> Note(Notes log, Task<int> task, std::string name) {
     try {
         *log += name + std::to_string(co_await task) + " ";
     } catch (const Canceled&) {
@@ -59,7 +60,7 @@ TEST(Task, GivesValuesErrorsAndCancellation) {
 }
 
 struct Screen : Owner {
-    explicit Screen(Log log) : log(std::move(log)) {}
+    explicit Screen(Notes log) : log(std::move(log)) {}
     ~Screen() override { *log += "gone "; }
     Task<int> Load(int value) {
         const ScopeGuard note([this] { *log += "guard "; });  // still uses the object
@@ -72,8 +73,22 @@ struct Screen : Owner {
         co_await Task<void>::Of();  // it waits for nothing, but nothing of it goes on either
         std::abort();
     }
-    Log log;
+    Task<void> Fail() {
+        co_await NextFrame();
+        throw std::runtime_error("no answer");
+    }
+    Notes log;
 };
+
+TEST(Task, AnErrorThatNobodySeesNamesWhoseItWas) {
+    App app;
+    const Engine::Log::Capture lines;
+    const auto screen = Make<Screen>(std::make_shared<std::string>());
+    Forget(screen->Fail());
+    app.RunFrames(2);
+    ASSERT_EQ(lines.Lines().size(), 1u);
+    EXPECT_NE(lines.Lines()[0].find("Screen"), std::string::npos) << lines.Lines()[0];
+}
 
 TEST(Task, AMemberCoroutineEndsBeforeItsOwner) {
     App app;
@@ -93,7 +108,7 @@ TEST(Task, AMemberCoroutineEndsBeforeItsOwner) {
 TEST(Wait, FramesSecondsAndCancellation) {
     App app;
     auto log = std::make_shared<std::string>();
-    const auto wait = [](Log log, std::string name, double seconds, CancelToken token) -> Task<void> {
+    const auto wait = [](Notes log, std::string name, double seconds, CancelToken token) -> Task<void> {
         const ScopeGuard note([log, name] { *log += name; });
         co_await GameSeconds(seconds, token);
         *log += "+";

@@ -1,0 +1,41 @@
+#include "battle/hud/announcements/AFKNotificationController.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/LocalizedData.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(AFKNotificationController);
+ENGINE_SHEET(AFKNotificationController, "@middle [warningText]");
+
+void AFKNotificationController::OnCreated() {
+    warningText->SetText(Client::LocalizedData::GetLocalizedValue("ingame_afkwarning"));
+    Get<Canvas>()->SetEnabled(false);
+    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &AFKNotificationController::OnPlayerKsatriyaChanged);
+}
+
+void AFKNotificationController::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    player.Clear();
+    BaseGameMode* mode = ClientGameManager::Current()->GetGameMode();
+    Player* own = view && mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
+    if (own) own->afk.Changed.Add(&player, [this](bool afk) { OnAfkChanged(afk); });
+}
+
+void AFKNotificationController::OnAfkChanged(bool afk) {
+    constexpr float Way = 600, Seconds = 0.5f;
+    if (std::exchange(isShown, afk) == afk) return;
+    Get<Canvas>()->SetEnabled(afk);
+    tweener.Kill();
+    RectTransform& panel = *warningText->GetObject().GetRect();
+    panel.SetAnchoredPosition({afk ? -Way : 0, panel.GetAnchoredPosition().y});
+    tweener = TweenAnchoredPosition(panel, Axis::X, afk ? 0 : -Way, Seconds);
+}
+
+void AFKNotificationController::Fields(FieldList& f) { f.Beside<Canvas>()("warningText", warningText); }
+
+}  // namespace Game

@@ -1,0 +1,270 @@
+#include "battle/hud/announcements/NotificationController.h"
+
+#include "battle/hud/announcements/SpecialNotification.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/AudioEvent.h"
+#include "client/LocalizedData.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Wait.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Sheet.h"
+#include "game/mode/BaseGameMode.h"
+#include "game/targeting/OwnerFinder.h"
+#include "game/units/Building.h"
+#include "game/units/KsatriyaController.h"
+
+namespace Game {
+
+using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
+namespace Announce = Client::AudioEvent::Game::Announce;
+
+ENGINE_COMPONENT(NotificationController);
+ENGINE_SHEET(NotificationController, "@announcements [unit01Obj #mainText unit02Obj]");
+
+namespace {
+
+constexpr double Length = 2;
+constexpr float Pause = 1.5f;
+
+const IObject* FindView(int objectId) { return As<IObject>(Application::Current()->GetView(objectId)); }
+bool IsOfTeamA(const IObject* unit) { return unit && unit->GetFaction() == Faction::TeamA; }
+
+/// Enemies are heard with these: each thanks or praises.
+bool IsForAll(QuickChatId chat) {
+    using enum QuickChatId;
+    return chat == QC116 || chat == QC118 || chat == QC120 || chat == QC122 || chat == QC124;
+}
+
+}  // namespace
+
+// ---- Showing ----
+
+void NotificationController::Show(const std::string& text, AnnouncedUnit left, AnnouncedUnit right,
+                                  std::string_view voice) {
+    mainText->SetText(text);
+    unit01Obj->SetNotificationIcon(left.unit, left.isAlly);
+    unit02Obj->SetNotificationIcon(right.unit, right.isAlly);
+    Get<Canvas>()->SetEnabled(true);
+    expireTime = Clock::Real() + Length;
+    Say(voice);
+}
+void NotificationController::ShowMinions(const std::string& text, std::string_view voice) {
+    Show(text, {}, {}, voice);
+    unit01Obj->SetNotificationIcon(ObjectType::Minion, true);
+}
+void NotificationController::Say(std::string_view voice) {
+    if (!voice.empty()) Sound::Post(voice, GetObject());
+}
+
+void NotificationController::OnFrame(float) {
+    if (Clock::Real() > expireTime) Get<Canvas>()->SetEnabled(false);
+}
+
+Faction NotificationController::GetOwnFaction() const {
+    return playerKsatriya ? playerKsatriya->GetFaction() : Faction::Neutral;
+}
+
+// ---- The match ----
+
+void NotificationController::OnCreated() {
+    const auto manager = ClientGameManager::Current();
+    manager->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView* view) { playerKsatriya = view; });
+    manager->Initialized.Add(this, &NotificationController::OnInitialized);
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    manager->QuickChatNotificationReceived.Add(this, &NotificationController::OnQuickChat);
+    manager->QuickChatPingReceived.Add(this, &NotificationController::OnQuickChatPing);
+    manager->SurrenderSuccessNotification.Add(
+        this, [this](Faction side) { Show(side == GetOwnFaction() ? "Surrender" : "Enemies Surrender"); });
+    manager->BuybackNotification.Add(this, [this](int hero) {
+        Show(GetLocalizedValue("ingame_revive"), {FindView(hero), IsOwnTeamA()});
+    });
+    manager->MegaAncientWarningEvent.Add(this, [this] {
+        Show(GetLocalizedValue("mod001_ancientwarning"), {}, {}, "Play_VA_5_Minutes_before_Ancients_are_summoned");
+    });
+    GlobalEventSystem& events = manager->GetGlobalEventSystem();
+    events.DeathEvent.Add(this, &NotificationController::OnDeath);
+    events.KsatriyaKilledEvent.Add(this, &NotificationController::OnKsatriyaKilled);
+    events.ClientRaksatriyaTransform.Add(this, [this](int hero) {
+        if (playerKsatriya) Show("Raksasha has been summoned", {FindView(hero), IsOwnTeamA()});
+    });
+}
+
+void NotificationController::OnInitialized(ClientGameManager& manager) {
+    BaseGameMode& mode = *manager.GetGameMode();
+    mode.GetRaksatriyaManager().transformationStoneHolderId.Changed.Add(
+        this, [this](int holder) { Forget(AnnounceStone(holder)); });
+    if (mode.GetId() == GameModeId::MOD001) {
+        if (mode.isFirstMinionSpawn) {
+            mode.isFirstMinionSpawn.Changed.Add(this, &NotificationController::OnFirstMinionSpawn);
+        }
+        minionSuperSpawnedNotif = {mode.teamASuperMinion, mode.teamBSuperMinion};
+        mode.DataChanged.Add(this, [this](const auto&) { OnSynchronized(); });
+    }
+    const GameState state = mode.GetGameState();
+    if (!playerKsatriya && state > GameState::WaitingLoaders && state <= GameState::PreparationTime) {
+        Forget(SayWelcome());
+    } else if (state <= GameState::WaitingLoaders) {
+        mode.GameStateChanged.Add(this, &NotificationController::OnGameStateChanged);
+    }
+}
+
+void NotificationController::OnGameStateChanged(GameState state) {
+    if (state != GameState::PreparationTime) return;
+    ClientGameManager::Current()->GetGameMode()->GameStateChanged.Remove(this,
+                                                                         &NotificationController::OnGameStateChanged);
+    Forget(SayWelcome());
+}
+Task<void> NotificationController::SayWelcome() {
+    co_await GameSeconds(welcomeSFXDelay);
+    Say(Announce::Welcome);
+}
+
+void NotificationController::OnFirstMinionSpawn(bool isAwaited) {
+    if (isAwaited) return;
+    ClientGameManager::Current()->GetGameMode()->isFirstMinionSpawn.Changed.Remove(
+        this, &NotificationController::OnFirstMinionSpawn);
+    ShowMinions("Minion spawned", Announce::Showdown);
+}
+
+void NotificationController::OnSynchronized() {
+    const BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
+    const auto announce = [this](std::set<LaneType>& known, const std::set<LaneType>& now, Faction side) {
+        for (const LaneType lane : now) {
+            if (!known.insert(lane).second) continue;
+            ShowMinions(std::string(GetOwnFaction() == side ? "Allied" : "Enemy") + " Super Minion spawned");
+        }
+    };
+    announce(minionSuperSpawnedNotif[0], mode.teamASuperMinion, Faction::TeamA);
+    announce(minionSuperSpawnedNotif[1], mode.teamBSuperMinion, Faction::TeamB);
+}
+
+// ---- Deaths ----
+
+void NotificationController::OnDeath(IDeath& death, IObject* source, int) {
+    auto* unit = As<IObject>(&death);
+    if (!unit) return;
+    const AnnouncedUnit killer{source, IsOfTeamA(source)}, killed{unit, IsOfTeamA(unit)};
+    if (unit->GetObjectType() == ObjectType::Raksasa) {
+        Show("HAS KILLED", killer, killed, "Play_VA_Rakshasa_Has_Been_Slayed");
+        raksashaKillerId = source ? source->GetObjectId() : -1;
+    } else if (unit->GetObjectType() == ObjectType::Yaksa) {
+        Show("HAS KILLED", killer, killed, "Play_VA_Yaksha_Has_Been_Slayed");
+    } else if (unit->GetObjectType() == ObjectType::Tower) {
+        if (ClientGameManager::Current()->GetGameMode()->GetGameState() == GameState::MegaAncient) return;
+        const IObject* destroyer = OwnerFinder::Find(source);
+        const AnnouncedUnit left{destroyer, unit->GetFaction() != Faction::TeamA};
+        const auto* tower = As<TowerModel>(Application::Current()->GetModel(unit->GetObjectId()));
+        if (unit->GetFaction() == GetOwnFaction()) {
+            const std::string lane = tower ? TextOf(tower->laneType) : "";
+            Show(lane + " tower destroyed", left, {}, Announce::AllyTowerDestroyed);
+        } else {
+            const bool isOwn = destroyer && ClientGameManager::IsPlayersHero(destroyer->GetObjectId());
+            Show("Enemy tower destroyed", left, {},
+                 isOwn ? Announce::PlayerDestroyTower : Announce::EnemyTowerDestroyed);
+        }
+    }
+}
+
+bool NotificationController::FirstBlood() {
+    const auto& players = ClientGameManager::Current()->GetGameMode()->GetPlayers();
+    return std::ranges::all_of(players, [](const auto& player) { return !player || player->killCount == 0; });
+}
+
+void NotificationController::OnKsatriyaKilled(int deadObjectId, int killerObjectId, const std::vector<int>&) {
+    Forget(AnnounceKill(deadObjectId, killerObjectId));
+}
+
+Task<void> NotificationController::AnnounceKill(int deadObjectId, int killerObjectId) {
+    const auto find = [](int id) { return As<IObject>(Application::Current()->GetController(id)); };
+    BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
+    const Faction side = find(deadObjectId) ? find(deadObjectId)->GetFaction() : Faction::Neutral;
+    const auto show = [&](const char* text, std::string_view voice) {
+        const IObject *killer = find(killerObjectId), *dead = find(deadObjectId);
+        Show(text, {killer, IsOfTeamA(killer)}, {dead, IsOfTeamA(dead)}, voice);
+    };
+    const auto* killer = As<KsatriyaController>(find(killerObjectId));
+    const auto* dead = As<KsatriyaController>(find(deadObjectId));
+    if (!killer || !dead) {
+        show("HAS KILLED", Announce::Collapse);
+    } else {
+        using enum SpecialNotificationType;
+        SpecialNotificationData data{.killer = killer->GetModel().originalId,
+                                     .victim = dead->GetModel().originalId,
+                                     .killerFaction = killer->GetFaction(),
+                                     .victimFaction = side,
+                                     .killerObjectID = killerObjectId,
+                                     .isAlly = killer->GetFaction() == GetOwnFaction()};
+        const auto play = [&data] {
+            if (auto* banner = Scenes::FindFirst<SpecialNotification>()) banner->PlayAnimation(data);
+        };
+        if (NotificationController::FirstBlood()) {
+            play();
+        } else {
+            co_await NextFrame();  // the players' counters follow
+            const Player *by = mode.FindPlayerByObjectId(killerObjectId), *of = mode.FindPlayerByObjectId(deadObjectId);
+            const int quick = by ? by->shortKillStreakCount.GetValue() : 0;
+            const int streak = by ? by->killStreakCount.GetValue() : 0;
+            constexpr int Famous = 7, Streak = 3, Quick = 2;
+            if (quick >= Quick) {
+                constexpr SpecialNotificationType Quicks[] = {DoubleKill, TripleKill, Brutal, MadSlayer};
+                data.notifType = Quicks[std::min(quick - Quick, 3)];
+                data.killerStreakCount = streak;
+                play();
+            } else if (of && of->killStreakCount >= Famous) {
+                show("SHUTDOWN", Announce::Shutdown);
+            } else if (streak >= Streak) {
+                data.killerStreakCount = streak;
+                data = *GenerateLongStreak(data);
+                data.killerStreakCount = 0;
+                play();
+            } else {
+                show("HAS KILLED", ClientGameManager::IsPlayersHero(deadObjectId)     ? Announce::PlayerKilled
+                                   : side == GetOwnFaction()                          ? Announce::AllyKilled
+                                   : ClientGameManager::IsPlayersHero(killerObjectId) ? Announce::PlayerKill
+                                                                                      : Announce::EnemyKilled);
+            }
+        }
+    }
+    for (const auto& player : mode.GetPlayers()) {
+        const auto* hero = player ? player->GetKsatriya() : nullptr;
+        if (hero && hero->GetFaction() == side && hero->GetModel().state != ObjectState::Dead) co_return;
+    }
+    co_await GameSeconds(Pause);
+    Show("ALL DOWN", {}, {}, Announce::AllDown);
+}
+
+// ---- Others ----
+
+Task<void> NotificationController::AnnounceStone(int newHolder) {
+    if (!playerKsatriya || newHolder == raksashaKillerId) co_return;
+    raksashaKillerId = newHolder;
+    if (newHolder < 1) co_return;
+    co_await GameSeconds(Pause);
+    Show("Seized Raksasha's blessing", {FindView(raksashaKillerId), IsOwnTeamA()});
+}
+
+void NotificationController::OnQuickChat(int sender, QuickChatId chat, int target) {
+    const IObject* from = FindView(sender);
+    if (!from) return;
+    const bool isPlayer = ClientGameManager::Current()->GetUserRole() == UserRole::Player;
+    if (isPlayer && from->GetFaction() != GetOwnFaction() && !IsForAll(chat)) return;
+    const IObject* to = target != 0 ? FindView(target) : nullptr;
+    Show(Client::LocalizedData::GetQCData(chat).chatText, {from, IsOfTeamA(from)}, {to, IsOfTeamA(to)},
+         Client::AudioEvent::Game::QuickChat::Get(chat));
+}
+void NotificationController::OnQuickChatPing(int source, int target, QuickChatId chat) {
+    if (ClientGameManager::Current()->GetUserRole() == UserRole::Referee) return;
+    const IObject *from = FindView(source), *to = FindView(target);
+    Show(Client::LocalizedData::GetQCData(chat).chatText, {from, IsOfTeamA(from)}, {to, IsOfTeamA(to)},
+         Client::AudioEvent::Game::QuickChat::Get(chat));
+}
+
+void NotificationController::Fields(FieldList& f) {
+    f.Beside<Canvas>()("mainText", mainText)("unit01Obj", unit01Obj)("unit02Obj", unit02Obj);
+    f("welcomeSFXDelay", welcomeSFXDelay);
+}
+
+}  // namespace Game

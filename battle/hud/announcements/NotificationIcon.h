@@ -1,0 +1,27 @@
+// `NotificationIcon`: a unit of an announcement: a hero's portrait, or what stands for other units, in its side's
+// frame.
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/ui/Image.h"
+#include "game/ObjectType.h"
+
+namespace Game {
+
+class IObject;
+
+class NotificationIcon : public Engine::Component {
+public:
+    /// None hides it.
+    void SetNotificationIcon(const IObject* unit, bool isAlly);
+    /// A minion of that side; nothing else stands for its whole kind.
+    void SetNotificationIcon(ObjectType objectType, bool isAlly);
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> unitIcon, frame;
+    Engine::SpriteRef blueFrame, redFrame;
+};
+
+}  // namespace Game

@@ -1,0 +1,131 @@
+#include "battle/hud/announcements/SpecialNotification.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/animation/WidgetTweens.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Wait.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+namespace Announce = Client::AudioEvent::Game::Announce;
+
+ENGINE_COMPONENT(SpecialNotification);
+ENGINE_SHEET(SpecialNotification,
+             "@announcements [killerFrame+killerPortrait:104 (trophy:64 / #text):420 victimFrame+victimPortrait:104]");
+
+namespace {
+
+/// What each kind says, and who is heard when an ally or an enemy does it.
+struct Row {
+    std::string_view ally, enemy;
+    const char* word;
+};
+constexpr Row Rows[] = {
+    {Announce::FirstBlood, Announce::FirstBlood, "ingame_firstblood"},
+    {Announce::DoubleKill, Announce::EnemyDoubleKill, "ingame_doublekill"},
+    {Announce::TripleKill, Announce::EnemyTripleKill, "ingame_triplekill"},
+    {Announce::Brutal, Announce::EnemyBrutal, "ingame_brutal"},
+    {Announce::MadSlayer, Announce::EnemyMadSlayer, "ingame_madslayer"},
+    {Announce::KillingSpree, Announce::EnemyKillingSpree, "ingame_killingspree"},
+    {Announce::Uproar, Announce::EnemyUproar, "ingame_uproar"},
+    {Announce::Ruthless, Announce::EnemyRuthless, "ingame_ruthless"},
+    {Announce::Wrathful, Announce::EnemyWrathful, "ingame_wrathful"},
+    {Announce::Almighty, Announce::EnemyDevalic, "ingame_almighty"},
+    {Announce::Almighty, Announce::EnemyDevalic, "ingame_devalic"},
+};
+const Row& RowOf(SpecialNotificationType type) { return Rows[static_cast<std::size_t>(type)]; }
+
+// Seconds from a banner's beginning.
+constexpr float FadeLength = 0.2f, FramesCome = 0.23f, KillerGoes = 1.63f, VictimGoes = 1.43f, TextComes = 0.63f,
+                TrophyGoes = 1.63f, TextGoes = 1.38f;
+// Milliseconds.
+constexpr double Length = 1700, Rest = 633;
+
+}  // namespace
+
+std::optional<SpecialNotificationData> GenerateLongStreak(SpecialNotificationData notifData) {
+    using enum SpecialNotificationType;
+    constexpr int First = 3;
+    constexpr SpecialNotificationType Streaks[] = {KillingSpree, Uproar, Ruthless, Wrathful};
+    const int place = notifData.killerStreakCount - First;
+    if (place < 0) return std::nullopt;
+    notifData.notifType = place < int(std::size(Streaks)) ? Streaks[place] : notifData.isAlly ? Almighty : Devalic;
+    return notifData;
+}
+
+void SpecialNotification::OnCreated() { Get<Canvas>()->SetEnabled(false); }
+
+void SpecialNotification::PlayAnimation(const SpecialNotificationData& notifData) {
+    if (isAnimating && notifData.killer == currentNotifData.killer &&
+        notifData.notifType == currentNotifData.notifType) {
+        return;
+    }
+    queuedNotifData = notifData;
+    streakNotifData = GenerateLongStreak(notifData);
+    if (!isAnimating) OnFrame(0);
+}
+
+void SpecialNotification::OnFrame(float) {
+    std::optional<SpecialNotificationData>& next = queuedNotifData ? queuedNotifData : streakNotifData;
+    if (isAnimating || !next) return;
+    currentNotifData = *next;
+    next.reset();
+    Forget(PlayAnimationAsync(currentNotifData));
+}
+
+Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data) {
+    isAnimating = true;
+    PlaySound(data);
+    const auto setSide = [this](const Ref<Image>& frame, Faction side) {
+        frame->SetSprite(side == Faction::TeamA ? teamAFrame : teamBFrame);
+        const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+        const bool isOwn = hero ? hero->GetFaction() == side : side == Faction::TeamA;
+        if (!frame->GetSprite()) frame->SetColor(isOwn ? Palette::OwnTeam : Palette::OtherTeam);
+    };
+    setSide(killerFrame, data.killerFaction);
+    setSide(victimFrame, data.victimFaction);
+    killerPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.killer));
+    victimPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.victim));
+    text->SetText(Client::LocalizedData::GetLocalizedValue(RowOf(data.notifType).word));
+    Get<Canvas>()->SetEnabled(true);
+
+    sequence.Kill();
+    sequence = Sequence();
+    const auto show = [this](const Ref<Graphic>& part, float comes, float goes, Ease ease = DefaultEase) {
+        part->SetAlpha(0);
+        sequence.Insert(comes, TweenAlpha(part, 1, FadeLength));
+        sequence.Insert(goes, TweenAlpha(part, 0, FadeLength).SetEase(ease));
+    };
+    for (const auto& part : {killerFrame, killerPortrait}) show(part, FramesCome, KillerGoes);
+    for (const auto& part : {victimFrame, victimPortrait}) show(part, FramesCome, VictimGoes);
+    show(trophy, TextComes, TrophyGoes);
+    show(text, TextComes, TextGoes, Ease::InSine);
+    co_await RealTime(Length);
+    if (!queuedNotifData && !streakNotifData) co_await RealTime(Rest);
+    Get<Canvas>()->SetEnabled(false);
+    isAnimating = false;
+}
+
+void SpecialNotification::PlaySound(const SpecialNotificationData& data) {
+    const Row& row = RowOf(data.notifType);
+    Sound::Post(data.isAlly ? row.ally : row.enemy, GetObject());
+    if (data.notifType != SpecialNotificationType::FirstBlood) return;
+    // The killer speaks, too: with the voice of the skin if that has one.
+    const auto* hero = As<KsatriyaView>(Application::Current()->GetView(data.killerObjectID));
+    if (hero) Sound::Post(fmt::format("Play_VK_{}_FirstBlood", NameOf(data.killer)), hero->GetObject());
+}
+
+void SpecialNotification::Fields(FieldList& f) {
+    f.Beside<Canvas>()("killerFrame", killerFrame)("killerPortrait", killerPortrait);
+    f("trophy", trophy)("text", text)("victimFrame", victimFrame)("victimPortrait", victimPortrait);
+    f.Optional("teamAFrame", teamAFrame).Optional("teamBFrame", teamBFrame);
+}
+
+}  // namespace Game

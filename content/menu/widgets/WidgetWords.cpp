@@ -1,0 +1,18 @@
+// Words that windows everywhere show.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackWidgetWords(Packer& out) {
+    out.AddWords({
+        {"common_cancel", "Cancel", "Batal"},
+        {"common_confirm", "Confirm", "Ya"},
+        {"common_ok", "OK", "OK"},
+    });
+}
+CONTENT(PackWidgetWords);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,32 @@
+#include "menu/widgets/ConfirmationPopup.h"
+
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/Questions.h"
+
+namespace Menu {
+
+FOUNDATION_POPUP("confirmation", ConfirmationPopup);
+FOUNDATION_EXAMPLE(ConfirmationPopup, "Leave the party?", "Party", "The search for a match ends.");
+ENGINE_SHEET(
+    ConfirmationPopup,
+    "#titleText / confirmationText / warningText / cancelButton'@common_cancel' confirmButton'@common_confirm'!");
+
+Engine::Task<int> AskConfirmation(std::string text, std::string title, std::string warning) {
+    return Foundation::MenuManager::ShowPopup<int>("confirmation", {text, title, warning});
+}
+
+void ConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
+    confirmationText->SetText(data.Get<std::string>(0));
+    if (data.Count() > 1) titleText->SetText(data.Get<std::string>(1));
+    if (data.Count() > 2) warningText->SetText(data.Get<std::string>(2));
+    cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
+    confirmButton->ButtonUp.Add(this, [this] { Finish(1); });
+}
+
+void ConfirmationPopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("titleText", titleText)("confirmationText", confirmationText)("warningText", warningText);
+    f("cancelButton", cancelButton)("confirmButton", confirmButton);
+}
+
+}  // namespace Menu

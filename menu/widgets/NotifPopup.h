@@ -1,0 +1,25 @@
+// `NotifPopup`: a line that unfolds, stays for a moment and folds away. Opened by `ShowNotification` (Questions.h).
+#pragma once
+
+#include "engine/animation/Tween.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Popup.h"
+
+namespace Menu {
+
+class NotifPopup : public Foundation::Popup<int> {
+public:
+    NotifPopup() : Popup(-1, 30) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+    void OnClose() override { sequence.Kill(); }
+
+private:
+    Engine::Ref<Engine::Text> messageText;
+    Engine::Sequence sequence;
+};
+
+}  // namespace Menu

@@ -1,0 +1,22 @@
+// What screens ask and tell in a window of their own.
+//
+//     if (co_await AskConfirmation(Format(GetLocalizedValue("friend_remove"), name)) != 1) co_return;
+//     co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
+#pragma once
+
+#include <string>
+
+#include "engine/core/Task.h"
+
+namespace Menu {
+
+/// 1 when the player agrees, else -1. Title and warning may lack.
+Engine::Task<int> AskConfirmation(std::string text, std::string title = {}, std::string warning = {});
+/// A title, a text and "OK". 1 when the player has read it, -1 when it was closed otherwise.
+Engine::Task<int> ShowNotice(std::string header, std::string description);
+
+enum class Mood : std::uint8_t { Good, Bad };
+/// A line that goes by itself after 1.5 seconds: 0 then, -1 when it was closed before.
+Engine::Task<int> ShowNotification(std::string message, Mood mood = Mood::Good);
+
+}  // namespace Menu

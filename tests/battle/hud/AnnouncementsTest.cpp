@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "engine/audio/Sound.h"
+#include "tests/battle/ScriptedBattle.h"
+#include "tests/stage/Player.h"
+
+namespace Game {
+namespace {
+
+using testing::Contains;
+
+struct AnnouncementsTest : testing::Test {
+    AnnouncementsTest() {
+        battle.Show(R"(synchronized_data { game_state: 10
+                players { player_index: 0 ksatriya_object_id: 1 faction: 1 }
+                players { player_index: 1 ksatriya_object_id: 2 faction: 1 }
+                players { player_index: 5 ksatriya_object_id: 3 faction: 2 } }
+            object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 position {} }
+            object_network_data { object_id: 2 object_type: 1 original_id: 8 ksatriya_id: 8 faction: 1 position {} }
+            object_network_data { object_id: 3 object_type: 1 original_id: 9 ksatriya_id: 9 faction: 2 position {} })");
+    }
+    /// With the killer's and the victim's player as they are after it: numbers are sent with 1 added.
+    void Kill(int dead, int killer, const std::string& players) {
+        battle.TellFrame(
+            fmt::format("event {{ ksatriya_killed {{ dead_object_id: {} killer_object_id: {} }} }} "
+                        "synchronized_data {{ {} }}",
+                        dead, killer, players));
+        battle.app.RunFrames(3);
+    }
+
+    /// The server goes on talking meanwhile.
+    void Run(double seconds) {
+        for (; seconds > 0; seconds -= 1) {
+            battle.app.Run(std::min(seconds, 1.0));
+            battle.TellFrame("");
+        }
+    }
+
+    ScriptedBattle battle;
+    Engine::Sound::Capture sounds;
+    Peers::Player player;
+};
+
+TEST_F(AnnouncementsTest, KillsAreToldByWhatTheyAre) {
+    Kill(3, 1, "players { player_index: 0 ksatriya_object_id: 1 faction: 1 kill: 2 }");
+    EXPECT_THAT(sounds.Events(), Contains("Play_VA_First_Blood"));
+    const struct {
+        int dead, killer;
+        const char *counts, *voice;
+    } cases[] = {
+        {3, 1, "kill: 3 killStreak: 3", "Play_VA_You_Have_Defeated_an_Enemy"},
+        {1, 3, "", "Play_VA_You_Have_Been_Defeated"},
+        {2, 3, "", "Play_VA_Your_Ally_Have_Been_Defeated"},
+        {3, 1, "kill: 4 killStreak: 4 shortKillStreak: 4", "Play_VA_Triple_Kill"},
+        {3, 1, "kill: 5 killStreak: 5 shortKillStreak: 1", "Play_VA_Uproar"},
+    };
+    for (const auto& [dead, killer, counts, voice] : cases) {
+        Run(5);
+        sounds.Clear();
+        Kill(dead, killer, fmt::format("players {{ player_index: 0 ksatriya_object_id: 1 faction: 1 {} }}", counts));
+        EXPECT_THAT(sounds.Events(), Contains(voice));
+    }
+}
+
+TEST_F(AnnouncementsTest, ALineGoesAfterTwoSecondsAndANewOneAtOnce) {
+    battle.manager->SurrenderSuccessNotification.Raise(Faction::TeamB);
+    battle.app.Run(1.5);
+    EXPECT_TRUE(player.Sees("Enemies Surrender"));
+    battle.manager->BuybackNotification.Raise(1);
+    battle.app.Run(1.5);
+    EXPECT_TRUE(player.Sees("Returned to the battle"));
+    EXPECT_FALSE(player.Sees("Enemies Surrender"));
+    battle.app.Run(0.6);
+    EXPECT_FALSE(player.Sees("Returned to the battle"));
+}
+
+TEST_F(AnnouncementsTest, OnlyWhoBecomesAbsentIsWarned) {
+    battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 1 } }");
+    battle.app.Run(0.6);
+    EXPECT_TRUE(player.Sees("Are you still there?"));
+    battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 afk: 2 } }");
+    battle.app.RunFrames(2);
+    EXPECT_FALSE(player.Sees("Are you still there?"));
+}
+
+}  // namespace
+}  // namespace Game

@@ -1,0 +1,83 @@
+// Whatever is bought or won goes through the purse of the loopback back end, and nothing can be had twice.
+#include "engine/core/Clock.h"
+#include "services/clients/AccountService.h"
+#include "services/clients/InboxService.h"
+#include "services/clients/ShopService.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+#include "tests/client/world/WorldFixture.h"
+#include "tests/peers/world/Letters.h"
+#include "tests/peers/world/Shop.h"
+
+namespace Peers {
+namespace {
+
+using namespace Services;
+
+struct TradeTest : WorldTest {
+    int GetOri() { return Ask(account.GetCurrencyInfo()).coin(); }
+
+    AccountService& account = AccountService::Instance();
+    ShopService& shop = ShopService::Instance();
+};
+
+TEST_F(TradeTest, WhatIsBoughtLeavesThePurseAndIsOwned) {
+    const Shop::Offer& hero = *backEnd.Know<Shop>().Find(ItemType::Ksatriya, 12);
+    const int price = hero.price.at(CurrencyType::ORI);
+    const auto buy = [&] { return Ask(shop.Buy(hero.id, CurrencyType::ORI)).response_code(); };
+    EXPECT_EQ(buy(), 501) << "too dear";
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), price});
+    const int before = GetOri();
+    EXPECT_EQ(buy(), Done);
+    EXPECT_EQ(GetOri(), before - price);
+    const auto heroes = Ask(account.GetInventoryKsatriya()).pages();
+    EXPECT_EQ(heroes.rbegin()->ksatriya_id(), 12);
+    EXPECT_EQ(buy(), 101) << "his already";
+}
+
+TEST_F(TradeTest, LettersGiveTheirThingsOnce) {
+    auto& inbox = InboxService::Instance();
+    const int known = Ask(inbox.GetNewMail(0)).headers(0).mail_id();
+    backEnd.Know<Letters>().Send({.subject = "Well done", .things = {{ItemType::Currency, 1, 70}}});
+    const auto news = Ask(inbox.GetNewMail(known));
+    ASSERT_EQ(news.headers_size(), 1);
+    const int id = news.headers(0).mail_id(), before = GetOri();
+    EXPECT_EQ(Ask(inbox.ClaimMail(id)).attachment_size(), 1);
+    EXPECT_EQ(Ask(inbox.ClaimMail(id)).response_code(), 1104);
+    EXPECT_EQ(GetOri(), before + 70);
+}
+
+TEST_F(TradeTest, PrizesOfTheLottoRunOut) {
+    EXPECT_NE(Ask(shop.DrawLotto()).message(), "") << "no ticket";
+    purse.Give({ItemType::Item, 90101, 101});
+    for (int i = 0; i < 100; ++i) ASSERT_EQ(Ask(shop.DrawLotto()).message(), "");
+    EXPECT_NE(Ask(shop.DrawLotto()).message(), "");
+    EXPECT_EQ(purse.Count(ItemType::Item, 90101), 1) << "nobody pays for nothing";
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 16));
+    Ask(shop.ResetLotto());
+    EXPECT_EQ(Ask(shop.DrawLotto()).message(), "");
+}
+
+TEST_F(TradeTest, BoxesAndCardsAreUsedUp) {
+    purse.Give({ItemType::Box, 2, 3});
+    purse.Give({ItemType::Item, 100'000 + 25 * 100 + 1, 2});
+    EXPECT_GT(Ask(account.OpenBox(2, 3)).items_size(), 2);
+    EXPECT_EQ(Ask(account.OpenBox(2, 1)).response_code(), 951);
+    EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_id(), 25);
+    EXPECT_GT(Ask(account.GetInventoryKsatriya()).pages().rbegin()->trial(), 0);
+    EXPECT_EQ(Ask(account.InventoryItemUse(102'501)).items(0).item_type(), int(ItemType::Currency)) << "he has it";
+    Engine::Clock::Advance(86'401);
+    EXPECT_FALSE(purse.Has(ItemType::Ksatriya, 25)) << "it was lent for a day";
+}
+
+TEST_F(TradeTest, RunesAreForged) {
+    for (const int rune : {1203, 1203, 1303}) purse.Give({ItemType::Yantra, rune, 1});
+    const int left = purse.GetRunes().at(purse.GetRunes().size() - 3).itemId;
+    EXPECT_EQ(Ask(account.RuneForge(left, left + 2)).response_code(), 305);
+    EXPECT_EQ(Ask(account.RuneForge(left, left + 1)).result_rune_id().item_id(), 1204);
+    EXPECT_EQ(Ask(account.RuneForge(left, left + 1)).response_code(), 301);
+}
+
+}  // namespace
+}  // namespace Peers

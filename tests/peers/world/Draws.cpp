@@ -1,0 +1,146 @@
+#include "tests/peers/world/Draws.h"
+
+#include "engine/core/Clock.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Luck.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::shop::model;
+using Request = BackEnd::Request;
+
+Draws::Draws() {
+    constexpr int Ori = int(CurrencyType::ORI), Lotus = int(CurrencyType::Lotus);
+    gacha = {{1, {ItemType::Skin, 101, 1}, 0.01f},       {2, {ItemType::Ksatriya, 12, 1}, 0.02f},
+             {3, {ItemType::Box, 302, 1}, 0.07f},        {4, {ItemType::Item, 102, 2}, 0.1f},
+             {5, {ItemType::Currency, Lotus, 10}, 0.1f}, {6, {ItemType::Yantra, 1204, 1}, 0.1f},
+             {7, {ItemType::Item, 101, 1}, 0.2f},        {8, {ItemType::Currency, Ori, 200}, 0.2f},
+             {9, {ItemType::KsaFragment, 12, 3}, 0.2f}};
+    lotto = {{1, {ItemType::Skin, 301, 1}, 0, 5, 1},       {2, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
+             {3, {ItemType::Box, 302, 2}, 0, 3, 6},        {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
+             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},    {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
+             {7, {ItemType::Currency, Ori, 150}, 0, 1, 50}};
+}
+
+namespace {
+
+constexpr int NoTicket = 951;
+constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
+
+std::int64_t EndDate() { return (Engine::Clock::UtcTicks() / Day + 12) * Day; }
+
+/// The best two, by rank.
+template <class Message>
+Message DescribeFeatured() {
+    Message featured;
+    for (const int rank : {1, 2}) {
+        auto& entry = *featured.add_feature_item();
+        entry.set_key(rank);
+        entry.set_value(rank);
+    }
+    return featured;
+}
+
+void ServeGacha(BackEnd& backEnd) {
+    auto& prizes = backEnd.Know<Draws>().gacha;
+    auto& purse = backEnd.Know<Purse>();
+    auto& luck = backEnd.Know<Luck>();
+    backEnd.Answer("GET api/gacha", [&](const Request&) {
+        Model::GachaLootTable table;
+        table.set_end_date(EndDate());
+        for (const Draws::Prize& prize : prizes) {
+            Model::GachaItem& item = *table.add_loot_table();
+            item.set_gacha_item_id(prize.id);
+            item.set_chance(prize.chance);
+            Describe(prize.thing, item);
+        }
+        return table;
+    });
+    backEnd.Answer("GET api/gacha/Feature",
+                   [](const Request&) { return DescribeFeatured<Model::GachaFeatureResult>(); });
+    // In both games only a text tells of a refusal.
+    backEnd.Answer("POST api/gacha", [&](const Request&) {
+        Model::GachaResult result;
+        result.set_response_code(Done);
+        if (!purse.Take({ItemType::Item, int(Client::ItemId::CONS101_01), 1})) {
+            result.set_response_code(NoTicket);
+            result.set_message("You have no fortune ticket");
+            return result;
+        }
+        const Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::chance);
+        purse.Give(prize.thing);
+        Describe(prize.thing, *result.add_items());
+        result.set_gacha_item_id_reward(prize.id);
+        return result;
+    });
+}
+PEERS_SERVE(ServeGacha);
+
+void ServeLotto(BackEnd& backEnd) {
+    auto& prizes = backEnd.Know<Draws>().lotto;
+    auto& purse = backEnd.Know<Purse>();
+    auto& luck = backEnd.Know<Luck>();
+    const auto countLeft = [&prizes](int color) {
+        int left = 0;
+        for (const Draws::Prize& prize : prizes) left += color == 0 || prize.color == color ? prize.GetLeft() : 0;
+        return left;
+    };
+    backEnd.Answer("GET api/lotto", [&](const Request&) {
+        Model::LottoLootTable table;
+        table.set_end_date(EndDate());
+        for (const Draws::Prize& prize : prizes) {
+            auto& entry = *table.add_lotto_loot_table();
+            entry.set_key(prize.id);
+            Describe(prize.thing, *entry.mutable_value()->mutable_item());
+            entry.mutable_value()->set_color_id(prize.color);
+            entry.mutable_value()->set_max_amount(prize.amount);
+        }
+        return table;
+    });
+    backEnd.Answer("GET api/lotto/Feature",
+                   [](const Request&) { return DescribeFeatured<Model::LottoFeatureResult>(); });
+    backEnd.Answer("GET api/lotto/Chance", [=](const Request&) {
+        Model::LottoLootTableChance chances;
+        for (int color = 1; color <= 5; ++color) {
+            auto& entry = *chances.add_loot_table_chance();
+            entry.set_key(color);
+            entry.set_value(float(countLeft(color)) / float(std::max(countLeft(0), 1)));
+        }
+        return chances;
+    });
+    backEnd.Answer("GET api/lotto/History", [&](const Request&) {
+        Model::LottoHistoryResult history;
+        for (const Draws::Prize& prize : prizes) {
+            if (prize.won == 0) continue;
+            Model::LottoHistoryItem& item = *history.add_lotto_history();
+            item.set_lotto_item_id(prize.id);
+            item.set_count(prize.won);
+        }
+        return history;
+    });
+    backEnd.Answer("POST api/lotto", [=, &prizes, &purse, &luck](const Request&) {
+        Model::LottoResult result;
+        const bool isEmpty = countLeft(0) == 0;
+        if (isEmpty || !purse.Take({ItemType::Item, int(Client::ItemId::CONS901_01), 1})) {
+            result.set_response_code(NoTicket);
+            result.set_message(isEmpty ? "There are no prizes left" : "You have no lotto ticket");
+            return result;
+        }
+        Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::GetLeft);
+        ++prize.won;
+        purse.Give(prize.thing);
+        result.set_response_code(Done);
+        result.set_lotto_item_id(prize.id);
+        Describe(prize.thing, *result.mutable_item());
+        return result;
+    });
+    backEnd.Answer("POST api/lotto/Reset", [&](const Request&) {
+        for (Draws::Prize& prize : prizes) prize.won = 0;
+        return Code<Model::ResetLottoResult>(Done);
+    });
+}
+PEERS_SERVE(ServeLotto);
+
+}  // namespace
+}  // namespace Peers

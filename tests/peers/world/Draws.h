@@ -1,0 +1,27 @@
+// `Draws`: the two games of chance of the shop. A gacha play and a lotto draw cost a ticket each; the lotto's prizes
+// run out.
+#pragma once
+
+#include <vector>
+
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class Draws {
+public:
+    Draws();
+
+    struct Prize {
+        int id;
+        Thing thing;
+        /// Its share of all plays, or of what is left in the lotto's drum.
+        float chance;
+        /// Of the lotto: the tier's colour, how many there are, and how many are gone.
+        int color = 0, amount = 0, won = 0;
+        int GetLeft() const { return amount - won; }
+    };
+    std::vector<Prize> gacha, lotto;
+};
+
+}  // namespace Peers

@@ -1,0 +1,34 @@
+// `Items`: what the things of the inventory do: trial cards, vouchers, boxes, and the fragments of heroes and skins.
+#pragma once
+
+#include <vector>
+
+#include "tests/peers/world/Luck.h"
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class BackEnd;
+
+/// What is in a box. They are taken as if out of the purse's hands: give them to it.
+std::vector<Thing> OpenBox(int box, Luck& luck);
+
+class Items {
+public:
+    explicit Items(BackEnd& backEnd);
+
+    /// A code, and what the item gave.
+    int Use(int item, std::vector<Thing>& given);
+
+    struct Voucher {
+        int item;
+        /// In UTC ticks.
+        std::int64_t until;
+    };
+    std::vector<Voucher> vouchers;
+
+private:
+    Purse& purse;
+};
+
+}  // namespace Peers

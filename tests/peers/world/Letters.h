@@ -1,0 +1,46 @@
+// `Letters`: the player's mail.
+//
+//     backEnd.Know<Letters>().Send({.sender = "Guild", .subject = "Welcome", .body = "Good to have you.",
+//                                   .things = {{ItemType::Box, 1, 1}}});
+#pragma once
+
+#include <list>
+#include <string>
+#include <vector>
+
+#include "services/clients/ids/MailType.h"
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+struct Letter {
+    std::string sender, subject, body;
+    Services::MailType type = Services::MailType::System;
+    /// Attached: they can be claimed once.
+    std::vector<Thing> things = {};
+    /// Another player, or 0.
+    int senderId = 0;
+    /// Texts that come from the content, in place of subject and body; their parameters are a JSON object.
+    int text = 0;
+    std::string parameters = {};
+
+    int id = 0;
+    std::int64_t date = 0;
+    bool isRead = false, isClaimed = false;
+};
+
+class Letters {
+public:
+    /// A welcome with a present.
+    Letters();
+
+    Letter& Send(Letter letter);
+    /// The newest first.
+    std::list<Letter>& GetAll() { return letters; }
+
+private:
+    std::list<Letter> letters;
+    int latestId = 0;
+};
+
+}  // namespace Peers

@@ -1,0 +1,58 @@
+// `Shop`: what players can buy, with what, and how often: heroes, skins and their parts, items, boxes, mounts; the
+// Lotus shop; skins for rent.
+//
+//     auto& shop = backEnd.Know<Shop>();
+//     shop.Find(ItemType::Ksatriya, 12)->price[CurrencyType::ORI] = 1;
+//     shop.sales.push_back({shop.Find(ItemType::Skin, 101)->id, 30, CurrencyType::Citrine});
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class BackEnd;
+
+class Shop {
+public:
+    explicit Shop(BackEnd& backEnd);
+
+    struct Offer {
+        int id = 0;
+        /// What it stands for; -1 for a bundle.
+        ItemType type = ItemType::NONE;
+        int itemId = 0;
+        std::vector<Thing> things;
+        /// In each currency that it can be had for.
+        std::map<CurrencyType, int> price;
+        /// 0 for as often as one likes.
+        int mostOften = 0;
+        int bought = 0;
+    };
+    Offer* Find(int id);
+    Offer* Find(ItemType type, int itemId);
+    /// A code, and the things that it gave.
+    int Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought);
+
+    struct Sale {
+        int offerId;
+        /// In percent.
+        int discount;
+        CurrencyType currency;
+    };
+    /// What an offer costs now.
+    int GetPrice(const Offer& offer, CurrencyType currency) const;
+
+    std::vector<Offer> offers, lotusOffers;
+    std::vector<Sale> sales;
+    std::vector<int> featured;
+
+private:
+    Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);
+
+    Purse& purse;
+};
+
+}  // namespace Peers
