@@ -42,7 +42,7 @@ public:
         auto client = std::make_unique<Line>();
         line = client.get();
         manager->server.SetGameClient(std::move(client));
-        app.Run(0.3);
+        app.Run(0.5);
     }
 
     void Show(const std::string& text) {
