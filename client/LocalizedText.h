@@ -17,7 +17,10 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
-    void OnStarted() override;
+    /// Another word, from now on.
+    void SetKey(std::string key);
+
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

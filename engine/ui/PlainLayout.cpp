@@ -551,12 +551,12 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     const Sheet* sheet = SheetOf(root);
     if (sheet && !sheet->region.empty()) {
         constexpr std::string_view Nowhere = "none";
-        if (!root.Get<Canvas>()) root.Add<Canvas>();
         if (sheet->region == Nowhere) {
             root.Add<Unseen>();
             return;
         }
-        const bool isSeeThrough = FindRegion(sheet->region).isSeeThrough;
+        if (!root.Get<Canvas>()) root.Add<Canvas>();
+        const bool isSeeThrough = IsSeeThrough(FindRegion(sheet->region));
         Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough}).Run();
     } else if (root.Get<IPlainWindow>()) {
         Arranger(root, SheetKind::Popup, {}).Run();
@@ -568,7 +568,8 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     } else if (TypeOf(root) == WidgetType::Control) {
         root.Get<IPlainParts>()->PlaceParts();
     } else {
-        Arranger(root, KindOf(root, true), {}).Run();
+        // What stands on a canvas of its own isn't copied into lists.
+        Arranger(root, KindOf(root, !root.Get<Canvas>()), {}).Run();
     }
 }
 
