@@ -51,7 +51,7 @@ void BattlePanel::ShowHero(KsatriyaView& view) {
         const int* id = AtOrNone(view.GetModel().mantraSlot, slot);
         const auto* mantra = id ? As<MantraModel>(Application::Current()->GetModel(*id)) : nullptr;
         if (!mantra) continue;
-        const int wait = mantra->cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp();
+        const int wait = GameApplication::Current()->GetTimeUntil(mantra->cooldownFinishedTimestamp);
         const float left = static_cast<float>(wait) / 1000;
         cooldowns[slot]->SetFillAmount(left / MantraData::GetFloat(mantra->mantraId, MantraParameter::Cooldown));
         labels[slot]->SetText(left > 0 ? fmt::format("{:.0f}", std::ceil(left)) : "");

@@ -13,7 +13,7 @@ SkillResource KsatriyaView::GetResource() const {
 }
 
 int KsatriyaView::GetRemainingRespawnTime() const {
-    return (GetModel().respawnTime - GameApplication::Current()->GetCurrentTimeStamp()) / 1000;
+    return GameApplication::Current()->GetTimeUntil(GetModel().respawnTime) / 1000;
 }
 
 bool KsatriyaView::CanCastSkill(StateBypassFlag stateBypassFlag) const {
