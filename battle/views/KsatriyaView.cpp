@@ -1,7 +1,6 @@
 #include "battle/views/KsatriyaView.h"
 
 #include "battle/net/ClientGameManager.h"
-#include "battle/views/GroundLight.h"
 #include "engine/audio/Sound.h"
 #include "game/tables/KsatriyaData.h"
 
@@ -35,12 +34,6 @@ void KsatriyaView::OnBlinked(int objectId, float positionX, float positionY) {
     if (objectId == GetObjectId()) {
         GetTransform().SetPosition(Engine::FromGround({positionX, positionY}, GetTransform().GetPosition().y));
     }
-}
-
-void KsatriyaView::Draw(Engine::Brush& brush) const {
-    if (IsDead() || ClientGameManager::Current()->GetPlayerKsatriya() != this) return;
-    const Engine::Vec2 place = ToGround(GetTransform().GetPosition());
-    GroundLight{.center = place, .length = 1.1f}.Draw(brush, {1, 1, 0.6f, 0.5f});
 }
 
 void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {

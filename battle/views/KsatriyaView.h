@@ -13,8 +13,7 @@ class KsatriyaView
       public virtual ISkillHolderView,
       public virtual IRespawnView,
       public virtual IKsatriyaView,
-      public virtual IRaksatriyaView,
-      public virtual Engine::IDrawable {
+      public virtual IRaksatriyaView {
 public:
     /// With the new state, once the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
@@ -33,9 +32,6 @@ public:
     void ClientPlaySpawnSFX() override;
     /// The server has stopped what the hero was doing.
     virtual void KsatriyaInterrupted() { KsatriyaInterruptedEvent.Raise(); }
-
-    /// A ring about the player's own hero.
-    void Draw(Engine::Brush& brush) const override;
 
     void ClientRaksatriyaTransform(int raksatriyaLevel) override;
     void ClientRaksatriyaRevert() override;

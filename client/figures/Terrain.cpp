@@ -233,6 +233,9 @@ Color GroundColors::At(Vec2 place) const {
     if (to.lane < 0) return GetEarth(place, -to.lane);
 
     Color color = GetGrass(place, to.GetOpen());
+    // The picture's edge is what is seen of all beyond it.
+    constexpr float Edge = 64;
+    const float beyond = Smooth(Edge - 4, Edge - 0.5f, std::max(std::abs(place.x), std::abs(place.y)));
     if (const std::vector<Vec3>* near = ways->FindShadows(place)) {
         constexpr Color Shadow = Hex(0x16203A);
         float dark = 0;
@@ -241,7 +244,29 @@ Color GroundColors::At(Vec2 place) const {
         }
         color = Lerp(color, Shadow, 0.42f * dark);
     }
-    return color;
+    constexpr Color Forest = Hex(0x446F48);
+    return Lerp(color, Forest, beyond);
+}
+
+Picture GroundColors::PaintMap(float size, int pixels) const {
+    constexpr int Fineness = 3;  // samples a pixel, in both directions
+    const float step = size / static_cast<float>(pixels * Fineness);
+    Picture picture{.width = pixels, .height = pixels};
+    for (int y = 0; y < pixels; ++y) {
+        for (int x = 0; x < pixels; ++x) {
+            Color sum{0, 0, 0, 1};
+            for (int i = 0; i < Fineness * Fineness; ++i) {
+                const Vec2 sample{static_cast<float>(x * Fineness + i % Fineness) + 0.5f,
+                                  static_cast<float>((pixels - y) * Fineness - i / Fineness) - 0.5f};
+                const Color color = At(sample * step - Vec2{size / 2, size / 2});
+                constexpr float Part = 1.0f / (Fineness * Fineness);
+                sum = {sum.r + color.r * Part, sum.g + color.g * Part, sum.b + color.b * Part, 1};
+            }
+            const auto bytes = sum.ToBytes();
+            picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+        }
+    }
+    return picture;
 }
 
 }  // namespace Client
