@@ -127,6 +127,7 @@ protected:
             SetHaste(speed);
         }
     }
+    virtual bool TellsDeath() const { return true; }
     /// It does something else from now on. The same again isn't told.
     virtual void OnNewState(ObjectState state) {}
 
@@ -135,7 +136,7 @@ private:
         int skillSlot = 0;
         if constexpr (requires { this->GetModel().castingSkillSlot; }) skillSlot = this->GetModel().castingSkillSlot;
         if (!animation.Enter(state, skillSlot)) return;
-        if (state == ObjectState::Dead) this->Death.Raise(this->GetObjectId());
+        if (state == ObjectState::Dead && TellsDeath()) this->Death.Raise(this->GetObjectId());
         OnNewState(state);
     }
     void SetHaste(float speed) { animation.SetSpeed(AnimationHashes::attack_speed, speed + 1); }
