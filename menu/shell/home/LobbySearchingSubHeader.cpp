@@ -24,7 +24,7 @@ using LocalizedData::GetLocalizedValue;
 
 ENGINE_COMPONENT(LobbySearchingSubHeader);
 ENGINE_SHEET(LobbySearchingSubHeader,
-             "@search [modeIcon:64 (matchTitle'@home_searching' / matchTime / withdrawing'@home_withdrawing'):1"
+             "@search [modeIcon:64 (matchTitle'@home_searching' / matchTime / withdrawing'@home_withdrawing'):1 "
              "returnToLobbyButton'@home_lobby':200 cancelMatchButton'@home_cancelsearch':200]");
 
 namespace {

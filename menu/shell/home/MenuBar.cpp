@@ -7,8 +7,8 @@ namespace Menu::Shell {
 
 ENGINE_COMPONENT(MenuBar);
 ENGINE_SHEET(MenuBar,
-             "@bar [ksatriyaButton'@home_ksatriya' preparationButton'@home_preparation' yantraButton'@home_yantra'"
-             "shopButton'@home_shop' inventoryButton'@home_inventory' guildButton'@home_guild'"
+             "@bar [ksatriyaButton'@home_ksatriya' preparationButton'@home_preparation' yantraButton'@home_yantra' "
+             "shopButton'@home_shop' inventoryButton'@home_inventory' guildButton'@home_guild' "
              "socialButton'@home_social' leaderboardButton'@home_leaderboard']");
 
 namespace {
