@@ -12,7 +12,7 @@ void ShowHome() {
     stage.TakePicture("home");
     stage.Tap("expandButton");
     stage.TakePicture("home, activities");
-    stage.Tap("ksatriyaButton");
+    stage.TapText("Heroes");
     stage.TakePicture("home, a menu");
     stage.Tap("backButton");
     stage.TakePicture("home again");

@@ -29,7 +29,7 @@ ENGINE_SHEET(MenuRow, "inboxButton'' settingsButton");
 ENGINE_COMPONENT(TitleSubHeader);
 ENGINE_SHEET(TitleSubHeader, "backButton subMenuTitle:1");
 ENGINE_COMPONENT(HeaderStrips);
-ENGINE_SHEET(HeaderStrips, "_");
+ENGINE_SHEET(HeaderStrips, "background:88");
 ENGINE_COMPONENT(HeaderController);
 ENGINE_SHEET(HeaderController, "@header strips:88");
 
@@ -149,12 +149,11 @@ void HeaderStrips::CompletePlainly() {
         Place(strip, corner, 0);
         Engine::ArrangePlainly(strip.GetObject(), false);
     };
-    place(*homeSubHeader, {0, 1}, 580);
+    place(*homeSubHeader, {0, 1}, 626);
     place(*resourceSubHeader, {0.5f, 1}, 680);
     place(*phoneStatus, {1, 1}, 96);
     place(*menus, {1, 1}, 192);
     place(*misc, {0, 1}, 1000);
-    background->GetObject().GetRect()->Stretch();
     background->SetColor({0, 0, 0, 0});  // the menus' own ground is enough
     background->SetTakesTouches(false);
 }

@@ -7,6 +7,7 @@
 #include "client/session/OtherProfiles.h"
 #include "client/session/ProfilePictures.h"
 #include "engine/core/Format.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -18,9 +19,11 @@ using namespace Client;
 using Engine::Text;
 
 ENGINE_COMPONENT(RankPanel);
-ENGINE_SHEET(RankPanel, "rankIcon rankStarIcon rankStarsCount");
+ENGINE_SHEET(
+    RankPanel,
+    "rankIcon:48 rankStarIcon0:28 rankStarIcon1:28 rankStarIcon2:28 rankStarIcon3:28 rankStarIcon4:28 rankStarsCount");
 ENGINE_COMPONENT(HomeSubHeader);
-ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):220 (rankName / rankPanel):230");
+ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel):270");
 
 // ---- Rank ----
 
@@ -63,6 +66,10 @@ void HomeSubHeader::CompletePlainly() {
         rect.SetOffsets({0, 0}, {0, 0});
         button->Get<Engine::Image>()->SetColor({0, 0, 0, 0});
     };
+    username->SetColor(Engine::Palette::Text);
+    karma->SetWraps(false);
+    karma->SetColor(Engine::Palette::Text);
+    karma->SetOutlineColor(Engine::Palette::Ground);
     cover(playerProfileButton, 0, RankBegins);
     cover(playerRankButton, RankBegins, 1);
 }

@@ -8,10 +8,10 @@ namespace Menu::Shell {
 
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,
-             "[newsButton'@home_news':240 missionButton'@home_dailymission':240 /"
-             "giftBeginnerButton'@home_beginnermilestone':240 achievementButton'@home_achievement':240 /"
-             "eventButton'@home_eventmission':240 starButton'@home_kestprime':240 /"
-             "trophyButton'@home_esport':240 watchButton'@home_watch':240 / bookButton'@home_bibliotheca':240 _]");
+             "[newsButton'@home_news':264 missionButton'@home_dailymission':264 /"
+             "giftBeginnerButton'@home_beginnermilestone':264 achievementButton'@home_achievement':264 /"
+             "eventButton'@home_eventmission':264 starButton'@home_kestprime':264 /"
+             "trophyButton'@home_esport':264 watchButton'@home_watch':264 / bookButton'@home_bibliotheca':544]");
 ENGINE_COMPONENT(MenuPanel2);
 ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':280 _");
 
