@@ -11,7 +11,7 @@ ENGINE_SHEET(MenuPanelButtons,
              "[newsButton'@home_news':264 missionButton'@home_dailymission':264 /"
              "giftBeginnerButton'@home_beginnermilestone':264 achievementButton'@home_achievement':264 /"
              "eventButton'@home_eventmission':264 starButton'@home_kestprime':264 /"
-             "trophyButton'@home_esport':264 watchButton'@home_watch':264 / bookButton'@home_bibliotheca':544]");
+             "trophyButton'@home_esport':264 watchButton'@home_watch':264 / bookButton'@home_bibliotheca':264 _:264]");
 ENGINE_COMPONENT(MenuPanel2);
 ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':280 _");
 
