@@ -1,6 +1,7 @@
 #include "client/LocalizedText.h"
 
 #include "client/LocalizedData.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 
 namespace Client {
@@ -8,7 +9,22 @@ namespace Client {
 ENGINE_COMPONENT(LocalizedText);
 ENGINE_COMPONENT(NonLocalizedText);
 
+namespace {
+
+void GiveWords(Engine::Text& text, const std::string& key) {
+    auto* words = text.Get<LocalizedText>();
+    (words ? *words : text.GetObject().Add<LocalizedText>()).SetKey(key);
+}
+[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, true);
+
+}  // namespace
+
 const std::string& LocalizedString::GetValue() const { return LocalizedData::GetLocalizedValue(key); }
+
+void LocalizedText::SetKey(std::string key) {
+    localizedString.key = std::move(key);
+    if (GetObject().IsActive()) OnStarted();
+}
 
 void LocalizedText::OnStarted() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
 void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }

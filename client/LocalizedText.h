@@ -17,6 +17,9 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
+    /// Another word, from now on.
+    void SetKey(std::string key);
+
     void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 

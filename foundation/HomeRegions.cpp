@@ -8,14 +8,14 @@ namespace {
 using Engine::Alignment;
 
 const Engine::Region Regions[] = {
-    {"header", Alignment::UpperCenter, {-64, 88}, {0, 16}, false, false},
-    {"bar", Alignment::LowerLeft, {1060, 164}, {32, 24}, false, false},
-    {"aside", Alignment::LowerLeft, {400, 300}, {32, 206}, false, false},
-    {"mode", Alignment::LowerRight, {440, 300}, {32, 24}, false, false},
-    {"offers", Alignment::UpperRight, {440, 280}, {32, 120}, false, false},
-    {"search", Alignment::UpperCenter, {820, 88}, {0, 120}, false, false},
+    {"header", Alignment::UpperCenter, {-64, 88}, {0, 16}},
+    {"bar", Alignment::LowerLeft, {1060, 164}, {32, 24}},
+    {"aside", Alignment::LowerLeft, {400, 300}, {32, 206}},
+    {"mode", Alignment::LowerRight, {440, 300}, {32, 24}},
+    {"offers", Alignment::UpperRight, {440, 280}, {32, 120}},
+    {"search", Alignment::UpperCenter, {820, 88}, {0, 120}},
 };
-ENGINE_REGIONS(Regions);
+ENGINE_REGIONS(Regions, false);
 
 }  // namespace
 }  // namespace Foundation

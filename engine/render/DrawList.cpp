@@ -34,40 +34,74 @@ void DrawList::AddPolygon(std::span<const Vec2> places, const Color& color) {
     }
 }
 
-void DrawList::Flush(SDL_Renderer& renderer) {
+void DrawList::Close() {
     std::ranges::stable_sort(pieces, [](const Piece& a, const Piece& b) {
         return a.layer != b.layer ? a.layer < b.layer : a.distance > b.distance;
     });
-    for (std::size_t i = 0; i < pieces.size();) {
-        if (pieces[i].draw) {
-            pieces[i++].draw(renderer);
-            continue;
+    std::size_t first = frame.vertices.size();
+    for (std::size_t i = 0; i < pieces.size(); ++i) {
+        Piece& piece = pieces[i];
+        const bool isJoined = i > 0 && !piece.draw && !pieces[i - 1].draw && piece.look.Matches(pieces[i - 1].look);
+        if (!isJoined) {
+            first = frame.vertices.size();
+            frame.batches.push_back({piece.look, first, frame.corners.size(), std::move(piece.draw)});
         }
-        const Look& look = pieces[i].look;
-        joinedVertices.clear();
-        joinedCorners.clear();
-        for (; i < pieces.size() && !pieces[i].draw && pieces[i].look.Matches(look); ++i) {
-            const Piece& piece = pieces[i];
-            const int first = static_cast<int>(joinedVertices.size());
-            joinedVertices.insert(joinedVertices.end(),
-                                  vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
-                                  vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
-            for (std::size_t c = piece.firstCorner; c < piece.lastCorner; ++c)
-                joinedCorners.push_back(first + corners[c]);
-        }
-        SDL_RenderSetClipRect(&renderer, SDL_RectEmpty(&look.clip) ? nullptr : &look.clip);
-        if (look.texture) {
-            SDL_SetTextureBlendMode(look.texture, look.blend);
-        } else {
-            SDL_SetRenderDrawBlendMode(&renderer, look.blend);
-        }
-        SDL_RenderGeometry(&renderer, look.texture, joinedVertices.data(), static_cast<int>(joinedVertices.size()),
-                           joinedCorners.data(), static_cast<int>(joinedCorners.size()));
+        const int offset = static_cast<int>(frame.vertices.size() - first);
+        frame.vertices.insert(frame.vertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
+                              vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
+        for (std::size_t c = piece.firstCorner; c < piece.lastCorner; ++c) frame.corners.push_back(offset + corners[c]);
+        frame.batches.back().lastVertex = frame.vertices.size();
+        frame.batches.back().lastCorner = frame.corners.size();
     }
-    SDL_RenderSetClipRect(&renderer, nullptr);
     pieces.clear();
     vertices.clear();
     corners.clear();
+}
+
+bool DrawList::Frame::IsLike(const Frame& other) const {
+    const auto isLike = [](const Batch& a, const Batch& b) {
+        return !a.draw && !b.draw && a.look.Matches(b.look) && a.lastVertex == b.lastVertex &&
+               a.lastCorner == b.lastCorner;
+    };
+    return version == other.version && background == other.background && corners == other.corners &&
+           vertices.size() == other.vertices.size() && std::ranges::equal(batches, other.batches, isLike) &&
+           std::memcmp(vertices.data(), other.vertices.data(), vertices.size() * sizeof(SDL_Vertex)) == 0;
+}
+
+bool DrawList::Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists) {
+    frame.background = background;
+    frame.version = version;
+    const bool isNew = insists || !frame.IsLike(last);
+    std::swap(frame, last);
+    frame.batches.clear();
+    frame.vertices.clear();
+    frame.corners.clear();
+    if (!isNew) return false;
+
+    const auto [r, g, b, a] = background.ToBytes();
+    SDL_SetRenderDrawColor(&renderer, r, g, b, 255);
+    SDL_RenderClear(&renderer);
+    std::size_t vertex = 0, corner = 0;
+    for (const Batch& batch : last.batches) {
+        const Look& look = batch.look;
+        if (batch.draw) {
+            batch.draw(renderer);
+        } else {
+            SDL_RenderSetClipRect(&renderer, SDL_RectEmpty(&look.clip) ? nullptr : &look.clip);
+            if (look.texture) {
+                SDL_SetTextureBlendMode(look.texture, look.blend);
+            } else {
+                SDL_SetRenderDrawBlendMode(&renderer, look.blend);
+            }
+            SDL_RenderGeometry(&renderer, look.texture, &last.vertices[vertex],
+                               static_cast<int>(batch.lastVertex - vertex), &last.corners[corner],
+                               static_cast<int>(batch.lastCorner - corner));
+        }
+        vertex = batch.lastVertex;
+        corner = batch.lastCorner;
+    }
+    SDL_RenderSetClipRect(&renderer, nullptr);
+    return true;
 }
 
 }  // namespace Engine

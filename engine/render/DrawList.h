@@ -38,10 +38,28 @@ public:
     /// A piece that draws itself.
     void Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw);
 
-    /// Draws all pieces and forgets them.
-    void Flush(SDL_Renderer& renderer);
+    /// Puts the pieces in order, above all those of earlier calls.
+    void Close();
+    /// Draws all that was closed and forgets it. False, and nothing is drawn, when the frame before was the same and
+    /// nobody insists. `version` tells apart what textures hold.
+    bool Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists);
 
 private:
+    /// Pieces of one look, drawn at once.
+    struct Batch {
+        Look look;
+        std::size_t lastVertex, lastCorner;
+        std::function<void(SDL_Renderer&)> draw = nullptr;
+    };
+    struct Frame {
+        std::vector<Batch> batches;
+        std::vector<SDL_Vertex> vertices;
+        std::vector<int> corners;  // counted from the batch's first vertex
+        Color background;
+        int version = -1;
+
+        bool IsLike(const Frame& other) const;
+    };
     struct Piece {
         Layer layer;
         float distance;
@@ -53,8 +71,7 @@ private:
     std::vector<Piece> pieces;
     std::vector<SDL_Vertex> vertices;
     std::vector<int> corners;  // counted from the piece's first vertex
-    std::vector<SDL_Vertex> joinedVertices;
-    std::vector<int> joinedCorners;
+    Frame frame, last;
 };
 
 }  // namespace Engine

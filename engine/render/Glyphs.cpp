@@ -68,6 +68,7 @@ Glyph Glyphs::Place(const SDL_Surface& surface) {
     }
     const SDL_Rect place{next.x, next.y, width, height};
     SDL_UpdateTexture(pages.back().get(), &place, surface.pixels, surface.pitch);
+    ++drawn;
     next.x += width + Gap;
     rowHeight = std::max(rowHeight, height + Gap);
     const auto part = [](int pixels) { return static_cast<float>(pixels) / PageSize; };

@@ -34,6 +34,8 @@ public:
     const Glyph& Get(char32_t letter, const GlyphStyle& style);
     /// Begins anew when much was drawn that may not be needed any more. Between frames.
     void DropOld();
+    /// So far.
+    int CountDrawn() const { return drawn; }
 
 private:
     Glyph Draw(char32_t letter, const GlyphStyle& style);
@@ -45,6 +47,7 @@ private:
     std::vector<TextureHandle> pages;
     SDL_Point next{0, 0};  // on the last page
     int rowHeight = 0;
+    int drawn = 0;
     std::unordered_map<std::uint64_t, Glyph> glyphs;
 };
 

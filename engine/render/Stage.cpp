@@ -42,16 +42,12 @@ private:
 
 }  // namespace
 
-void DrawStage(Target& target, int width, int height) {
+bool DrawStage(Target& target, int width, int height, bool insists) {
     const AppOptions& screen = App::Current().GetOptions();
     const Frame frame{{static_cast<float>(screen.width), static_cast<float>(screen.height)},
                       {static_cast<float>(width), static_cast<float>(height)}};
     const Stage stage;
     const Color background = stage.cameras.empty() ? Color{0, 0, 0, 1} : stage.cameras.front()->GetBackground();
-    const auto [r, g, b, a] = background.ToBytes();
-    SDL_SetRenderDrawColor(&target.GetRenderer(), r, g, b, 255);
-    SDL_RenderClear(&target.GetRenderer());
-
     Lighting lighting{.shadows = stage.light != nullptr,
                       .outline = Shaders::GetNumber("Trivanta_Outline"),
                       .outlineColor = Shaders::GetColor("Trivanta_OutlineColor")};
@@ -67,7 +63,7 @@ void DrawStage(Target& target, int width, int height) {
     auto next = onScreen.begin();
     const auto paintBelow = [&](std::int64_t order) {
         for (; next != onScreen.end() && next->sortingOrder < order; ++next) screenPainter.Paint(*next);
-        list.Flush(target.GetRenderer());
+        list.Close();
     };
     for (const Camera* camera : stage.cameras) {
         if (camera->IsOrthographic()) continue;
@@ -79,10 +75,12 @@ void DrawStage(Target& target, int width, int height) {
         }
         CanvasPainter canvasPainter(target, frame, view);
         for (const SeenWidget& widget : inWorld) canvasPainter.Paint(widget);
-        list.Flush(target.GetRenderer());
+        list.Close();
     }
     paintBelow(std::numeric_limits<std::int64_t>::max());
+    const bool isNew = list.Draw(target.GetRenderer(), background, target.GetVersion(), insists);
     target.DropUnused();
+    return isNew;
 }
 
 }  // namespace Engine

@@ -19,6 +19,7 @@ SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) 
         entry.texture.reset(SDL_CreateTextureFromSurface(renderer.get(), whole.get()));
         SDL_SetTextureScaleMode(entry.texture.get(), SDL_ScaleModeLinear);
         entry.picture = picture;
+        ++made;
     }
     return entry.texture.get();
 }

@@ -24,6 +24,8 @@ public:
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
     /// To be filled anew in each frame: 0xAARRGGBB.
     SDL_Texture* GetCanvas(int width, int height);
+    /// Another number whenever a texture holds something new.
+    int GetVersion() const { return made + glyphs.CountDrawn(); }
     /// Lets go of the textures of pictures that nobody has any more. Between frames.
     void DropUnused();
 
@@ -40,6 +42,7 @@ private:
     TextureHandle canvas;
     Glyphs glyphs;
     DrawList list;
+    int made = 0;  // textures
 };
 
 }  // namespace Engine

@@ -15,6 +15,7 @@ using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
 struct OpenWindow {
     WindowHandle window;
     Target target;
+    bool isStale = true;  // what it shows may be gone
 };
 std::unique_ptr<OpenWindow> open;
 
@@ -58,7 +59,9 @@ void FollowSize() {
 void Handle(const SDL_Event& event) {
     App& app = App::Current();
     if (event.type == SDL_QUIT) Forget(app.Quit());
+    if (event.type == SDL_RENDER_TARGETS_RESET || event.type == SDL_RENDER_DEVICE_RESET) open->isStale = true;
     if (event.type == SDL_WINDOWEVENT) {
+        open->isStale = true;
         switch (event.window.event) {
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 FollowSize();
@@ -86,8 +89,7 @@ void Draw() {
     SDL_Renderer& renderer = open->target.GetRenderer();
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(&renderer, &width, &height);
-    DrawStage(open->target, width, height);
-    SDL_RenderPresent(&renderer);
+    if (DrawStage(open->target, width, height, std::exchange(open->isStale, false))) SDL_RenderPresent(&renderer);
 }
 
 void Close() {

@@ -1,5 +1,5 @@
-// `PlainFlow`: what code puts into a list or a holder stands beside and below each other, as many in a line as fit. In a
-// holder, what code gives a place keeps it, as markers on a map do.
+// `PlainFlow`: what code puts into a list or a holder stands beside and below each other, as many in a line as fit. In
+// a holder, what code gives a place keeps it, as markers on a map do.
 #pragma once
 
 #include "engine/ui/Layout.h"

@@ -551,12 +551,12 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     const Sheet* sheet = SheetOf(root);
     if (sheet && !sheet->region.empty()) {
         constexpr std::string_view Nowhere = "none";
-        if (!root.Get<Canvas>()) root.Add<Canvas>();
         if (sheet->region == Nowhere) {
             root.Add<Unseen>();
             return;
         }
-        const bool isSeeThrough = FindRegion(sheet->region).isSeeThrough;
+        if (!root.Get<Canvas>()) root.Add<Canvas>();
+        const bool isSeeThrough = IsSeeThrough(FindRegion(sheet->region));
         Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough}).Run();
     } else if (root.Get<IPlainWindow>()) {
         Arranger(root, SheetKind::Popup, {}).Run();

@@ -12,8 +12,12 @@ namespace {
 
 constexpr float Gap = 12;
 
-std::map<std::string_view, const Region*>& Regions() {
-    static std::map<std::string_view, const Region*> regions;
+struct Entry {
+    const Region* region;
+    bool isSeeThrough;
+};
+std::map<std::string_view, Entry>& Regions() {
+    static std::map<std::string_view, Entry> regions;
     return regions;
 }
 
@@ -59,15 +63,17 @@ float GetLength(const SheetLayout& panel, int axis, float room) {
 
 }  // namespace
 
-Detail::RegionRegistration::RegionRegistration(std::span<const Region> regions) {
-    for (const Region& region : regions) Regions().emplace(region.name, &region);
+Detail::RegionRegistration::RegionRegistration(std::span<const Region> regions, bool areSeeThrough) {
+    for (const Region& region : regions) Regions().emplace(region.name, Entry{&region, areSeeThrough});
 }
 
 const Region& FindRegion(std::string_view name) {
     const auto found = Regions().find(name);
     if (found == Regions().end()) throw std::invalid_argument(fmt::format("There is no region \"{}\"", name));
-    return *found->second;
+    return *found->second.region;
 }
+
+bool IsSeeThrough(const Region& region) { return Regions().at(region.name).isSeeThrough; }
 
 float GetFreeSide(float screenWidth) { return 0.15f * std::max(0.0f, screenWidth - Canvas::ReferenceSize.x); }
 
@@ -93,7 +99,7 @@ RegionPanels::Place RegionPanels::Find(const SheetLayout& panel, int axis) {
     const float own = GetLength(panel, axis, room);
 
     float all = own, passed = 0;
-    if (region.isBeside == (axis == 0)) {
+    if ((region.stand == Stand::Beside) == (axis == 0)) {
         all = 0;
         for (Panel& each : panels[&region]) {
             if (each.layout == &panel) passed = all;

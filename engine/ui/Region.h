@@ -2,7 +2,7 @@
 // its region; the area that a screen belongs to registers them:
 //
 //     const Region Regions[] = {{"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}}, ...};
-//     ENGINE_REGIONS(Regions);
+//     ENGINE_REGIONS(Regions, true);                    // over a battle, which is to be seen through what stands there
 //
 // Panels of one region stand below or beside each other, 12 apart, and close up where one is hidden.
 #pragma once
@@ -17,6 +17,8 @@ namespace Engine {
 
 class SheetLayout;
 
+enum class Stand : std::uint8_t { Below, Beside };
+
 struct Region {
     std::string_view name;
     Alignment keepsTo;
@@ -24,15 +26,14 @@ struct Region {
     Vec2 size;
     /// From the corner, edge or middle that it keeps to, inwards; from the middle downwards.
     Vec2 from;
-    bool isBeside = false;
-    /// Over a battle, which is to be seen through what stands there.
-    bool isSeeThrough = true;
+    Stand stand = Stand::Below;
     /// Words of the panels' class names, in the order in which they stand. Others come last.
     std::vector<std::string_view> order = {};
 };
 
 /// Throws when there is none of that name.
 const Region& FindRegion(std::string_view name);
+bool IsSeeThrough(const Region& region);
 
 /// Keeps the panels of each region in their order.
 namespace RegionPanels {
@@ -50,10 +51,11 @@ float GetFreeSide(float screenWidth);
 
 namespace Detail {
 struct RegionRegistration {
-    RegionRegistration(std::span<const Region> regions);
+    RegionRegistration(std::span<const Region> regions, bool areSeeThrough);
 };
 }  // namespace Detail
 
-#define ENGINE_REGIONS(regions) static const ::Engine::Detail::RegionRegistration registered##regions(regions)
+#define ENGINE_REGIONS(regions, areSeeThrough) \
+    static const ::Engine::Detail::RegionRegistration registered##regions(regions, areSeeThrough)
 
 }  // namespace Engine

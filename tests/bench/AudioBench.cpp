@@ -4,6 +4,8 @@
 
 namespace Engine {
 
+using namespace std::chrono_literals;
+
 namespace {
 
 /// A second of 20 sounds at once, as a fight has them.

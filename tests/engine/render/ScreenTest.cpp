@@ -5,6 +5,7 @@
 #include "engine/core/App.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Shape.h"
+#include "engine/render/Stage.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -91,6 +92,55 @@ TEST_F(ScreenTest, ShowsWidgetsWhereTheyAreLaidOut) {
     int green = 0;
     for (float x = -900; x < -300; x += 3) green += at({x, 485})[1] > 60;
     EXPECT_GT(green, 20);
+}
+
+/// 4 × 4 pixels: a white border around black.
+SpriteRef MakeFrame() {
+    auto picture = std::make_shared<Picture>(Picture{"frame", 4, 4, std::vector<std::uint8_t>(64, 255)});
+    for (const int pixel : {5, 6, 9, 10}) std::fill_n(picture->pixels.begin() + pixel * 4, 3, 0);
+    auto sprite = std::make_shared<Sprite>(Sprite{"frame", picture, {0, 0, 4, 4}});
+    sprite->border = 1;
+    return sprite;
+}
+
+TEST_F(ScreenTest, StretchesPicturesBetweenTheirBordersAndFadesThemAtSoftEdges) {
+    SceneObject& canvas = AddCanvas();
+    Image& bar = AddWidget<Image>(canvas, {-600, 0, 600, 300});
+    bar.SetSprite(MakeFrame());
+    bar.SetFillAmount(0.5f);  // shortened, and not cut
+    bar.SetTrackColor({1, 0, 0, 1});
+    Mask& window = AddWidget<Mask>(canvas, {100, -300, 400, 600});
+    window.SetFade({0, 200}, {0, 0});
+    AddWidget<Image>(window.GetObject(), {-200, -300, 400, 600});
+
+    app.SetScreenSize(1920, 1080);
+    const PictureRef picture = Screen::Capture();
+    const auto at = [&](Vec2 place) { return PixelAt(*picture, RectToScreen(*canvas.GetRect(), place)); };
+    EXPECT_THAT(at({-450, 150}), ElementsAre(0, 0, 0));
+    EXPECT_THAT(at({-599.5f, 150}), ElementsAre(255, 255, 255));
+    EXPECT_THAT(at({-300.5f, 150}), ElementsAre(255, 255, 255));
+    EXPECT_THAT(at({-0.5f, 150}), ElementsAre(255, 0, 0));
+    EXPECT_GT(at({300, 0})[0], 250);
+    EXPECT_NEAR(at({300, -200})[0], 128, 4);
+    EXPECT_LT(at({300, -295})[0], 10);
+}
+
+TEST_F(ScreenTest, IsDrawnAnewOnlyWhenSomethingChanges) {
+    const SurfaceHandle surface = MakeSurface(640, 360);
+    Target target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())));
+    SceneObject& canvas = AddCanvas();
+    Text& text = AddWidget<Text>(canvas, {-100, 0, 200, 100});
+    text.SetText("12");
+    const auto draw = [&](bool insists = false) { return DrawStage(target, 640, 360, insists); };
+    EXPECT_TRUE(draw());
+    draw();  // the letters are new in the first frame
+    EXPECT_FALSE(draw());
+    text.SetText("21");
+    EXPECT_TRUE(draw());
+    EXPECT_FALSE(draw());
+    EXPECT_TRUE(draw(true));
+    AddBall({0, 0, 0}, {1, 0, 0, 1});
+    EXPECT_TRUE(draw());
 }
 
 }  // namespace

@@ -129,6 +129,20 @@ TEST(Layout, HeightsFollowTextsAtTheirWidth) {
     EXPECT_FLOAT_EQ(column.GetRect()->GetHeight(), line * 39);
 }
 
+TEST(Layout, PlacesWhatIsNewWhileOnlyTheHeightAboveChanges) {
+    App app;
+    SceneObject& outer = MakeBox(MakeCanvas(), {500, 300});
+    SceneObject& frame = MakeBox(outer, {0, 0});
+    frame.GetRect()->Stretch();
+    SceneObject& row = MakeBox(frame, {400, 100});
+    row.Add<HorizontalLayout>();
+    MakeBox(row, {100, 50});
+    RectTransform::Settle();
+    SceneObject& added = MakeBox(row, {100, 50});
+    outer.GetRect()->SetHeight(200);
+    EXPECT_EQ(CornerIn(added), (Vec2{100, 0}));
+}
+
 TEST(Layout, AspectFitterFitsOrCovers) {
     App app;
     SceneObject& frame = MakeBox(MakeCanvas(), {400, 300});

@@ -9,8 +9,11 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/ScrollRect.h"
+#include "engine/ui/Sheet.h"
 #include "engine/ui/TouchDriver.h"
+#include "engine/ui/Unseen.h"
 
 namespace Engine::PlainLayoutTest {
 
@@ -85,6 +88,70 @@ TEST(PlainLayout, EverythingCanBeTouched) {
     EXPECT_EQ(screen->sortDropdown->GetValue(), 1);
     touch.Drag(screen->amount, {960, 0});
     EXPECT_EQ(screen->amount->GetValue(), 1);
+}
+
+class Names : public Component {
+public:
+    Ref<Button> claimAllButton, slideNextButton, deleteAllButton, contextButton, shopButton, infoButton, buyButton;
+    Ref<Image> expBar, skillCooldown, heroIcon, picture;
+    Ref<Text> titleText, senderText, dateText, noteText, emptyText;
+    Ref<SceneObject> selectedObject, loading, newsBadge, unknownObject, rewardParent;
+    SpriteRef readMailIcon;
+    void Fields(FieldList& f) override {
+        f.Beside<Canvas>().Beside<CanvasGroup>()("claimAllButton", claimAllButton)("slideNextButton", slideNextButton);
+        f("deleteAllButton", deleteAllButton)("contextButton", contextButton)("shopButton", shopButton);
+        f("infoButton", infoButton)("buyButton", buyButton)("expBar", expBar)("skillCooldown", skillCooldown);
+        f("heroIcon", heroIcon)("picture", picture)("titleText", titleText)("senderText", senderText);
+        f("dateText", dateText)("noteText", noteText)("emptyText", emptyText)("selectedObject", selectedObject);
+        f("loading", loading)("newsBadge", newsBadge)("unknownObject", unknownObject)("rewardParent", rewardParent);
+        f.Optional("readMailIcon", readMailIcon);
+    }
+};
+ENGINE_COMPONENT(Names);
+ENGINE_SHEET(Names,
+             "titleText / senderText dateText / noteText / expBar / skillCooldown heroIcon picture rewardParent /"
+             "claimAllButton slideNextButton contextButton infoButton'About' buyButton deleteAllButton");
+
+std::string FaceOf(const Button& button) {
+    const auto* label = button.FindBelow<Text>(true);
+    const SceneObject* icon = button.GetObject().Find("Icon");
+    return fmt::format("{}: {} {}", button.Get<Image>()->GetSprite()->name, label ? label->GetText() : "-",
+                       icon ? icon->Get<Image>()->GetSprite()->name : "-");
+}
+std::string LettersOf(const Text& text) {
+    const std::array bytes = text.GetColor().ToBytes();
+    return fmt::format("{} {} {} {:02X}{:02X}{:02X}", text.GetFontSize(), text.IsBold() ? "bold" : "plain",
+                       NameOf(text.GetAlignment()), bytes[0], bytes[1], bytes[2]);
+}
+
+TEST(PlainLayout, NamesBringLooks) {
+    App app;
+    const Ref<Names> names = Instantiate(BuildPlainTemplate<Names>());
+    EXPECT_EQ(FaceOf(*names->claimAllButton), "button: Claim all -");
+    EXPECT_EQ(FaceOf(*names->slideNextButton), "button: - next");
+    EXPECT_EQ(FaceOf(*names->contextButton), "button: Context -");
+    EXPECT_EQ(FaceOf(*names->infoButton), "button: About info");
+    EXPECT_EQ(FaceOf(*names->buyButton), "main: Buy -");
+    EXPECT_EQ(FaceOf(*names->deleteAllButton), "danger: Delete all -");
+    EXPECT_EQ(LettersOf(*names->titleText), "50 bold MiddleLeft F4F0FC");
+    EXPECT_EQ(LettersOf(*names->senderText), "27 plain MiddleLeft B4B7C5");
+    EXPECT_EQ(LettersOf(*names->dateText), "27 plain MiddleRight B4B7C5");
+    EXPECT_EQ(LettersOf(*names->noteText), "32 plain MiddleLeft F4F0FC");
+    EXPECT_EQ(names->noteText->GetText(), "");
+    EXPECT_EQ(names->expBar->GetSprite(), FindLook("bar"));
+    EXPECT_EQ(names->skillCooldown->GetFillMethod(), FillMethod::Radial);
+    EXPECT_EQ(names->heroIcon->GetSprite(), FindIcon("hero"));
+    EXPECT_EQ(names->picture->GetDrawnArea().Size(), (Vec2{0, 0}));  // until code shows one
+    EXPECT_EQ(names->readMailIcon, FindIcon("read"));
+
+    // Signs are hidden until code shows them; what the sheet doesn't name is never seen.
+    EXPECT_FALSE(names->selectedObject->IsSelfActive());
+    EXPECT_EQ(names->selectedObject->Get<Image>()->GetSprite(), FindLook("chosen"));
+    EXPECT_EQ(names->loading->Get<Image>()->GetSprite(), FindIcon("loading"));
+    EXPECT_EQ(names->newsBadge->GetRect()->GetSize(), (Vec2{28, 28}));
+    TouchDriver touch;
+    EXPECT_THROW(touch.Tap(names->shopButton), Untouchable);
+    EXPECT_TRUE(names->unknownObject->Get<Unseen>());
 }
 
 TEST(PlainLayout, BarsOfThingsInTheWorldFloatAboveThem) {

@@ -101,11 +101,11 @@ TEST(SheetLayout, ClosesUpAndLeavesAloneWhatCodeMoves) {
 
 // ---- Regions ----
 
-const Region Regions[] = {
-    {"testcorner", Alignment::UpperRight, {440, 88}, {16, 12}, true, true, {"Ping", "Chat"}},
-    {"testaside", Alignment::LowerLeft, {400, 300}, {32, 206}, false, false},
-};
-ENGINE_REGIONS(Regions);
+const Region OverBattle[] = {
+    {"testcorner", Alignment::UpperRight, {440, 88}, {16, 12}, Stand::Beside, {"Ping", "Chat"}}};
+const Region AroundMenus[] = {{"testaside", Alignment::LowerLeft, {400, 300}, {32, 206}}};
+ENGINE_REGIONS(OverBattle, true);
+ENGINE_REGIONS(AroundMenus, false);
 
 class Corner : public Component {
 public:

@@ -1,0 +1,27 @@
+// Where the panels of the battle stand on the screen.
+#include "engine/ui/Region.h"
+
+namespace Game {
+
+namespace {
+
+using Engine::Alignment;
+using enum Engine::Stand;
+
+const Engine::Region Regions[] = {
+    {"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}},
+    {"shop", Alignment::UpperLeft, {300, 190}, {16, 332}, Below, {"Gold", "Quickbuy"}},
+    {"stick", Alignment::LowerLeft, {600, 510}, {16, 16}},
+    {"skills", Alignment::LowerRight, {624, 600}, {16, 16}},
+    {"score", Alignment::UpperCenter, {820, 88}, {0, 12}, Beside, {"Header"}},
+    {"announcements", Alignment::UpperCenter, {900, 170}, {0, 116}, Below, {"Notification", "Streak"}},
+    {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}, Below, {"AFK", "Dead", "Reconnect", "Pause", "Charg"}},
+    {"status", Alignment::LowerCenter, {640, 80}, {0, 184}, Beside, {"Buff"}},
+    {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"Ping", "Battery", "Chat", "TeamInfo", "Setting"}},
+    {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},
+    {"screen", Alignment::MiddleCenter, {-64, -64}, {0, 0}},
+};
+ENGINE_REGIONS(Regions, true);
+
+}  // namespace
+}  // namespace Game
