@@ -1,11 +1,13 @@
 // A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
 #include "tests/peers/battle/BattleServer.h"
+#include "tests/stage/Player.h"
 
 namespace {
 
@@ -80,5 +82,24 @@ Task<> ShowBattle() {
     co_await TakePicture("battle, the end");
 }
 ENGINE_PICTURES(60, ShowBattle);
+
+/// The player's hands on the controls: one walks, the other one learns a skill and aims it.
+void ShowControls() {
+    const auto match = App::Current().Await(BeginBattle(3));
+    Peers::Player player;
+    player.Run(4);
+    player.TakePicture("controls");
+    player.Tap("levelUpButton");
+    player.touch.Press({330, 260});
+    player.touch.Move({430, 330});
+    player.touch.Press(*Peers::Player::Find("skillButton").front(), 1);
+    player.touch.Move({1350, 250}, 1);
+    player.Run(0.5);
+    player.TakePicture("controls, two fingers");
+    player.touch.Release(1);
+    player.Run(0.5);
+    player.TakePicture("controls, a skill was cast");
+}
+ENGINE_PICTURES(61, ShowControls);
 
 }  // namespace

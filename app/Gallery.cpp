@@ -11,7 +11,7 @@ namespace {
 
 using namespace Engine;
 
-Task<> ShowGallery() {
+void ShowGallery() {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
     for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
@@ -32,7 +32,7 @@ Task<> ShowGallery() {
         }
         std::string name = screen.route;
         std::ranges::replace(name, '/', ' ');
-        if (isOpen) co_await TakePicture("gallery, " + name);
+        if (isOpen) stage.TakePicture("gallery, " + name);
         for (const std::string& fault : faults) Log::Warning("{}: {}", screen.route, fault);
         stage.Clear();
     }

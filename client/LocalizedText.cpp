@@ -23,10 +23,10 @@ const std::string& LocalizedString::GetValue() const { return LocalizedData::Get
 
 void LocalizedText::SetKey(std::string key) {
     localizedString.key = std::move(key);
-    if (GetObject().IsActive()) OnStarted();
+    if (GetObject().IsActive()) OnCreated();
 }
 
-void LocalizedText::OnStarted() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
+void LocalizedText::OnCreated() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
 void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }
 
 void NonLocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>(); }

@@ -20,7 +20,7 @@ public:
     /// Another word, from now on.
     void SetKey(std::string key);
 
-    void OnStarted() override;
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

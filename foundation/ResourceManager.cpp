@@ -135,6 +135,11 @@ void UnloadAllAssetBundle(const std::string& prefix, bool) {
     std::erase_if(state.bundles, [&prefix](const auto& bundle) { return bundle.first.starts_with(prefix); });
 }
 
+void ForgetAssetBundles() {
+    state.bundles.clear();
+    state.manifest = nullptr;
+}
+
 // ---- Scenes ----
 
 Task<void> LoadScene(AssetSource, std::string name) {

@@ -53,6 +53,8 @@ Engine::AssetRef<Engine::SpriteAtlas> LoadSpriteAtlas(AssetSource source, const 
 void UnloadAssetBundle(const std::string& name, bool unloadAssets);
 /// All whose names begin with `prefix`.
 void UnloadAllAssetBundle(const std::string& prefix, bool unloadAssets);
+/// After an update: whatever is asked for from now on is read from the new files.
+void ForgetAssetBundles();
 
 /// Opens the scene of a bundle in place of all others, at the end of this frame.
 Engine::Task<void> LoadScene(AssetSource source, std::string name);

@@ -2,8 +2,8 @@
 
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "engine/core/AtOrNone.h"
 #include "game/abilities/Mantra.h"
-#include "game/abilities/Skill.h"
 #include "game/tables/SkillData.h"
 
 namespace Game {
@@ -47,30 +47,15 @@ void BattlePanel::OnFrame(float) {
 }
 
 void BattlePanel::ShowHero(KsatriyaView& view) {
-    const KsatriyaModel& model = view.GetModel();
-    const auto find = [](const std::vector<int>& slots, std::size_t slot) {
-        return slot < slots.size() ? Application::Current()->GetModel(slots[slot]) : nullptr;
-    };
-    constexpr std::size_t Slots = 3;
-    for (std::size_t slot = 0; slot < Slots; ++slot) {
-        if (const auto* skill = As<SkillModel>(find(model.skillSlot, slot))) {
-            const float cooldown = SkillData::GetFloat(skill->skillId, SkillParameter::Cooldown, skill->level);
-            ShowAbility(slot, skill, skill->level > 0 ? cooldown : 0, skill->level.ToString());
-        }
-        if (const auto* mantra = As<MantraModel>(find(model.mantraSlot, slot))) {
-            ShowAbility(Slots + slot, mantra, MantraData::GetFloat(mantra->mantraId, MantraParameter::Cooldown), "");
-        }
+    for (std::size_t slot = 0; slot < std::min(cooldowns.size(), labels.size()); ++slot) {
+        const int* id = AtOrNone(view.GetModel().mantraSlot, slot);
+        const auto* mantra = id ? As<MantraModel>(Application::Current()->GetModel(*id)) : nullptr;
+        if (!mantra) continue;
+        const int wait = mantra->cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp();
+        const float left = static_cast<float>(wait) / 1000;
+        cooldowns[slot]->SetFillAmount(left / MantraData::GetFloat(mantra->mantraId, MantraParameter::Cooldown));
+        labels[slot]->SetText(left > 0 ? fmt::format("{:.0f}", std::ceil(left)) : "");
     }
-}
-
-void BattlePanel::ShowAbility(std::size_t tile, const CastModel* ability, float cooldown, const std::string& label) {
-    if (tile >= cooldowns.size() || tile >= labels.size()) return;
-    const auto left =
-        static_cast<float>(ability->cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp()) /
-        1000;
-    // One that can't be cast at all yet stays dark.
-    cooldowns[tile]->SetFillAmount(cooldown > 0 ? left / cooldown : 1);
-    labels[tile]->SetText(left > 0 ? fmt::format("{:.0f}", std::ceil(left)) : label);
 }
 
 }  // namespace Game

@@ -1,5 +1,5 @@
 // `BattlePanel`: the little that a player has to know besides what he sees: time, score, gold, level, and when each
-// skill and mantra can be cast again.
+// mantra can be cast again.
 #pragma once
 
 #include <vector>
@@ -9,7 +9,6 @@
 
 namespace Game {
 
-class CastModel;
 class KsatriyaView;
 
 class BattlePanel : public Engine::Component {
@@ -21,10 +20,9 @@ public:
 
 private:
     void ShowHero(KsatriyaView& view);
-    void ShowAbility(std::size_t tile, const CastModel* ability, float cooldown, const std::string& label);
 
     Engine::Ref<Engine::Text> score, hero, notice;
-    // Three skills, then three mantras.
+    // Of three mantras.
     std::vector<Engine::Ref<Engine::Image>> cooldowns;
     std::vector<Engine::Ref<Engine::Text>> labels;
 };

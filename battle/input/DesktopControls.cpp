@@ -181,7 +181,9 @@ void DesktopControls::OnStarted() {
     hint->SetText(text);
 }
 
-void DesktopControls::OnFrame(float) {
+void DesktopControls::OnFrame(float dt) {
+    hintTime -= dt;
+    if (hintTime < 0) hint->SetEnabled(false);
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     if (!hero) return;
     Steer(*hero);

@@ -28,6 +28,7 @@ private:
     void Steer(const KsatriyaView& hero);
 
     Engine::Ref<Engine::Text> hint;
+    float hintTime = 20;  // seconds that it is still seen
     Engine::Vec2 direction{0, 0};
     bool isDown = false;      // the mouse
     bool isOnGround = false;  // not on one of the controls

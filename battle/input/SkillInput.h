@@ -1,21 +1,46 @@
-// `SkillInput`: what the player does with the skill buttons. Aims are in units of the cast range.
+// `SkillInput`: what the player does with skills, as the server, the ranges on the ground and the minimap want to hear
+// it. Aims are on the map, and 1 long at the end of the cast range.
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "game/Faction.h"
 
 namespace Game {
 
+class SkillButtonManager;
+class UnitTargeting;
+
 class SkillInput : public Engine::Component {
 public:
-    // With the slot, and whether the server is to know.
+    // With the slot first. `sendToServer` is true for skills that charge while their button is held.
     Engine::Event<int, bool> SkillInputPressed, SkillInputCanceled;
+    Engine::Event<int, float, float> SkillAutoTargetActivated, SkillInputJoystickMoved;
     // Cast: as it is, in a direction, in a direction at a target, at a target.
     Engine::Event<int> SkillInputReleased;
     Engine::Event<int, float, float> SkillInputDirected;
     Engine::Event<int, float, float, int> SkillInputDirectedTarget;
     Engine::Event<int, int> SkillInputSelected;
-
+    Engine::Event<int> SkillInputReleasedWithAbnormalities;
     Engine::Event<int> SkillLevelUp;
+
+    Engine::Event<> SkillInputCancelEnter, SkillInputCancelExit;
+    /// Whom the aim would hit, by its object id; 0 for nobody.
+    Engine::Event<int> SkillTargetChanged;
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    /// From what the player sees to the map.
+    Engine::Vec2 ToMap(float x, float y) const;
+    void OnDirectedTarget(int slot, float x, float y, bool isAutoTarget);
+
+    /// Whom the aim is at, which is forgotten by this.
+    int TakeTarget();
+
+    Engine::Ref<SkillButtonManager> skillButtonManager;
+    Engine::Ref<UnitTargeting> unitTargeting;
+    Faction playerFaction = Faction::Neutral;
 };
 
 }  // namespace Game

@@ -1,6 +1,12 @@
 // The controls of the battle, where thumbs reach them: each counts from its corner of the whole screen.
+#include <map>
+#include <set>
+
 #include "content/Packer.h"
 #include "engine/core/Maths.h"
+#include "engine/scene/Component.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
 
 namespace Content {
 
@@ -8,77 +14,296 @@ namespace {
 
 using Engine::Json;
 using Engine::Vec2;
+namespace Palette = Engine::Palette;
 
 constexpr Vec2 LowerLeft{0, 0}, LowerRight{1, 0}, Middle{0.5f, 0.5f};
+
+// ---- Pictures ----
+
+constexpr const char* Pictures = "ingameui/controls";
+
+struct PictureRow {
+    const char *asset, *look, *icon;
+    Engine::Color tint{};
+};
+constexpr PictureRow pictures[] = {
+    {"Disc", "disc", nullptr},
+    {"MainDisc", "main disc", nullptr},
+    {"Round", "round", nullptr},
+    {"Bar", "bar", nullptr},
+    {"AimBlue", "round", nullptr, Palette::FromHex(0x4FA6FF, 0.4f)},
+    {"AimRed", "round", nullptr, Palette::FromHex(0xF45F5F, 0.4f)},
+    {"KnobBlue", "round", nullptr, Palette::OwnTeam},
+    {"KnobRed", "round", nullptr, Palette::Bad},
+    {"Sword", nullptr, "attack"},
+    {"Tip", nullptr, "play"},
+    {"Minion", nullptr, "player"},
+    {"Tower", nullptr, "home"},
+    {"Rune", nullptr, "star"},
+    {"Plus", nullptr, "add"},
+    {"Cross", nullptr, "close"},
+};
+
+void PackPicture(Packer& out, const PictureRow& row) {
+    const Engine::SpriteRef sprite = row.look ? Engine::FindLook(row.look) : Engine::FindIcon(row.icon);
+    Engine::Picture picture = *sprite->picture;
+    const float parts[] = {row.tint.r, row.tint.g, row.tint.b, row.tint.a};
+    for (std::size_t i = 0; i < picture.pixels.size(); ++i) {
+        picture.pixels[i] = static_cast<std::uint8_t>(static_cast<float>(picture.pixels[i]) * parts[i % 4]);
+    }
+    const std::string name = std::string(row.asset) + "Picture";
+    out.AddPicture(Pictures, name, picture);
+    Json area = Json().Add(0).Add(0).Add(picture.width).Add(picture.height);
+    out.AddSprite(Pictures, row.asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
+}
+
+std::string PictureOf(const char* asset) { return std::string(Pictures) + ":" + asset; }
+
+Json ToJson(const Engine::Color& color) {
+    const auto bytes = color.ToBytes();
+    return fmt::format("#{:02x}{:02x}{:02x}{:02x}", bytes[0], bytes[1], bytes[2], bytes[3]);
+}
+
+// ---- Widgets ----
 
 Json ToJson(const Vec2& vector) { return Json().Add(vector.x).Add(vector.y); }
 
 /// `place` is the way from a point of what lies around it to its own middle.
-Json Widget(const char* name, const char* type, Vec2 corner, Vec2 place, Vec2 size, const Json& fields = {}) {
+Json Widget(const char* name, Vec2 corner, Vec2 place, Vec2 size) {
     return Json()
         .Set("name", name)
-        .Set("class", type)
-        .Set("fields", fields)
         .Set("rect", Json()
                          .Set("anchorMin", ToJson(corner))
                          .Set("anchorMax", ToJson(corner))
                          .Set("anchoredPosition", ToJson(place))
                          .Set("size", ToJson(size)));
 }
-/// A part of the screen that takes touches and shows nothing.
-Json Area(const char* name, const char* type, Vec2 corner, Vec2 place, Vec2 size) {
-    const Json image = Json().Set("class", "Image").Set("fields", Json().Set("color", "#00000000"));
-    return Widget(name, type, corner, place, size).Set("components", Json().Add(image));
+Json With(Json widget, const char* type, const Json& fields = Json::Parse("{}")) {
+    Json components = widget["components"];
+    return widget.Set("components", components.Add(Json().Set("class", type).Set("fields", fields)));
 }
+Json Picture(const Json& widget, const char* asset, const Engine::Color& color = {}, bool takesTouches = false) {
+    return With(widget, "Image",
+                Json().Set("sprite", PictureOf(asset)).Set("color", ToJson(color)).Set("takesTouches", takesTouches));
+}
+/// It takes touches and shows nothing.
+Json Area(const Json& widget) { return With(widget, "Image", Json().Set("color", "#00000000")); }
 Json Holding(Json widget, std::initializer_list<Json> children) {
     Json list;
     for (const Json& child : children) list.Add(child);
     return widget.Set("children", list);
 }
 
+/// The names of a component's fields.
+class FieldNames final : public Engine::FieldList {
+public:
+    explicit FieldNames(const std::string& type) {
+        const Engine::ClassInfo* info = Engine::FindClass(type);
+        if (!info) throw std::logic_error("There is no component " + type);
+        const std::unique_ptr<Engine::Component> component(info->create());
+        component->Fields(*this);
+    }
+    bool Has(const std::string& name) const { return names.contains(name); }
+
+private:
+    void Visit(const Engine::Field& field) override {
+        if (field.type->get) names.insert(field.name);
+    }
+    std::set<std::string> names;
+};
+
+using Widgets = std::map<std::string, std::string>;  // the paths, by name
+
+void CollectWidgets(const Json& widget, const std::string& path, Widgets& below) {
+    for (const Json& child : widget["children"].Items()) {
+        const std::string name = child["name"].ToText(), place = path.empty() ? name : path + "/" + name;
+        below.emplace(name, place);
+        CollectWidgets(child, place, below);
+    }
+}
+
+/// Lets each component of the battle know the widgets on and below its object that are called like its fields.
+void Connect(Json& widget, const std::string& path = {}) {
+    Widgets below;
+    CollectWidgets(widget, path, below);
+    Json components, children;
+    for (Json component : widget["components"].Items()) {
+        const std::string type = component["class"].ToText();
+        if (type.starts_with("Game::")) {
+            const FieldNames known(type);
+            Json fields = component["fields"];
+            for (const auto& [name, place] : below) {
+                if (known.Has(name) && !fields[name].Exists()) fields.Set(name, place);
+            }
+            component.Set("fields", fields);
+        }
+        components.Add(component);
+    }
+    for (Json child : widget["children"].Items()) {
+        const std::string name = child["name"].ToText();
+        Connect(child, path.empty() ? name : path + "/" + name);
+        children.Add(child);
+    }
+    widget.Set("components", components).Set("children", children);
+}
+
+// ---- Controls ----
+
 Json MakeJoystick() {
     constexpr Vec2 Size{640, 560}, Rest{288, 250};
-    const Json knob = Widget("joystickFront", "Image", Middle, {0, 0}, {120, 120});
-    const Json arrow = Widget("joystickArrow", "Image", Middle, {0, 0}, {330, 330});
-    return Holding(Area("MovementJoystick", "Game::MovementJoystick", LowerLeft, Size / 2, Size),
-                   {Holding(Widget("joystickParent", "Image", LowerLeft, Rest, {280, 280}), {arrow, knob})});
+    constexpr Engine::Color Clear{1, 1, 1, 0.55f};
+    const Json tip = Picture(Widget("Tip", {0.5f, 1}, {0, 0}, {60, 60}), "Tip", Palette::Text);
+    const Json arrow = Holding(Widget("joystickArrow", Middle, {0, 0}, {330, 330}), {tip});
+    const Json knob = Picture(Widget("joystickFront", Middle, {0, 0}, {120, 120}), "Round", {1, 1, 1, 0.8f});
+    const Json base = Picture(Widget("joystickParent", LowerLeft, Rest, {290, 290}), "Disc", Clear);
+    return Holding(With(Area(Widget("MovementJoystick", LowerLeft, Size / 2, Size)), "Game::MovementJoystick"),
+                   {Holding(base, {arrow, knob})});
 }
 
 /// Above the skills, where the thumb rests otherwise.
-Json MakeCameraArea() { return Area("CameraInput", "Game::CameraInput", LowerRight, {-480, 780}, {960, 360}); }
-
-Json MakeAttackButtons() {
-    const auto fields = [](const char* type) { return Json().Set("attackButtonType", type); };
-    const auto small = [&](const char* name, const char* type, Vec2 place) {
-        const Json own = fields(type).Set("buttonImage", std::string("AttackInput/") + name);
-        return Widget(name, "Game::SecondaryAttackButton", Middle, place, {100, 100}, own);
-    };
-    return Holding(
-        Widget("AttackInput", "Game::AttackInput", LowerRight, {0, 0}, {0, 0}),
-        {Widget("attackKsatriyaButton", "Game::PrimaryAttackButton", Middle, {-205, 150}, {200, 200},
-                fields("Ksatriya")),
-         small("attackMinionButton", "MinionCreep", {-350, 68}), small("attackTowerButton", "Building", {-75, 290})});
+Json MakeCameraArea() {
+    return With(Area(Widget("CameraInput", LowerRight, {-480, 780}, {960, 360})), "Game::CameraInput");
 }
 
-/// Lets each control know the widgets below it, whose names are those of its fields, down to those of other controls.
-void Connect(Json& widget, const std::string& path, Json& fields) {
-    const bool isControl = widget["class"].ToText().starts_with("Game::");
-    Json own = widget["fields"], children;
-    for (Json child : widget["children"].Items()) {
-        const std::string name = child["name"].ToText(), below = path.empty() ? name : path + "/" + name;
-        (isControl ? own : fields).Set(name, below);
-        Connect(child, below, isControl ? own : fields);
-        children.Add(child);
-    }
-    widget.Set("children", children);
-    if (isControl) widget.Set("fields", own);
+Json MakeAttackButtons() {
+    const Json hero =
+        Holding(With(Picture(Widget("attackKsatriyaButton", Middle, {-205, 150}, {200, 200}), "MainDisc", {}, true),
+                     "Game::PrimaryAttackButton", Json().Set("attackButtonType", "Ksatriya")),
+                {Picture(Widget("Icon", Middle, {0, 0}, {120, 120}), "Sword", Palette::OnAccent)});
+    const auto small = [](const char* name, const char* type, Vec2 place, std::initializer_list<Json> icon) {
+        const Json fields = Json()
+                                .Set("attackButtonType", type)
+                                .Set("buttonImage", std::string("AttackInput/") + name)
+                                .Set("normalSprite", PictureOf("Disc"))
+                                .Set("pressedSprite", PictureOf("MainDisc"));
+        return Holding(With(Picture(Widget(name, Middle, place, {104, 104}), "Disc", {}, true),
+                            "Game::SecondaryAttackButton", fields),
+                       icon);
+    };
+    constexpr Vec2 MinionPlace{-350, 68}, TowerPlace{-75, 290}, IconSize{56, 56};
+    const Json minion = Picture(Widget("Icon", Middle, {0, 0}, IconSize), "Minion", Palette::Text);
+    const Json icons = Json().Set("targetTowerIcon", PictureOf("Tower")).Set("targetRuneIcon", PictureOf("Rune"));
+    return Holding(With(Widget("AttackInput", LowerRight, {0, 0}, {0, 0}), "Game::AttackInput", icons),
+                   {hero, small("attackMinionButton", "MinionCreep", MinionPlace, {minion}),
+                    small("attackTowerButton", "Building", TowerPlace, {}),
+                    Picture(Widget("iconTarget", Middle, TowerPlace, IconSize), "Tower", Palette::Text)});
+}
+
+// ---- Skills ----
+
+Json Words(const Json& widget, float size, const char* alignment = "MiddleCenter", bool isBold = true) {
+    return With(widget, "Text",
+                Json()
+                    .Set("fontSize", size)
+                    .Set("bold", isBold)
+                    .Set("alignment", alignment)
+                    .Set("color", ToJson(Palette::Text))
+                    .Set("outlineColor", ToJson(Palette::Ground))
+                    .Set("takesTouches", false));
+}
+Json Filled(const Json& widget, const char* asset, const Engine::Color& color, const char* method, float amount) {
+    return With(widget, "Image",
+                Json()
+                    .Set("sprite", PictureOf(asset))
+                    .Set("color", ToJson(color))
+                    .Set("fillMethod", method)
+                    .Set("fillAmount", amount)
+                    .Set("takesTouches", false));
+}
+Json Hidden(Json widget) {
+    Json components;
+    for (Json component : widget["components"].Items()) components.Add(component.Set("enabled", false));
+    return widget.Set("components", components);
+}
+/// Over the skill's picture, as far as it is filled.
+Json Layer(const char* name, const Engine::Color& color, float amount = 1) {
+    return Filled(Widget(name, Middle, {0, 0}, {146, 146}), "Round", color, "Radial", amount);
+}
+
+/// Tells of the skill while the button is held.
+Json MakeSkillInfo() {
+    const auto line = [](const char* name, float top, float height, float size, const char* alignment) {
+        Json label = Words(Widget(name, {0, 1}, {0, 0}, {0, 0}), size, alignment, size > 30);
+        return label.Set("rect", Json()
+                                     .Set("anchorMin", ToJson(Vec2{0, 1}))
+                                     .Set("anchorMax", ToJson(Vec2{1, 1}))
+                                     .Set("pivot", ToJson(Vec2{0.5f, 1}))
+                                     .Set("anchoredPosition", ToJson(Vec2{0, -top}))
+                                     .Set("size", ToJson(Vec2{-48, height})));
+    };
+    Json box =
+        Holding(With(Widget("skillInfo", Middle, {-90, 90}, {620, 400}), "Game::SkillInfo"),
+                {line("nameLabel", 20, 44, 36, "UpperLeft"), line("levelLabel", 24, 40, 27, "UpperRight"),
+                 line("cooldownLabel", 72, 36, 27, "UpperLeft"), line("resourceCostLabel", 72, 36, 27, "UpperRight"),
+                 line("descriptionLabel", 124, 1000, 27, "UpperLeft")});
+    box.Set("rect", Json(box["rect"]).Set("pivot", ToJson(Vec2{1, 0}))).Set("active", false);
+    return With(box, "Image", Json().Set("color", ToJson(Palette::Panel)).Set("takesTouches", false));
+}
+
+Json MakeSkillButton() {
+    const Json fields = Json()
+                            .Set("joystickParentSprite", "joystickParent")
+                            .Set("joystickFrontSprite", "joystickParent/joystickFront")
+                            .Set("joystickParentSpriteBlue", PictureOf("AimBlue"))
+                            .Set("joystickFrontSpriteBlue", PictureOf("KnobBlue"))
+                            .Set("joystickParentSpriteRed", PictureOf("AimRed"))
+                            .Set("joystickFrontSpriteRed", PictureOf("KnobRed"));
+    const Json faceFields = Json().Set("skillButton", "").Set("skillIconRect", "Face/skillIcon");
+    const Json button = With(
+        With(Picture(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true), "Game::SkillButton", fields),
+        "Game::SkillButtonUI", faceFields);
+    const Json icon = With(Widget("skillIcon", Middle, {0, 0}, {122, 122}), "Image", Json().Set("takesTouches", false));
+    const Json stick = Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"),
+                               {Picture(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue")});
+    const Json learn = Holding(
+        With(Picture(Widget("levelUpButton", Middle, {-70, 96}, {92, 92}), "MainDisc", {}, true), "Foundation::Button"),
+        {Picture(Widget("Icon", Middle, {0, 0}, {52, 52}), "Plus", Palette::OnAccent)});
+    const Json trait = Holding(Widget("traitObject", Middle, {-70, 162}, {150, 38}),
+                               {Picture(Widget("traitColor", Middle, {0, 0}, {150, 38}), "Bar"),
+                                Words(Widget("traitLabel", Middle, {0, 0}, {150, 38}), 27)});
+    return Holding(
+        button,
+        {Holding(Widget("Face", Middle, {0, 0}, {146, 146}), {icon}), Layer("rechargeLayer", {1, 1, 1, 0.25f}, 0),
+         Layer("notLearnedLayer", Palette::Shade), Hidden(Layer("manaLayer", Palette::FromHex(0x1B3E9C, 0.6f))),
+         Layer("cooldownLayer", Palette::Shade, 0), Hidden(Layer("stunLayer", Palette::FromHex(0xF45F5F, 0.5f))),
+         Hidden(Layer("silenceLayer", Palette::FromHex(0x7A7C93, 0.7f))),
+         Filled(Widget("specialBarLayer", Middle, {0, -56}, {96, 12}), "Bar", Palette::Accent, "Horizontal", 0),
+         Words(Widget("cooldownText", Middle, {0, 0}, {140, 70}), 50),
+         Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), Json(stick).Set("active", false),
+         Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
+}
+
+/// A ring about the skill's picture: the part of it that has been learned.
+void PackLevelBox(Packer& out, const char* asset, int count) {
+    Json box = Holding(With(Picture(Widget(asset, Middle, {0, 0}, {146, 146}), "Round", Palette::Well),
+                            "Game::SkillLevelBox", Json().Set("levelCount", count)),
+                       {Layer("levelBar", Palette::Accent)});
+    Connect(box);
+    out.AddTemplate("ingameui/skillui", asset, box);
+}
+
+Json MakeSkills() {
+    const Json cancel = Holding(
+        With(Picture(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
+        {Picture(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
+    const Json buttons = Holding(With(Widget("skillButtonManager", Middle, {0, 0}, {0, 0}), "Game::SkillButtonManager",
+                                      Json().Set("buttonTemplate", PictureOf("SkillButton"))),
+                                 {cancel});
+    const Json targeting = With(Widget("unitTargeting", Middle, {0, 0}, {0, 0}), "Game::UnitTargeting");
+    return Holding(With(Widget("SkillInput", LowerRight, {0, 0}, {0, 0}), "Game::SkillInput"), {buttons, targeting});
 }
 
 void PackControls(Packer& out) {
-    Json root = Holding(Json().Set("name", "Controls").Set("plain", true).Set("class", "Canvas"),
-                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons()});
-    Json none;
-    Connect(root, "", none);
+    for (const PictureRow& row : pictures) PackPicture(out, row);
+    Json button = MakeSkillButton();
+    Connect(button);
+    out.AddTemplate(Pictures, "SkillButton", button);
+    PackLevelBox(out, "LevelBoxA", 6);
+    PackLevelBox(out, "LevelBoxB", 3);
+
+    Json root = Holding(With(Json().Set("name", "Controls"), "Canvas"),
+                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons(), MakeSkills()});
+    Connect(root);
     out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
 }
 CONTENT(PackControls);

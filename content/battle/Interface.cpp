@@ -31,27 +31,27 @@ Json Label(const std::string& name, const Rect& area, Vec2 anchor, float size, c
 }
 
 void PackInterface(Packer& out) {
-    constexpr Vec2 Top{0.5f, 1}, Middle{0.5f, 0.5f}, Bottom{0.5f, 0}, LowerLeft{0, 0};
+    constexpr Vec2 Top{0.5f, 1}, Middle{0.5f, 0.5f}, Bottom{0.5f, 0};
     constexpr const char *Dark = "#10131ac0", *Centered = "MiddleCenter";
     Json children = Json()
                         .Add(Area("ScoreFrame", {-210, -74, 420, 62}, Top, Dark))
                         .Add(Label("Score", {-210, -74, 420, 62}, Top, 38, Centered))
                         .Add(Label("Notice", {-500, 120, 1000, 100}, Middle, 72, Centered))
-                        .Add(Area("HeroFrame", {-400, 118, 800, 44}, Bottom, Dark))
-                        .Add(Label("Hero", {-400, 118, 800, 44}, Bottom, 26, Centered))
-                        .Add(Label("Hint", {16, 12, 620, 170}, LowerLeft, 20, "LowerLeft"));
+                        .Add(Area("HeroFrame", {-330, 98, 660, 44}, Bottom, Dark))
+                        .Add(Label("Hero", {-330, 98, 660, 44}, Bottom, 26, Centered))
+                        .Add(Label("Hint", {-400, 280, 800, 170}, Bottom, 26, "LowerCenter"));
 
     Json cooldowns, labels;
-    for (int i = 0; i < 6; ++i) {  // three skills, then three mantras
-        const bool isSkill = i < 3;
-        const float size = isSkill ? 92 : 72, left = isSkill ? -330 + float(i) * 104 : 20 + float(i - 3) * 84;
-        const Rect area{left, 14, size, size};
-        const std::string number = std::to_string(i + 1);
-        children.Add(Area("Tile" + number, area, Bottom, isSkill ? "#3d6fb6" : "#7a5fb0"));
+    for (int i = 0; i < 3; ++i) {  // mantras
+        constexpr float Size = 72;
+        const float left = -120 + float(i) * 84;
+        const Rect area{left, 14, Size, Size};
+        const std::string number = std::to_string(i + 4);
+        children.Add(Area("Tile" + number, area, Bottom, "#7a5fb0"));
         Json shade = Area("Cooldown" + number, area, Bottom, "#000000a0");
         children.Add(shade.Set("fields", Json(shade["fields"]).Set("fillMethod", "Radial")));
         children.Add(Label("Label" + number, area, Bottom, 34, Centered));
-        Json key = Label("Key" + number, {left + 6, 14 + size - 30, 30, 26}, Bottom, 20, "UpperLeft");
+        Json key = Label("Key" + number, {left + 6, 14 + Size - 30, 30, 26}, Bottom, 20, "UpperLeft");
         children.Add(key.Set("fields", Json(key["fields"]).Set("text", number)));
         cooldowns.Add("Cooldown" + number);
         labels.Add("Label" + number);

@@ -145,7 +145,7 @@ ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButt
 
 // ---- Its picture ----
 
-Task<> ShowSampleMail() {
+void ShowSampleMail() {
     Peers::Stage& stage = Peers::Stage::Get();
     InboxModel::Mailbox letters;
     for (const char* subject : {"Welcome", "Your reward", "A new season begins"}) {
@@ -157,9 +157,9 @@ Task<> ShowSampleMail() {
     stage.backEnd.Answer("GET api/inbox", letters);
     stage.Open("samplemail");
     stage.TapText("Your reward");
-    co_await Engine::TakePicture("sample mail");
+    stage.TakePicture("sample mail");
     stage.Tap("deleteButton");
-    co_await Engine::TakePicture("sample mail, a question");
+    stage.TakePicture("sample mail, a question");
 }
 ENGINE_PICTURES(11, ShowSampleMail);
 

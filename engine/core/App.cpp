@@ -6,6 +6,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/core/Worker.h"
 
@@ -82,6 +83,7 @@ App& App::Current() {
 }
 
 void App::Frame(double seconds) {
+    const ScopeGuard end([this, before = std::exchange(inFrame, true)] { inFrame = before; });
     Clock::Advance(seconds);
     if (!options.realTime) Workers::Finish();
     Loop::Deliver();

@@ -79,6 +79,8 @@ public:
 
     void Pause(bool paused);
     bool IsPaused() const { return paused; }
+    /// Is a frame being played? More of them inside it wake no coroutine.
+    bool IsInFrame() const { return inFrame; }
 
     const AppOptions& GetOptions() const { return options; }
     void SetScreenSize(int width, int height);
@@ -97,6 +99,7 @@ private:
     double stepTime = 0;
     bool quitting = false;
     bool paused = false;
+    bool inFrame = false;
     TaskSource<> never;
 };
 

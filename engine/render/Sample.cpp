@@ -36,6 +36,10 @@ const Sample* GetStart() {
 
 Task<> TakePicture(std::string name) {
     co_await EndOfFrame();
+    WritePicture(name);
+}
+
+void WritePicture(const std::string& name) {
     Screen::SavePicture(fmt::format("{}/{:03} {}.png", pictureFolder, ++pictureCount, name));
 }
 

@@ -568,7 +568,8 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     } else if (TypeOf(root) == WidgetType::Control) {
         root.Get<IPlainParts>()->PlaceParts();
     } else {
-        Arranger(root, KindOf(root, true), {}).Run();
+        // What stands on a canvas of its own isn't copied into lists.
+        Arranger(root, KindOf(root, !root.Get<Canvas>()), {}).Run();
     }
 }
 

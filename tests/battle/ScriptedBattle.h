@@ -42,7 +42,11 @@ public:
         auto client = std::make_unique<Line>();
         line = client.get();
         manager->server.SetGameClient(std::move(client));
-        app.Run(0.3);
+        bool isReady = false;
+        const Engine::Owner waiting;
+        manager->Initialized.Add(&waiting, [&isReady](ClientGameManager&) { isReady = true; });
+        app.RunUntil([&isReady] { return isReady; });
+        app.Run(0.1);
     }
 
     void Show(const std::string& text) {

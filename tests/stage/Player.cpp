@@ -6,6 +6,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
+#include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Fingers.h"
@@ -97,7 +98,15 @@ std::vector<const Owner*> Player::Find(const std::string& field) {
     return fields;
 }
 
-void Player::Run(double seconds) { App::Current().Run(seconds); }
+void Player::Run(double seconds) {
+    if (App::Current().IsInFrame()) throw std::logic_error("A player acts between frames, not in a coroutine");
+    App::Current().Run(seconds);
+}
+
+void Player::TakePicture(const std::string& name) {
+    App::Current().RunFrames(1);
+    WritePicture(name);
+}
 
 void Player::Try(const std::function<void()>& act) {
     constexpr double Patience = 3, Glance = 0.5;

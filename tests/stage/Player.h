@@ -9,6 +9,8 @@
 //     EXPECT_TRUE(player.Sees("Thank you"));
 //     EXPECT_EQ(player.Read("amountText"), "500");
 //
+// A picture script that uses one is no coroutine: `void ShowItemShop() { ...; player.TakePicture("item shop"); }`.
+//
 // Each step waits until it can be done, up to 3 seconds of the program's time, and plays half a second after it. What a
 // player couldn't do throws `Engine::Untouchable`, which says why. What lies on top comes first: a popup's fields go
 // before those of the screen below it.
@@ -32,6 +34,8 @@ public:
     /// The phone's own button for it.
     void Back();
     void Run(double seconds);
+    /// Into build/pictures/.
+    void TakePicture(const std::string& name);
 
     /// What a field shows: its own text, or those below it in a line each.
     std::string Read(const std::string& field, int index = 0) const;

@@ -11,10 +11,10 @@
 //
 // A sample or a picture script stands on the stage of the running program:
 //
-//     Task<> ShowItemShop() {
+//     void ShowItemShop() {
 //         Stage& stage = Stage::Get();
 //         stage.Open("itemshop");
-//         co_await TakePicture("item shop");
+//         stage.TakePicture("item shop");
 //     }
 //     ENGINE_PICTURES(40, ShowItemShop);
 #pragma once

@@ -13,12 +13,21 @@
 namespace Game {
 
 struct Hands : ScriptedBattle {
-    explicit Hands(int faction = 1) {
+    /// With skills of these ids, which it has learned.
+    explicit Hands(int faction = 1, const std::vector<int>& skills = {}) {
+        std::string slots, objects;
+        for (std::size_t i = 0; i < skills.size(); ++i) {
+            const auto id = 10 + i;
+            slots += fmt::format(" skill_slot: {0} skill_list: {0}", id);
+            objects += fmt::format(
+                "object_network_data {{ object_id: {} object_type: 5 skill_id: {} owner_id: 1 faction: {} level: 1 }}",
+                id, skills[i], faction);
+        }
         Show(fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: {0} }} }}
             object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: {0} position {{}}
-                                   current_hp: 500 level: 1 }})",
-                         faction));
+                                   current_hp: 500 current_mana: 500 level: 1 {1} }} {2})",
+                         faction, slots, objects));
     }
 
     template <class T>

@@ -1,0 +1,7 @@
+#include "battle/input/CancelButton.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(CancelButton);
+
+}  // namespace Game

@@ -1,0 +1,229 @@
+#include "battle/input/SkillButton.h"
+
+#include "battle/input/IMinimapSkillControl.h"
+#include "battle/input/SkillInfo.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/abilities/SkillView.h"
+#include "client/AudioEvent.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/Scene.h"
+#include "foundation/Button.h"
+#include "game/targeting/Target.h"
+
+namespace Game {
+
+using Engine::Vec2;
+
+ENGINE_COMPONENT(SkillButton);
+
+void SkillButton::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Image>();
+    stick.Fields(f);
+    f("levelUpButton", levelUpButton)("skillInfo", skillInfo);
+}
+
+void SkillButton::Initialize(int newSlotIndex) {
+    slotIndex = newSlotIndex;
+    levelUpButton->ButtonUp.Add(this, [this] { LevelUpReleased.Raise(); });
+    auto& battle = GameApplication::Current()->GetGlobalEventSystem();
+    battle.ActivateSkillEvent.Add(this, &SkillButton::OnSkillActivated);
+    battle.CancelSkillEvent.Add(this, &SkillButton::OnSkillCanceled);
+}
+
+// ---- The skill ----
+
+void SkillButton::SetSkillView(SkillView* view) {
+    ownersLife.Clear();
+    skillView = view;
+    owner = view ? Engine::As<KsatriyaView>(view->GetOwner()) : nullptr;
+    if (isActive) Canceled.Raise(IsCharging());
+    if (owner) owner->Death.Add(&ownersLife, [this](int) { isSkillCasting = false; });
+    if (view) {
+        buttonDefaultSkillId = view->GetObjectId();
+        skillInfo->SetPlayerData(view->GetSkillId(), view->GetCurrentLevel(), owner.Get());
+    }
+    SetJoystickSprite(false);
+    isSkillCasting = false;
+    ResetJoystick();
+}
+
+bool SkillButton::IsCharging() const {
+    return skillView && skillView->GetActivationType() == SkillActivationType::Charging;
+}
+
+bool SkillButton::IsOwn(int casterObjectId, int skillObjectId) const {
+    return skillView && casterObjectId == skillView->GetModel().ownerId &&
+           (skillObjectId == buttonDefaultSkillId || skillObjectId == skillView->GetObjectId());
+}
+
+void SkillButton::OnSkillActivated(int casterObjectId, int skillObjectId) {
+    if (IsOwn(casterObjectId, skillObjectId)) isSkillCasting = false;
+}
+
+void SkillButton::OnSkillCanceled(int casterObjectId, int skillObjectId) {
+    if (IsOwn(casterObjectId, skillObjectId)) CancelInput();
+}
+
+void SkillButton::TargetIdNull(int skillObjectId) {
+    if (skillView && skillView->GetObjectId() == skillObjectId) isSkillCasting = false;
+}
+
+void SkillButton::EnableLevelUpButton() {
+    const SkillId id = skillView ? skillView->GetSkillId() : SkillId{};
+    const bool isFixed = id == SkillId::SKI99901 || id == SkillId::SKI99902 || id == SkillId::SKI99903;
+    if (!isFixed) levelUpButton->Show();
+}
+
+void SkillButton::DisableLevelUpButton() { levelUpButton->Hide(); }
+
+// ---- A press ----
+
+void SkillButton::OnPointerDown(const Engine::PointerEvent& event) {
+    if (!skillView || finger) return;
+    finger = event.finger;
+    isPressed = true;
+    pressedTime = Engine::Clock::Real();
+    const SkillUsageState state = skillView->CanCast(false);
+    if (state != SkillUsageState::NoAbnormalities) {
+        stick.Hide();
+        if (state == SkillUsageState::CoolingDown) PlayCooldownSound();
+        return;
+    }
+    isActive = true;
+    const bool isOnMinimap = skillView->GetTargetingShape() == SkillTargetingShape::GlobalUnit;
+    if (!isOnMinimap) stick.Center();
+    if (!isSkillCasting) BeginAiming();
+    if (isOnMinimap) return;
+    autoTargetLocation = skillView->GetTargetScaledRange();
+    if (autoTargetLocation) {
+        AutoTargetActivated.Raise(autoTargetLocation->x, autoTargetLocation->y);
+    } else {
+        autoTargetLocation = onPointerDownDirection;
+    }
+}
+
+void SkillButton::BeginAiming() {
+    if (skillView->GetTargetingShape() != SkillTargetingShape::GlobalUnit) {
+        stick.Show();
+    } else if (auto* minimap = Engine::Scenes::FindFirst<IMinimapSkillControl>()) {
+        minimap->SelectMinimap(
+            [self = Engine::Ref<SkillButton>(this)](Vec2 position) { return self && self->MinimapSelected(position); },
+            [self = Engine::Ref<SkillButton>(this)] {
+                if (self) self->MinimapCanceled();
+            });
+    }
+    Pressed.Raise(IsCharging());
+    // Where the hero looks, and next to nothing of the range.
+    constexpr float Little = 0.01f, Radian = 0.017453292f;
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    const float yaw = (hero ? hero->GetRotation() : 0) * Radian;
+    const float side = skillView->GetFaction() == Faction::TeamB ? -Little : Little;
+    onPointerDownDirection = {std::sin(yaw) * side, std::cos(yaw) * side};
+    JoystickMoved.Raise(onPointerDownDirection.x, onPointerDownDirection.y);
+}
+
+void SkillButton::PlayCooldownSound() {
+    constexpr int Pause = 1000;
+    const int now = GameApplication::Current()->GetCurrentTimeStamp();
+    if (!owner || skillCooldownSFXCooldownTime >= now) return;
+    Engine::Sound::Post(Client::AudioEvent::Game::UI::SkillCoolDown, owner->GetObject());
+    skillCooldownSFXCooldownTime = now + Pause;
+}
+
+void SkillButton::OnDragBegan(const Engine::PointerEvent& event) {
+    if (isActive && finger == event.finger) isDirected = true;
+}
+
+void SkillButton::OnDragged(const Engine::PointerEvent& event) {
+    if (!isActive || finger != event.finger) return;
+    stick.MoveTo(event.position);
+    const Vec2 aim = stick.GetAim();
+    JoystickMoved.Raise(aim.x, aim.y);
+}
+
+void SkillButton::OnPointerUp(const Engine::PointerEvent& event) {
+    if (finger != event.finger) return;
+    finger.reset();
+    isPressed = false;
+    skillInfo->Hide();
+    if (!isActive || !skillView) return;
+    if (skillView->CanCast(true) != SkillUsageState::NoAbnormalities) {
+        // It stays active: the finger has yet to leave the cancel button.
+        stick.Hide();
+        ReleasedWithAbnormalities.Raise();
+    } else if (isInCancelButton) {
+        CancelInput();
+    } else {
+        Cast();
+    }
+}
+
+void SkillButton::Cast() {
+    switch (skillView->GetTargetingShape()) {
+        case SkillTargetingShape::GlobalUnit:  // the minimap decides the rest
+            ResetJoystick();
+            return;
+        case SkillTargetingShape::GlobalEnemy:
+        case SkillTargetingShape::GlobalAlly:  // nobody was chosen
+            SetJoystickSprite(false);
+            ResetJoystick();
+            Canceled.Raise(IsCharging());
+            return;
+        default:
+            break;
+    }
+    isSkillCasting = true;
+    const Vec2 aim = isDirected ? stick.GetAim() : autoTargetLocation.value_or(Vec2{0, 0});
+    Directed.Raise(aim.x, aim.y, !isDirected);
+    ResetJoystick();
+}
+
+void SkillButton::OnFrame(float) {
+    constexpr double skillInfoDelay = 1;
+    if (!isPressed || isDirected || IsCharging() || Engine::Clock::Real() <= pressedTime + skillInfoDelay) return;
+    skillInfo->SetPlayerData(skillView->GetSkillId(), skillView->GetCurrentLevel(), owner.Get());
+    skillInfo->Show();
+    CancelInput();
+}
+
+// ---- The end of a press ----
+
+void SkillButton::CancelInput() {
+    isSkillCasting = false;
+    SetJoystickSprite(false);
+    ResetJoystick();
+    Canceled.Raise(IsCharging());
+}
+
+void SkillButton::ResetJoystick() {
+    isDirected = isActive = isPressed = false;
+    stick.Center();
+    stick.Hide();
+}
+
+void SkillButton::SetJoystickSprite(bool isCancel) {
+    if (!isActive) return;
+    isInCancelButton = isCancel;
+    stick.SetRed(isCancel);
+}
+
+bool SkillButton::MinimapSelected(Vec2 position) {
+    constexpr float Reach = 13500;  // in centimetres
+    if (!skillView) return false;
+    const auto filter = SkillData::GetEnum<ObjectFilterFlag>(skillView->GetSkillId(), SkillParameter::TargetFilter);
+    const auto* unit = Target::GetNearest<IPosition>(position, Reach, skillView->GetFaction(), filter, true);
+    if (!unit) return false;
+    ResetJoystick();
+    ObjectSelected.Raise(unit->GetObjectId());
+    return true;
+}
+
+void SkillButton::MinimapCanceled() {
+    SetJoystickSprite(false);
+    ResetJoystick();
+    Canceled.Raise(IsCharging());
+}
+
+}  // namespace Game

@@ -1,0 +1,51 @@
+// `SkillButtonUI`: the face of a skill button: the skill's picture and level, what it still waits for, what it lacks.
+#pragma once
+
+#include "battle/input/Cooldown.h"
+#include "engine/animation/ParticleEffect.h"
+#include "engine/core/Subscriptions.h"
+#include "game/SkillTrait.h"
+#include "game/ids/KsatriyaSkinId.h"
+
+namespace Game {
+
+class SkillButton;
+class SkillLevelBox;
+class SkillView;
+
+class SkillButtonUI : public Engine::Component {
+public:
+    void SetSkill(SkillView* view, KsatriyaSkinId skinId);
+    void SetCurrentLevel(int level);
+    /// Beside the button by which it is learned.
+    void ShowSkillTrait() { traitObject->SetActive(true); }
+    void HideSkillTrait() { traitObject->SetActive(false); }
+
+    void OnCreated() override;
+    void OnFrame(float dt) override { Update(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Update();
+    void UpdateWaits();
+    void UpdateLacks();
+    void UpdateOwnersState();
+    void SetLevelIndicator(int maxLevel);
+
+    // Scene values
+    Engine::Ref<SkillButton> skillButton;
+    Engine::Ref<Engine::RectTransform> skillIconRect;
+    Engine::Ref<Engine::Image> skillIcon, specialBarLayer, rechargeLayer, manaLayer, stunLayer, silenceLayer,
+        notLearnedLayer, traitColor;
+    Engine::Ref<Engine::Text> chargeRemainingText, traitLabel;
+    Engine::Ref<Engine::SceneObject> traitObject;
+    Engine::Ref<Engine::ParticleEffect> press_VFX, finishCD_VFX, levelUpPressed_VFX, levelUpTrail_VFX;
+    Cooldown cooldown;
+
+    Engine::Ref<SkillView> skillView;
+    Engine::Subscriptions skillsEvents;
+    Engine::Ref<SkillLevelBox> levelBox;
+    bool coolingDown = false;
+};
+
+}  // namespace Game

@@ -1,0 +1,51 @@
+// What players read between the program's start and the home screen.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackShellWords(Packer& out) {
+    out.AddWords({
+        {"common_notice", "Notice", "Pemberitahuan"},
+        {"guestloginpopup_messageinfo",
+         "A guest account lives on this phone only. Link it to another account in the settings, or you may lose your "
+         "progress.",
+         "Akun tamu hanya ada di ponsel ini. Tautkan ke akun lain di pengaturan agar kemajuanmu tidak hilang."},
+        {"login_accept", "I accept", "Saya setuju"},
+        {"login_cancel", "Cancel", "Batal"},
+        {"login_guest", "Play as a guest", "Main sebagai tamu"},
+        {"login_logout", "Log out", "Keluar"},
+        {"login_play", "Play", "Main"},
+        {"login_start", "Start", "Mulai"},
+        {"login_tnc", "Terms and Conditions", "Syarat dan Ketentuan"},
+        {"login_tncinfo", "I agree to the", "Saya menyetujui"},
+        {"login_welcomeinfo", "Welcome,", "Selamat datang,"},
+        {"mainmenu_inactive", "You were away for a while. Please sign in again.",
+         "Kamu pergi cukup lama. Silakan masuk lagi."},
+        {"mainmenu_quit", "Do you want to quit the game?", "Ingin keluar dari permainan?"},
+        {"ratepopup_later", "Later", "Nanti"},
+        {"ratepopup_never", "No, thanks", "Tidak"},
+        {"ratepopup_now", "Rate now", "Beri nilai"},
+        {"ratepopup_question", "Would you rate it in the store? It takes a moment and helps us a lot.",
+         "Maukah kamu memberi nilai di toko? Hanya sebentar dan sangat membantu kami."},
+        {"ratepopup_thankyou", "Thank you! Your rating helps us make the game better.",
+         "Terima kasih! Penilaianmu membantu kami membuat permainan lebih baik."},
+        {"ratepopup_title", "Do you enjoy the game?", "Suka dengan permainan ini?"},
+        {"tncpopup_messageinfo", "Before you play, please read and accept our Terms and Conditions.",
+         "Sebelum bermain, baca dan setujui Syarat dan Ketentuan kami."},
+        {"tncpopup_terms",
+         "1. Play fair. Programs that play for you, and abuse of other players, end your account.\\n"
+         "2. What you buy belongs to your account and can't be sold or handed on.\\n"
+         "3. We keep what the game needs to know of you, and show others only your profile.\\n"
+         "4. The game changes with time, and so may these terms. You will be asked again then.",
+         "1. Bermainlah dengan jujur. Program curang dan pelecehan mengakhiri akunmu.\\n"
+         "2. Barang yang kamu beli milik akunmu dan tidak dapat dijual atau dialihkan.\\n"
+         "3. Kami menyimpan yang diperlukan permainan, dan hanya menunjukkan profilmu kepada pemain lain.\\n"
+         "4. Permainan dan ketentuan ini dapat berubah. Kamu akan diminta menyetujuinya lagi."},
+    });
+}
+CONTENT(PackShellWords);
+
+}  // namespace
+}  // namespace Content

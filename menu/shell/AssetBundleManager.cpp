@@ -1,0 +1,204 @@
+#include "menu/shell/AssetBundleManager.h"
+
+#include <atomic>
+#include <cmath>
+
+#include "engine/core/App.h"
+#include "engine/core/Digest.h"
+#include "engine/core/Files.h"
+#include "engine/core/Json.h"
+#include "engine/core/Wait.h"
+#include "engine/core/Worker.h"
+#include "engine/device/Folders.h"
+#include "engine/net/Http.h"
+#include "engine/net/HttpStatus.h"
+#include "services/clients/ServiceConnections.h"
+
+namespace Menu::Shell::AssetBundleManager {
+
+using Engine::Json;
+using Engine::Task;
+
+namespace {
+
+constexpr const char* FolderName = "Android";
+constexpr const char* InfoFileName = "AssetBundleInfo.json";
+constexpr int Tries = 3;
+constexpr double InfoTimeout = 20;              // seconds
+constexpr float SlowestNetwork = 62500;         // bytes in a second
+constexpr std::size_t LargestInfo = 16u << 20;  // bytes
+constexpr std::size_t LargestBundle = 2048ull << 20;
+
+/// What the start-up has learnt. It ends with the program.
+struct State {
+    std::string version;
+    Json latestInfo, currentInfo;
+};
+State state;
+
+void Clear() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Clear);
+
+std::string GetFolder() { return Engine::GetFolders().data + "/AssetBundle/"; }
+std::string GetPath(const std::string& bundle) { return GetFolder() + bundle + ".bundle"; }
+
+/// Why an answer is none, or nothing.
+std::string WhyFailed(const Task<Engine::HttpResponse>& response) {
+    try {
+        const int status = response.Get().status;
+        return response.Get().IsSuccess() ? ""
+                                          : fmt::format("HTTP/1.1 {} {}", status, TextOf(Engine::HttpStatus(status)));
+    } catch (const Engine::Canceled&) {
+        return "Canceled";
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+/// Yields why it failed, or nothing.
+template <class Report>
+Task<std::string> Wait(Engine::HttpDownload download, Report report) {
+    while (!download.response.IsDone()) {
+        co_await Engine::NextFrame();
+        report(download.GetProgress());
+    }
+    co_return WhyFailed(download.response);
+}
+
+}  // namespace
+
+std::string GetAssetBundleServerUrl() {
+    const std::string version = state.version.empty() ? Engine::App::Current().GetOptions().version : state.version;
+    return fmt::format("{}/{}/{}", Services::ServiceConnections::Current().AssetBundleServerUrl, FolderName, version);
+}
+
+std::string GetCurrentInfoPath() { return GetFolder() + InfoFileName; }
+
+void SetAssetBundleVersion(std::string version) { state.version = std::move(version); }
+
+std::string CalculateHash(const std::string& path) {
+    return Engine::Files::Exists(path) ? Engine::Md5OfFile(path) : "";
+}
+
+// ---- What there is ----
+
+Task<std::string> DownloadLatestInfo(std::function<void(float progress)> onProgress) {
+    std::string failure;
+    for (int i = 0; i < Tries; ++i) {
+        const std::string address = GetAssetBundleServerUrl() + "/" + InfoFileName;
+        const auto download = Engine::Download(address, {.timeout = InfoTimeout, .limit = LargestInfo});
+        failure = co_await Wait(download, onProgress);
+        if (!failure.empty()) continue;
+        state.latestInfo = Json::Parse(download.response.Get().body, &failure);
+        if (!state.latestInfo.IsObject() && failure.empty()) failure = "It is no list of bundles";
+        if (failure.empty()) break;
+    }
+    co_return failure;
+}
+
+void LoadCurrentInfo() {
+    const auto text = Engine::Files::Read(GetCurrentInfoPath(), LargestInfo);
+    state.currentInfo = text ? Json::Parse(*text) : Json();
+}
+
+std::vector<std::string> CheckUpdate() {
+    std::vector<std::string> updates;
+    for (const auto& [bundle, latest] : state.latestInfo.Members()) {
+        const Json& current = state.currentInfo[bundle];
+        const Json& known = current["FileHash"];
+        const bool isHere = current.Exists() && (known.Exists() ? known.ToText() : CalculateHash(GetPath(bundle))) ==
+                                                    latest["FileHash"].ToText();
+        if (!isHere) updates.push_back(bundle);
+    }
+    return updates;
+}
+
+std::vector<std::string> CheckUnused() {
+    std::vector<std::string> unused;
+    for (const auto& [bundle, current] : state.currentInfo.Members()) {
+        if (!state.latestInfo[bundle].Exists()) unused.push_back(bundle);
+    }
+    return unused;
+}
+
+std::int64_t GetDownloadSize(const std::vector<std::string>& bundles) {
+    std::int64_t size = 0;
+    for (const std::string& bundle : bundles) size += std::max(0, state.latestInfo[bundle]["Size"].ToInt());
+    return size;
+}
+
+// ---- Fetching it ----
+
+namespace {
+
+Task<std::string> Fetch(std::string bundle, std::function<void(float progress)> onProgress) {
+    if (!Engine::Files::SafeRelativePath(bundle)) co_return "\"" + bundle + "\" can't be the name of a bundle";
+    const Json latest = state.latestInfo[bundle];
+    const double timeout = std::ceil(static_cast<float>(latest["Size"].ToInt()) / SlowestNetwork) + 1;
+    std::string failure;
+    for (int i = 0; i < Tries; ++i) {
+        const std::string address = GetAssetBundleServerUrl() + "/" + bundle + ".bundle";
+        failure = co_await Wait(
+            Engine::Download(address, {.file = GetPath(bundle), .timeout = timeout, .limit = LargestBundle}),
+            onProgress);
+        if (!failure.empty()) continue;
+        state.currentInfo.Set(bundle, Json().Set("Version", latest["Version"]).Set("FileHash", latest["FileHash"]));
+        Engine::Files::Write(GetCurrentInfoPath(), state.currentInfo.Write());
+        break;
+    }
+    co_return failure;
+}
+
+}  // namespace
+
+Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress) {
+    const auto count = static_cast<float>(bundles.size());
+    for (std::size_t i = 0; i < bundles.size(); ++i) {
+        const std::string& bundle = bundles[i];
+        std::string failure;
+        try {
+            failure =
+                co_await Fetch(bundle, [&](float part) { onProgress((part + static_cast<float>(i)) / count, bundle); });
+        } catch (const std::exception& error) {  // the disk refuses
+            failure = error.what();
+        }
+        if (!failure.empty()) co_return {failure, {bundles.begin() + static_cast<std::ptrdiff_t>(i), bundles.end()}};
+    }
+    co_return {};
+}
+
+// ---- Checking it ----
+
+Task<std::vector<std::string>> ValidateAssetBundle(BundleProgress onProgress) {
+    struct Bundle {
+        std::string name, path, digest;
+    };
+    std::vector<Bundle> bundles;
+    for (const auto& [name, latest] : state.latestInfo.Members()) {
+        const bool isSafe = Engine::Files::SafeRelativePath(name);
+        bundles.push_back({name, isSafe ? GetPath(name) : "", latest["FileHash"].ToText()});
+    }
+    const auto done = std::make_shared<std::atomic<std::size_t>>(0);
+    const auto checking = Engine::OnWorker([bundles, done] {
+        std::vector<std::string> invalid;
+        for (const Bundle& bundle : bundles) {
+            bool isValid = false;
+            try {
+                isValid = CalculateHash(bundle.path) == bundle.digest;
+            } catch (const std::exception&) {  // the disk doesn't give it
+            }
+            if (!isValid) invalid.push_back(bundle.name);
+            ++*done;
+        }
+        return invalid;
+    });
+    while (!checking.IsDone()) {
+        const std::size_t count = *done;
+        if (count > 0)
+            onProgress(static_cast<float>(count) / static_cast<float>(bundles.size()), bundles[count - 1].name);
+        co_await Engine::NextFrame();
+    }
+    co_return co_await checking;
+}
+
+}  // namespace Menu::Shell::AssetBundleManager

@@ -1,0 +1,56 @@
+// `AssetBundleManager`: keeps the downloaded bundles in step with the content server. It has no user interface: the
+// start-up sequence calls it in this order, and owns every question and message.
+//
+//     SetAssetBundleVersion("12");                             // which folder of the server belongs to this program
+//     co_await DownloadLatestInfo(progress);                   // what the server has; empty when it worked
+//     LoadCurrentInfo();                                       // what has been downloaded
+//     auto missing = CheckUpdate();
+//     const auto left = co_await UpdateAssetBundle(missing, progress);
+//     const auto invalid = co_await ValidateAssetBundle(progress);
+//
+// The server's "AssetBundleInfo.json" names each bundle with its "FileHash" (MD5), "Size" and "Version". The local one
+// holds hash and version of what was downloaded completely, and is written after each bundle: a download that broke off
+// goes on where it was.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Task.h"
+
+namespace Menu::Shell::AssetBundleManager {
+
+/// From 0 to 1, and the bundle at work.
+using BundleProgress = std::function<void(float progress, const std::string& bundle)>;
+
+std::string GetAssetBundleServerUrl();
+std::string GetCurrentInfoPath();
+void SetAssetBundleVersion(std::string version);
+
+/// Yields why it failed, or nothing.
+Engine::Task<std::string> DownloadLatestInfo(std::function<void(float progress)> onProgress);
+void LoadCurrentInfo();
+
+/// The bundles whose latest version isn't here, in the server's order.
+std::vector<std::string> CheckUpdate();
+/// Those that were downloaded and that the server doesn't have any more.
+std::vector<std::string> CheckUnused();
+/// In bytes.
+std::int64_t GetDownloadSize(const std::vector<std::string>& bundles);
+
+struct UpdateResult {
+    /// Why it ended early; empty when all are here.
+    std::string failure;
+    /// Those that it didn't fetch.
+    std::vector<std::string> missing;
+};
+Engine::Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress);
+
+/// Compares every file with its digest, beside the program's work. Yields the bundles that are damaged or lack.
+Engine::Task<std::vector<std::string>> ValidateAssetBundle(BundleProgress onProgress);
+
+/// Lower-case hexadecimal digits; empty when there is no such file.
+std::string CalculateHash(const std::string& path);
+
+}  // namespace Menu::Shell::AssetBundleManager

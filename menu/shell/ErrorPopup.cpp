@@ -1,0 +1,31 @@
+#include "menu/shell/ErrorPopup.h"
+
+#include "client/session/Errors.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Shell {
+
+FOUNDATION_POPUP("error", ErrorPopup);
+FOUNDATION_EXAMPLE(ErrorPopup, "The connection was lost. Please try again.");
+ENGINE_SHEET(ErrorPopup, "messageText / okButton'OK'");
+
+void ErrorPopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("messageText", messageText)("okButton", okButton);
+}
+
+void ErrorPopup::OnShow(const Foundation::ScreenData& data) {
+    messageText->SetText(data.Get<std::string>(0));
+    okButton->ButtonUp.Add(this, &ErrorPopup::OnOkPressed);
+}
+
+void ErrorPopup::OnOkPressed() {
+    Client::SessionData::ResetNetworkUnstableCount();
+    Finish(1);
+}
+
+Engine::Task<int> ShowErrorPopup(std::string message) {
+    return Foundation::MenuManager::ShowPopup<int>("error", {std::move(message)});
+}
+
+}  // namespace Menu::Shell

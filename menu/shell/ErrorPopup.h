@@ -1,0 +1,29 @@
+// `ErrorPopup`: one message and one button, for everything that went wrong.
+//
+//     co_await ShowErrorPopup(LocalizedData::GetLocalizedValue("mainmenu_inactive"));      // 1 for the button, else -1
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+
+namespace Menu::Shell {
+
+class ErrorPopup : public Foundation::Popup<int> {
+public:
+    ErrorPopup() : Popup(-1, 50) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    void OnOkPressed();
+
+    Engine::Ref<Engine::Text> messageText;
+    Engine::Ref<Foundation::Button> okButton;
+};
+
+Engine::Task<int> ShowErrorPopup(std::string message);
+
+}  // namespace Menu::Shell

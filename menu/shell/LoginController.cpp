@@ -1,0 +1,194 @@
+#include "menu/shell/LoginController.h"
+
+#include "client/AudioEvent.h"
+#include "client/LocalizedData.h"
+#include "client/PersistentLocalData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Account.h"
+#include "client/session/Login.h"
+#include "client/session/Matches.h"
+#include "client/session/Tutorial.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Log.h"
+#include "engine/device/Analytics.h"
+#include "engine/device/Device.h"
+#include "engine/device/DeviceInfo.h"
+#include "engine/device/StoredValues.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ResourceManager.h"
+#include "menu/shell/AskToQuit.h"
+#include "menu/shell/ErrorPopup.h"
+#include "menu/shell/LoginNotices.h"
+#include "services/clients/Credential.h"
+#include "services/schemas/LoginServiceModel.pb.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::Task;
+using LocalizedData::GetLocalizedValue;
+using Services::AccountType;
+
+ENGINE_COMPONENT(LoginCanvas);
+ENGINE_COMPONENT(WelcomeCanvas);
+ENGINE_COMPONENT(LoginController);
+ENGINE_SHEET(LoginCanvas,
+             "_ / _ #'<size=110>Trivanta' _ / _ / "
+             "_ [guestLoginButton'@login_guest'! / googleLoginButton'Google' / facebookLoginButton'Facebook']:560 _ / "
+             "_ / termsAndConditionsToggle tncInfoText _ termsAndConditions'@login_tnc'");
+ENGINE_SHEET(WelcomeCanvas,
+             "_ / _ #welcomingText _ / _ / _ [startButton'@login_start'! / logoutButton'@login_logout']:560 _ / _");
+ENGINE_SHEET(LoginController, "loginCanvas+welcomeCanvas");
+
+namespace {
+
+constexpr const char* LastUserId = "last_user_id";
+constexpr const char* Highlight = "<color=#78C8C8>";
+
+void StoreLastUser(int userId) {
+    Engine::StoredSettings().SetInt(LastUserId, userId);
+    Engine::StoredSettings().Save();
+}
+
+}  // namespace
+
+void LoginCanvas::Fields(Engine::FieldList& f) {
+    f("facebookLoginButton", facebookLoginButton)("googleLoginButton", googleLoginButton);
+    f("guestLoginButton", guestLoginButton)("appleLoginButton", appleLoginButton);
+    f("termsAndConditionsToggle", termsAndConditionsToggle)("termsAndConditions", termsAndConditions);
+    f("tncInfoText", tncInfoText);
+}
+
+void WelcomeCanvas::Fields(Engine::FieldList& f) {
+    f("welcomingText", welcomingText)("startButton", startButton)("logoutButton", logoutButton);
+    f.Optional("startButtonAnimator", startButtonAnimator);
+}
+
+void WelcomeCanvas::SetInput(bool on) {
+    for (const auto& button : {startButton, logoutButton}) on ? button->EnableInput() : button->DisableInput();
+}
+
+void LoginController::Fields(Engine::FieldList& f) {
+    MenuManager::Fields(f);
+    f("loginCanvas", loginCanvas)("welcomeCanvas", welcomeCanvas);
+}
+
+void LoginController::OnAwake() {
+    signingIn.Add(*this, loginCanvas->facebookLoginButton, &LoginController::LoginFacebook)
+        .Add(*this, loginCanvas->googleLoginButton, &LoginController::LoginGoogle)
+        .Add(*this, loginCanvas->guestLoginButton, &LoginController::LoginGuest)
+        .Add(*this, loginCanvas->appleLoginButton, &LoginController::LoginApple);
+    loginCanvas->termsAndConditions->ButtonUp.Add(this, [] { ShowTermsAndConditions(); });
+    leaving.Add(*this, welcomeCanvas->logoutButton, &LoginController::OnLogoutPressed);
+    welcomeCanvas->startButton->ButtonDown.Add(this, [this] { leaving.Run([this] { return OnStartPressed(); }); });
+    loginCanvas->googleLoginButton->Show();
+    loginCanvas->appleLoginButton->Hide();
+    welcomeCanvas->GetObject().SetActive(false);
+    if (Services::Credential::Load()) signingIn.Run([this] { return AutoLogin(); });
+    SessionData::ClearMascotData();
+    SessionData::ClearIsBattleDone();
+    loginCanvas->tncInfoText->SetText(GetLocalizedValue("login_tncinfo") + " " + Highlight + "<u>" +
+                                      GetLocalizedValue("login_tnc"));
+}
+
+void LoginController::BackOnRoot() { Forget(AskToQuit()); }
+
+// ---- Signing in ----
+
+Task<> LoginController::AutoLogin() {
+    const auto session = co_await SessionData::AutoLogin();
+    if (!session) co_return;  // the player has read why, and signs in
+    Services::Credential::New(session->user_id(), session->session_key());
+    co_await Services::LoginService::Instance().Device();
+    StoreLastUser(session->user_id());
+    co_await WelcomeLayout();
+}
+
+Task<bool> LoginController::PassTerms() {
+    Foundation::ToggleButton& accepted = *loginCanvas->termsAndConditionsToggle;
+    if (!accepted.GetValue() && !co_await AskToAcceptTerms()) co_return false;
+    loginCanvas->termsAndConditionsToggle->SetValue(true);
+    co_return true;
+}
+
+Task<> LoginController::LoginWith(AccountType account) {
+    if (!co_await PassTerms()) co_return;
+    const auto result = co_await Engine::Device::Current().signIn.SignInWith(Engine::SignInProvider(account));
+    Engine::Log::Info("Login{} Authenticate callback success {}", TextOf(account), result.succeeded);
+    if (result.succeeded) {
+        co_await Login(account, result.token);
+    } else {
+        co_await LoginFailed(account, result.reason);
+    }
+}
+
+Task<> LoginController::LoginApple() { co_await PassTerms(); }
+
+Task<> LoginController::LoginGuest() {
+    if (!co_await PassTerms() || !co_await AskToPlayAsGuest()) co_return;
+    co_await Login(AccountType::Guest, Engine::ThisDevice().uniqueId);
+}
+
+Task<> LoginController::Login(AccountType accountType, std::string token) {
+    const auto session = co_await SessionData::Login(accountType, std::move(token));
+    if (!session) co_return;
+    Services::Credential::New(session->user_id(), session->session_key());
+    co_await Services::LoginService::Instance().Device();
+    const auto attribution = attributionTokens.find(accountType);
+    if (attribution != attributionTokens.end()) Engine::Device::Current().analytics.Track(attribution->second);
+    if (Engine::StoredSettings().GetInt(LastUserId) != session->user_id()) PersistentLocalData::ClearData();
+    StoreLastUser(session->user_id());
+    currAccountType = static_cast<int>(accountType);
+    co_await WelcomeLayout();
+}
+
+Task<> LoginController::LoginFailed(AccountType accountType, std::string reason) {
+    DataCollection::LoginFailed(accountType);
+    co_await ShowErrorPopup(fmt::format("Login {} failed. {}", TextOf(accountType), reason));
+}
+
+// ---- The two layouts ----
+
+Task<> LoginController::WelcomeLayout() {
+    loginCanvas->GetObject().SetActive(false);
+    constexpr int Tries = 10;
+    std::string name;
+    for (int i = 0; i < Tries && name.empty(); ++i) {
+        name = co_await SessionData::GetUserName();
+        co_await Engine::GameSeconds(1);
+    }
+    co_await SessionData::GetTutorialState(false);  // the menus ask for it soon
+    welcomeCanvas->GetObject().SetActive(true);
+    welcomeCanvas->welcomingText->SetText(GetLocalizedValue("login_welcomeinfo") + " " + Highlight +
+                                          Engine::Text::Plain(name) + "</color>");
+    DataCollection::Join();
+    DataCollection::LoginApp(currAccountType);
+}
+
+void LoginController::LoginLayout() {
+    welcomeCanvas->GetObject().SetActive(false);
+    loginCanvas->GetObject().SetActive(true);
+    loginCanvas->termsAndConditionsToggle->SetValue(false);
+    welcomeCanvas->SetInput(true);
+}
+
+Task<> LoginController::OnStartPressed() {
+    Forget(SessionData::GetTesterStatus());  // the menus ask for it soon
+    if (welcomeCanvas->startButtonAnimator) welcomeCanvas->startButtonAnimator->SetBool("IsStartGame", true);
+    welcomeCanvas->SetInput(false);
+    Engine::Sound::Post(AudioEvent::Login::Start, GetObject());
+    co_await Engine::RealTime(1300);
+    welcomeCanvas->logoutButton->Hide();
+    welcomeCanvas->startButton->Hide();
+    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu");
+}
+
+Task<> LoginController::OnLogoutPressed() {
+    welcomeCanvas->SetInput(false);
+    co_await SessionData::Logout();
+    SessionData::ClearMascotData();
+    SessionData::ClearIsBattleDone();
+    LoginLayout();
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,78 @@
+// `LoginController`: the login scene. It resumes the last session or lets the player sign in, greets by name, and
+// leads to the menus.
+#pragma once
+
+#include <map>
+
+#include "engine/animation/Animator.h"
+#include "engine/device/SignIn.h"
+#include "engine/ui/Text.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ToggleButton.h"
+#include "services/clients/ids/AccountType.h"
+
+namespace Menu::Shell {
+
+/// Whom the attribution service is told, by tokens of the game's makers. Settings of the build.
+inline std::map<Services::AccountType, std::string> attributionTokens;
+
+/// The layout with the ways to sign in.
+class LoginCanvas : public Engine::Component {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+    Engine::Ref<Foundation::Button> facebookLoginButton, googleLoginButton, guestLoginButton, appleLoginButton;
+    /// On once the player has accepted the terms here.
+    Engine::Ref<Foundation::ToggleButton> termsAndConditionsToggle;
+    Engine::Ref<Foundation::Button> termsAndConditions;
+    Engine::Ref<Engine::Text> tncInfoText;
+};
+
+/// The layout that greets the player.
+class WelcomeCanvas : public Engine::Component {
+public:
+    void Fields(Engine::FieldList& f) override;
+    void SetInput(bool on);
+
+    Engine::Ref<Engine::Text> welcomingText;
+    Engine::Ref<Foundation::Button> startButton, logoutButton;
+    Engine::Ref<Engine::Animator> startButtonAnimator;
+};
+
+class LoginController : public Foundation::MenuManager {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void BackOnRoot() override;
+
+private:
+    using AccountType = Services::AccountType;
+
+    Engine::Task<> AutoLogin();
+    Engine::Task<> LoginFacebook() { return LoginWith(AccountType::Facebook); }
+    Engine::Task<> LoginGoogle() { return LoginWith(AccountType::Google); }
+    /// Nothing of this build signs in there.
+    Engine::Task<> LoginApple();
+    Engine::Task<> LoginGuest();
+    Engine::Task<> LoginWith(AccountType account);
+    Engine::Task<> Login(AccountType accountType, std::string token);
+    Engine::Task<> LoginFailed(AccountType accountType, std::string reason);
+    /// Have the terms been accepted, now or before?
+    Engine::Task<bool> PassTerms();
+
+    Engine::Task<> WelcomeLayout();
+    void LoginLayout();
+    Engine::Task<> OnStartPressed();
+    Engine::Task<> OnLogoutPressed();
+
+    Engine::Ref<LoginCanvas> loginCanvas;
+    Engine::Ref<WelcomeCanvas> welcomeCanvas;
+    Foundation::ActionSlot signingIn, leaving;
+    int currAccountType = -1;  // of the last sign-in; -1 for a session that was resumed
+};
+
+}  // namespace Menu::Shell

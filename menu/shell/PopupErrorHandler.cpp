@@ -1,0 +1,49 @@
+#include "menu/shell/PopupErrorHandler.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ResourceManager.h"
+#include "menu/shell/ErrorPopup.h"
+#include "services/clients/Credential.h"
+
+namespace Menu::Shell {
+
+ENGINE_COMPONENT(LoginMenuErrorHandler);
+ENGINE_COMPONENT(MenuErrorHandler);
+ENGINE_SHEET(MenuErrorHandler, "@none");
+
+namespace {
+
+/// As the back end says it, somewhere in its message.
+bool TellsExpiredSession(const std::string& message) { return message.find("Invalid Credential") != message.npos; }
+
+}  // namespace
+
+Engine::Task<> LoginMenuErrorHandler::OnHandle(std::string errorMessage) {
+    if (std::ranges::count(messages, errorMessage) > 0) return Engine::Task<>::Of();
+    return Show(std::move(errorMessage));
+}
+
+Engine::Task<> LoginMenuErrorHandler::Show(std::string errorMessage) {
+    messages.push_back(errorMessage);
+    {
+        const Engine::ScopeGuard read([&] { std::erase(messages, errorMessage); });
+        co_await ShowErrorPopup(GetShownText(errorMessage));
+    }
+    OnRead(errorMessage);
+}
+
+std::string MenuErrorHandler::GetShownText(const std::string& errorMessage) const {
+    using namespace Client;
+    if (!TellsExpiredSession(errorMessage)) return errorMessage;
+    return LocalizedData::GetResponseMessageString(ApplicationResponseCode::Code3, LocalizedParameter::Description);
+}
+
+void MenuErrorHandler::OnRead(const std::string& errorMessage) {
+    if (!TellsExpiredSession(errorMessage)) return;
+    Services::Credential::Clear();
+    Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login"));
+}
+
+}  // namespace Menu::Shell

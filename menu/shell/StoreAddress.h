@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+
+namespace Menu::Shell {
+
+/// The game's page in the store. A setting of the build.
+inline std::string storeAddress;
+
+}  // namespace Menu::Shell

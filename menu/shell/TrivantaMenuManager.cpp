@@ -1,0 +1,104 @@
+#include "menu/shell/TrivantaMenuManager.h"
+
+#include "client/ItemData.h"
+#include "client/LocalizedData.h"
+#include "client/session/DailyLogin.h"
+#include "client/session/Login.h"
+#include "client/session/Matches.h"
+#include "client/session/Party.h"
+#include "client/session/Tutorial.h"
+#include "engine/core/Log.h"
+#include "engine/device/StoredValues.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ResourceManager.h"
+#include "menu/shell/AskToQuit.h"
+#include "menu/shell/ErrorPopup.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::DateTime;
+using Engine::TimeSpan;
+
+ENGINE_COMPONENT(TrivantaMenuManager);
+ENGINE_SHEET(TrivantaMenuManager, "@none");
+
+namespace {
+
+constexpr const char* LastOpenNews = "LastOpenNews";
+constexpr TimeSpan LongestPause(5 * TimeSpan::TicksPerMinute);
+
+/// Elsewhere (in tests, and while one screen is looked at) nothing opens by itself.
+bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == "MenuR"; }
+
+}  // namespace
+
+void TrivantaMenuManager::Fields(Engine::FieldList& f) {
+    MenuManager::Fields(f);
+    f("ratePopupManager", ratePopupManager).Link("tutorialManager", tutorialManager);
+}
+
+Engine::Task<> TrivantaMenuManager::BeginSession() {
+    Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
+    co_await SessionData::GetTutorialState(true);
+    if (tutorialManager && co_await tutorialManager->Initialize()) co_return;
+    co_await CheckUnclaimedBattleReward();
+    if (SessionData::IsBattleDone) {
+        Forget(ratePopupManager->ShowRatePopup());
+        co_return;
+    }
+    co_await ShowDailyMenus();
+}
+
+Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
+    if (!co_await SessionData::IsDailyLoginClaimed()) {
+        if (!IsMainMenu()) co_return;
+        Show("dailylogin");
+    }
+    const int today = DateTime::Now().Day();
+    Engine::StoredValues& settings = Engine::StoredSettings();
+    if (!IsMainMenu() || settings.GetInt(LastOpenNews, -1) == today) co_return;
+    settings.SetInt(LastOpenNews, today);
+    settings.Save();
+    Show("news");
+}
+
+Engine::Task<> TrivantaMenuManager::CheckUnclaimedBattleReward() {
+    constexpr int Tries = 4;
+    for (int i = 0; i < Tries; ++i) {
+        const auto unclaimed = co_await SessionData::GetUnclaimedBattleReward();
+        if (!unclaimed) continue;
+        std::vector<QuantitativeItem> items;
+        for (const auto& reward : unclaimed->rewards()) {
+            items.push_back({ItemType(reward.item_type()), reward.item_id(), reward.amount()});
+        }
+        if (!items.empty()) co_await ShowPopup<int>("battlereward", {items});
+        co_return;
+    }
+}
+
+Engine::Task<> TrivantaMenuManager::AskToLeave() {
+    if (SessionData::IsBattleDone && co_await SessionData::CheckShowRatePopup()) {
+        co_await ratePopupManager->ShowRatePopup();
+        co_return;
+    }
+    co_await AskToQuit();
+}
+
+void TrivantaMenuManager::OnPaused(bool paused) {
+    if (paused) {
+        startPauseTime = DateTime::UtcNow();
+    } else if (isPausing && DateTime::UtcNow() - startPauseTime >= LongestPause) {
+        Forget(ReturnToLogin());
+    }
+    isPausing = paused;
+}
+
+Engine::Task<> TrivantaMenuManager::ReturnToLogin() {
+    if (co_await ShowErrorPopup(LocalizedData::GetLocalizedValue("mainmenu_inactive")) != 1) co_return;
+    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login");
+}
+
+}  // namespace Menu::Shell

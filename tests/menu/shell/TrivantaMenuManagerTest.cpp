@@ -1,0 +1,92 @@
+#include "menu/shell/TrivantaMenuManager.h"
+
+#include <gmock/gmock.h>
+
+#include "client/session/Login.h"
+#include "client/session/Matches.h"
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/device/ScriptedDevice.h"
+#include "engine/device/StoredValues.h"
+#include "engine/scene/Scene.h"
+#include "foundation/ResourceManager.h"
+#include "menu/shell/LoginController.h"
+#include "menu/shell/StoreAddress.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Shell {
+namespace {
+
+using namespace Client;
+
+struct MainMenu : testing::Test {
+    MainMenu() { storeAddress = "https://store.example"; }
+    void Open() {
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(1);
+    }
+    void StayAway(double minutes) {
+        Engine::App::Current().Pause(true);
+        stage.Run(minutes * 60);
+        Engine::App::Current().Pause(false);
+        stage.Run(0.5);
+    }
+    Peers::Stage stage;
+    const Engine::Log::Capture log;
+};
+
+TEST_F(MainMenu, SendsPlayersWhoWereAwayToTheLogin) {
+    Open();
+    Engine::App::Current().SetFrameLength(1);
+    StayAway(4.9);
+    EXPECT_FALSE(stage.Sees("You were away"));
+    StayAway(62);
+    EXPECT_TRUE(stage.Sees("You were away"));
+    stage.Back();
+    EXPECT_FALSE(Engine::Scenes::FindFirst<LoginController>());
+    StayAway(5);
+    stage.Tap("okButton");
+    stage.Run(1);
+    EXPECT_TRUE(Engine::Scenes::FindFirst<LoginController>());
+}
+
+TEST_F(MainMenu, AsksBeforeItEnds) {
+    Open();
+    stage.Back();
+    EXPECT_TRUE(stage.Sees("Do you want to quit"));
+    stage.Tap("confirmButton");
+    EXPECT_TRUE(Engine::App::Current().IsQuitting());
+}
+
+TEST_F(MainMenu, AsksForARatingAfterABattle) {
+    constexpr const char* RateRemindTime = "RateRemindTime";
+    const struct {
+        const char* button;
+        bool isTester;
+        const char* next;
+    } cases[] = {
+        // it is 15 May 2024, 10:00
+        {"rateNowButton", false, "2024-08-15T10"}, {"remindButton", false, "2024-05-22T10"},
+        {"noButton", false, "2024-06-14T10"},      {"rateNowButton", true, "2024-05-15T11"},
+        {"remindButton", true, "2024-05-15T10:1"}, {"noButton", true, "2024-05-15T10:2"},
+    };
+    for (const auto& [button, isTester, next] : cases) {
+        SCOPED_TRACE(testing::Message() << button << isTester);
+        Engine::StoredSettings().Erase(RateRemindTime);
+        SessionData::SetBattleDone();
+        Open();
+        SessionData::TesterAccount = isTester;
+        stage.Tap(button);
+        EXPECT_THAT(Engine::StoredSettings().GetText(RateRemindTime), testing::StartsWith(next));
+        if (stage.Sees("Thank you")) stage.Tap("okButton");
+    }
+    EXPECT_THAT(stage.GetPhone().TakeCalls(), testing::Contains(testing::HasSubstr("https://store.example")));
+    Open();
+    EXPECT_FALSE(stage.Sees("enjoy the game"));  // it isn't time yet
+    SessionData::TesterAccount = false;
+}
+
+}  // namespace
+}  // namespace Menu::Shell
