@@ -114,7 +114,8 @@ void Load() {
 
 std::string_view Game::QuickChat::Get(::Game::QuickChatId line) {
     for (const auto& [first, voices] : Groups) {
-        const auto place = static_cast<std::size_t>(static_cast<int>(line) - first);
+        // A line that nobody knows may have any number.
+        const auto place = static_cast<std::size_t>(static_cast<std::int64_t>(line) - first);
         if (place < voices.size()) return voices[place];
     }
     return "";
