@@ -1,5 +1,5 @@
-// `BattlePanel`: the little that a player has to know besides what he sees: time, score, gold, level, and when each
-// mantra can be cast again.
+// `BattlePanel`: a stand-in for the shop, the mantras' buttons and the result: the player's gold, when each mantra can be
+// cast again, and who has won.
 #pragma once
 
 #include <vector>
@@ -15,13 +15,13 @@ class BattlePanel : public Engine::Component {
 public:
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override {
-        f("score", score)("hero", hero)("notice", notice)("cooldowns", cooldowns)("labels", labels);
+        f("hero", hero)("notice", notice)("cooldowns", cooldowns)("labels", labels);
     }
 
 private:
     void ShowHero(KsatriyaView& view);
 
-    Engine::Ref<Engine::Text> score, hero, notice;
+    Engine::Ref<Engine::Text> hero, notice;
     // Of three mantras.
     std::vector<Engine::Ref<Engine::Image>> cooldowns;
     std::vector<Engine::Ref<Engine::Text>> labels;

@@ -31,14 +31,12 @@ Json Label(const std::string& name, const Rect& area, Vec2 anchor, float size, c
 }
 
 void PackInterface(Packer& out) {
-    constexpr Vec2 Top{0.5f, 1}, Middle{0.5f, 0.5f}, Bottom{0.5f, 0};
+    constexpr Vec2 Middle{0.5f, 0.5f}, Bottom{0.5f, 0};
     constexpr const char *Dark = "#10131ac0", *Centered = "MiddleCenter";
     Json children = Json()
-                        .Add(Area("ScoreFrame", {-210, -74, 420, 62}, Top, Dark))
-                        .Add(Label("Score", {-210, -74, 420, 62}, Top, 38, Centered))
                         .Add(Label("Notice", {-500, 120, 1000, 100}, Middle, 72, Centered))
-                        .Add(Area("HeroFrame", {-330, 98, 660, 44}, Bottom, Dark))
-                        .Add(Label("Hero", {-330, 98, 660, 44}, Bottom, 26, Centered))
+                        .Add(Area("HeroFrame", {-110, 98, 220, 44}, Bottom, Dark))
+                        .Add(Label("Hero", {-110, 98, 220, 44}, Bottom, 26, Centered))
                         .Add(Label("Hint", {-400, 280, 800, 170}, Bottom, 26, "LowerCenter"));
 
     Json cooldowns, labels;
@@ -60,7 +58,7 @@ void PackInterface(Packer& out) {
     Json components;
     components.Add(Json().Set("class", "Canvas"));
     components.Add(Json().Set("class", "Game::DesktopControls").Set("fields", Json().Set("hint", "Hint")));
-    Json panel = Json().Set("score", "Score").Set("hero", "Hero").Set("notice", "Notice");
+    Json panel = Json().Set("hero", "Hero").Set("notice", "Notice");
     panel.Set("cooldowns", cooldowns).Set("labels", labels);
     components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
 
