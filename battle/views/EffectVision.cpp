@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "battle/views/UnitLook.h"
 #include "battle/views/VisionSystem.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/physics/Physics.h"
@@ -36,6 +37,7 @@ void EffectVision::OnCreated() {
 
 void EffectVision::SetFaction(Faction newFaction) {
     faction = newFaction;
+    for (auto* shown : FindAllBelow<Client::IShowsSide>(true)) shown->SetSide(GetSide(faction));
     Look();
 }
 

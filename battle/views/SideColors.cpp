@@ -1,13 +1,10 @@
 #include "battle/views/SideColors.h"
 
 #include "battle/views/VisionSystem.h"
-#include "game/IObject.h"
 
 namespace Game {
 
 using namespace Engine;
-
-ENGINE_COMPONENT(SideColors);
 
 Color GetSideColor(Faction faction) {
     constexpr Color Own{0.24f, 0.52f, 0.98f, 1}, Other{0.92f, 0.28f, 0.24f, 1}, Nobodys{0.85f, 0.62f, 0.25f, 1};
@@ -15,16 +12,6 @@ Color GetSideColor(Faction faction) {
     const auto vision = VisionSystem::Current();
     const bool isTeamB = vision && vision->GetCurrentVision() == Faction::TeamB;
     return faction == (isTeamB ? Faction::TeamB : Faction::TeamA) ? Own : Other;
-}
-
-void SideColors::OnStarted() {
-    if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &SideColors::Paint);
-    Paint();
-}
-
-void SideColors::Paint() {
-    const auto* view = FindAbove<IView>();
-    for (const auto& part : parts) part->SetColor(GetSideColor(view->GetFaction()));
 }
 
 }  // namespace Game

@@ -40,18 +40,19 @@ void UnitLook::TellSide() {
 }
 
 void UnitLook::OnFrame(float) {
+    if (!view) return;
     auto* mortal = As<IHpView>(view.Get());
-    if (!mortal || figures.empty()) return;
-    const float before = std::exchange(hp, mortal->GetCurrentHp().GetValue());
-    if (std::exchange(unit, mortal->GetObjectId()) != mortal->GetObjectId() || hp == before) return;
-    const auto isDamaged = [&] { return hp < mortal->GetMaxHp().GetValue() / 2; };
+    const float before = std::exchange(hp, mortal ? mortal->GetCurrentHp().GetValue() : 0);
+    if (std::exchange(unit, view->GetObjectId()) != view->GetObjectId()) return TellSide();  // it shows another one now
+    if (hp == before) return;
     for (const auto& figure : figures) {
         if (!figure) continue;
         if (hp < before) figure->Flash();
         if (!figure->IsBuilding()) continue;
-        figure->SetCondition(hp <= 0       ? Client::Condition::Fallen
-                             : isDamaged() ? Client::Condition::Damaged
-                                           : Client::Condition::Whole);
+        const bool isDamaged = hp < mortal->GetMaxHp().GetValue() / 2;
+        figure->SetCondition(hp <= 0     ? Client::Condition::Fallen
+                             : isDamaged ? Client::Condition::Damaged
+                                         : Client::Condition::Whole);
     }
 }
 

@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "client/figures/AbilityZone.h"
+#include "client/figures/BuffLooks.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Transform.h"
 
@@ -43,7 +44,7 @@ std::vector<PieceLooks> ReadLooks(std::string_view text) {
 
 void Effect::Fields(FieldList& f) {
     ParticleEffect::Fields(f);
-    f.Optional("looks", looks).Optional("ability", ability).Optional("hero", hero);
+    f.Optional("looks", looks).Optional("ability", ability).Optional("buff", buff).Optional("hero", hero);
     f.Optional("zone", zone.kind).Optional("zoneLength", zone.length).Optional("zoneWidth", zone.width);
 }
 
@@ -56,13 +57,15 @@ void Effect::SetLooks(std::string newLooks, const Zone& newZone, int newHero) {
 
 void Effect::OnCreated() {
     if (!ability.empty()) zone = FindZone(ability).value_or(zone);
+    if (!buff.empty()) looks = FindBuffLooks(buff);
+    repeats = !buff.empty();
     Read();
 }
 
 void Effect::Read() {
     pieces = ReadLooks(looks);
     // It is over when its last piece is; what goes on fades when it is stopped.
-    loops = false;
+    loops = repeats;
     duration = 0;
     for (const PieceLooks& each : pieces) {
         loops = loops || (GoesOn(each.piece) && !each.seconds);
@@ -78,16 +81,18 @@ void Effect::Draw(Brush& brush) const {
     const auto end = static_cast<float>(GetEmissionEnd());
     for (const PieceLooks& each : pieces) {
         const float length = each.seconds.value_or(GetSeconds(each.piece));
-        if (!GoesOn(each.piece) && seconds > length) continue;
-        PieceMoment moment{.place = GetTransform().GetPosition(),
-                           .yaw = GetTransform().GetEuler().y,
-                           .seconds = seconds,
-                           .part = std::min(seconds / length, 1.0f),
-                           .alpha = seconds > end ? std::clamp(1 - (seconds - end) / lifetime, 0.0f, 1.0f) : 1,
-                           .side = side,
-                           .colors = each.colors ? *each.colors : GetHeroColors(hero),
-                           .size = GetTransform().GetWorldScale().y,
-                           .zone = zone};
+        if (!GoesOn(each.piece) && !repeats && seconds > length) continue;
+        const float rounds = seconds / length;
+        PieceMoment moment{
+            .place = GetTransform().GetPosition(),
+            .yaw = GetTransform().GetEuler().y,
+            .seconds = seconds,
+            .part = repeats && !GoesOn(each.piece) ? rounds - std::floor(rounds) : std::min(rounds, 1.0f),
+            .alpha = seconds > end ? std::clamp(1 - (seconds - end) / lifetime, 0.0f, 1.0f) : 1,
+            .side = side,
+            .colors = each.colors ? *each.colors : GetHeroColors(hero),
+            .size = GetTransform().GetWorldScale().y,
+            .zone = zone};
         if (each.size) {
             moment.size *= *each.size;
             moment.zone.length = *each.size;

@@ -35,12 +35,14 @@ public:
 private:
     void Read();
 
-    std::string looks, ability;
+    std::string looks, ability, buff;
     int hero = 0;
     /// What the pieces show, when it isn't the ability's reach.
     Zone zone;
 
     std::vector<PieceLooks> pieces;
+    /// Until somebody ends it, what is over begins anew.
+    bool repeats = false;
     Side side = Side::Nobody;
 };
 

@@ -35,7 +35,7 @@ constexpr struct {
 void Figure::Fields(FieldList& f) {
     Renderer::Fields(f);
     f.Optional("body", design.body).Optional("number", design.number).Optional("bearing", design.bearing);
-    f.Optional("skin", design.skin);
+    f.Optional("skin", design.skin).Optional("condition", condition);
 }
 
 void Figure::SetDesign(Design newDesign) {

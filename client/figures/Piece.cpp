@@ -342,6 +342,9 @@ private:
         DrawChevrons(Ice, Deep, -1);
     }
 
+    /// Above a unit's head. Whoever shows a sign may have raised it already.
+    Vec3 GetOverhead(float height) const { return now.place.y > 1.5f ? now.place : Above(now.place, height); }
+
     void DrawStun() {
         constexpr Color Yellow = Hex(0xFFE14D), Edge = Hex(0x8A4B00);
         for (int i = 0; i < 3; ++i) {
@@ -385,7 +388,7 @@ private:
 
     void DrawSilence() {
         constexpr Color Lilac = Hex(0xD9A8FF), Deep = Hex(0x5525A6);
-        const Vec3 middle = Above(now.place, 3);
+        const Vec3 middle = GetOverhead(3);
         sketch.Disc(middle, 0.35f, Fade(Deep, now.alpha));
         sketch.Disc(middle, 0.3f, Fade(Lilac, now.alpha));
         for (const float side : {-1.0f, 1.0f}) {

@@ -233,6 +233,9 @@ Color GroundColors::At(Vec2 place) const {
     if (to.lane < 0) return GetEarth(place, -to.lane);
 
     Color color = GetGrass(place, to.GetOpen());
+    // The picture's edge is what is seen of all beyond it.
+    constexpr float Edge = 64;
+    const float beyond = Smooth(Edge - 4, Edge - 0.5f, std::max(std::abs(place.x), std::abs(place.y)));
     if (const std::vector<Vec3>* near = ways->FindShadows(place)) {
         constexpr Color Shadow = Hex(0x16203A);
         float dark = 0;
@@ -241,7 +244,8 @@ Color GroundColors::At(Vec2 place) const {
         }
         color = Lerp(color, Shadow, 0.42f * dark);
     }
-    return color;
+    constexpr Color Forest = Hex(0x446F48);
+    return Lerp(color, Forest, beyond);
 }
 
 }  // namespace Client

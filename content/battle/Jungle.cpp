@@ -47,13 +47,12 @@ void PackFinds(Packer& out) {
 
     out.AddTemplate("ingame/object/whiterune", "WhiteRune_View", MakeUnit("Game::WhiteRuneView", {"rune"}));
 
-    const Figure light{{Sphere, {0, 1.3f, 0}, {0.9f, 0.9f, 0.9f}, "#ffe9a8"}};
-    const Json content = Json().Set("name", "Content").Set("active", false).Set("children", MakeShapes(light));
+    const Json light = Json().Set("class", "Client::Effect").Set("fields", Json().Set("looks", "aura 2.4 light"));
+    const Json content = Json().Set("name", "Content").Set("active", false).Set("components", Json().Add(light));
     for (const TempleId id : Engine::ValuesOf<TempleId>()) {
         if (id == TempleId::None) continue;
-        out.AddTemplate(
-            "ingame/object/temple", std::string(NameOf(id)) + "_View",
-            With(MakeThing("Game::TempleView", Shown{"temple"}, Json().Set("content", "Content")), content));
+        out.AddTemplate("ingame/object/temple", std::string(NameOf(id)) + "_View",
+                        With(MakeThing("Game::TempleView", {"temple"}, Json().Set("content", "Content")), content));
     }
 
     for (const SummonedUnitId id : Engine::ValuesOf<SummonedUnitId>()) {

@@ -28,7 +28,7 @@ void PackMinions(Packer& out) {
     for (const MinionId id : Engine::ValuesOf<MinionId>()) {
         for (const char* team : Teams) {
             out.AddTemplate("ingame/object/minion", std::string(NameOf(id)) + team + "_Minion_View",
-                            MakeUnit("Game::MinionView", MakeMinion(KindOf(id))));
+                            MakeWatcher("Game::MinionView", MakeMinion(KindOf(id))));
         }
     }
 }
@@ -49,7 +49,7 @@ void PackBuildings(Packer& out) {
         out.AddTemplate("ingame/object/megaancient", "MEGA001" + team + "_View",
                         MakeUnit("Game::MegaAncientView", {.body = "ice golem", .size = 2.4f}, strike(Json())));
         out.AddTemplate("ingame/object/fountain", "Fountain" + team + "_View",
-                        With(MakeThing("Game::FountainView", Shown{"fountain"}, strike(aim())), line));
+                        With(MakeThing("Game::FountainView", {"fountain"}, strike(aim())), line));
     }
     for (const char* kind : {"tower", "ancient", "megaancient", "fountain"}) {
         out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);

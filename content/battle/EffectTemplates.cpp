@@ -1,0 +1,97 @@
+#include "content/battle/EffectTemplates.h"
+
+#include <cctype>
+
+#include "client/figures/Piece.h"
+#include "content/Packer.h"
+#include "engine/scene/Component.h"
+
+namespace Content {
+
+using Engine::Json;
+
+namespace {
+
+/// What an effect looks like where its name alone doesn't tell it, or tells too little. The first that fits counts:
+/// `source` begins so, `name` holds that.
+constexpr struct {
+    std::string_view source, name, looks;
+} Looks[] = {
+    {"", "backDoorProtection", "shield"},
+    {"", "energyToMegaAncient", "bolt 3 light"},
+    {"", "coil", "area"},
+    {"", "Destroyed", "burst 3 earth"},
+    {"", "arised", "burst 4 light"},
+    {"", "HitEffect", "hit"},
+};
+
+/// Heroes have numbers, and so have colours; what isn't a hero's has one of its own.
+int NumberOf(std::string_view source) {
+    int number = 0, digits = 0;
+    for (const char c : source) {
+        if (std::isdigit(static_cast<unsigned char>(c)) && digits++ < 3) number = number * 10 + (c - '0');
+    }
+    constexpr int BehindHeroes = 40;
+    return source.starts_with("SKI") || source.starts_with("CMB") || source.starts_with("KSA") ? number
+                                                                                               : number + BehindHeroes;
+}
+
+std::string LooksOf(const std::string& name, const std::string& source) {
+    for (const auto& [from, part, looks] : Looks) {
+        if (source.starts_with(from) && name.find(part) != name.npos) return std::string(looks);
+    }
+    std::string piece(NameOf(Client::FindPiece(name)));
+    std::ranges::transform(piece, piece.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    return piece;
+}
+
+Json MakeLooks(const std::string& looks, const std::string& source) {
+    const Json fields = Json().Set("looks", looks).Set("ability", source).Set("hero", NumberOf(source));
+    return Json().Set("class", "Client::Effect").Set("fields", fields);
+}
+
+/// The fields of a view that take an effect.
+class EffectFields final : public Engine::FieldList {
+public:
+    static std::vector<std::string> Of(const Engine::ClassInfo& view) {
+        const std::unique_ptr<Engine::Component> component(view.create());
+        EffectFields fields;
+        component->Fields(fields);
+        return fields.names;
+    }
+
+private:
+    void Visit(const Engine::Field& field) override {
+        const bool isObject = field.type->target && *field.type->target == typeid(Engine::SceneObject);
+        if (field.need == Engine::Need::Template && isObject) names.emplace_back(field.name);
+    }
+    std::vector<std::string> names;
+};
+
+}  // namespace
+
+Json MakeEffect(const std::string& name, const std::string& source) {
+    Json components;
+    components.Add(Json().Set("class", "Game::EffectVision")).Add(MakeLooks(LooksOf(name, source), source));
+    return Json().Set("world", true).Set("components", components);
+}
+
+Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source) {
+    Json components;
+    components.Add(Json().Set("class", view)).Add(Json().Set("class", "Game::UnitLook")).Add(MakeLooks(looks, source));
+    return Json().Set("world", true).Set("components", components);
+}
+
+Json AddEffects(Packer& out, const std::string& bundle, const std::string& view, const std::string& source,
+                Json fields) {
+    const Engine::ClassInfo* info = Engine::FindClass(view);
+    for (const std::string& field : info ? EffectFields::Of(*info) : std::vector<std::string>()) {
+        if (fields[field].Exists()) continue;
+        const std::string effect = field.substr(0, field.find_last_of("TP"));  // "castEffectTemplate", "...Prefab"
+        if (!out.Has(bundle, effect)) out.AddTemplate(bundle, effect, MakeEffect(effect, source));
+        fields.Set(field, bundle + ":" + effect);
+    }
+    return fields;
+}
+
+}  // namespace Content

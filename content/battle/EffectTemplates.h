@@ -1,0 +1,27 @@
+// Templates of effects. What one looks like follows from its name: "castEffect" closes a ring around who casts,
+// "projectile" flies, "explosion" bursts; EffectTemplates.cpp lists those that look otherwise.
+//
+//     out.AddTemplate(bundle, "hitEffect", MakeEffect("hitEffect", "SKI00102"));
+//     view.Set("fields", AddEffects(out, bundle, "Game::TowerView", "tower", fields));      // all that the view asks
+//     for
+#pragma once
+
+#include <string>
+
+#include "engine/core/Json.h"
+
+namespace Content {
+
+class Packer;
+
+/// `source`: the skill, combo, mantra, unit ... that it belongs to. Effects have the colours of their hero, and are as
+/// large as their ability reaches.
+Engine::Json MakeEffect(const std::string& name, const std::string& source = "");
+/// A missile of such a look.
+Engine::Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source = "");
+
+/// Packs an effect for each field of the view's class that takes one and has none yet. Gives the fields with them.
+Engine::Json AddEffects(Packer& out, const std::string& bundle, const std::string& view, const std::string& source,
+                        Engine::Json fields = {});
+
+}  // namespace Content
