@@ -38,7 +38,7 @@ TEST(MantraButtonTest, CastsWhereTheFingerPointsUnlessSomethingKeepsTheHeroFromI
         player.touch.Release();
         EXPECT_EQ(player.Heard(), "") << "on the cross";
 
-        player.Tell("death { object_id: 1 }");
+        player.Tell("stateChanged { object_id: 1 new_state: 4 }");
         player.touch.Tap(*all[0]);
         EXPECT_EQ(player.Heard(), "") << "dead";
     }
