@@ -232,4 +232,70 @@ Task<> ShowMap() {
 }
 ENGINE_PICTURES(64, ShowMap);
 
+/// The middle of a fight at a ford, with all kinds of effects at once.
+Task<> ShowFordFight() {
+    App::Current().SetScreenSize(1280, 720);
+    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/mod001");
+    auto& camera = SceneObject::Create("camera").Add<Camera>();
+    camera.SetFieldOfView(50);
+    camera.GetTransform().SetPosition({0, 14, -14});
+    camera.GetTransform().SetEuler({45, 0, 0});
+
+    const auto stand = [](Vec2 place, float yaw, const Design& design, Side side, Movement movement, float time) {
+        SceneObject& object = SceneObject::Create("unit");
+        object.GetTransform().SetPose({FromGround(place), FromYaw(yaw)});
+        Figure& figure = object.Add<Figure>();
+        figure.SetDesign(design);
+        figure.SetSide(side);
+        figure.Hold(movement, time);
+    };
+    const auto show = [](Vec2 place, float yaw, const char* looks, Side side, const Zone& zone = {}, int hero = 1) {
+        SceneObject& object = SceneObject::Create("effect");
+        object.GetTransform().SetPose({FromGround(place), FromYaw(yaw)});
+        Effect& effect = object.Add<Effect>();
+        effect.SetLooks(looks, zone, hero);
+        effect.SetSide(side);
+        effect.Play();
+    };
+    using enum Movement;
+    using enum Side;
+    stand({-1.4f, -0.7f}, 80, Hero(13), Own, Strike, 0.5f);
+    stand({0.2f, 1.7f}, 60, Hero(2), Ally, Cast, 0.5f);
+    stand({-4.2f, 1.7f}, 100, Hero(10), Ally, Strike, 0.35f);
+    stand({-7.3f, 0.7f}, 90, Hero(9), Ally, Cast, 0.5f);
+    stand({-5.4f, -1}, 90, Hero(6), Ally, Walk, 0.2f);
+    stand({0.3f, -0.8f}, 260, Hero(5), Enemy, Strike, 0.5f);
+    stand({3.3f, 2}, 250, Hero(20), Enemy, Hurt, 0);
+    stand({4.6f, 4}, 230, Hero(27), Enemy, Cast, 0.5f);
+    stand({7, 1.7f}, 240, Hero(4), Enemy, Strike, 0.35f);
+    stand({7.3f, 3.6f}, 240, Hero(24), Enemy, Stand, 0);
+    for (int i = 0; i < 4; ++i) {
+        const float x = static_cast<float>(i);
+        stand({-8.4f + x, -3.6f - 0.3f * x}, 60, {"swordsman", 0, Bearing::Fighter}, Ally, Walk, 0.3f * x);
+        stand({3.2f + 0.7f * x, 5.6f}, 240, {"wizard", 0, Bearing::Mage}, Enemy, Strike, 0.2f * x);
+    }
+    stand({-9, -5}, 60, {"ram", 0, Bearing::Fighter}, Ally, Walk, 0.2f);
+    stand({-14.5f, -8.6f}, 0, {"tower"}, Ally, Stand, 0);
+    stand({7.5f, 7}, 0, {"tower"}, Enemy, Stand, 0);
+
+    show({-3, 0.3f}, 0, "wait 2", Enemy, {}, 5);
+    show({7, 1.7f}, 0, "slow", Ally);
+    show({3.3f, 2}, 0, "stun", Ally);
+    show({0.2f, 1.7f}, 0, "shield", Ally);
+    show({-1.5f, 2}, 60, "bolt wild", Ally);
+    show({5, 1.4f}, 250, "bolt storm", Enemy);
+    show({0.3f, -0.8f}, 260, "dash dark", Enemy);
+    co_await GameSeconds(0.3);
+    show({-7.3f, 0.7f}, 0, "cast water", Ally);
+    show({4.6f, 4}, 0, "cast light", Enemy);
+    show({-5.4f, -1}, 0, "heal", Ally);
+    co_await GameSeconds(0.2);
+    show({3.6f, -1.9f}, 0, "burst 1.6 water", Ally);
+    co_await GameSeconds(0.15);
+    show({-0.5f, -1}, 0, "hit steel", Ally);
+    co_await GameSeconds(0.08);
+    co_await TakePicture("battle, a fight at the ford");
+}
+ENGINE_PICTURES(65, ShowFordFight);
+
 }  // namespace

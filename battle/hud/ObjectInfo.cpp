@@ -1,7 +1,6 @@
 #include "battle/hud/ObjectInfo.h"
 
 #include "battle/views/GameCamera.h"
-#include "battle/views/SideColors.h"
 #include "engine/scene/Transform.h"
 
 namespace Game {
@@ -39,7 +38,6 @@ float ObjectInfo::GetTotal() const { return unit->GetMaxHp(); }
 
 void ObjectInfo::Refresh() {
     hpBar->SetFillAmount(unit->GetCurrentHp() / GetTotal());
-    hpBar->SetColor(GetSideColor(unit->GetFaction()));
 }
 
 }  // namespace Game

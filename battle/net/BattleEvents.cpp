@@ -41,7 +41,13 @@ void On(const M& message, Act act) {
     }
     if (auto* unit = As<Ability>(FindController(objectId))) act(*unit, message);
 }
-/// The same for its view.
+/// For what happens to a unit's buffs.
+template <class M, class Act>
+void OnBuff(const M& message, Act act) {
+    if (!message.has_buff()) throw std::invalid_argument("Which buff isn't said");
+    On<IBuffable>(message, act);
+}
+/// Lets its view act.
 template <class Ability, class Act>
 void OnView(int objectId, Act act) {
     if (auto* view = As<Ability>(Application::Current()->GetView(objectId))) act(*view);
@@ -147,12 +153,12 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
 
         // ---- Buffs ----
         case Event::kBuffApplied:
-            return On<IBuffable>(event.buff_applied(), [](auto& unit, auto& e) { unit.UpdateBuffApplied(e.buff()); });
+            return OnBuff(event.buff_applied(), [](auto& unit, auto& e) { unit.UpdateBuffApplied(e.buff()); });
         case Event::kBuffRemoved:
-            return On<IBuffable>(event.buff_removed(),
-                                 [](auto& unit, auto& e) { unit.UpdateBuffRemoved(e.buff(), e.is_replacing()); });
+            return OnBuff(event.buff_removed(),
+                          [](auto& unit, auto& e) { unit.UpdateBuffRemoved(e.buff(), e.is_replacing()); });
         case Event::kBuffExpired:
-            return On<IBuffable>(event.buff_expired(), [](auto& unit, auto& e) { unit.UpdateBuffExpired(e.buff()); });
+            return OnBuff(event.buff_expired(), [](auto& unit, auto& e) { unit.UpdateBuffExpired(e.buff()); });
         case Event::kSpecialbuffEvent: {
             const auto& e = event.specialbuff_event();
             return events.CallSpecialBuffEvent(e.object_id(), e.target_id(),
@@ -357,7 +363,7 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
             return;
         case Event::kPlayerLeaveGame:
             // The server says which player by the hero's object id.
-            if (IsPlayersHero(event.playerleavegame().player_index())) {
+            if (isPlayer && IsPlayersHero(event.playerleavegame().player_index())) {
                 using namespace Foundation;
                 Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
             }

@@ -75,8 +75,8 @@ int ClientGameManager::GetPlayerKsatriyaObjectId() {
 }
 
 void ClientGameManager::SetCurrentPlayer(const Player& player) {
-    const auto* hero = player.GetKsatriya<IObject>();
-    SetPlayerKsatriya(hero ? hero->GetObjectId() : 0);
+    server.inputs.playerIndex = player.GetPlayerIndex();
+    SetPlayerKsatriya(GetPlayerKsatriyaObjectId());
 }
 
 void ClientGameManager::SetPlayerKsatriya(int objectId) {

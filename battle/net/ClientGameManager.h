@@ -41,7 +41,7 @@ class ClientGameManager : public GameApplication {
 public:
     /// The running battle, or none.
     static Engine::Ref<ClientGameManager> Current();
-    /// None until the server has told of the players.
+    /// The one who plays here, or whom a spectator watches. None until the server has told of the players.
     static Player* CurrentPlayer();
 
     ClientGameManager();
@@ -70,7 +70,7 @@ public:
     /// The view of the hero that the battle is seen with, or none.
     Engine::Ref<KsatriyaView> GetPlayerKsatriya() const { return playerKsatriya; }
     Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
-    /// For spectators: sees the battle with that player's hero.
+    /// For spectators: from now on sees the battle with that player's hero.
     void SetCurrentPlayer(const Player& player);
     /// The attack buttons, or none.
     AttackInput* GetAttackInput();

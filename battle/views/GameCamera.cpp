@@ -17,17 +17,15 @@ void GameCamera::Fields(FieldList& f) {
     f.Optional("offset", offset).Optional("lowest", lowest).Optional("highest", highest);
 }
 
-void GameCamera::OnCreated() {
-    current = this;
+void GameCamera::OnCreated() { current = this; }
+
+void GameCamera::Initialize(int playerIndex) {
     const auto gameManager = ClientGameManager::Current();
     gameManager->PlayerKsatriyaChanged.Add(this, &GameCamera::OnPlayerKsatriyaChanged);
     gameManager->GetGlobalEventSystem().DeathEvent.Add(this, &GameCamera::OnDeath);
-}
-
-void GameCamera::Initialize(int playerIndex) {
     constexpr int TeamSize = BaseGameMode::PlayerCount / 2;
     const bool isTeamB = playerIndex >= TeamSize;
-    const GameModeId mode = ClientGameManager::Current()->GetGameMode()->GetId();
+    const GameModeId mode = gameManager->GetGameMode()->GetId();
     const Vec2 start = GameModeData::GetKsariyaPosition(mode, playerIndex % TeamSize) * (isTeamB ? -1.0f : 1.0f);
     LookFrom(isTeamB);
     ForcePosition(FromGround(start));

@@ -18,7 +18,7 @@ public:
     /// The live one, or none.
     static Engine::Ref<GameCamera> Current() { return current; }
 
-    /// Shows where the player's hero will start.
+    /// Follows the running battle from now on, and shows where the player's hero will start.
     void Initialize(int playerIndex);
     /// None leaves the camera where it is.
     void SetTarget(IView* view);

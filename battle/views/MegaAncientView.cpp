@@ -8,6 +8,9 @@ namespace Game {
 class MegaAncientView : public UnitView<MegaAncientModel, ActsOut, Sinks, ShowsHp, ShowsBuffs, ShowsHits> {
 public:
     float GetOverheadBuffHeight() const override { return 6; }
+
+protected:
+    bool TellsDeath() const override { return false; }  // the battle's end tells it
 };
 ENGINE_COMPONENT(MegaAncientView);
 

@@ -159,6 +159,7 @@ protected:
             SetHaste(speed);
         }
     }
+    virtual bool TellsDeath() const { return true; }
     /// It does something else from now on. The same again isn't told.
     virtual void OnNewState(ObjectState state) {}
 
@@ -170,7 +171,7 @@ private:
         if constexpr (requires { this->GetModel().buffList; }) {  // a stun ends what it was doing
             if (state == ObjectState::Idle && this->GetModel().buffList.Has(BuffType::Stun)) animation.Rest();
         }
-        if (state == ObjectState::Dead) this->Death.Raise(this->GetObjectId());
+        if (state == ObjectState::Dead && TellsDeath()) this->Death.Raise(this->GetObjectId());
         OnNewState(state);
     }
     void SetHaste(float speed) { animation.SetSpeed(AnimationHashes::attack_speed, speed + 1); }

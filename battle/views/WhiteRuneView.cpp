@@ -12,6 +12,7 @@ protected:
         UnitView::OnInitialize();
         Engine::Sound::Post("Play_Rune_Appear", GetObject());
     }
+    bool TellsDeath() const override { return false; }  // it never lived
     /// Somebody has taken it.
     void OnNewState(ObjectState state) override {
         for (auto* renderer : FindAllBelow<Engine::Renderer>()) renderer->SetEnabled(state != ObjectState::Dead);

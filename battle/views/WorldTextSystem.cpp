@@ -17,19 +17,22 @@ namespace {
 
 constexpr auto IsPlayersHero = ClientGameManager::IsPlayersHero;
 
-/// What has no sight to be hidden from is always seen.
+/// What has no sight to be hidden from is always seen, and who is on no side sees everything.
 bool CanBeSeen(IObject& unit) {
     const auto* seen = As<IVision>(&unit);
-    return !seen || seen->SeenBy(VisionSystem::Current()->GetCurrentVision());
+    const Faction vision = VisionSystem::Current()->GetCurrentVision();
+    return !seen || vision == Faction::Neutral || seen->SeenBy(vision);
 }
 
-/// Does a hero's skill or combo do the damage?
-bool IsFromHero(DamageSourceType type, IObject& source) {
-    if (type == DamageSourceType::Combo) return As<IComboController>(&source);
+/// All heroes' combos and skills are told, and whatever else the player's hero does or suffers.
+bool IsTold(IObject& unit, DamageSourceType type, IObject& source) {
+    if (type == DamageSourceType::Combo && As<IComboController>(&source)) return true;
     const auto* skill = type == DamageSourceType::Skill ? As<ISkillController>(&source) : nullptr;
-    const auto* hero = skill ? As<KsatriyaController>(skill->GetOwner()) : nullptr;
-    const ISkillController* passive = hero ? hero->GetPassiveSkillController() : nullptr;
-    return passive && (passive == skill || hero->GetListSkillController().Has(&source));
+    if (const auto* hero = skill ? As<KsatriyaController>(skill->GetOwner()) : nullptr) {
+        const ISkillController* passive = hero->GetPassiveSkillController();
+        return passive && (passive == skill || hero->GetListSkillController().Has(&source));
+    }
+    return IsPlayersHero(unit.GetObjectId()) || IsPlayersHero(source.GetObjectId());
 }
 
 std::optional<TextType> TypeOf(DamageType damageType, bool isCritical) {
@@ -60,10 +63,7 @@ void WorldTextSystem::OnDamaged(IObject& unit, IObject* source, float damage, Da
                                 DamageSourceType damageSourceType, bool isCritical, int, int) {
     if (!Client::PersistentLocalData::Settings().damageText) return;
     if (!source || !(damage > 0) || !CanBeSeen(unit)) return;
-    if (!IsFromHero(damageSourceType, *source) && !IsPlayersHero(unit.GetObjectId()) &&
-        !IsPlayersHero(source->GetObjectId())) {
-        return;
-    }
+    if (!IsTold(unit, damageSourceType, *source)) return;
     if (const auto type = TypeOf(damageType, isCritical)) {
         SpawnAbove(unit.GetObjectId(), Engine::Truncate(damage), *type);
     }

@@ -248,4 +248,25 @@ Color GroundColors::At(Vec2 place) const {
     return Lerp(color, Forest, beyond);
 }
 
+Picture GroundColors::PaintMap(float size, int pixels) const {
+    constexpr int Fineness = 3;  // samples a pixel, in both directions
+    const float step = size / static_cast<float>(pixels * Fineness);
+    Picture picture{.width = pixels, .height = pixels};
+    for (int y = 0; y < pixels; ++y) {
+        for (int x = 0; x < pixels; ++x) {
+            Color sum{0, 0, 0, 1};
+            for (int i = 0; i < Fineness * Fineness; ++i) {
+                const Vec2 sample{static_cast<float>(x * Fineness + i % Fineness) + 0.5f,
+                                  static_cast<float>((pixels - y) * Fineness - i / Fineness) - 0.5f};
+                const Color color = At(sample * step - Vec2{size / 2, size / 2});
+                constexpr float Part = 1.0f / (Fineness * Fineness);
+                sum = {sum.r + color.r * Part, sum.g + color.g * Part, sum.b + color.b * Part, 1};
+            }
+            const auto bytes = sum.ToBytes();
+            picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+        }
+    }
+    return picture;
+}
+
 }  // namespace Client

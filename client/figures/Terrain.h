@@ -10,7 +10,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Maths.h"
+#include "engine/assets/Picture.h"
 #include "engine/scene/FieldList.h"
 
 namespace Client {
@@ -46,6 +46,8 @@ public:
     ~GroundColors();
 
     Engine::Color At(Engine::Vec2 place) const;
+    /// A small picture of a square about the map's middle, so many units from edge to edge.
+    Engine::Picture PaintMap(float size, int pixels) const;
 
 private:
     struct Ways;

@@ -1,6 +1,7 @@
 // What the map looks like: the plan that its ground and its forest follow from, the river, the places to hide.
 #include "content/game/Map.h"
 
+#include "client/figures/Terrain.h"
 #include "content/Packer.h"
 #include "engine/core/Maths.h"
 
@@ -17,26 +18,36 @@ Vec2 ToPlace(const Json& point) { return {point["x"].ToFloat(), point["y"].ToFlo
 Json ToJson(Vec2 place) { return Json().Add(place.x).Add(place.y); }
 Json ToJson(Vec3 place) { return Json().Add(place.x).Add(place.y).Add(place.z); }
 
-/// What is told of one side is the same for the other, turned by half a turn.
-void AddBoth(Json& to, Vec2 place) { to.Add(ToJson(place)).Add(ToJson(-place)); }
+Json ToJson(const std::vector<Vec2>& places) {
+    Json list;
+    for (const Vec2& place : places) list.Add(ToJson(place));
+    return list;
+}
+Json ToJson(const Client::MapPlan& plan) {
+    Json lanes;
+    for (const auto& lane : plan.lanes) lanes.Add(Json().Set("points", ToJson(lane.points)));
+    Json json = Json().Set("lanes", lanes).Set("river", ToJson(plan.river)).Set("camps", ToJson(plan.camps));
+    return json.Set("bases", ToJson(plan.bases)).Set("bushes", ToJson(plan.bushes));
+}
 
-Json MakePlan(const Json& map) {
+Client::MapPlan MakePlan(const Json& map) {
+    // What is told of one side is the same for the other, turned by half a turn.
+    const auto addBoth = [](std::vector<Vec2>& to, Vec2 place) { to.insert(to.end(), {place, -place}); };
     const Vec2 ancient = ToPlace(map["AncientPosition"]);
-    Json lanes, camps, bases, bushes;
+    Client::MapPlan plan{.river = {std::begin(RiverEnds), std::end(RiverEnds)}};
     for (const auto& [name, lane] : map["Lane"].Members()) {
-        Json points = Json().Add(ToJson(ancient));
-        for (const Json& point : lane["MinionPathway"].Items()) points.Add(ToJson(ToPlace(point)));
-        lanes.Add(Json().Set("points", points));
+        auto& points = plan.lanes.emplace_back().points;
+        points.push_back(ancient);
+        for (const Json& point : lane["MinionPathway"].Items()) points.push_back(ToPlace(point));
     }
     for (const char* key : {"CreepCampPositions", "RakshasaCampPosition"}) {
-        for (const auto& [name, place] : map[key].Members()) AddBoth(camps, ToPlace(place));
+        for (const auto& [name, place] : map[key].Members()) addBoth(plan.camps, ToPlace(place));
     }
-    // Temples come in pairs already.
-    for (const Json& place : map["TemplePosition"].Items()) camps.Add(ToJson(ToPlace(place)));
-    AddBoth(bases, ancient * 1.1f);
-    for (const Json& place : map["BushPositions"].Items()) bushes.Add(ToJson(ToPlace(place)));
-    Json plan = Json().Set("lanes", lanes).Set("camps", camps).Set("bases", bases).Set("bushes", bushes);
-    return plan.Set("river", Json().Add(ToJson(RiverEnds[0])).Add(ToJson(RiverEnds[1])));
+    // Temples and bushes come in pairs already.
+    for (const Json& place : map["TemplePosition"].Items()) plan.camps.push_back(ToPlace(place));
+    for (const Json& place : map["BushPositions"].Items()) plan.bushes.push_back(ToPlace(place));
+    addBoth(plan.bases, ancient * 1.1f);
+    return plan;
 }
 
 /// Where heroes make ripples.
@@ -67,12 +78,17 @@ Json MakeBush(Vec2 place) {
 void PackMap(Packer& out) {
     Json map;
     AddMap(map);
+    const Client::MapPlan plan = MakePlan(map);
     Json ground = Json().Set("name", "Ground").Set("world", true);
-    ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", MakePlan(map))));
+    ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
     Json roots = Json().Add(ground).Add(MakeRiver());
     for (const Json& place : map["BushPositions"].Items()) roots.Add(MakeBush(ToPlace(place)));
     out.AddScene("scene/mod001", Json().Set("roots", roots));
     out.AddDependency("scene/mod001", "ingame/vfx/common");
+    // For the minimap, which shows the battle's ground from edge to edge.
+    constexpr float Size = 113;
+    const Client::GroundColors colors(plan, Client::FindPlants(plan));
+    out.AddPicture("ingameui/minimap", "MOD001", colors.PaintMap(Size, 320));
     // Skins of the map have nothing of their own to show.
     out.AddScene("scene/mod001_00", Json::Parse(R"({"roots": [{"name": "Skin", "world": true}]})"));
 }

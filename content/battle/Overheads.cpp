@@ -42,11 +42,11 @@ Json InWorld(float height, const Json& components, const Json& children) {
     return Json().Set("world", true).Set("components", components).Set("children", Json().Add(canvas));
 }
 
-Json Bar(float width, float height) {
-    const float inner = height - 4;
-    return Json()
-        .Add(Area("Frame", {-width / 2, -height / 2, width, height}, "#10131ac0"))
-        .Add(Area("Hp", {-width / 2 + 2, -inner / 2, width - 4, inner}, "#ffffff"));
+constexpr const char *Ground = "#100e20", *Mana = "#6fb6ff";
+
+/// Parts that are mirrored together.
+Json Group(const char* name, const Json& parts) {
+    return Json().Set("name", name).Set("rect", Json::Parse(R"({"size": [0, 0]})")).Set("children", parts);
 }
 
 void PackBars(Packer& out) {
@@ -55,38 +55,46 @@ void PackBars(Packer& out) {
         float width, height;
         /// Above where the unit's maker puts it.
         float above;
-    } Bars[] = {{"Tower", 230, 24, 2},    {"Ancient", 340, 30, 2.6f}, {"MegaAncient", 340, 30, 2.6f},
-                {"Ward", 80, 14, 0.3f},   {"Creep", 110, 16, 1.1f},   {"Minion", 84, 14, 0.7f},
-                {"Raksasa", 80, 9, 0.1f}, {"Yaksa", 90, 10, 0.6f}};
-    for (const auto& [kind, width, height, above] : Bars) {
+    } Kinds[] = {{"Tower", 250, 20, 2.3f},  {"Ancient", 250, 20, 2.3f}, {"MegaAncient", 250, 20, 2.3f},
+                 {"Ward", 90, 10, 0.5f},    {"Creep", 90, 10, 0.5f},    {"Minion", 90, 10, 1},
+                 {"Raksasa", 80, 7, 0.25f}, {"Yaksa", 90, 8, 0.7f}};
+    for (const auto& [kind, width, height, above] : Kinds) {
         const std::string name = std::string(kind) + "ObjectInfo";
-        const Json info = Json()
-                              .Set("class", "Game::" + name)
-                              .Set("fields", Json().Set("canvas", "Canvas").Set("hpBar", "Canvas/Hp"));
-        out.AddTemplate(Bundle, name, InWorld(above, Json().Add(info), Bar(width, height)));
+        Json components = Json::Parse(fmt::format(
+            R"([{{"class": "Game::{}", "fields": {{"canvas": "Canvas", "hpBar": "Canvas/Bars/Hp"}}}},
+                {{"class": "Game::BarLook", "fields": {{"bars": "Canvas/Bars", "hpBar": "Canvas/Bars/Hp"}}}}])",
+            name));
+        Json parts;
+        parts.Add(Area("Ground", {-width / 2 - 2, -height / 2 - 2, width + 4, height + 4}, Ground));
+        parts.Add(Area("Hp", {-width / 2, -height / 2, width, height}, "#ffffff"));
+        out.AddTemplate(Bundle, name, InWorld(above, components, Json().Add(Group("Bars", parts))));
     }
 }
 CONTENT(PackBars);
 
 void PackHeroBars(Packer& out) {
-    constexpr float Left = -60, Width = 150;
+    constexpr float Width = 190, Left = -Width / 2;
     for (const bool hasMana : {true, false}) {
-        Json info =
-            Json::Parse(R"({"class": "Game::KsatriyaObjectInfo", "fields": {"canvas": "Canvas", "hpBar": "Canvas/Hp",
-            "shieldBar": "Canvas/Shield", "levelText": "Canvas/Level", "nameText": "Canvas/Name"}})");
-        Json components = Json().Add(info);
-        components.Add(Json::Parse(R"({"class": "Game::ComboInfo", "fields": {"comboBar": "Canvas/Combo"}})"));
-        if (hasMana) components.Add(Json::Parse(R"({"class": "Game::MPInfo", "fields": {"mpBar": "Canvas/Mana"}})"));
-        Json children;
-        children.Add(Area("Frame", {Left - 34, -15, Width + 37, 30}, "#10131ad0"));
-        children.Add(Area("Shield", {Left, -3, Width, 15}, "#f2f4f8"));
-        children.Add(Area("Hp", {Left, -3, Width, 15}, "#ffffff"));
-        if (hasMana) children.Add(Area("Mana", {Left, -9, Width, 5}, "#5aa9ff"));
-        children.Add(Area("Combo", {Left, -13, Width, 3}, "#ffd166"));
-        children.Add(Label("Level", {Left - 34, -15, 32, 30}, 22, "#ffe9a8"));
-        children.Add(Label("Name", {-120, 14, 240, 30}, 22, "#ffffff"));
+        Json components = Json::Parse(
+            R"([{"class": "Game::KsatriyaObjectInfo", "fields": {"canvas": "Canvas", "hpBar": "Canvas/Bars/Hp",
+                  "shieldBar": "Canvas/Bars/Shield", "levelText": "Canvas/LevelBox/Level", "nameText": "Canvas/Name"}},
+                {"class": "Game::ComboInfo", "fields": {"comboBar": "Canvas/Bars/Combo"}},
+                {"class": "Game::BarLook", "fields": {"bars": "Canvas/Bars", "hpBar": "Canvas/Bars/Hp",
+                  "levelBox": "Canvas/LevelBox"}}])");
+        if (hasMana) {
+            components.Add(Json::Parse(R"({"class": "Game::MPInfo", "fields": {"mpBar": "Canvas/Bars/Mana"}})"));
+        }
+        Json parts;
+        parts.Add(Area("Ground", {Left - 2, -20, Width + 4, 40}, Ground));
+        parts.Add(Area("Shield", {Left, -4, Width, 20}, "#f2f4f8"));
+        parts.Add(Area("Hp", {Left, -4, Width, 20}, "#ffffff"));
+        if (hasMana) parts.Add(Area("Mana", {Left, -12, Width, 6}, Mana));
+        parts.Add(Area("Combo", {Left, -18, Width, 4}, "#ffd166"));
+        Json box = Area("LevelBox", {Left - 42, -20, 40, 40}, "#ffffff");
+        box.Set("children", Json().Add(Label("Level", {-20, -20, 40, 40}, 28, "#ffffff")));
+        const Json name = Label("Name", {-120, 20, 240, 26}, 20, "#ffffff");
         out.AddTemplate(Bundle, hasMana ? "KsatriyaObjectInfo" : "KsatriyaObjectInfoNoPrana",
-                        InWorld(0.65f, components, children));
+                        InWorld(1.3f, components, Json().Add(Group("Bars", parts)).Add(box).Add(name)));
     }
 }
 CONTENT(PackHeroBars);

@@ -41,7 +41,8 @@ void DrawList::Close() {
     std::size_t first = frame.vertices.size();
     for (std::size_t i = 0; i < pieces.size(); ++i) {
         Piece& piece = pieces[i];
-        const bool isJoined = i > 0 && !piece.draw && !pieces[i - 1].draw && piece.look.Matches(pieces[i - 1].look);
+        const bool isJoined =
+            i > 0 && !piece.draw && !frame.batches.back().draw && piece.look.Matches(frame.batches.back().look);
         if (!isJoined) {
             first = frame.vertices.size();
             frame.batches.push_back({piece.look, first, frame.corners.size(), std::move(piece.draw)});

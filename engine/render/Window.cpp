@@ -41,7 +41,10 @@ RendererHandle MakeRenderer(SDL_Window& window) {
 void DescribeDevice(SDL_Renderer& renderer) {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(&renderer, &info);
-    ThisDevice().graphicsInterface = info.name;
+    constexpr std::pair<std::string_view, const char*> Names[] = {
+        {"opengles2", "OpenGLES2"}, {"opengl", "OpenGLCore"}, {"vulkan", "Vulkan"}, {"metal", "Metal"}};
+    const auto* name = std::ranges::find(Names, info.name, [](const auto& each) { return each.first; });
+    ThisDevice().graphicsInterface = name == std::end(Names) ? info.name : name->second;
     using GetText = const char* (*)(unsigned what);
     if (const auto getText = reinterpret_cast<GetText>(SDL_GL_GetProcAddress("glGetString"))) {
         constexpr unsigned Vendor = 0x1F00, Device = 0x1F01;

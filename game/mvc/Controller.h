@@ -40,7 +40,7 @@ public:
     /// Leaves the registry and the scene. The model's end does this.
     void Destroy() {
         if (const auto application = Application::Current()) application->Remove(*this);
-        OnControllerDestroyed();
+        Engine::Loop::Call("the end of a controller", [this] { OnControllerDestroyed(); });  // others end with it
         Engine::Destroy(this);
     }
 

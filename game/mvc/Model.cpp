@@ -3,7 +3,6 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "engine/core/Log.h"
 #include "game/mvc/Application.h"
 #include "game/mvc/StateFields.h"
 
@@ -13,7 +12,6 @@ Model::Model() = default;
 Model::~Model() = default;
 
 void Model::Begin(const trivanta::game::ObjectNetworkData& data) {
-    if (const char* fault = FindFault(data)) throw std::invalid_argument(fault);
     objectId = data.object_id();
     faction = Faction(std::uint8_t(data.faction()));
     SynchronizeModel(data);
@@ -26,18 +24,15 @@ void Model::Begin(Faction newFaction) {
 
 void Model::SynchronizeModel(const trivanta::game::ObjectNetworkData& data) {
     const auto self = shared_from_this();  // a handler may end the object
-    if (SetObjectNetworkData(data)) Synchronized.Raise();
+    SetObjectNetworkData(data);
+    Synchronized.Raise();
 }
 
-bool Model::SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {
-    if (const char* fault = FindFault(data)) {
-        Engine::Log::Error("A state of object {} is left out: {}", objectId, fault);
-        return false;
-    }
+void Model::SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data) {
+    if (const char* fault = FindFault(data)) throw std::invalid_argument(fault);
     const auto self = shared_from_this();
     auto fields = StateFields::Reading(data);
     Fields(fields);
-    return true;
 }
 
 trivanta::game::ObjectNetworkData& Model::GenerateObjectNetworkData() {

@@ -46,7 +46,7 @@ public:
     /// Leaves the registry and the scene. The model's end does this.
     virtual void Destroy() {
         if (const auto application = Application::Current()) application->Remove(*this);
-        OnViewDestroyed();
+        Engine::Loop::Call("the end of a view", [this] { OnViewDestroyed(); });  // others end with it
         Engine::Destroy(this);
     }
 

@@ -24,12 +24,17 @@ Trigger* Trigger::GetTrigger(const Engine::SceneObject& object) {
 void Trigger::Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange) {
     targetFlag = newTargetFlag;
     faction = newFaction;
-    Get<Engine::SphereCollider>()->SetRadius((attackRange + SafeRange) * 0.01f);
+    Open();
+    if (auto* sphere = Get<Engine::SphereCollider>()) sphere->SetRadius((attackRange + SafeRange) * 0.01f);
 }
 
 void Trigger::OnCreated() {
     GetObject().SetLayer(Engine::LayerOf("Trigger"));
-    if (auto* area = Get<Engine::Collider>()) area->SetTrigger(true);
+    Open();
+}
+
+void Trigger::Open() {
+    for (auto* area : GetObject().GetAll<Engine::Collider>()) area->SetTrigger(true);
 }
 
 void Trigger::OnTriggerEntered(Engine::Collider& other) {

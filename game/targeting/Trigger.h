@@ -30,11 +30,15 @@ public:
     void SetFaction(Faction newFaction) { faction = newFaction; }
 
     void OnCreated() override;
+    void OnStarted() override { Open(); }
     void OnTriggerEntered(Engine::Collider& other) override;
     void OnTriggerExited(Engine::Collider& other) override;
     void Fields(Engine::FieldList& f) override;
 
 private:
+    /// Its areas let everybody through, whichever of them came first.
+    void Open();
+
     ObjectFilterFlag targetFlag = ObjectFilterFlag::None;
     Faction faction = Faction::Neutral;
     std::vector<Engine::Ref<IObject>> contactedObjects;

@@ -12,6 +12,7 @@ void KsatriyaModel::OwnFields(StateFields& f) {
     f(GAME_FIELD(ksatriya_skin_id), ksatriyaSkinId);
     f(GAME_FIELD(ksatriya_skin_part), ksatriyaSkinPart);
     f(GAME_FIELD(experience), experience, Thousandths());
+    f(GAME_FIELD(level), level);
     f(GAME_FIELD(shield), shield);
     f(GAME_FIELD(attack_input), attackInput);
     f(GAME_FIELD(current_mana), currentMana);

@@ -61,6 +61,7 @@ public:
 
 protected:
     void OwnFields(StateFields& f) override;
+    bool HasListedLevel() const override { return true; }
 
     float ReadTable(Status key, int level) const override;
     int GetTableLevel() const override { return IsRaksatriya() ? raksatriyaLevel : level.GetValue(); }

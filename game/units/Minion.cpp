@@ -8,11 +8,15 @@ namespace Game {
 
 void MinionModel::OwnFields(StateFields& f) {
     // The server counts the tutorials' minions from 1001 on: six for either side, then team B's once more.
-    f(GAME_FIELD(minion_id), minionId, [this](int id) {
-        if (id < 1001 || id > 1012) return id;
-        const bool isTeamAs = id <= 1006 && GetFaction() == Faction::TeamA;
-        return int(isTeamAs ? MinionId::TUT_MNI001A : MinionId::TUT_MNI001B) + (id - 1001) % 6;
+    f.Read([this](const auto& data) {
+        int id = data.minion_id();
+        if (id >= 1001 && id <= 1012) {
+            const bool isTeamAs = id <= 1006 && data.faction() == int(Faction::TeamA);
+            id = int(isTeamAs ? MinionId::TUT_MNI001A : MinionId::TUT_MNI001B) + (id - 1001) % 6;
+        }
+        minionId = MinionId(id);
     });
+    f.Write([this](auto& data) { data.set_minion_id(int(minionId)); });
     f(GAME_FIELD(lanetype), laneType);
 }
 

@@ -144,8 +144,9 @@ static constexpr BuffType BuffsIgnoredByBuildings[] = {
     BuffType::MagicDefenseModifierStack, BuffType::MaxHpModifierStack, BuffType::MaxHpModifierObservering};
 constinit const StatisticRules UnitRules{TermsIgnoredByUnits, BuffsIgnoredByUnits};
 constinit const StatisticRules BuildingRules{TermsIgnoredByUnits, BuffsIgnoredByBuildings};
-constinit const StatisticRules MegaAncientRules{TermsIgnoredByMegaAncients, BuffsIgnoredByBuildings};
-constinit const StatisticRules BossRules{.ignoresAllBuffs = true};
+constinit const StatisticRules MegaAncientRules{
+    .ignoredTerms = TermsIgnoredByMegaAncients, .ignoredBuffs = BuffsIgnoredByBuildings, .countsWhole = true};
+constinit const StatisticRules BossRules{.ignoresAllBuffs = true, .growsInDamage = true};
 
 IObservable<float>& HasStatistics::Get(Statistic statistic) {
     auto& place = statistics[std::size_t(statistic)];
@@ -159,11 +160,14 @@ IObservable<float>& HasStatistics::Get(Statistic statistic) {
 HasStatistics::Recipe HasStatistics::MakeRecipe(Statistic statistic) {
     const auto isWanted = [=](const auto& row) { return row.statistic == statistic; };
     if (const auto* row = std::ranges::find_if(TableTerms, isWanted); row != std::end(TableTerms)) {
-        const auto read = [this, row] {
-            const float value = ReadTable(row->key, row->isReadOnce ? 0 : GetTableLevel());
-            return row->number == Number::Whole ? std::trunc(value) : value;
+        const StatisticRules rules = GetStatisticRules();
+        const bool isReadOnce = row->isReadOnce && !(statistic == AttackDamage && rules.growsInDamage);
+        const bool isWhole = row->number == Number::Whole || (rules.countsWhole && statistic != AttackDamage);
+        const auto read = [this, key = row->key, isReadOnce, isWhole] {
+            const float value = ReadTable(key, isReadOnce ? 0 : GetTableLevel());
+            return isWhole ? std::trunc(value) : value;
         };
-        return {read, row->isReadOnce ? std::vector<IObservable<>*>() : GetTableInputs()};
+        return {read, isReadOnce ? std::vector<IObservable<>*>() : GetTableInputs()};
     }
     if (const auto* row = std::ranges::find_if(BuffTerms, isWanted); row != std::end(BuffTerms)) {
         std::vector<BuffType> types = row->types;

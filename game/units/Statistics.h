@@ -190,6 +190,10 @@ struct StatisticRules {
     bool ignoresAllBuffs = false;
     /// Not even its states give it buffs.
     bool hasNoBuffs = false;
+    /// `AttackDamage` follows its level, too.
+    bool growsInDamage = false;
+    /// Its table's values are taken as whole numbers.
+    bool countsWhole = false;
 };
 /// Creeps, minions and summoned units.
 extern const StatisticRules UnitRules;

@@ -22,7 +22,7 @@ void HasSkills::Fields(StateFields& f) { f(GAME_FIELD(casting_skill_slot), casti
 void HasForceMove::Fields(StateFields& f) { f(GAME_FIELD(force_move_speed), forceMoveSpeed); }
 
 void HasLevelStatistics::Fields(StateFields& f) {
-    f(GAME_FIELD(level), level);
+    if (!HasListedLevel()) f(GAME_FIELD(level), level);
     HasStatistics::Fields(f);
 }
 

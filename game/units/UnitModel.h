@@ -121,6 +121,8 @@ public:
 
 protected:
     void Fields(StateFields& f);
+    /// For a kind that lists the level among its own fields, before those whose listeners ask for it.
+    virtual bool HasListedLevel() const { return false; }
     int GetTableLevel() const override { return level; }
     std::vector<IObservable<>*> GetTableInputs() override { return {&level}; }
 };

@@ -16,10 +16,8 @@ void MoveLegacyKey() {
     Engine::StoredValues& settings = Engine::StoredSettings();
     if (!settings.Has(sessionKeyKey)) return;
     Engine::StoredValues& secrets = Engine::ProtectedStorage();
-    if (!secrets.Has(sessionKeyKey)) {
-        secrets.SetInt(sessionKeyKey, settings.GetInt(sessionKeyKey));
-        if (!secrets.Save()) return;
-    }
+    if (!secrets.Has(sessionKeyKey)) secrets.SetInt(sessionKeyKey, settings.GetInt(sessionKeyKey));
+    if (!secrets.Save()) return;  // also when it has failed before
     settings.Erase(sessionKeyKey);
     settings.Save();
 }

@@ -49,6 +49,8 @@ struct Battle {
             object.set_faction(1 + number % 2);
             object.mutable_position()->set_position_x(float(number % 50) * 2 - 50);
             object.mutable_position()->set_position_y(float(number % 37) * 2 - 37);
+            object.mutable_target_position();
+            object.mutable_direction();
             object.set_current_hp(300);
             object.set_level(3);
             return object;

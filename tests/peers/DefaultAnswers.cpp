@@ -4,8 +4,6 @@
 #include <google/protobuf/message.h>
 #include <google/protobuf/text_format.h>
 
-#include "engine/core/Clock.h"
-#include "services/schemas/DailyServiceModel.pb.h"
 #include "tests/peers/BackEnd.h"
 
 namespace Peers {
@@ -25,10 +23,7 @@ constexpr MessageRow messages[] = {
      "}"},
     {"POST api/profilepicture/Upload", "profilePicture.model.ProfilePictureData",
      "user_id: 7 file_name: '7.jpg' response_code: 1"},
-    {"POST api/Guild/Blessing/Game/Reward", "guild.model.GuildBlessingGameReward", ""},
-    {"GET api/Mission/Reset", "mission.model.Reset", "daily: 3600 weekly: 90000"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
-    {"POST api/daily/v2", "daily.model.DailyLoginInfoV2", "response_code: 1"},
 };
 
 struct TextRow {
@@ -55,21 +50,9 @@ BackEnd::Reply MakeReply(const MessageRow& row) {
     return *message;
 }
 
-/// The player has taken today's reward, so no screen offers it.
-BackEnd::Reply Today() {
-    trivanta::services::daily::model::DailyLoginInfo info;
-    const std::int64_t ticks = Engine::Clock::UtcTicks();
-    const std::int64_t daysSinceMonday = ticks / (Engine::Clock::TicksPerSecond * 86400) % 7;
-    info.set_server_time(ticks);
-    info.set_login_streak(1 << daysSinceMonday);
-    info.set_response_code(1);
-    return info;
-}
-
 void AnswerPlainly(BackEnd& backEnd) {
     for (const MessageRow& row : messages) backEnd.Answer(row.operation, MakeReply(row));
     for (const TextRow& row : texts) backEnd.Answer(row.operation, BackEnd::Reply(row.text, row.status));
-    backEnd.Answer("GET api/daily/User", [](const BackEnd::Request&) { return Today(); });
 }
 PEERS_SERVE(AnswerPlainly);
 

@@ -4,7 +4,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/core/Files.h"
 #include "engine/device/StoredValues.h"
+#include "tests/support/TempFolder.h"
 
 namespace Services {
 namespace {
@@ -49,6 +51,16 @@ TEST_F(CredentialTest, NoReadableKeyStays) {
     Engine::StoredSettings().SetInt("session_key", 6);
     Credential::Clear();
     EXPECT_FALSE(Credential::Load());
+}
+
+TEST_F(CredentialTest, AKeyIsntLostWhenItCannotBeProtected) {
+    const TempFolder temp;
+    Engine::KeepStoredValuesIn(temp.path);
+    Engine::StoredSettings().SetInt("session_key", 5);
+    Engine::Files::Write(temp.path + "/file", "where a folder should be");
+    Engine::ProtectedStorage().KeepIn(temp.path + "/file");
+    for (int start = 0; start < 2; ++start) EXPECT_TRUE(Credential::Load());
+    EXPECT_TRUE(Engine::StoredSettings().Has("session_key"));
 }
 
 }  // namespace

@@ -280,6 +280,8 @@ TEST_F(OddOperationsTest, RefereeIsKnownByItsAddress) {
     EXPECT_THROW(Await(judge.StartGame()), std::logic_error);
     EXPECT_THAT(backEnd.requests, IsEmpty());
     EXPECT_THROW(Await(judge.Login("me", "secret")), std::runtime_error);
+    found = std::string("203.0.113.9\0X: y", 16);
+    EXPECT_THROW(Await(judge.Login("me", "secret")), std::runtime_error);
     EXPECT_EQ(judge.ip, "");
     found = "203.0.113.9\n";
     Await(judge.Login("me", "secret"));

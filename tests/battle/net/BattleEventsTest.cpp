@@ -269,6 +269,7 @@ TEST(BattleEvents, ReachWhomTheyConcern) {
         {"hp_changed { object_id: 99 current_hp: 55 }", {}},
         {"blinked { object_id: 7 x: nan }", {}},
         {"hp_changed { object_id: 7 current_hp: inf }", {}},
+        {"buff_removed { buffable: 7 }", {}},
         {"", {}},
     };
 
@@ -289,11 +290,11 @@ TEST(BattleEvents, ReachWhomTheyConcern) {
         battle.Tell(each.event);
         EXPECT_EQ(calls, expected) << each.event;
     }
-    EXPECT_EQ(
-        battle.log.Lines(Engine::Log::Level::Error),
-        (std::vector<std::string>{R"({"blinked":{"objectId":7,"x":"NaN"}}A number in it is none)",
-                                  R"({"hpChanged":{"objectId":7,"currentHp":"Infinity"}}A number in it is none)"}));
-    EXPECT_EQ(battle.line->errors, 2);
+    EXPECT_EQ(battle.log.Lines(Engine::Log::Level::Error),
+              (std::vector<std::string>{R"({"blinked":{"objectId":7,"x":"NaN"}}A number in it is none)",
+                                        R"({"hpChanged":{"objectId":7,"currentHp":"Infinity"}}A number in it is none)",
+                                        R"({"buffRemoved":{"buffable":7}}Which buff isn't said)"}));
+    EXPECT_EQ(battle.line->errors, 3);
 }
 
 }  // namespace

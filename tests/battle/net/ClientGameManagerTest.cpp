@@ -92,6 +92,24 @@ TEST(ClientGameManager, WhatCannotBeAppliedCostsItselfAndALine) {
                 ElementsAre(HasSubstr("There is no player 10"), "No Model factory for object type 99",
                             HasSubstr("an object on the map has a position"), HasSubstr("There is no template")));
     EXPECT_TRUE(battle.manager->server.IsSynchronized()) << "whoever has no hero still sees the battle";
+    battle.Show("object_network_data { object_id: 5 object_type: 2 }");
+    EXPECT_THAT(GetIds(*battle.manager), IsEmpty()) << "nobody knows how it is now";
+}
+
+TEST(ClientGameManager, ASpectatorStaysWithTheHeroOfHisChoice) {
+    ScriptedBattle battle(UserRole::Spectator);
+    const std::string heroes =
+        "synchronized_data { players { ksatriya_object_id: 1 faction: 1 }"
+        "                    players { player_index: 5 ksatriya_object_id: 2 faction: 2 } }"
+        "object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 position {} }"
+        "object_network_data { object_id: 2 object_type: 1 original_id: 3 ksatriya_id: 3 faction: 2 position {} }";
+    battle.Show(heroes);
+    EXPECT_EQ(battle.manager->GetPlayerKsatriya()->GetObjectId(), 1);
+    battle.manager->SetCurrentPlayer(*battle.manager->GetGameMode()->GetPlayer(5));
+    battle.Show(heroes);
+    EXPECT_EQ(battle.manager->GetPlayerKsatriya()->GetObjectId(), 2);
+    battle.Tell("playerLeaveGame { player_index: 2 }");
+    EXPECT_TRUE(ClientGameManager::Current()) << "who watches doesn't leave with the player";
 }
 
 TEST(ClientGameManager, ControlsBecomeCommands) {

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "battle/views/GameCamera.h"
-#include "battle/views/SideColors.h"
+#include "battle/views/UnitLook.h"
 #include "battle/views/ViewCapabilities.h"
 #include "engine/scene/Transform.h"
 #include "tests/battle/ScriptedBattle.h"
@@ -36,12 +36,13 @@ TEST(VisionSystemTest, DrawsTheBattleFromOneSide) {
     battle.Tell("object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 2 vision: 4 position {} }");
     EXPECT_FALSE(IsVisible(5)) << "whoever comes later is hidden at once";
 
-    const Engine::Color blue = GetSideColor(Faction::TeamA);
+    EXPECT_EQ(GetSide(Faction::TeamA), Client::Side::Ally);
     battle.manager->SetCurrentPlayer(*battle.manager->GetGameMode()->GetPlayer(5));
     EXPECT_FALSE(IsVisible(3));
     EXPECT_TRUE(IsVisible(5));
     EXPECT_NEAR(std::abs(GameCamera::Current()->GetTransform().GetEuler().y), 180, 1e-3f);
-    EXPECT_EQ(GetSideColor(Faction::TeamB), blue) << "the own side is always blue";
+    EXPECT_EQ(GetSide(Faction::TeamB), Client::Side::Ally) << "whoever sees is among friends";
+    EXPECT_EQ(GetSide(Faction::TeamA), Client::Side::Enemy);
 }
 
 TEST(VisionSystemTest, RefereesSeeEverything) {

@@ -19,8 +19,8 @@ std::string TakeTexts() {
 }
 
 TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
-    // The player's hero 1 and its friend 2 with a skill for use (21) and a passive one (24), their enemy 3, minions 4
-    // to 6, of whom nobody sees the last.
+    // The player's hero 1 and its friend 2 with a skill for use (21) and a passive one (24), their enemy 3 with one for
+    // use only (31), minions 4 to 6, of whom nobody sees the last.
     constexpr const char* battlefield = R"(
         synchronized_data { game_state: 10 players { ksatriya_object_id: 1 faction: 1 } }
         object_network_data { object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 6 current_hp: 9 position {} }
@@ -28,6 +28,7 @@ TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
         object_network_data { object_id: 3 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 2 vision: 6 current_hp: 9 position {} }
         object_network_data { object_id: 21 object_type: 5 skill_id: 701 owner_id: 2 faction: 1 }
         object_network_data { object_id: 24 object_type: 5 skill_id: 704 owner_id: 2 faction: 1 }
+        object_network_data { object_id: 31 object_type: 5 skill_id: 701 owner_id: 3 faction: 2 }
         object_network_data { object_id: 4 object_type: 2 minion_id: 1 faction: 1 vision: 6 position {} }
         object_network_data { object_id: 5 object_type: 2 minion_id: 1 faction: 2 vision: 6 position {} }
         object_network_data { object_id: 6 object_type: 2 minion_id: 1 faction: 2 vision: 4 position {} })";
@@ -39,6 +40,7 @@ TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
         {"damaged { object_id: 1 source_id: 5 value: 0.9 damage_type: 2 is_critical: true }", "0 "},
         {"damaged { object_id: 5 source_id: 1 value: 30 is_critical: true }", "<sprite index=0>30! "},
         {"damaged { object_id: 3 source_id: 21 value: 50 damage_type: 1 damage_source_type: 2 }", "50 "},
+        {"damaged { object_id: 1 source_id: 31 value: 50 damage_type: 1 damage_source_type: 2 }", ""},
         {"damaged { object_id: 3 source_id: 2 value: 50 }", ""},
         {"damaged { object_id: 5 source_id: 4 value: 50 }", ""},
         {"damaged { object_id: 6 source_id: 1 value: 50 }", ""},
@@ -49,15 +51,21 @@ TEST(WorldTextSystemTest, TellsWhatConcernsThePlayerOrComesFromHeroes) {
         {"goldGained { object_id: 2 received_gold: 30 gold_source_id: 5 }", ""},
         {"buff_applied { buffable: 3 buff { buff_id: 1011 target_id: 3 } }", "Stun ", "Stun "},
     };
-    ScriptedBattle battle;
-    battle.Show(battlefield);
-    for (const auto& [event, texts, withoutDamageText] : cases) {
-        for (const bool isOn : {false, true}) {
-            Client::PersistentLocalData::Settings().damageText = isOn;
-            battle.Tell(event);
-            EXPECT_EQ(TakeTexts(), isOn ? texts : withoutDamageText) << event;
+    {
+        ScriptedBattle battle;
+        battle.Show(battlefield);
+        for (const auto& [event, texts, withoutDamageText] : cases) {
+            for (const bool isOn : {false, true}) {
+                Client::PersistentLocalData::Settings().damageText = isOn;
+                battle.Tell(event);
+                EXPECT_EQ(TakeTexts(), isOn ? texts : withoutDamageText) << event;
+            }
         }
     }
+    ScriptedBattle refereed(UserRole::Referee);
+    refereed.Show(battlefield);
+    refereed.Tell("damaged { object_id: 6 source_id: 21 value: 50 damage_source_type: 2 }");
+    EXPECT_EQ(TakeTexts(), "50 ") << "a referee sees everything";
 }
 
 }  // namespace

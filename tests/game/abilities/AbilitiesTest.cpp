@@ -26,6 +26,9 @@ Message Read(const std::string& text) {
     return message;
 }
 
+/// What no skill or mantra comes without.
+const std::string aim = " target_position {} direction {}";
+
 class AbilitiesTest : public testing::Test {
 protected:
     static void SetUpTestSuite() { Content::Prepare(); }
@@ -33,7 +36,7 @@ protected:
     /// As the battle makes one: from the template that is named after its id.
     template <class Model>
     Controller<Model>& Make(const std::string& name, const std::string& state) {
-        return Register(Add(name), MakeModel<Model>(Read<ObjectNetworkData>(state)));
+        return Register(Add(name), MakeModel<Model>(Read<ObjectNetworkData>(state + aim)));
     }
     static Engine::Component& Add(const std::string& name) {
         return Engine::SceneObject::Create(name).Add(*Engine::FindClass("Game::" + name + "Controller"));
@@ -90,13 +93,13 @@ TEST_F(AbilitiesTest, WriteBackTheirStates) {
 }
 
 TEST_F(AbilitiesTest, TellWhatASkillOrAMantraBegins) {
-    const auto skill = MakeModel<SkillModel>(Read<ObjectNetworkData>("object_id: 1"));
-    const auto mantra = MakeModel<MantraModel>(Read<ObjectNetworkData>("object_id: 2"));
+    const auto skill = MakeModel<SkillModel>(Read<ObjectNetworkData>("object_id: 1" + aim));
+    const auto mantra = MakeModel<MantraModel>(Read<ObjectNetworkData>("object_id: 2" + aim));
     for (CastModel* model : std::initializer_list<CastModel*>{skill.get(), mantra.get()}) {
         Tell(model->casting, "casting");
         Tell(model->targetUnitId, "target");
         Tell(model->castTimeStamp, "at");
-        const auto state = Read<ObjectNetworkData>("casting: true target_id: 7 cast_time_stamp: 5");
+        const auto state = Read<ObjectNetworkData>("casting: true target_id: 7 cast_time_stamp: 5" + aim);
         for (int i = 0; i < 2; ++i) model->SynchronizeModel(state);
     }
     EXPECT_THAT(Take(), ElementsAre("at 5", "target 7", "casting true", "at 5",                    // the skill
@@ -134,8 +137,9 @@ TEST_F(AbilitiesTest, KeepTheirStateWhenAMessageIsBroken) {
     combo.UpdateComboEntity({});
     combo.UpdateComboEntity(
         Read<trivanta::game::ComboEntityChanged>("combo_entity { spawn_time_stamp: 1 rotation: nan }"));
-    combo.UpdateComboModel(Read<ObjectNetworkData>("combo_entities { position { y: inf } }"));
-    EXPECT_THAT(log.Lines(), testing::SizeIs(3));
+    EXPECT_THROW(combo.UpdateComboModel(Read<ObjectNetworkData>("combo_entities { position { y: inf } }")),
+                 std::invalid_argument);
+    EXPECT_THAT(log.Lines(), testing::SizeIs(2));
     EXPECT_EQ(controller.GetModel().ownerId, 7);
     ASSERT_EQ(controller.GetModel().comboEntities.size(), 1);
     EXPECT_EQ(controller.GetModel().comboEntities[0].position.x, 1);

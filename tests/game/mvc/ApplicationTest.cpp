@@ -41,7 +41,10 @@ ENGINE_COMPONENT(WardController);
 
 class WardView : public View<WardModel> {
 protected:
-    void OnViewDestroyed() override { heard.push_back("view ends"); }
+    void OnViewDestroyed() override {
+        heard.push_back("view ends");
+        throw std::runtime_error("others end all the same");
+    }
 };
 ENGINE_COMPONENT(WardView);
 

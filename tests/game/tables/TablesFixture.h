@@ -22,7 +22,7 @@ protected:
     TablesTest() { Engine::GetFolders().shipped = folder; }
     ~TablesTest() override {
         std::filesystem::remove_all(folder);
-        Engine::GetFolders() = {};
+        Engine::GetFolders() = before;
     }
 
     /// Each with its bundle and its name.
@@ -31,6 +31,7 @@ protected:
         packer.Write(folder);
     }
 
+    const Engine::Folders before = std::exchange(Engine::GetFolders(), {});
     const std::string folder = fmt::format("{}tables-{}", testing::TempDir(), getpid());
     Content::Packer packer;
     Engine::App app;

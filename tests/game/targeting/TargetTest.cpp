@@ -74,6 +74,14 @@ TEST_F(TargetTest, ASkillBelongsToItsUnit) {
     EXPECT_EQ(OwnerFinder::Find(nullptr), nullptr);
 }
 
+TEST_F(TargetTest, ATriggerLetsEverybodyThroughItsAreasWhicheverCameFirst) {
+    Engine::SceneObject& bush = Engine::SceneObject::Create("bush");
+    Trigger& trigger = bush.Add<Trigger>();
+    auto& area = bush.Add<Engine::BoxCollider>();
+    trigger.Initialize(ObjectFilterFlag::None, Faction::TeamA, 700);
+    EXPECT_TRUE(area.IsTrigger());
+}
+
 TEST_F(TargetTest, ATriggerTellsWhoComesAndGoes) {
     std::vector<std::string> heard;
     Engine::SceneObject& tower = Engine::SceneObject::Create("tower");

@@ -38,6 +38,8 @@ TEST_F(KsatriyaModelTest, WritesBackWhatItWasTold) {
     EXPECT_EQ(hero->GetTotalYantra(RuneParameter::SpellVamp), 17);
     EXPECT_EQ(hero->GenerateObjectNetworkData().DebugString(), state.DebugString());
 
+    state.set_level(12);
+    hero->currentHp.Changed.Add(hero.get(), [&] { EXPECT_EQ(hero->level, 12); });
     hero->SynchronizeModel(state);
     hero->experience = 0.0015f;
     EXPECT_EQ(hero->GenerateObjectNetworkData().experience(), 1);

@@ -116,9 +116,7 @@ TEST_F(UnitTest, ABadStateLeavesTheUnitAsItWas) {
     nowhere.mutable_position()->set_position_x(std::numeric_limits<float>::quiet_NaN());
     for (ObjectNetworkData* bad : {&withoutPlace, &nowhere}) {
         bad->set_level(9);
-        Engine::Log::Capture log;
-        model->SynchronizeModel(*bad);
-        EXPECT_THAT(log.Lines(), ElementsAre(HasSubstr("object 7 is left out")));
+        EXPECT_THROW(model->SynchronizeModel(*bad), std::invalid_argument);
         EXPECT_THROW(MakeModel<GuardModel>(*bad), std::invalid_argument);
     }
     EXPECT_EQ(heard, 2);

@@ -1,6 +1,9 @@
 // From a cold start to the login scene, whatever goes wrong on the way.
 #include <gmock/gmock.h>
 
+#include <filesystem>
+#include <random>
+
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
@@ -110,6 +113,24 @@ TEST_F(StartUp, WaitsForTheNetwork) {
     EXPECT_TRUE(IsAtLogin());  // little enough for mobile data
 }
 
+TEST_F(StartUp, AsksBeforeALargeDownloadOverMobileData) {
+    Content::Packer content;
+    std::string large(6 << 20, ' ');
+    std::mt19937 numbers;
+    for (char& letter : large) letter = static_cast<char>(numbers());  // nothing that could be packed
+    content.AddText("background/hill", "Title", large);
+    content.Write(server.path);
+    auto& phone = stage.GetPhone();
+    phone.reachability = Engine::Reachability::Carrier;
+    Begin();
+    EXPECT_TRUE(stage.Sees("The game requires 6.0 MB of update")) << testing::PrintToString(stage.GetTexts());
+    stage.TapText("Setting");
+    stage.Run(2);
+    stage.TapText("Continue");  // there was no other network
+    stage.Run(2);
+    EXPECT_TRUE(IsAtLogin());
+}
+
 TEST_F(StartUp, WaitsForRoomOnTheDisk) {
     const std::string inTheWay = Engine::GetFolders().data + "/AssetBundle/background";
     Engine::Files::Write(inTheWay, "no folder");
@@ -131,6 +152,14 @@ TEST_F(StartUp, DamagedBundlesAreFetchedAgain) {
     stage.TapText("Retry");  // it counts as downloaded, and is asked for all the same
     stage.Run(2);
     EXPECT_TRUE(IsAtLogin()) << testing::PrintToString(stage.GetTexts());
+
+    stage.backEnd.Answer("GET Android/{}/AssetBundleInfo.json",
+                         std::string(R"({"background/hill": {"FileHash": "of another file", "Size": 5}})"));
+    Begin();
+    stage.TapText("OK");
+    EXPECT_TRUE(stage.Sees("Please contact our support"));  // it came damaged twice
+    stage.TapText("OK");
+    EXPECT_TRUE(Engine::App::Current().IsQuitting());
 }
 
 TEST_F(StartUp, ABrokenDownloadGoesOnAtTheNextStart) {

@@ -27,6 +27,8 @@ const ObjectNetworkData& Battlefield::DescribeNew(Game::Faction faction, Engine:
     newObject->mutable_position()->set_position_x(place.x);
     newObject->mutable_position()->set_position_y(place.y);
     newObject->mutable_position()->set_rotation(yaw);
+    newObject->mutable_target_position();
+    newObject->mutable_direction();
     return *newObject;
 }
 

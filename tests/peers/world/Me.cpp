@@ -6,6 +6,7 @@
 #include "services/schemas/PlayerReportServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/GuildHall.h"
 
 namespace Peers {
 
@@ -85,6 +86,14 @@ Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
     if (id == 0) return Account::AccountInfo();
     const Person* person = people.Find(id);
     Account::AccountInfo info = DescribeAccount(person ? *person : Person{.id = id, .name = "Player"}, people);
+    auto& hall = backEnd.Know<GuildHall>();
+    if (const Guild* guild = hall.FindGuildOf(id)) {
+        Account::GuildInfo& about = *info.mutable_public_info()->mutable_guild();
+        about.set_guild_id(guild->id);
+        about.set_guild_name(guild->name);
+        about.set_member_rank(int(hall.FindGuildOf(id)->Find(id)->rank));
+        WriteBadge(*guild, *about.mutable_badge());
+    }
     if (id == People::MyId) {
         const auto& purse = backEnd.Know<Purse>();
         info.set_ksatriya_owned(int(purse.GetAll(ItemType::Ksatriya).size()));

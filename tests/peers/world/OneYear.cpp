@@ -3,6 +3,9 @@
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Events.h"
+#include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Letters.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Released.h"
@@ -116,6 +119,59 @@ void PlayMatches(BackEnd& backEnd) {
     matches.rewards.clear();  // he has had them
 }
 
+void SendLetters(BackEnd& backEnd) {
+    constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
+    const std::int64_t now = Engine::Clock::UtcTicks();
+    auto& letters = backEnd.Know<Letters>();
+    const auto& people = backEnd.Know<People>().GetAll();
+    using enum Services::MailType;
+    for (int ago = 23; ago > 0; --ago) {
+        Letter& letter = letters.Send({.sender = "Trivanta",
+                                       .subject = fmt::format("Reward of week {}", 24 - ago),
+                                       .body = "You have been among the best of your rank. This is for you.",
+                                       .type = System,
+                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}}});
+        letter.date = now - ago * 7 * Day;
+        letter.isRead = letter.isClaimed = ago > 2;
+    }
+    for (const int who : {1, 2, 5}) {
+        const Person& friendly = people.at(std::size_t(who));
+        letters.Send({.sender = friendly.name,
+                      .subject = "Another match tonight?",
+                      .body = "We were so close. Same heroes, half past eight?",
+                      .type = Friend,
+                      .senderId = friendly.id});
+    }
+    letters.Send({.sender = "Trivanta",
+                  .subject = "Happy birthday",
+                  .body = "One year already. Thank you for every match.",
+                  .type = Gifts,
+                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}}});
+    letters.Send({.sender = "Trivanta",
+                  .subject = "What is new",
+                  .body = "New heroes, new skins, and a market at night.",
+                  .type = Update});
+}
+
+void PlayMissions(BackEnd& backEnd) {
+    auto& missions = backEnd.Know<Missions>();
+    for (Mission& milestone : missions.beginner) milestone.progress = milestone.target, milestone.isClaimed = true;
+    for (Missions::Day& day : missions.firstWeek) day.isClaimed = true;
+    missions.firstDay -= 365;
+    for (Mission& achievement : missions.achievements) {
+        achievement.progress = std::min(achievement.target, 20 + achievement.id % 61);
+        achievement.isClaimed = achievement.IsDone() && achievement.id % 5 != 0;
+    }
+    for (std::size_t i = 0; i < missions.daily.size(); ++i) {
+        if (i % 2 == 0) missions.daily.at(i).progress = missions.daily.at(i).target;
+    }
+    for (LiveEvent& event : backEnd.Know<Events>().all) {
+        Missions::Advance(event.missions, 3);
+        if (event.token != 0) backEnd.Know<Purse>().Give({ItemType::Item, event.token, 64});
+        event.energy = 45;
+    }
+}
+
 }  // namespace
 
 void PlayForAYear(BackEnd& backEnd) {
@@ -134,6 +190,13 @@ void PlayForAYear(BackEnd& backEnd) {
     me.profile.frame = 2;
     me.profile.role = 1 | 8;
     me.profile.playingTime = 1 | 16;
+    auto& hall = backEnd.Know<GuildHall>();
+    hall.Join(hall.guilds.front(), People::MyId, Services::MemberRank::GuildMaster);
+    hall.guilds.front().members.front().rank = Services::MemberRank::Officer;
+    for (const Person* person : backEnd.Know<People>().PickStrangers(3)) hall.Request(person->id);
+    hall.Invite(hall.guilds.at(4));
+    SendLetters(backEnd);
+    PlayMissions(backEnd);
     me.badges = {103, 502, 1201};
     me.ChangeKarma(-8, "Left a match");
     me.ChangeKarma(3, "Played to the end");

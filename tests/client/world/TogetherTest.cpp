@@ -1,0 +1,92 @@
+// Missions, days, events and guilds of the loopback back end: what is done is counted, and claimed once.
+#include "engine/core/Clock.h"
+#include "game/Faction.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "services/clients/DailyService.h"
+#include "services/clients/EventService.h"
+#include "services/clients/GuildService.h"
+#include "services/clients/MissionService.h"
+#include "services/schemas/DailyServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+#include "tests/client/world/WorldFixture.h"
+#include "tests/peers/world/Events.h"
+#include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
+
+namespace Peers {
+namespace {
+
+using namespace Services;
+
+struct TogetherTest : WorldTest {
+    void PlayMatch() {
+        trivanta::game::BattleResult result;
+        result.add_players()->set_user_id(People::MyId);
+        backEnd.Know<Matches>().Settle(result);
+    }
+};
+
+TEST_F(TogetherTest, MissionsFillTheChestsOfTheDay) {
+    auto& missions = MissionService::Instance();
+    const int mission = Ask(missions.Daily()).mission_list(0).mission_id();
+    const auto claim = [&] { return Ask(missions.ClaimDaily(mission)).response_code(); };
+    EXPECT_EQ(claim(), 802) << "not done yet";
+    for (int i = 0; i < 3; ++i) PlayMatch();
+    EXPECT_EQ(claim(), Done);
+    EXPECT_EQ(claim(), 802) << "once";
+    EXPECT_EQ(Ask(missions.Energy()).energy(), 15);
+    EXPECT_EQ(Ask(missions.ClaimEnergy(1)).response_code(), Done);
+    EXPECT_EQ(Ask(missions.ClaimEnergy(2)).response_code(), 802);
+    EXPECT_EQ(Ask(missions.Energy()).claimed_reward(), 1);
+    Engine::Clock::Advance(86'400);
+    EXPECT_EQ(Ask(missions.Energy()).energy(), 0);
+    EXPECT_EQ(Ask(missions.EnergyWeekly()).energy(), 15);
+}
+
+TEST_F(TogetherTest, EveryDayHasItsReward) {
+    auto& days = DailyService::Instance();
+    EXPECT_NE(Ask(days.DailyCheckIn_v2()).response_code(), Done) << "he has been here today";
+    Engine::Clock::Advance(86'400);
+    EXPECT_EQ(Ask(days.DailyCheckIn_v2()).loginreward_size(), 1);
+    EXPECT_EQ(std::popcount(unsigned(Ask(days.Daily()).login_streak())), 2);
+}
+
+TEST_F(TogetherTest, EventsTakeTheirTokensOnly) {
+    auto& events = EventService::Instance();
+    const int offer = Ask(events.EventShop(33)).shop_list(2).shop_id();
+    const auto buy = [&] { return Ask(events.ShopBuy(33, offer, 2033, 2)).response_code(); };
+    EXPECT_EQ(buy(), 951);
+    for (int i = 0; i < 8; ++i) PlayMatch();
+    for (int mission = 1; mission <= 5; ++mission) Ask(events.ClaimEventMission_v2(33, mission));
+    EXPECT_EQ(buy(), Done);
+    EXPECT_EQ(purse.Count(ItemType::Item, 2033), 1);
+    EXPECT_EQ(Ask(events.EventShop(33)).shop_list(2).bought(), 2);
+}
+
+TEST_F(TogetherTest, GuildsAnswerInTheirTime) {
+    auto& service = GuildService::Instance();
+    auto& hall = backEnd.Know<GuildHall>();
+    const auto countMembers = [&](int guild) { return Ask(service.GuildMember(guild)).member_list_size(); };
+    const int before = countMembers(3);
+    EXPECT_EQ(Ask(service.Request(3)).response_code(), Done);
+    EXPECT_EQ(countMembers(3), before) << "a private one looks at him first";
+    app.Run(5);
+    EXPECT_EQ(countMembers(3), before + 1);
+    EXPECT_EQ(Ask(service.Kick(hall.Find(3)->GetLeader())).response_code(), 402);
+    EXPECT_EQ(Ask(service.CheckIn()).response_code(), Done);
+    EXPECT_EQ(Ask(service.CheckIn()).response_code(), 753);
+    Ask(service.Leave());
+    EXPECT_EQ(countMembers(3), before);
+
+    EXPECT_EQ(Ask(service.Create("Ours", "OUR")).response_code(), 951) << "it takes a deed";
+    purse.Give({ItemType::Item, 10401, 1});
+    const int ours = Ask(service.Create("Ours", "OUR")).guild_id();
+    EXPECT_EQ(Ask(service.UpdateMotto("Together")).response_code(), Done);
+    EXPECT_EQ(Ask(service.GuildOverview(ours)).motto(), "Together");
+}
+
+}  // namespace
+}  // namespace Peers

@@ -1,0 +1,505 @@
+#include "tests/peers/world/Events.h"
+
+#include "engine/core/Clock.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Luck.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::event::model;
+using Client::ItemId;
+using Engine::Clock;
+using Request = BackEnd::Request;
+
+namespace {
+
+constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
+constexpr int HeroOfEvents = 12, MissionPrice = 30;
+enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
+
+std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
+Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
+Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
+
+std::vector<Mission> MakeMissions(int first, int count, const Thing& reward) {
+    std::vector<Mission> missions;
+    for (int i = 0; i < count; ++i) missions.push_back({first + i, 0, 1 + i % 4 * 2, {reward, Coins(50)}});
+    return missions;
+}
+
+std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
+    return {{eventId * 10 + 1, {ItemType::Skin, 101, 1}, 120, 1},
+            {eventId * 10 + 2, {ItemType::Box, 302, 1}, 25, 5},
+            {eventId * 10 + 3, {ItemType::Item, 10101, 1}, 12, 10},
+            {eventId * 10 + 4, Coins(300), 6, 30}};
+}
+
+}  // namespace
+
+Events::Events(BackEnd& backEnd) {
+    const int part = int(ItemId::EVT39_01), whole = int(ItemId::EVT39_06);
+    all = {{.id = 29,
+            .name = "The Long Road",
+            .parameters =
+                fmt::format(R"({{"type": "ksatriyamission", "energy": "1", "ksatriya_id": "{}"}})", HeroOfEvents),
+            .missions = MakeMissions(290'101, 3, {ItemType::Energy, 0, 20})},
+           {.id = 31, .name = "Night Market", .parameters = R"({"type": "map"})"},
+           {.id = 33,
+            .name = "Anniversary",
+            .parameters = R"({"type": "anniversary"})",
+            .token = int(ItemId::CONS020_33),
+            .missions = MakeMissions(1, 19, ItemOf(ItemId::CONS020_33, 5)),
+            .offers = MakeOffers(33)},
+           {.id = 35,
+            .name = "Guests from Afar",
+            .parameters = R"({"type": "collaboration1"})",
+            .token = int(ItemId::EVT35_01),
+            .missions = MakeMissions(1, 19, ItemOf(ItemId::EVT35_01, 3)),
+            .offers = MakeOffers(35)},
+           {.id = 39,
+            .name = "Five Pieces",
+            .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfEvents),
+            .token = int(ItemId::CONS101_01),
+            .missions = MakeMissions(1, 8, ItemOf(ItemId::CONS101_01))}};
+    LiveEvent& road = all.front();
+    for (int i = 1; i <= 5; ++i) road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100)}});
+    for (int i = 1; i <= 16; ++i) all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+
+    LiveEvent& pieces = all.back();
+    LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfEvents, 1}, 0, 1};
+    for (int i = 0; i < 5; ++i) {
+        pieces.wholes.push_back({3910 + i, {ItemType::Item, whole + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, 5}}});
+        hero.parts.push_back({ItemType::Item, whole + i, 1});
+    }
+    pieces.combinations = {hero};
+    pieces.offers = {{3950, {ItemType::Item, whole + 4, 1}, 300, 1}};
+    for (LiveEvent* event : {&all.at(3), &pieces}) {
+        for (int i = 0; i < 5; ++i) {
+            const Thing thing = event == &pieces ? Thing{ItemType::Item, part + i, 1} : Coins(100 + 150 * i);
+            event->prizes.push_back({i + 1, thing, float(30 - 5 * i)});
+        }
+    }
+    backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
+}
+
+LiveEvent* Events::Find(int id) {
+    const auto event =
+        std::ranges::find_if(all, [=](const LiveEvent& each) { return each.id == id || each.id == id / 10; });
+    return event == all.end() ? nullptr : &*event;
+}
+
+void Events::OnMatchEnded() {
+    for (LiveEvent& event : all) {
+        Missions::Advance(event.missions, 1);
+        const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
+        if (next != event.milestones.end()) ++next->progress;
+    }
+}
+
+namespace {
+
+Model::EventDetail Describe(const LiveEvent& event) {
+    Model::EventDetail detail;
+    detail.set_event_id(event.id);
+    detail.set_event_name(event.name);
+    detail.set_parameter(event.parameters);
+    detail.set_start_date(Midnight(-5));
+    detail.set_end_date(Midnight(9));
+    detail.set_expire_date(Midnight(12));
+    return detail;
+}
+
+/// Pays, and gives it so often.
+Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
+    Model::EventShopBuyResult result;
+    const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
+    const bool hasParts = isOpen && std::ranges::all_of(offer->parts, [&](const Thing& part) {
+                              return purse.Count(part.itemType, part.itemId) >= part.qty * count;
+                          });
+    result.set_response_code(
+        !isOpen                                                                                          ? int(SoldOut)
+        : !hasParts || (price.qty > 0 && !purse.Take({price.itemType, price.itemId, price.qty * count})) ? int(NoToken)
+                                                                                                         : Done);
+    if (result.response_code() != Done) return result;
+    for (const Thing& part : offer->parts) purse.Take({part.itemType, part.itemId, part.qty * count});
+    offer->bought += count;
+    Thing bought = offer->thing;
+    bought.qty *= count;
+    purse.Give(bought);
+    Peers::Describe(bought, *result.add_item_list());
+    return result;
+}
+
+LiveEvent::Offer* FindOffer(std::vector<LiveEvent::Offer>& offers, int id) {
+    const auto offer = std::ranges::find(offers, id, &LiveEvent::Offer::id);
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
+/// Answers of one event each; one that isn't on has an empty one.
+struct EventAnswers {
+    BackEnd& backEnd;
+    Events& events = backEnd.Know<Events>();
+
+    template <class F>
+    void operator()(const std::string& operation, F make) const {
+        using Reply = std::invoke_result_t<F&, LiveEvent&, const Request&>;
+        backEnd.Answer(operation, [&all = events, make](const Request& request) {
+            LiveEvent* const event = all.Find(Id(request));
+            return event ? make(*event, request) : Reply();
+        });
+    }
+};
+
+void ServeEvents(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& events = answer.events;
+    for (const char* operation : {"GET api/event", "GET api/event/All"}) {
+        backEnd.Answer(operation, [&](const Request& request) {
+            Model::EventResult result;
+            const bool isWhole = request["count"].empty();
+            for (const LiveEvent& event : isWhole ? events.all : PageOf(events.all, request)) {
+                *result.add_events() = Describe(event);
+            }
+            return result;
+        });
+    }
+    answer("GET api/event/{}/Detail", [](const LiveEvent& event, const Request&) {
+        Model::EventResultById result;
+        *result.mutable_event() = Describe(event);
+        return result;
+    });
+
+    // ---- Missions ----
+    answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) {
+        Model::EventMissionResult result;
+        result.set_end_date(Midnight(9));
+        for (const Mission& mission : event.missions) {
+            Model::EventMissionItem& item = *result.add_mission_list();
+            item.set_event_mission_id(mission.id);
+            item.set_event_mission_type(1 + mission.id % 40);
+            item.set_progress(mission.progress);
+            item.set_target(mission.target);
+            item.set_done(mission.IsDone());
+            item.set_claim_status(mission.isClaimed);
+        }
+        return result;
+    });
+    answer("GET api/event/{}/Mission/Reward", [](const LiveEvent& event, const Request&) {
+        Model::EventMissionRewardResult result;
+        for (const Mission& mission : event.missions) {
+            Model::EventMissionReward& reward = *result.add_rewards();
+            reward.set_mission_id(mission.id);
+            for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_reward_items());
+        }
+        return result;
+    });
+    auto& purse = backEnd.Know<Purse>();
+    answer("POST api/event/{}/Mission", [&purse](LiveEvent& event, const Request& request) {
+        Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
+        const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
+        if (!isOpen) return Code<Model::UpdateEventResult>(NotClaimable);
+        for (const Thing& thing : mission->rewards) {
+            thing.itemType == ItemType::Energy ? void(event.energy += thing.qty) : purse.Give(thing);
+        }
+        return Code<Model::UpdateEventResult>(Done);
+    });
+    for (const char* deed : {"POST api/event/{}/Login", "POST api/event/{}/Share"}) {
+        answer(deed, [](LiveEvent& event, const Request&) {
+            if (!event.missions.empty()) ++event.missions.front().progress;
+            return Code<Model::UpdateEventResult>(Done);
+        });
+    }
+    answer("GET api/event/{}/Mission/Buy", [](const LiveEvent& event, const Request&) {
+        Model::BuyMissionResult result;
+        result.set_buycount(event.resets);
+        result.set_currentprice(MissionPrice * (event.resets + 1));
+        result.set_currencytype(int(CurrencyType::Citrine));
+        return result;
+    });
+    answer("POST api/event/{}/Mission/Buy", [&purse](LiveEvent& event, const Request&) {
+        const int code = purse.Pay(CurrencyType::Citrine, MissionPrice * (event.resets + 1));
+        if (code == Done) {
+            ++event.resets;
+            for (Mission& mission : event.missions) mission.progress = 0, mission.isClaimed = false;
+        }
+        return Code<Model::UpdateEventResult>(code);
+    });
+
+    // ---- Energy, and the map ----
+    answer("GET api/event/{}/Energy", [](const LiveEvent& event, const Request&) {
+        Model::EventEnergyResult result;
+        result.set_energy(event.energy);
+        result.set_max_energy(event.energyRewards.empty() ? 0 : event.energyRewards.back().target);
+        return result;
+    });
+    answer("GET api/event/{}/Energy/Reward", [](const LiveEvent& event, const Request&) {
+        Model::EventEnergyRewardResult result;
+        for (const Mission& step : event.energyRewards) {
+            auto& entry = *result.add_energy_rewards();
+            entry.set_key(step.id);
+            entry.mutable_value()->set_target_energy(step.target);
+            entry.mutable_value()->set_claimed(step.isClaimed);
+            for (const Thing& thing : step.rewards) Peers::Describe(thing, *entry.mutable_value()->add_rewards());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Energy", [&backEnd](LiveEvent& event, const Request& request) {
+        std::vector<Thing> given;
+        Mission* const step = Missions::Find(event.energyRewards, Number(request, "eei"));
+        if (step) step->progress = event.energy;
+        return Code<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given));
+    });
+    answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
+        Model::EventMapResult result;
+        result.set_end_date(Midnight(9));
+        for (std::size_t i = 0; i < event.milestones.size(); ++i) {
+            const Mission& step = event.milestones.at(i);
+            if (i % 4 == 0) {
+                Model::EventMapItem& chapter = *result.add_map_list();
+                chapter.set_map_id(int(i / 4) + 1);
+                chapter.set_start_date(Midnight(int(i) - 5));
+            }
+            Model::EventMapMilestone& milestone = *result.mutable_map_list()->rbegin()->add_milestone();
+            milestone.set_milestones_id(step.id);
+            milestone.set_user_milestone_id(step.id);
+            milestone.set_done(step.IsDone());
+            milestone.set_claim(step.isClaimed);
+            Model::EventMapMission& mission = *milestone.add_mission_list();
+            mission.set_mission_type(1 + step.id % 40);
+            mission.set_progress(step.progress);
+            mission.set_target(step.target);
+            for (const Thing& thing : step.rewards) Peers::Describe(thing, *milestone.add_rewards());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Map", [&backEnd](LiveEvent& event, const Request& request) {
+        Model::EventShopBuyResult result;
+        std::vector<Thing> given;
+        Mission* const step = Missions::Find(event.milestones, Number(request, "milestone"));
+        result.set_response_code(backEnd.Know<Missions>().Claim(step, given));
+        for (const Thing& thing : given) Peers::Describe(thing, *result.add_item_list());
+        return result;
+    });
+}
+PEERS_SERVE(ServeEvents);
+
+// ---- Shops and draws ----
+
+Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
+    Model::EventShopResult_v2 result;
+    if (event.offers.empty()) return result;
+    Model::EventShopItem_v2& shop = *result.add_shop_list();
+    shop.set_event_shop_id(event.id * 10);
+    shop.set_start_date(Midnight(-5));
+    shop.set_end_date(Midnight(9));
+    shop.set_token_id(token);
+    return result;
+}
+
+Model::EventShopDetailResult DescribeOffers(const LiveEvent& event, const Request&) {
+    Model::EventShopDetailResult result;
+    for (const LiveEvent::Offer& offer : event.offers) {
+        Model::EventShopDetailItem& item = *result.add_shop_item_list();
+        item.set_shop_id(offer.id);
+        Peers::Describe(offer.thing, *item.mutable_item());
+        item.set_price(offer.price);
+        item.set_bought(offer.bought);
+        item.set_max_buy(offer.mostOften);
+    }
+    return result;
+}
+
+template <class Result>
+Result DescribeCombinationShop(const LiveEvent& event, const Request&) {
+    Result result;
+    if (event.wholes.empty()) return result;
+    auto& shop = *result.add_shoplist();
+    shop.set_shopid(event.id * 10);
+    shop.set_startdate(Midnight(-5));
+    shop.set_enddate(Midnight(9));
+    return result;
+}
+
+void ServeEventShops(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
+    answer("GET api/event/{}/Shop", [](const LiveEvent& event, const Request&) {
+        Model::EventShopResult result;
+        for (const LiveEvent::Offer& offer : event.offers) {
+            Model::EventShopItem& item = *result.add_shop_list();
+            item.set_shop_id(offer.id);
+            Peers::Describe(offer.thing, *item.mutable_item());
+            item.set_token_id(event.token);
+            item.set_price(offer.price);
+            item.set_bought(offer.bought);
+            item.set_max_buy(offer.mostOften);
+        }
+        return result;
+    });
+    answer("GET api/event/v2/{}/Shop",
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, event.token); });
+    answer("GET api/event/{}/Shop/{}", DescribeOffers);
+    answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
+        LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
+        return Buy(purse, offer, {ItemType::Item, event.token, offer ? offer->price : 0}, Number(request, "count"));
+    });
+
+    constexpr int Ori = int(CurrencyType::ORI);
+    answer("GET api/event/{}/Shop/Currency",
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, Ori); });
+    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers);
+    answer("POST api/event/{}/Shop/Currency", [&purse](LiveEvent& event, const Request& request) {
+        LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_item_id"));
+        return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
+    });
+
+    // ---- Parts, whole things, and the hero that they make ----
+    answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<Model::EventCombinationShopResult>);
+    answer("GET api/event/{}/Shop/Combination/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventCombinationShopDetailResult result;
+        for (const LiveEvent::Offer& offer : event.combinations) {
+            Model::EventCombinationShopDetailItem& item = *result.add_shopitemlist();
+            item.set_shopitemid(offer.id);
+            item.set_combinationid(offer.id);
+            Peers::Describe(offer.thing, *item.mutable_item());
+            item.set_bought(offer.bought);
+            item.set_maxbuy(offer.mostOften);
+            for (const Thing& part : offer.parts) {
+                Model::EventCombinationShopReqItem& requirement = *item.add_requirements();
+                requirement.set_itemid(part.itemId);
+                requirement.set_amountneed(part.qty);
+            }
+        }
+        return result;
+    });
+    answer("GET api/event/{}/Shop/Combination/Requirement",
+           DescribeCombinationShop<Model::EventCombinationShopReqResult>);
+    answer("GET api/event/{}/Shop/Combination/Requirement/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventCombinationShopReqDetailResult result;
+        for (const LiveEvent::Offer& offer : event.wholes) {
+            Model::EventCombinationShopReqDetailItem& item = *result.add_shopitemlist();
+            item.set_shopitemid(offer.id);
+            item.set_itemid(offer.thing.itemId);
+            item.set_amount(offer.thing.qty);
+            item.set_partid(offer.parts.front().itemId);
+            item.set_price(offer.parts.front().qty);
+            item.set_bought(offer.bought);
+            item.set_maxbuy(offer.mostOften);
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Shop/Combination", [&purse](LiveEvent& event, const Request& request) {
+        return Buy(purse, FindOffer(event.combinations, Number(request, "shop_item_id")), {}, 1);
+    });
+    answer("POST api/event/{}/Shop/Combination/Requirement", [&purse](LiveEvent& event, const Request& request) {
+        return Buy(purse, FindOffer(event.wholes, Number(request, "shop_item_id")), {}, 1);
+    });
+
+    // ---- Draws ----
+    answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
+        Model::EventGachaResult result;
+        if (event.prizes.empty()) return result;
+        Model::EventGachaItem& gacha = *result.add_gacha_list();
+        gacha.set_gacha_shop_id(event.id * 10);
+        gacha.set_start_date(Midnight(-5));
+        gacha.set_end_date(Midnight(9));
+        gacha.set_token_id(event.token);
+        gacha.set_parameter(event.parameters);
+        return result;
+    });
+    answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
+        Model::EventGachaDetailResult result;
+        for (const Draws::Prize& prize : event.prizes) {
+            Model::EventGachaDetailItem& item = *result.add_reward_list();
+            item.set_gacha_item_id(prize.id);
+            item.set_chance(int(prize.chance));
+            Peers::Describe(prize.thing, *item.mutable_item());
+        }
+        return result;
+    });
+    answer("POST api/event/{}/Gacha/{}", [&backEnd, &purse](LiveEvent& event, const Request&) {
+        Model::EventGachaPlayResult result;
+        const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
+        result.set_response_code(isPaid ? Done : int(NoToken));
+        if (!isPaid) return result;
+        const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, &Draws::Prize::chance);
+        purse.Give(prize.thing);
+        result.set_gacha_item_id(prize.id);
+        Peers::Describe(prize.thing, *result.add_item());
+        return result;
+    });
+}
+PEERS_SERVE(ServeEventShops);
+
+// ---- Boards of events, and happy hours ----
+
+template <class Result>
+Result DescribeBoard(const People& people, const Request& request, auto addRow, auto getOwn) {
+    std::vector<const Person*> all;
+    for (const Person& person : people.GetAll()) all.push_back(&person);
+    std::ranges::stable_sort(all, std::ranges::greater(), &Person::likes);
+    Result result;
+    result.set_end_date(Midnight(1));
+    const auto describe = [](const Person& person, int place, Model::EventLeaderboardItem& row) {
+        Introduce(person, row);
+        row.set_point(person.likes * 10);
+        row.set_rank(place);
+    };
+    const int first = (std::max(Number(request, "page"), 1) - 1) * Number(request, "count");
+    int place = first;
+    for (const Person* person : PageOf(all, request)) describe(*person, ++place, addRow(result));
+    const auto mine = std::ranges::find(all, People::MyId, &Person::id);
+    describe(**mine, int(mine - all.begin()) + 1, getOwn(result));
+    return result;
+}
+
+void ServeEventBoards(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
+    backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&people](const Request& request) {
+        using Board = Model::EventLeaderboardDailyResult;
+        return DescribeBoard<Board>(
+            people, request, [](Board & board) -> auto& { return *board.add_leaderboard_daily_list(); },
+            [](Board & board) -> auto& { return *board.mutable_user_leaderboard_daily(); });
+    });
+    backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&people](const Request& request) {
+        using Board = Model::EventLeaderboardWeeklyResult;
+        return DescribeBoard<Board>(
+            people, request, [](Board & board) -> auto& { return *board.add_leaderboard_weekly_list(); },
+            [](Board & board) -> auto& { return *board.mutable_user_leaderboard_weekly(); });
+    });
+    for (const char* period : {"Daily", "Weekly"}) {
+        backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {
+            Model::EventCollab1LeaderboardRewardsResult result;
+            for (int rank = 1; rank <= 10; ++rank) {
+                Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
+                reward.set_rank(rank);
+                reward.set_currency("ORI");
+                reward.set_amount(2200 - 200 * rank);
+            }
+            return result;
+        });
+    }
+    backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
+        Model::HappyHourResult result;
+        int id = 0;
+        for (const auto& [weekday, hours] : {std::pair(0, std::array{"10:00", "14:00", "19:00", "22:00"}),
+                                             {1, std::array{"12:00", "13:00", "19:00", "21:00"}}}) {
+            Model::HappyHourItem& day = *result.add_happy_hour_list();
+            day.set_weekday(weekday);
+            for (std::size_t i = 0; i < hours.size(); i += 2) {
+                Model::HappyHourDetail& hour = *day.add_happy_hour();
+                hour.set_happy_hour_id(++id);
+                hour.set_start_time(hours.at(i));
+                hour.set_end_time(hours.at(i + 1));
+            }
+        }
+        return result;
+    });
+}
+PEERS_SERVE(ServeEventBoards);
+
+}  // namespace
+}  // namespace Peers

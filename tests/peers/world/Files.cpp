@@ -1,0 +1,55 @@
+#include "tests/peers/world/Files.h"
+
+#include "engine/core/Digest.h"
+#include "services/schemas/ProfilePictureServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
+#include "tests/peers/world/People.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::profilePicture::model;
+using Request = BackEnd::Request;
+
+const File& Files::Put(const std::string& path, std::string bytes) {
+    File& file = files[path];
+    file = {path.substr(path.rfind('/') + 1), std::move(bytes)};
+    file.digest = Engine::Md5(file.bytes);
+    return file;
+}
+
+const File* Files::Find(const std::string& path) const {
+    const auto file = files.find(path);
+    return file == files.end() ? nullptr : &file->second;
+}
+
+namespace {
+
+void ServeFiles(BackEnd& backEnd) {
+    auto& files = backEnd.Know<Files>();
+    const auto serve = [&](const std::string& folder) {
+        backEnd.Answer("GET " + folder + "/{}", [&files, folder](const Request& request) {
+            const File* const file = files.Find(folder + "/" + request.parts.at(0));
+            return file ? BackEnd::Reply(file->bytes) : BackEnd::Reply(404);
+        });
+    };
+    serve("NewsInfo");
+    for (const char* environment : {"prod", "stage", "stage2"}) serve(std::string("ProfilePicture/") + environment);
+
+    const auto describe = [&files](int userId) {
+        Model::ProfilePictureData data;
+        const std::string name = fmt::format("{}.jpg", userId);
+        const File* const picture = files.Find("ProfilePicture/prod/" + name);
+        if (!picture) return data;
+        data.set_response_code(Done);
+        data.set_user_id(userId);
+        data.set_file_name(name);
+        data.set_hash(picture->digest);
+        return data;
+    };
+    backEnd.Answer("GET api/profilepicture",
+                   [describe](const Request& request) { return describe(Number(request, "user_id")); });
+}
+PEERS_SERVE(ServeFiles);
+
+}  // namespace
+}  // namespace Peers

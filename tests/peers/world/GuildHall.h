@@ -1,0 +1,95 @@
+// `GuildHall`: the guilds, who is in them, and what their members do together. A new account is in none.
+//
+//     auto& hall = backEnd.Know<GuildHall>();
+//     hall.Join(hall.guilds.front(), People::MyId, MemberRank::GuildMaster);
+//     hall.Invite(hall.guilds.back());                           // the player
+#pragma once
+
+#include <array>
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "services/clients/ids/Guild.h"
+#include "tests/peers/world/Missions.h"
+
+namespace Peers {
+
+struct Guild {
+    struct Member {
+        int userId = 0;
+        Services::MemberRank rank = Services::MemberRank::Member;
+        std::int64_t since = 0;
+        int donated = 0;
+    };
+    struct Event {
+        int text;
+        /// A JSON object.
+        std::string parameters;
+        std::int64_t date;
+    };
+    Member* Find(int userId);
+    int GetLeader() const;
+
+    int id = 0;
+    std::string name, initial, motto;
+    /// Three layers, each with its picture and its colour.
+    std::array<std::pair<int, int>, 3> badge{{{101, 1}, {201, 2}, {301, 3}}};
+    int tag = 1, playingTime = 3, requirement = 0;
+    bool isPrivate = false;
+    int level = 1, experience = 0, blessing = 0;
+    std::vector<Member> members;
+    std::deque<Event> log;
+};
+
+/// Into the emblem of whatever message a service has for it.
+template <class Message>
+void WriteBadge(const Guild& guild, Message& badge) {
+    badge.set_badge_1(guild.badge[0].first);
+    badge.set_color_1(guild.badge[0].second);
+    badge.set_badge_2(guild.badge[1].first);
+    badge.set_color_2(guild.badge[1].second);
+    badge.set_badge_3(guild.badge[2].first);
+    badge.set_color_3(guild.badge[2].second);
+}
+
+class GuildHall {
+public:
+    static constexpr int MostMembers = 50;
+
+    explicit GuildHall(BackEnd& backEnd);
+
+    Guild* Find(int guildId);
+    /// None when somebody is in no guild.
+    Guild* FindGuildOf(int userId);
+    void Join(Guild& guild, int userId, Services::MemberRank rank = Services::MemberRank::Member);
+    void Leave(int userId);
+    void Write(Guild& guild, int text, const std::string& parameters);
+
+    /// Somebody wants to be in a guild, or is wanted there. Answers come on the clock.
+    struct Wish {
+        int id = 0, guildId = 0, userId = 0;
+        double answeredAt = 0;
+    };
+    /// The player is asked into a guild.
+    void Invite(const Guild& guild);
+    /// Somebody wants into the player's guild.
+    void Request(int userId);
+    void AddWish(std::vector<Wish>& wishes, int guildId, int userId);
+    /// Lets the others answer.
+    void Continue();
+
+    std::deque<Guild> guilds;
+    /// Those of players to guilds, and those of guilds to players.
+    std::vector<Wish> requests, invitations;
+    bool blocksInvitations = false;
+    bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
+    std::vector<Mission> missions;
+    /// What the blessing's game has given so far.
+    std::vector<Thing> prizes;
+
+private:
+    int latestWish = 0;
+};
+
+}  // namespace Peers

@@ -1,0 +1,311 @@
+#include "tests/peers/world/Missions.h"
+
+#include "client/MissionData.h"
+#include "client/ids/AchievementId.h"
+#include "engine/core/Clock.h"
+#include "services/schemas/AchievementServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Matches.h"
+
+namespace Peers {
+
+namespace Achievement = trivanta::services::achievement::model;
+namespace Model = trivanta::services::mission::model;
+using Engine::Clock;
+using Request = BackEnd::Request;
+
+namespace {
+
+constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
+constexpr int EnergyOfMission = 15;
+enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
+
+Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
+
+std::int64_t DayOf(std::int64_t ticks) { return ticks / OneDay; }
+/// Weeks begin on Monday, as the calendar itself does.
+std::int64_t WeekOf(std::int64_t day) { return day / 7; }
+
+template <class Id>
+int TargetOf(Id mission) {
+    return std::max(1, Client::MissionData::GetMaxObjectiveCount(mission));
+}
+
+}  // namespace
+
+bool Missions::Day::IsDone() const { return std::ranges::all_of(missions, &Mission::IsDone); }
+
+Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
+    for (const auto id : Engine::ValuesOf<Client::BeginnerMilestoneId>()) {
+        beginner.push_back({int(id), 0, TargetOf(id), {Coins(100 * int(id)), {ItemType::Box, 1 + int(id) % 3, 1}}});
+    }
+    for (const auto id : Engine::ValuesOf<Client::AchievementId>()) {
+        const int tier = int(id) % 100;
+        if (tier == 0) continue;
+        constexpr std::array targets{10, 50, 200};
+        achievements.push_back({int(id), 0, targets.at(std::size_t(tier) - 1), {Coins(250 * tier)}});
+    }
+    int mission = 0;
+    const auto& newPlayers = Engine::ValuesOf<Client::NewPlayerMissionId>();
+    firstWeek.resize(7);
+    for (std::size_t day = 0; day < firstWeek.size(); ++day) {
+        for (int i = 0; i < 3; ++i) {
+            const auto id = newPlayers.at(std::size_t(mission++));
+            firstWeek.at(day).missions.push_back({int(id), 0, TargetOf(id)});
+        }
+        firstWeek.at(day).rewards = {Coins(200 * int(day + 1)), {ItemType::Item, 10101, 1}};
+    }
+    firstDay = DayOf(Clock::UtcTicks());
+    for (const auto& [id, energy] : {std::pair(1, 10), {2, 35}, {4, 50}, {8, 75}}) {
+        dailyChests.push_back({id, 0, energy, {Coins(energy * 4)}});
+    }
+    weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
+                    {32, 0, 500, {{ItemType::Box, 302, 1}, {ItemType::Currency, int(CurrencyType::Citrine), 10}}}};
+    Refresh();
+    backEnd.Know<Matches>().Ended.Add(this, &Missions::OnMatchEnded);
+}
+
+void Missions::Refresh() {
+    const std::int64_t now = DayOf(Clock::UtcTicks());
+    if (today == now) return;
+    if (WeekOf(today) != WeekOf(now)) {
+        for (Mission& chest : weeklyChests) chest.progress = 0, chest.isClaimed = false;
+    }
+    for (Mission& chest : dailyChests) chest.progress = 0, chest.isClaimed = false;
+    today = now;
+    daily.clear();
+    constexpr int Groups = 25, Count = 6;
+    for (int i = 0; i < Count; ++i) {
+        const int group = 1 + int((now * Count + i) % Groups);
+        const auto id = Client::DailyMissionId(group * 100 + 1);
+        daily.push_back({int(id), 0, TargetOf(id), {{ItemType::Energy, 0, EnergyOfMission}, Coins(60)}});
+    }
+}
+
+void Missions::Advance(std::vector<Mission>& missions, int steps) {
+    for (Mission& mission : missions) mission.progress = std::min(mission.progress + steps, mission.target);
+}
+
+void Missions::OnMatchEnded() {
+    Refresh();
+    for (auto* all : {&daily, &beginner, &achievements}) Advance(*all, 1);
+    const std::int64_t day = today - firstDay;
+    if (day < std::int64_t(firstWeek.size())) Advance(firstWeek.at(std::size_t(day)).missions, 1);
+}
+
+Mission* Missions::Find(std::vector<Mission>& missions, int id) {
+    const auto mission = std::ranges::find(missions, id, &Mission::id);
+    return mission == missions.end() ? nullptr : &*mission;
+}
+
+int Missions::Claim(Mission* mission, std::vector<Thing>& given) {
+    if (!mission) return NoSuchMission;
+    if (!mission->IsDone() || mission->isClaimed) return NotClaimable;
+    mission->isClaimed = true;
+    given = mission->rewards;
+    for (const Thing& thing : given) {
+        if (thing.itemType == ItemType::Energy) {
+            for (auto* chests : {&dailyChests, &weeklyChests}) {
+                for (Mission& chest : *chests) chest.progress += thing.qty;
+            }
+        } else {
+            purse.Give(thing);
+        }
+    }
+    return Done;
+}
+
+// ---- Answers ----
+
+namespace {
+
+Model::MissionInfo List(const std::vector<Mission>& missions) {
+    Model::MissionInfo info;
+    for (const Mission& mission : missions) {
+        Model::MissionItem& item = *info.add_mission_list();
+        item.set_mission_id(mission.id);
+        item.set_progress(mission.progress);
+        item.set_target(mission.target);
+        item.set_done(mission.IsDone());
+        item.set_claim_status(mission.isClaimed);
+    }
+    return info;
+}
+
+void AddRewards(const std::vector<Mission>& missions, Model::MissionRewardResult& result) {
+    for (const Mission& mission : missions) {
+        Model::MissionReward& reward = *result.add_rewards();
+        reward.set_mission_id(mission.id);
+        for (const Thing& thing : mission.rewards) Describe(thing, *reward.add_reward_items());
+    }
+}
+
+Model::EnergyResult DescribeEnergy(const std::vector<Mission>& chests) {
+    Model::EnergyResult result;
+    result.set_energy(chests.front().progress);
+    for (const Mission& chest : chests) {
+        if (chest.isClaimed) result.set_claimed_reward(result.claimed_reward() | chest.id);
+    }
+    return result;
+}
+
+Model::MissionCompleteResult Complete(int code, const std::vector<Thing>& given) {
+    Model::MissionCompleteResult result;
+    result.set_response_code(code);
+    for (const Thing& thing : given) Describe(thing, *result.add_reward());
+    return result;
+}
+
+void ServeMissions(BackEnd& backEnd) {
+    auto& missions = backEnd.Know<Missions>();
+    const auto answer = [&](const char* operation, auto make) {
+        backEnd.Answer(fmt::format("GET api/Mission/{}", operation), [&missions, make](const Request&) {
+            missions.Refresh();
+            return make(missions);
+        });
+    };
+    answer("Daily", [](const Missions& all) { return List(all.daily); });
+    answer("Beginner", [](const Missions& all) { return List(all.beginner); });
+    answer("Energy", [](const Missions& all) { return DescribeEnergy(all.dailyChests); });
+    answer("Energy/Weekly", [](const Missions& all) { return DescribeEnergy(all.weeklyChests); });
+    answer("Daily/Reward", [](const Missions& all) {
+        Model::MissionRewardResult result;
+        AddRewards(all.daily, result);
+        return result;
+    });
+    answer("Energy/Reward", [](const Missions& all) {
+        Model::MissionRewardResult result;
+        AddRewards(all.dailyChests, result);
+        AddRewards(all.weeklyChests, result);
+        return result;
+    });
+    answer("Reset", [](const Missions&) {
+        Model::Reset reset;
+        const std::int64_t now = Clock::UtcTicks(), day = DayOf(now);
+        reset.set_daily(int(((day + 1) * OneDay - now) / Clock::TicksPerSecond));
+        reset.set_weekly(int(((WeekOf(day) + 1) * 7 * OneDay - now) / Clock::TicksPerSecond));
+        return reset;
+    });
+
+    const auto claim = [&](const char* operation, const char* field, std::vector<Mission> Missions::*kind) {
+        backEnd.Answer(fmt::format("POST api/Mission/{}", operation), [&missions, field, kind](const Request& request) {
+            std::vector<Thing> given;
+            const int code = missions.Claim(Missions::Find(missions.*kind, Number(request, field)), given);
+            return Complete(code, given);
+        });
+    };
+    claim("Daily", "mission", &Missions::daily);
+    claim("Beginner", "mission", &Missions::beginner);
+    claim("Energy", "energy", &Missions::dailyChests);
+    claim("Energy/Weekly", "energy", &Missions::weeklyChests);
+}
+PEERS_SERVE(ServeMissions);
+
+void ServeFirstWeek(BackEnd& backEnd) {
+    auto& missions = backEnd.Know<Missions>();
+    auto& purse = backEnd.Know<Purse>();
+    backEnd.Answer("GET api/Mission/NewPlayer", [&](const Request&) {
+        missions.Refresh();
+        Model::NewPlayerMissionResult result;
+        result.set_start_date(missions.firstDay * OneDay);
+        result.set_end_date((missions.firstDay + 14) * OneDay);
+        const std::int64_t today = DayOf(Clock::UtcTicks()) - missions.firstDay;
+        for (std::size_t i = 0; i < missions.firstWeek.size(); ++i) {
+            const Missions::Day& day = missions.firstWeek.at(i);
+            Model::NewPlayerMission& info = *result.add_mission();
+            info.set_user_mission_new_player_id(int(i) + 1);
+            info.set_day(int(i) + 1);
+            info.set_locked(std::int64_t(i) > today);
+            info.set_done(day.IsDone());
+            info.set_claim(day.isClaimed);
+            for (const Mission& mission : day.missions) {
+                Model::NewPlayerMissionItem& item = *info.add_mission_list();
+                item.set_mission_id(mission.id);
+                item.set_progress(mission.progress);
+                item.set_target(mission.target);
+                item.set_done(mission.IsDone());
+            }
+        }
+        return result;
+    });
+    backEnd.Answer("GET api/Mission/NewPlayer/Reward", [&](const Request&) {
+        Model::NewPlayerMissionRewardResult result;
+        for (std::size_t i = 0; i < missions.firstWeek.size(); ++i) {
+            Model::NewPlayerMissionRewardItem& reward = *result.add_rewards();
+            reward.set_day(int(i) + 1);
+            for (const Thing& thing : missions.firstWeek.at(i).rewards) Describe(thing, *reward.add_reward_list());
+        }
+        return result;
+    });
+    backEnd.Answer("POST api/Mission/NewPlayer/Reward", [&](const Request& request) {
+        const auto index = std::size_t(Number(request, "id") - 1);
+        if (index >= missions.firstWeek.size()) return Complete(NoSuchMission, {});
+        Missions::Day& day = missions.firstWeek.at(index);
+        if (!day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
+        for (const Thing& thing : day.rewards) purse.Give(thing);
+        return Complete(Done, day.rewards);
+    });
+
+    // After all seven days he chooses a hero.
+    const std::vector heroes{9, 13, 21};
+    backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [=, &purse](const Request&) {
+        Model::NewPlayerMissionKsatriyaRewardResult result;
+        for (const int hero : heroes) {
+            auto& entry = *result.add_ksatriya_list();
+            entry.set_key(hero);
+            entry.set_value(purse.Has(ItemType::Ksatriya, hero));
+        }
+        return result;
+    });
+    backEnd.Answer("POST api/Mission/NewPlayer/Reward/Ksatriya", [=, &missions, &purse](const Request& request) {
+        const int hero = Number(request, "ksa");
+        const bool isFinished = std::ranges::all_of(missions.firstWeek, &Missions::Day::isClaimed);
+        const bool isOffered = std::ranges::count(heroes, hero) > 0;
+        if (!isFinished || !isOffered || std::exchange(missions.hasChosenHero, true)) return Complete(NotClaimable, {});
+        const Thing chosen{ItemType::Ksatriya, hero, 1};
+        purse.Give(chosen);
+        return Complete(Done, {chosen});
+    });
+}
+PEERS_SERVE(ServeFirstWeek);
+
+void ServeAchievements(BackEnd& backEnd) {
+    auto& missions = backEnd.Know<Missions>();
+    backEnd.Answer("GET api/achievement", [&](const Request&) {
+        Achievement::AchievementResult result;
+        for (const Mission& each : missions.achievements) {
+            Achievement::AchievementItem& item = *result.add_achievements();
+            item.set_achievement_id(each.id);
+            item.set_progress(each.progress);
+            item.set_target(each.target);
+            item.set_done(each.IsDone());
+            item.set_claim(each.isClaimed);
+            if (each.IsDone()) item.set_done_date(Clock::UtcTicks() - OneDay);
+        }
+        return result;
+    });
+    backEnd.Answer("GET api/achievement/Reward", [&](const Request&) {
+        Achievement::AchievementRewardResult result;
+        for (const Mission& each : missions.achievements) {
+            Achievement::AchievementRewardItem& item = *result.add_achievement_rewards();
+            item.set_achievement_id(each.id);
+            Describe(each.rewards.front(), item);
+        }
+        return result;
+    });
+    backEnd.Answer("POST api/achievement", [&](const Request& request) {
+        constexpr int NotFound = 1100, TooEarly = 1101, ClaimedAlready = 1104;
+        Mission* const achievement = Missions::Find(missions.achievements, Number(request, "achievement"));
+        std::vector<Thing> given;
+        const int code = !achievement             ? NotFound
+                         : achievement->isClaimed ? ClaimedAlready
+                         : !achievement->IsDone() ? TooEarly
+                                                  : missions.Claim(achievement, given);
+        return Code<Achievement::AchievementClaimResult>(code);
+    });
+}
+PEERS_SERVE(ServeAchievements);
+
+}  // namespace
+}  // namespace Peers

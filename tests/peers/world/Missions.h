@@ -1,0 +1,59 @@
+// `Missions`: what the player can do each day, as a beginner and in his first week, and his achievements. Each reward
+// can be claimed once.
+//
+//     backEnd.Know<Missions>().Advance(backEnd.Know<Missions>().daily, 3);
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Owner.h"
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class BackEnd;
+
+struct Mission {
+    bool IsDone() const { return progress >= target; }
+
+    int id = 0, progress = 0, target = 1;
+    std::vector<Thing> rewards;
+    bool isClaimed = false;
+};
+
+class Missions : public Engine::Owner {
+public:
+    explicit Missions(BackEnd& backEnd);
+
+    static void Advance(std::vector<Mission>& missions, int steps);
+    /// A new day brings new missions, a new week empties the chests.
+    void Refresh();
+
+    /// A code, and what the mission gave.
+    int Claim(Mission* mission, std::vector<Thing>& given);
+    static Mission* Find(std::vector<Mission>& missions, int id);
+
+    std::vector<Mission> daily, beginner, achievements;
+
+    /// Daily missions give energy, which opens chests: `progress` is how much there is.
+    std::vector<Mission> dailyChests, weeklyChests;
+
+    /// The first week: a day opens after the other.
+    struct Day {
+        std::vector<Mission> missions;
+        std::vector<Thing> rewards;
+        bool isClaimed = false;
+        bool IsDone() const;
+    };
+    std::vector<Day> firstWeek;
+    std::int64_t firstDay = 0;
+    bool hasChosenHero = false;
+
+private:
+    void OnMatchEnded();
+
+    Purse& purse;
+    std::int64_t today = 0;
+};
+
+}  // namespace Peers
