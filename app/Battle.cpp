@@ -6,6 +6,7 @@
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
+#include "game/mode/Classic.h"
 #include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
@@ -68,6 +69,20 @@ Task<> ShowAnnouncements() {
     co_await TakePicture("battle, announcements");
 }
 ENGINE_PICTURES(62, ShowAnnouncements);
+
+/// The connection is lost while the team votes in a paused match.
+Task<> ShowSigns() {
+    const auto match = co_await BeginBattle(3);
+    co_await GameSeconds(5);
+    const auto battle = Game::ClientGameManager::Current();
+    battle->server.Disconnected.Raise();
+    battle->GetGameMode()->PausedChanged.Raise(true);
+    As<Game::ISurrender>(battle->GetGameMode())
+        ->VoteSurrender(Game::Faction::TeamA, 2, 1, {}, battle->GetCurrentTimeStamp());
+    co_await GameSeconds(0.7);
+    co_await TakePicture("battle, signs");
+}
+ENGINE_PICTURES(63, ShowSigns);
 
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);

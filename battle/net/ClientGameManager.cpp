@@ -13,6 +13,7 @@
 #include "battle/views/VisionSystem.h"
 #include "battle/views/WorldTextSystem.h"
 #include "client/communication/VoiceCommunicator.h"
+#include "client/session/Matches.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
@@ -223,6 +224,7 @@ Task<void> ClientGameManager::LeaveWhenOver() {
     } else if (co_await CheckBattleResult()) {
         Engine::Log::Info("The match is over: its result follows");
         Client::VoiceCommunicator::Instance().Leave();
+        Client::SessionData::PrepareBattleResult(GameRoomData::currentRoomId);
         co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/battleresult");
     }
 }

@@ -1,0 +1,29 @@
+#include "battle/hud/signs/PauseCanvas.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(PauseCanvas);
+ENGINE_SHEET(PauseCanvas, "@announcements ['@ingame_paused']");
+
+void PauseCanvas::OnCreated() {
+    OnPausedChanged(false);
+    ClientGameManager::Current()->Initialized.Add(this, &PauseCanvas::OnInitialized);
+}
+
+void PauseCanvas::OnInitialized(ClientGameManager& manager) {
+    BaseGameMode& mode = *manager.GetGameMode();
+    OnPausedChanged(mode.IsPaused());
+    mode.PausedChanged.Add(this, &PauseCanvas::OnPausedChanged);
+}
+
+void PauseCanvas::OnPausedChanged(bool paused) { Get<Canvas>()->SetEnabled(paused); }
+
+void PauseCanvas::Fields(FieldList& f) { f.Beside<Canvas>(); }
+
+}  // namespace Game

@@ -1,0 +1,20 @@
+// `PauseCanvas`: says that the match is paused.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Game {
+
+class ClientGameManager;
+
+class PauseCanvas : public Engine::Component {
+public:
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnInitialized(ClientGameManager& manager);
+    void OnPausedChanged(bool paused);
+};
+
+}  // namespace Game

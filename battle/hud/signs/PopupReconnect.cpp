@@ -1,0 +1,47 @@
+#include "battle/hud/signs/PopupReconnect.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "client/LocalizedData.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(PopupReconnect);
+ENGINE_SHEET(PopupReconnect, "@announcements [_:20 animationMessage:360 _:20]");
+
+void PopupReconnect::OnCreated() {
+    ServerConnection& server = ClientGameManager::Current()->server;
+    server.Disconnected.Add(this, &PopupReconnect::Show);
+    server.Synchronized.Add(this, &PopupReconnect::Hide);
+    localizedString = Client::LocalizedData::GetLocalizedValue("ingame_reconnect");
+    animationMessage->SetText(localizedString);
+    Hide();
+}
+
+void PopupReconnect::Hide() {
+    currTime = 0;
+    SetShown(false);
+}
+
+void PopupReconnect::SetShown(bool on) {
+    animator->SetEnabled(on);
+    Get<Canvas>()->SetEnabled(on);
+}
+
+void PopupReconnect::OnFrame(float dt) {
+    constexpr float EachDot = 0.3f, Round = 1.2f;
+    if (!Get<Canvas>()->IsEnabled()) return;
+    currTime += dt;
+    if (currTime > Round) currTime = 0;
+    const int dots = (currTime > EachDot) + (currTime > 2 * EachDot) + (currTime > 3 * EachDot);
+    animationMessage->SetText(localizedString + std::string(static_cast<std::size_t>(dots), '.'));
+}
+
+void PopupReconnect::Fields(FieldList& f) {
+    f.Beside<Canvas>()("animator", animator)("animationMessage", animationMessage);
+}
+
+}  // namespace Game

@@ -1,0 +1,18 @@
+// What the battle says of the connection, of the match clock, and of a vote.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackSignWords(Packer& out) {
+    out.AddWords({
+        {"ingame_reconnect", "Reconnecting", "Menyambung kembali"},
+        {"ingame_paused", "The match is paused", "Pertandingan dijeda"},
+        {"ingame_surrendervote", "Give up?", "Menyerah?"},
+    });
+}
+CONTENT(PackSignWords);
+
+}  // namespace
+}  // namespace Content
