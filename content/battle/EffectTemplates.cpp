@@ -17,6 +17,12 @@ namespace {
 constexpr struct {
     std::string_view source, name, looks;
 } Looks[] = {
+    // Five kinds of bullets
+    {"SKI02001", "hitEffect1", "hit 0.7 light"},
+    {"SKI02001", "hitEffect2", "burst 1.2 fire"},
+    {"SKI02001", "hitEffect3", "hit 0.9 storm"},
+    {"SKI02001", "hitEffect4", "hit 1.2 steel"},
+    {"SKI02001", "hitEffect5", "burst 1.5 dark"},
     {"", "backDoorProtection", "shield"},
     {"", "energyToMegaAncient", "bolt 3 light"},
     {"", "coil", "area"},
@@ -68,6 +74,11 @@ private:
     std::vector<std::string> names;
 };
 
+std::string WithoutWord(std::string text, std::string_view word) {
+    const std::size_t place = text.find(word);
+    return place == text.npos ? text : text.erase(place, word.size());
+}
+
 }  // namespace
 
 Json MakeEffect(const std::string& name, const std::string& source) {
@@ -87,7 +98,7 @@ Json AddEffects(Packer& out, const std::string& bundle, const std::string& view,
     const Engine::ClassInfo* info = Engine::FindClass(view);
     for (const std::string& field : info ? EffectFields::Of(*info) : std::vector<std::string>()) {
         if (fields[field].Exists()) continue;
-        const std::string effect = field.substr(0, field.find_last_of("TP"));  // "castEffectTemplate", "...Prefab"
+        const std::string effect = WithoutWord(WithoutWord(field, "Template"), "Prefab");
         if (!out.Has(bundle, effect)) out.AddTemplate(bundle, effect, MakeEffect(effect, source));
         fields.Set(field, bundle + ":" + effect);
     }

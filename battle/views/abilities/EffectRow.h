@@ -36,9 +36,10 @@ struct EffectRow {
     enum class Place : std::uint8_t { Given, OwnerMoving, Target };
     enum class Heard : std::uint8_t {
         Here,        // where the cue is
+        HereAsHero,  // the same, told as that of the player's own hero, a friend or a foe
         AtOwner,     // where the owner is at that moment
         FromOwner,   // from the owner, wherever it goes
-        FromHero,    // the same, as loud and clear as the player's own hero, a friend or a foe
+        FromHero,    // the same, told as that of the player's own hero, a friend or a foe
         FromEffect,  // from the new effect
         FromUnit,    // from the unit that an event or a buff concerns
     };

@@ -30,6 +30,5 @@ ABILITY_VIEW(ComboView, CMB028);
 ABILITY_VIEW(ComboView, CMB029);
 ABILITY_VIEW(ComboView, CMB030);
 ABILITY_VIEW(ComboView, CMB901);
-ABILITY_VIEW(ComboView, CMB991);
 
 }  // namespace Game
