@@ -190,9 +190,9 @@ private:
     int rakshasaClearTimestamp = 0;  // 0 for none
 };
 
-/// The class of a hero's view, as templates name it: "Game::KSA003View".
-#define HERO_VIEW(Class, id)                         \
-    [[maybe_unused]] static const bool isNamed##id = \
-        (::Engine::AddClassAlias("Game::" #id "View", ::Engine::GetClass<Class>()), true)
+/// For a hero that moves and sounds as all do.
+#define HERO_VIEW(name, Class)                         \
+    [[maybe_unused]] static const bool isNamed##name = \
+        (::Engine::AddClassAlias("Game::" #name, ::Engine::GetClass<Class>()), true)
 
 }  // namespace Game

@@ -1,7 +1,7 @@
 // `EffectRow`: one thing that is seen or heard of a skill, mantra or combo. Most abilities are a few of them:
 //
-//     ABILITY_VIEW(SkillView, SKI00102, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
-//     ABILITY_VIEW(SkillView, SKI01001, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+//     ABILITY_VIEW(SKI00102View, SkillView, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
+//     ABILITY_VIEW(SKI01001View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
 //
 // The words say when: the owner begins to cast, the ability is activated, it hurts a unit, or it has put an entity of
 // that type into the world. The name is that of the effect: the template of the view has it as "castEffectTemplate".

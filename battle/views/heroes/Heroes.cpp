@@ -3,21 +3,21 @@
 
 namespace Game {
 
-HERO_VIEW(KsatriyaView, KSA003);
-HERO_VIEW(KsatriyaView, KSA004);
-HERO_VIEW(KsatriyaView, KSA007);
-HERO_VIEW(KsatriyaView, KSA009);
-HERO_VIEW(KsatriyaView, KSA010);
-HERO_VIEW(KsatriyaView, KSA011);
-HERO_VIEW(KsatriyaView, KSA014);
-HERO_VIEW(KsatriyaView, KSA015);
-HERO_VIEW(KsatriyaView, KSA016);
-HERO_VIEW(KsatriyaView, KSA019);
-HERO_VIEW(KsatriyaView, KSA021);
-HERO_VIEW(KsatriyaView, KSA024);
-HERO_VIEW(KsatriyaView, KSA026);
-HERO_VIEW(KsatriyaView, KSA027);
-HERO_VIEW(KsatriyaView, KSA028);
-HERO_VIEW(KsatriyaView, KSA029);
+HERO_VIEW(KSA003View, KsatriyaView);
+HERO_VIEW(KSA004View, KsatriyaView);
+HERO_VIEW(KSA007View, KsatriyaView);
+HERO_VIEW(KSA009View, KsatriyaView);
+HERO_VIEW(KSA010View, KsatriyaView);
+HERO_VIEW(KSA011View, KsatriyaView);
+HERO_VIEW(KSA014View, KsatriyaView);
+HERO_VIEW(KSA015View, KsatriyaView);
+HERO_VIEW(KSA016View, KsatriyaView);
+HERO_VIEW(KSA019View, KsatriyaView);
+HERO_VIEW(KSA021View, KsatriyaView);
+HERO_VIEW(KSA024View, KsatriyaView);
+HERO_VIEW(KSA026View, KsatriyaView);
+HERO_VIEW(KSA027View, KsatriyaView);
+HERO_VIEW(KSA028View, KsatriyaView);
+HERO_VIEW(KSA029View, KsatriyaView);
 
 }  // namespace Game

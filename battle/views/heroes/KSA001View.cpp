@@ -22,6 +22,6 @@ protected:
 private:
     int passiveSFXHitTime = 0;  // in milliseconds of server time, until which it isn't heard again
 };
-HERO_VIEW(KSA001View, KSA001);
+ENGINE_COMPONENT(KSA001View);
 
 }  // namespace Game

@@ -76,6 +76,6 @@ private:
     Ref<ParticleEffect> walkVFXParticleSystem;
     PlayingId walkSfxUid = 0;
 };
-HERO_VIEW(KSA005View, KSA005);
+ENGINE_COMPONENT(KSA005View);
 
 }  // namespace Game

@@ -28,6 +28,6 @@ protected:
 private:
     PlayingId loopingSFXUid = 0;
 };
-HERO_VIEW(KSA006View, KSA006);
+ENGINE_COMPONENT(KSA006View);
 
 }  // namespace Game

@@ -28,6 +28,6 @@ private:
 
     Engine::PlayingId loopingSFXUid = 0;
 };
-HERO_VIEW(KSA008View, KSA008);
+ENGINE_COMPONENT(KSA008View);
 
 }  // namespace Game

@@ -10,6 +10,6 @@ protected:
         if (event == SpecialSkillEventId::SKI01203_Burn) CrossFade(AnimationHashes::Skill13);
     }
 };
-HERO_VIEW(KSA012View, KSA012);
+ENGINE_COMPONENT(KSA012View);
 
 }  // namespace Game

@@ -15,6 +15,6 @@ protected:
         Engine::Sound::Post(fmt::format("Play_{}_{}", GetName(), what), target);
     }
 };
-HERO_VIEW(KSA013View, KSA013);
+ENGINE_COMPONENT(KSA013View);
 
 }  // namespace Game

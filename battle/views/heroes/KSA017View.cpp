@@ -12,6 +12,6 @@ protected:
         if (skill && skill->GetSkillId() == SkillId::SKI01711) PostOn(skillObjectId, "Play_KSA017_Skill_01_B");
     }
 };
-HERO_VIEW(KSA017View, KSA017);
+ENGINE_COMPONENT(KSA017View);
 
 }  // namespace Game

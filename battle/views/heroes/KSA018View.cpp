@@ -38,6 +38,6 @@ private:
     Engine::PlayingId loopingSFXUid = 0;
     bool isCharging = false;
 };
-HERO_VIEW(KSA018View, KSA018);
+ENGINE_COMPONENT(KSA018View);
 
 }  // namespace Game

@@ -8,7 +8,7 @@
 
 namespace Game {
 
-HERO_VIEW(KSA022View, KSA022);
+ENGINE_COMPONENT(KSA022View);
 
 bool KSA022View::MeetsItsOpponent() const {
     return std::ranges::any_of(GameApplication::Current()->GetGameMode()->GetPlayers(), [this](const auto& player) {

@@ -25,6 +25,6 @@ protected:
         if (visible) KsatriyaView::PlayOnSkillHitSFX(skillId, hit);
     }
 };
-HERO_VIEW(KSA023View, KSA023);
+ENGINE_COMPONENT(KSA023View);
 
 }  // namespace Game

@@ -10,6 +10,6 @@ protected:
         if (buff->buffId == BuffId::SKI02503_Banish && GetAnimator()) GetAnimator()->Play(AnimationHashes::Skill13);
     }
 };
-HERO_VIEW(KSA025View, KSA025);
+ENGINE_COMPONENT(KSA025View);
 
 }  // namespace Game

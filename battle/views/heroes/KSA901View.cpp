@@ -14,6 +14,6 @@ protected:
         PlayVoice("UltimateSkill");
     }
 };
-HERO_VIEW(KSA901View, KSA901);
+ENGINE_COMPONENT(KSA901View);
 
 }  // namespace Game

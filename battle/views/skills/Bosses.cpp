@@ -9,12 +9,13 @@ constexpr float UntilItEnds = 10;  // longer than any effect that ends by itself
 
 }  // namespace
 
-ABILITY_VIEW(SkillView, MEGA001, Activation("castEffect").ByTeam().For(UntilItEnds),
+ABILITY_VIEW(MEGA001View, SkillView, Activation("castEffect").ByTeam().For(UntilItEnds),
              Entity(0, "projectileEffect").ByTeam().Drifts());
-ABILITY_VIEW(SkillView, MEGA002, Activation("castEffect").ByTeam().For(UntilItEnds), Entity(0, "areaEffect").ByTeam());
-ABILITY_VIEW(SkillView, MEGA003, Activation("cast"), Entity(0, "areaEffect").ByTeam());
-ABILITY_VIEW(SkillView, RAK001, Activation("cast"), Entity(0, "area"));
-ABILITY_VIEW(SkillView, RAK002, Casting("cast"), Activation("activate"));
-ABILITY_VIEW(SkillView, YAK001, Activation("cast"));
+ABILITY_VIEW(MEGA002View, SkillView, Activation("castEffect").ByTeam().For(UntilItEnds),
+             Entity(0, "areaEffect").ByTeam());
+ABILITY_VIEW(MEGA003View, SkillView, Activation("cast"), Entity(0, "areaEffect").ByTeam());
+ABILITY_VIEW(RAK001View, SkillView, Activation("cast"), Entity(0, "area"));
+ABILITY_VIEW(RAK002View, SkillView, Casting("cast"), Activation("activate"));
+ABILITY_VIEW(YAK001View, SkillView, Activation("cast"));
 
 }  // namespace Game

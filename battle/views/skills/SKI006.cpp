@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00601, Damage("hit"), Entity(0, "projectile").Drifts());
-ABILITY_VIEW(SkillView, SKI00602, Casting("cast").OnOwner(), Damage("hit"), Entity(0, "projectile").Drifts());
-ABILITY_VIEW(SkillView, SKI00603, Activation("cast"),
+ABILITY_VIEW(SKI00601View, SkillView, Damage("hit"), Entity(0, "projectile").Drifts());
+ABILITY_VIEW(SKI00602View, SkillView, Casting("cast").OnOwner(), Damage("hit"), Entity(0, "projectile").Drifts());
+ABILITY_VIEW(SKI00603View, SkillView, Activation("cast"),
              Activation("initialHit").AtTarget().Sound("Play_KSA006_Skill_03_B"), Damage("chainHit"));
-ABILITY_VIEW(SkillView, SKI00604, Damage("hit"));
+ABILITY_VIEW(SKI00604View, SkillView, Damage("hit"));
 
 }  // namespace Game

@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00701, Activation("cast"));
-ABILITY_VIEW(SkillView, SKI00702, Activation("cast"), EachEntity("blast"));
-ABILITY_VIEW(SkillView, SKI00703, Casting("cast"), Activation("activate").WhileDashing(0.15f));
-ABILITY_VIEW(SkillView, SKI00704);
+ABILITY_VIEW(SKI00701View, SkillView, Activation("cast"));
+ABILITY_VIEW(SKI00702View, SkillView, Activation("cast"), EachEntity("blast"));
+ABILITY_VIEW(SKI00703View, SkillView, Casting("cast"), Activation("activate").WhileDashing(0.15f));
+ABILITY_VIEW(SKI00704View, SkillView);
 
 }  // namespace Game

@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00801, EachEntity("area"));
-ABILITY_VIEW(SkillView, SKI00803, EachEntity("area"));
-ABILITY_VIEW(SkillView, SKI00804);
-ABILITY_VIEW(SkillView, SKI00812);
+ABILITY_VIEW(SKI00801View, SkillView, EachEntity("area"));
+ABILITY_VIEW(SKI00803View, SkillView, EachEntity("area"));
+ABILITY_VIEW(SKI00804View, SkillView);
+ABILITY_VIEW(SKI00812View, SkillView);
 
 }  // namespace Game

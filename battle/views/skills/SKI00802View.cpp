@@ -72,6 +72,6 @@ private:
     PlayingId loopingSFXUid = 0;
     int distanceCheckTimestamp = 0;
 };
-ABILITY_VIEW(SKI00802View, SKI00802);
+OWN_ABILITY_VIEW(SKI00802View);
 
 }  // namespace Game

@@ -3,8 +3,8 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00901, Activation("cast"));
-ABILITY_VIEW(SkillView, SKI00903, Entity(1, "area").BySide(), Entity(2, "impact"));
-ABILITY_VIEW(SkillView, SKI00904, Damage("hit"));
+ABILITY_VIEW(SKI00901View, SkillView, Activation("cast"));
+ABILITY_VIEW(SKI00903View, SkillView, Entity(1, "area").BySide(), Entity(2, "impact"));
+ABILITY_VIEW(SKI00904View, SkillView, Damage("hit"));
 
 }  // namespace Game

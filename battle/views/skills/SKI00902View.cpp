@@ -27,6 +27,6 @@ public:
 private:
     Ref<LineRenderer> lineEffect;
 };
-ABILITY_VIEW(SKI00902View, SKI00902, Damage("hit"), EachEntity("projectile").OnlyFirst().Drifts());
+OWN_ABILITY_VIEW(SKI00902View, Damage("hit"), EachEntity("projectile").OnlyFirst().Drifts());
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01001, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01002, Activation("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01003, Activation("cast"), Damage("hit"),
+ABILITY_VIEW(SKI01001View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI01002View, SkillView, Activation("cast"), Damage("hit"));
+ABILITY_VIEW(SKI01003View, SkillView, Activation("cast"), Damage("hit"),
              Event(SpecialSkillEventId::SKI01003_Dash, "Play_KSA010_Skill_03_Dash"));
-ABILITY_VIEW(SkillView, SKI01004);
+ABILITY_VIEW(SKI01004View, SkillView);
 
 }  // namespace Game

@@ -3,7 +3,7 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01101, Activation("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01103, Entity(0, "area"));
+ABILITY_VIEW(SKI01101View, SkillView, Activation("cast"), Damage("hit"));
+ABILITY_VIEW(SKI01103View, SkillView, Entity(0, "area"));
 
 }  // namespace Game

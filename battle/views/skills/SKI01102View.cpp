@@ -13,6 +13,6 @@ protected:
         HeroSound::Post(*hero, "Play_KSA011_Skill02_OnHit_01", unit->GetTransform().GetObject());
     }
 };
-ABILITY_VIEW(SKI01102View, SKI01102, Entity(0, "wait"), Entity(1, "trigger"));
+OWN_ABILITY_VIEW(SKI01102View, Entity(0, "wait"), Entity(1, "trigger"));
 
 }  // namespace Game

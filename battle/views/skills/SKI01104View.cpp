@@ -20,6 +20,6 @@ private:
     }
     void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-ABILITY_VIEW(SKI01104View, SKI01104, Damage("hit"), Activation("death"));
+OWN_ABILITY_VIEW(SKI01104View, Damage("hit"), Activation("death"));
 
 }  // namespace Game

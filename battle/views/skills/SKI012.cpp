@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01201, Casting("cast"), EachEntity("land"));
-ABILITY_VIEW(SkillView, SKI01202, Activation("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01203, Damage("hit"), EachEntity("trigger"),
+ABILITY_VIEW(SKI01201View, SkillView, Casting("cast"), EachEntity("land"));
+ABILITY_VIEW(SKI01202View, SkillView, Activation("cast"), Damage("hit"));
+ABILITY_VIEW(SKI01203View, SkillView, Damage("hit"), EachEntity("trigger"),
              Event(SpecialSkillEventId::SKI01203_Counter, "Play_KSA012_Skill_03_B"));
 
 }  // namespace Game

@@ -19,6 +19,6 @@ private:
     }
     void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-ABILITY_VIEW(SKI01204View, SKI01204, Activation("attack"));
+OWN_ABILITY_VIEW(SKI01204View, Activation("attack"));
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01301, Damage("hit"), Entity(0, "projectileEffectL").Follows(),
+ABILITY_VIEW(SKI01301View, SkillView, Damage("hit"), Entity(0, "projectileEffectL").Follows(),
              Entity(1, "projectileEffectR").Follows());
-ABILITY_VIEW(SkillView, SKI01302, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01303, Casting("cast").OnOwner(), Activation("activate"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01304);
+ABILITY_VIEW(SKI01302View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI01303View, SkillView, Casting("cast").OnOwner(), Activation("activate"), Damage("hit"));
+ABILITY_VIEW(SKI01304View, SkillView);
 
 }  // namespace Game

@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01401, Damage("hit").Sound("Play_KSA014_Skill_01_Stun", Heard::AtOwner));
-ABILITY_VIEW(SkillView, SKI01402, Damage("hit"), EachEntity("wallEffect").BySide());
-ABILITY_VIEW(SkillView, SKI01403, Casting("cast"), EachEntity("land"));
-ABILITY_VIEW(SkillView, SKI01404);
+ABILITY_VIEW(SKI01401View, SkillView, Damage("hit").Sound("Play_KSA014_Skill_01_Stun", Heard::AtOwner));
+ABILITY_VIEW(SKI01402View, SkillView, Damage("hit"), EachEntity("wallEffect").BySide());
+ABILITY_VIEW(SKI01403View, SkillView, Casting("cast"), EachEntity("land"));
+ABILITY_VIEW(SKI01404View, SkillView);
 
 }  // namespace Game

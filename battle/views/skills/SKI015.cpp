@@ -3,12 +3,12 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01501, Damage("hit"), Entity(0, "featherEffectMove").Drifts(),
+ABILITY_VIEW(SKI01501View, SkillView, Damage("hit"), Entity(0, "featherEffectMove").Drifts(),
              Entity(1, "featherEffectStay"));
-ABILITY_VIEW(SkillView, SKI01502, Activation("cast").WhileDashing(0.15f), Damage("hit"),
+ABILITY_VIEW(SKI01502View, SkillView, Activation("cast").WhileDashing(0.15f), Damage("hit"),
              EachEntity("feather").DriftsAsTold());
-ABILITY_VIEW(SkillView, SKI01503, Casting("area").OnOwnerUntilActivated(), Damage("hit"),
+ABILITY_VIEW(SKI01503View, SkillView, Casting("area").OnOwnerUntilActivated(), Damage("hit"),
              Entity(1, "feather").Follows());
-ABILITY_VIEW(SkillView, SKI01504, Damage("hit"), Entity(0, "feather").Follows(), Entity(1, "pierce").Follows());
+ABILITY_VIEW(SKI01504View, SkillView, Damage("hit"), Entity(0, "feather").Follows(), Entity(1, "pierce").Follows());
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01702, Activation("cast"), Damage("hit"), Entity(0, "cast"));
-ABILITY_VIEW(SkillView, SKI01703, Damage("hit"), EachEntity("area"));
-ABILITY_VIEW(SkillView, SKI01704);
+ABILITY_VIEW(SKI01702View, SkillView, Activation("cast"), Damage("hit"), Entity(0, "cast"));
+ABILITY_VIEW(SKI01703View, SkillView, Damage("hit"), EachEntity("area"));
+ABILITY_VIEW(SKI01704View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI01711, Activation("cast"));
+ABILITY_VIEW(SKI01711View, SkillView, Activation("cast"));
 
 }  // namespace Game

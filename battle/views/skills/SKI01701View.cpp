@@ -42,6 +42,6 @@ private:
 
     Ref<SceneObject> shadowEffect;
 };
-ABILITY_VIEW(SKI01701View, SKI01701, Damage("hit"));
+OWN_ABILITY_VIEW(SKI01701View, Damage("hit"));
 
 }  // namespace Game

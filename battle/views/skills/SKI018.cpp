@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01801, Casting("cast").OnOwnerUntilActivated(), Activation("activate"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01802, Casting("cast"), Activation("activate").OnOwner(), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01803, Activation("cast").Sound("Play_KSA018_Skill_03_End", Heard::FromOwner),
+ABILITY_VIEW(SKI01801View, SkillView, Casting("cast").OnOwnerUntilActivated(), Activation("activate"), Damage("hit"));
+ABILITY_VIEW(SKI01802View, SkillView, Casting("cast"), Activation("activate").OnOwner(), Damage("hit"));
+ABILITY_VIEW(SKI01803View, SkillView, Activation("cast").Sound("Play_KSA018_Skill_03_End", Heard::FromOwner),
              Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01804);
+ABILITY_VIEW(SKI01804View, SkillView);
 
 }  // namespace Game

@@ -3,12 +3,12 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI01901, Activation("cast").WhileDashing(), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01902, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01903, Casting("cast").OnOwner(), Damage("hit"), Entity(0, "start"), Entity(1, "end"));
-ABILITY_VIEW(SkillView, SKI01904);
+ABILITY_VIEW(SKI01901View, SkillView, Activation("cast").WhileDashing(), Damage("hit"));
+ABILITY_VIEW(SKI01902View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI01903View, SkillView, Casting("cast").OnOwner(), Damage("hit"), Entity(0, "start"), Entity(1, "end"));
+ABILITY_VIEW(SKI01904View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI01911, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI01921, Activation("cast").WhileDashing(0.1f), Damage("hit"), EachEntity("land"));
+ABILITY_VIEW(SKI01911View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI01921View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"), EachEntity("land"));
 
 }  // namespace Game

@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02002, Activation("cast").Sound("Play_KSA020_Skill_02_Shot"),
+ABILITY_VIEW(SKI02002View, SkillView, Activation("cast").Sound("Play_KSA020_Skill_02_Shot"),
              Damage("hit").Sound("Play_KSA020_Skill_02_OnHit"));
-ABILITY_VIEW(SkillView, SKI02003, Activation("cast"));
-ABILITY_VIEW(SkillView, SKI02004);
+ABILITY_VIEW(SKI02003View, SkillView, Activation("cast"));
+ABILITY_VIEW(SKI02004View, SkillView);
 
 }  // namespace Game

@@ -67,6 +67,6 @@ private:
                                   {"Crit", "castEffectTemplate4", "hitEffectTemplate4"},
                                   {"Paralyze", "castEffectTemplate5", "hitEffectTemplate5"}};
 };
-ABILITY_VIEW(SKI02001View, SKI02001);
+OWN_ABILITY_VIEW(SKI02001View);
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02101, Entity(0, "energy").Sound("Play_KSA021_Skill_01_1", Heard::HereAsHero),
+ABILITY_VIEW(SKI02101View, SkillView, Entity(0, "energy").Sound("Play_KSA021_Skill_01_1", Heard::HereAsHero),
              Entity(1, "explosion").For(EffectLifeSpan).Sound("Play_KSA021_Skill_01_2", Heard::HereAsHero));
-ABILITY_VIEW(SkillView, SKI02102, EachEntity("delay").For(EffectLifeSpan));
-ABILITY_VIEW(SkillView, SKI02103, Casting("cast").OnOwnerUntilActivated(), Activation("activate"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02104);
+ABILITY_VIEW(SKI02102View, SkillView, EachEntity("delay").For(EffectLifeSpan));
+ABILITY_VIEW(SKI02103View, SkillView, Casting("cast").OnOwnerUntilActivated(), Activation("activate"), Damage("hit"));
+ABILITY_VIEW(SKI02104View, SkillView);
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02201, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02203, Activation("cast"));
-ABILITY_VIEW(SkillView, SKI02204);
+ABILITY_VIEW(SKI02201View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI02203View, SkillView, Activation("cast"));
+ABILITY_VIEW(SKI02204View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI02211, Activation("cast").WhileDashing(), Damage("hit"));
+ABILITY_VIEW(SKI02211View, SkillView, Activation("cast").WhileDashing(), Damage("hit"));
 
 }  // namespace Game

@@ -50,12 +50,12 @@ private:
     float skillEndTime = 0;  // in seconds from now
     Engine::PlayingId lastSkillSFXUid = 0;
 };
-ABILITY_VIEW(SKI02202View, SKI02202, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
+OWN_ABILITY_VIEW(SKI02202View, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
 
 class SKI02212View : public SKI02202View {
 protected:
     int GetOtherForm() const override { return 0; }
 };
-ABILITY_VIEW(SKI02212View, SKI02212, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
+OWN_ABILITY_VIEW(SKI02212View, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
 
 }  // namespace Game

@@ -18,6 +18,6 @@ private:
     }
     void CreateCastingEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-ABILITY_VIEW(SKI02213View, SKI02213, Activation("cast").WhileDashing(), Damage("hit"), Casting("revert"));
+OWN_ABILITY_VIEW(SKI02213View, Activation("cast").WhileDashing(), Damage("hit"), Casting("revert"));
 
 }  // namespace Game

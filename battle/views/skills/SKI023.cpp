@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02301, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
-ABILITY_VIEW(SkillView, SKI02304);
+ABILITY_VIEW(SKI02301View, SkillView, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+ABILITY_VIEW(SKI02304View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI02313, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+ABILITY_VIEW(SKI02313View, SkillView, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
 
 }  // namespace Game

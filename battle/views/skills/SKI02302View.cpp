@@ -30,7 +30,7 @@ protected:
         }
     }
 };
-ABILITY_VIEW(SKI02302View, SKI02302, Activation("cast"), Entity(0, "trapEffect").BySide(),
-             Entity(1, "explosion").For(EffectLifeSpan));
+OWN_ABILITY_VIEW(SKI02302View, Activation("cast"), Entity(0, "trapEffect").BySide(),
+                 Entity(1, "explosion").For(EffectLifeSpan));
 
 }  // namespace Game

@@ -55,6 +55,6 @@ private:
     float zoomOutDistance = 10;
     bool isSkillActive = false;
 };
-ABILITY_VIEW(SKI02303View, SKI02303);
+OWN_ABILITY_VIEW(SKI02303View);
 
 }  // namespace Game

@@ -3,7 +3,7 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02404, GotBuff(BuffId::SKI02404_BurningAura, "Play_KSA024_Passive"));
-ABILITY_VIEW(SkillView, SKI02412);
+ABILITY_VIEW(SKI02404View, SkillView, GotBuff(BuffId::SKI02404_BurningAura, "Play_KSA024_Passive"));
+ABILITY_VIEW(SKI02412View, SkillView);
 
 }  // namespace Game

@@ -24,10 +24,10 @@ private:
 
     std::set<int> blooming;  // by their entities' ids
 };
-ABILITY_VIEW(SKI02401View, SKI02401, Entity(0, "nectar"),
-             Entity(1, "pickupAlly").Sound("Play_KSA024_Skill_01_OnHit_Ally_01", Heard::FromEffect),
-             Entity(2, "pickupEnemy").Sound("Play_KSA024_Skill_01_OnHit_Enemy_01", Heard::FromEffect),
-             Entity(3, "pickupAllyBloom").Sound("Play_KSA024_Skill_01_OnHit_Ally_02", Heard::FromEffect),
-             Entity(4, "pickupEnemyBloom").Sound("Play_KSA024_Skill_01_OnHit_Enemy_02", Heard::FromEffect));
+OWN_ABILITY_VIEW(SKI02401View, Entity(0, "nectar"),
+                 Entity(1, "pickupAlly").Sound("Play_KSA024_Skill_01_OnHit_Ally_01", Heard::FromEffect),
+                 Entity(2, "pickupEnemy").Sound("Play_KSA024_Skill_01_OnHit_Enemy_01", Heard::FromEffect),
+                 Entity(3, "pickupAllyBloom").Sound("Play_KSA024_Skill_01_OnHit_Ally_02", Heard::FromEffect),
+                 Entity(4, "pickupEnemyBloom").Sound("Play_KSA024_Skill_01_OnHit_Enemy_02", Heard::FromEffect));
 
 }  // namespace Game

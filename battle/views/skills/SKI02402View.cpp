@@ -34,7 +34,7 @@ private:
     float trailTime = 0;  // in seconds from now
     Engine::PlayingId trailLoopUid = 0;
 };
-ABILITY_VIEW(SKI02402View, SKI02402, Entity(0, "fireTrail"),
-             GivenBuff(BuffId::SKI02402_Burn, "Play_KSA024_Skill_02_OnHit", Heard::FromUnit));
+OWN_ABILITY_VIEW(SKI02402View, Entity(0, "fireTrail"),
+                 GivenBuff(BuffId::SKI02402_Burn, "Play_KSA024_Skill_02_OnHit", Heard::FromUnit));
 
 }  // namespace Game

@@ -27,6 +27,6 @@ private:
 
     float timeLeft = 0;  // in seconds
 };
-ABILITY_VIEW(SKI02403View, SKI02403, Entity(0, "fire"));
+OWN_ABILITY_VIEW(SKI02403View, Entity(0, "fire"));
 
 }  // namespace Game

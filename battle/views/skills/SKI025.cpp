@@ -3,12 +3,12 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02501, Activation("activate").WhileDashing(0.1f), Damage("hit"), EachEntity("impact"));
-ABILITY_VIEW(SkillView, SKI02502, Activation("activate").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02503, Casting("cast"), Activation("activate").OnOwner().WhileItLasts(),
+ABILITY_VIEW(SKI02501View, SkillView, Activation("activate").WhileDashing(0.1f), Damage("hit"), EachEntity("impact"));
+ABILITY_VIEW(SKI02502View, SkillView, Activation("activate").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI02503View, SkillView, Casting("cast"), Activation("activate").OnOwner().WhileItLasts(),
              EachEntity("impact"));
-ABILITY_VIEW(SkillView, SKI02504);
+ABILITY_VIEW(SKI02504View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI02511, Activation("activate").WhileDashing(0.1f), Damage("hit"), EachEntity("impact"));
+ABILITY_VIEW(SKI02511View, SkillView, Activation("activate").WhileDashing(0.1f), Damage("hit"), EachEntity("impact"));
 
 }  // namespace Game

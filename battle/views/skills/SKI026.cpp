@@ -3,11 +3,11 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02601, Activation("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02602, Activation("cast").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02603, Activation("cast").OnOwner());
-ABILITY_VIEW(SkillView, SKI02604);
+ABILITY_VIEW(SKI02601View, SkillView, Activation("cast"), Damage("hit"));
+ABILITY_VIEW(SKI02602View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI02603View, SkillView, Activation("cast").OnOwner());
+ABILITY_VIEW(SKI02604View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI02612, Activation("cast"));
+ABILITY_VIEW(SKI02612View, SkillView, Activation("cast"));
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02701, Activation("cast"), Damage("hit"), Entity(0, "projectile").DriftsTurned(),
+ABILITY_VIEW(SKI02701View, SkillView, Activation("cast"), Damage("hit"), Entity(0, "projectile").DriftsTurned(),
              Entity(1, "wallBounce"));
-ABILITY_VIEW(SkillView, SKI02702, Activation("cast").OnOwner());
-ABILITY_VIEW(SkillView, SKI02703, Casting("cast").OnOwnerUntilActivated(true), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02704);
+ABILITY_VIEW(SKI02702View, SkillView, Activation("cast").OnOwner());
+ABILITY_VIEW(SKI02703View, SkillView, Casting("cast").OnOwnerUntilActivated(true), Damage("hit"));
+ABILITY_VIEW(SKI02704View, SkillView);
 
 }  // namespace Game

@@ -3,12 +3,12 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI02901, Entity(0, "area"));
-ABILITY_VIEW(SkillView, SKI02902, Casting("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02904);
+ABILITY_VIEW(SKI02901View, SkillView, Entity(0, "area"));
+ABILITY_VIEW(SKI02902View, SkillView, Casting("cast"), Damage("hit"));
+ABILITY_VIEW(SKI02904View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI02912, Casting("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI02913);
-ABILITY_VIEW(SkillView, SKI02923);
+ABILITY_VIEW(SKI02912View, SkillView, Casting("cast"), Damage("hit"));
+ABILITY_VIEW(SKI02913View, SkillView);
+ABILITY_VIEW(SKI02923View, SkillView);
 
 }  // namespace Game

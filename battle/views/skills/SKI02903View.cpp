@@ -14,6 +14,6 @@ protected:
     }
     void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-ABILITY_VIEW(SKI02903View, SKI02903, Casting("cast"), Activation("return"));
+OWN_ABILITY_VIEW(SKI02903View, Casting("cast"), Activation("return"));
 
 }  // namespace Game

@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI03001);
-ABILITY_VIEW(SkillView, SKI03003);
-ABILITY_VIEW(SkillView, SKI03004, Damage("hit"));
+ABILITY_VIEW(SKI03001View, SkillView);
+ABILITY_VIEW(SKI03003View, SkillView);
+ABILITY_VIEW(SKI03004View, SkillView, Damage("hit"));
 
-ABILITY_VIEW(SkillView, SKI03013);
+ABILITY_VIEW(SKI03013View, SkillView);
 
 }  // namespace Game

@@ -20,7 +20,6 @@ public:
         }
     }
 };
-ABILITY_VIEW(SKI03002View, SKI03002, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts(),
-             Entity(1, "return"));
+OWN_ABILITY_VIEW(SKI03002View, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts(), Entity(1, "return"));
 
 }  // namespace Game

@@ -3,11 +3,11 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI90101, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
-ABILITY_VIEW(SkillView, SKI90102, Casting("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI90104);
+ABILITY_VIEW(SKI90101View, SkillView, Activation("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+ABILITY_VIEW(SKI90102View, SkillView, Casting("cast"), Damage("hit"));
+ABILITY_VIEW(SKI90104View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI90113, Activation("dash").WhileDashing(0.1f), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI90123, Activation("dash").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI90113View, SkillView, Activation("dash").WhileDashing(0.1f), Damage("hit"));
+ABILITY_VIEW(SKI90123View, SkillView, Activation("dash").WhileDashing(0.1f), Damage("hit"));
 
 }  // namespace Game

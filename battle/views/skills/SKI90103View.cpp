@@ -60,7 +60,7 @@ private:
     bool isExploding = false;
     float timeLeft = 0;  // in seconds, until the triangle goes
 };
-ABILITY_VIEW(SKI90103View, SKI90103, Activation("dash").WhileDashing(0.1f), Damage("hit"), Entity(0, "node"),
-             Entity(1, "explosion"));
+OWN_ABILITY_VIEW(SKI90103View, Activation("dash").WhileDashing(0.1f), Damage("hit"), Entity(0, "node"),
+                 Entity(1, "explosion"));
 
 }  // namespace Game

@@ -3,8 +3,8 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI99901, Activation("cast"), Entity(0, "area"));
-ABILITY_VIEW(SkillView, SKI99902, Casting("cast"), Activation("activate"));
-ABILITY_VIEW(SkillView, SKI99903);
+ABILITY_VIEW(SKI99901View, SkillView, Activation("cast"), Entity(0, "area"));
+ABILITY_VIEW(SKI99902View, SkillView, Casting("cast"), Activation("activate"));
+ABILITY_VIEW(SKI99903View, SkillView);
 
 }  // namespace Game
