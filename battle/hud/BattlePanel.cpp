@@ -2,9 +2,6 @@
 
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "engine/core/AtOrNone.h"
-#include "game/abilities/Mantra.h"
-#include "game/tables/SkillData.h"
 
 namespace Game {
 
@@ -39,23 +36,9 @@ void BattlePanel::OnFrame(float) {
     }
     if (!view) return;
     const KsatriyaModel& model = view->GetModel();
-    hero->SetText(fmt::format("Level {}   <color=#ffe066>{} gold</color>   {} / {} / {}{}", model.level.ToString(),
+    hero->SetText(fmt::format("Level {}   <color=#ffe066>{} gold</color>   {} / {} / {}", model.level.ToString(),
                               player->goldCount.ToString(), player->killCount.ToString(), player->deathCount.ToString(),
-                              player->assistCount.ToString(),
-                              model.skillPoint > 0 ? "   <color=#8dff9a>a skill to learn</color>" : ""));
-    ShowHero(*view);
-}
-
-void BattlePanel::ShowHero(KsatriyaView& view) {
-    for (std::size_t slot = 0; slot < std::min(cooldowns.size(), labels.size()); ++slot) {
-        const int* id = AtOrNone(view.GetModel().mantraSlot, slot);
-        const auto* mantra = id ? As<MantraModel>(Application::Current()->GetModel(*id)) : nullptr;
-        if (!mantra) continue;
-        const int wait = mantra->cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp();
-        const float left = static_cast<float>(wait) / 1000;
-        cooldowns[slot]->SetFillAmount(left / MantraData::GetFloat(mantra->mantraId, MantraParameter::Cooldown));
-        labels[slot]->SetText(left > 0 ? fmt::format("{:.0f}", std::ceil(left)) : "");
-    }
+                              player->assistCount.ToString()));
 }
 
 }  // namespace Game

@@ -1,17 +1,47 @@
 // Shows a creep of the jungle.
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
+#include "engine/audio/Sound.h"
 #include "game/units/Creep.h"
 
 namespace Game {
 
 class CreepView : public UnitView<CreepModel, ComesIntoSight, FadesInBushes, ActsOut, Follows, Sinks, ShowsHp,
-                                  ShowsBuffs, ShowsHits> {
+                                  ShowsBuffs, FliesUp, ShowsHits> {
 public:
-    float GetOverheadBuffHeight() const override { return 2; }
+    float GetOverheadBuffHeight() const override { return overheadBuffHeight; }
+    void Fields(Engine::FieldList& f) override {
+        UnitView::Fields(f);
+        f.Optional("normalAttackSwingFX", normalAttackSwingFX).Optional("overheadBuffHeight", overheadBuffHeight);
+    }
 
 protected:
     const UnitMotion& GetMotion() const override { return CreepMotion; }
+
+    void OnNewState(ObjectState state) override {
+        UnitView::OnNewState(state);
+        if (state == ObjectState::Attack) Swing();
+        if (!visible) return;
+        if (state == ObjectState::Attack) Post("Attack", GetObject());
+        if (state == ObjectState::Dead) Post("Death", GetObject());
+    }
+    void PlayOnNormalHitSFX(Engine::SceneObject& target, int) override { Post("Attack_OnHit", target); }
+
+private:
+    void Swing() {
+        constexpr float Duration = 0.75f;
+        const auto swing = ShowEffect(normalAttackSwingFX, Engine::FromGround(GetModel().position),
+                                      Engine::FromYaw(GetModel().rotation), GetFaction(), Duration);
+        if (swing) SetEffectSpeed(*swing, GetModel().Get(Statistic::TotalAttackSpeed) + 1);
+    }
+    /// Those of the tutorials sound like all others.
+    void Post(const char* what, Engine::SceneObject& at) const {
+        const std::string id = WithoutTutorial(TextOf(GetModel().creepId));
+        Engine::Sound::Post(fmt::format("Play_{}_{}", id, what), at);
+    }
+
+    Engine::Ref<Engine::SceneObject> normalAttackSwingFX;
+    float overheadBuffHeight = 2;
 };
 ENGINE_COMPONENT(CreepView);
 

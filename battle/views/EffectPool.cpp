@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "battle/views/EffectVision.h"
+#include "battle/views/ShowEffect.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Transform.h"
 
@@ -69,7 +69,7 @@ EffectPool::Instance EffectPool::Show(const Vec3& position, const Quat& rotation
         instance->GetTransform().SetPose({position, rotation});
         instance->SetActive(true);
     }
-    for (auto* vision : instance->FindAllBelow<EffectVision>()) vision->SetFaction(faction);
+    SetEffectFaction(*instance, faction);
     instances.push_back(instance);
     return instance;
 }

@@ -1,57 +1,432 @@
 #include "battle/views/KsatriyaView.h"
 
 #include "battle/net/ClientGameManager.h"
-#include "engine/audio/Sound.h"
+#include "battle/views/UnitLook.h"
+#include "battle/views/heroes/HeroSound.h"
+#include "client/PersistentLocalData.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/core/Random.h"
+#include "foundation/ResourceManager.h"
+#include "game/abilities/Mantra.h"
+#include "game/abilities/Skill.h"
 #include "game/tables/KsatriyaData.h"
 
 namespace Game {
 
+using namespace Engine;
+
 ENGINE_COMPONENT(KsatriyaView);
+
+namespace {
+
+/// Small turns are slow, from 72 degrees on all are equally fast.
+const Curve& GetTurnSpeed() {
+    static const Curve curve{{0, 0, 3.479f, 3.479f},
+                             {0.05f, 0.15f, 5.1749f, 5.1749f},
+                             {0.175f, 0.8f, 2.9754f, 2.9754f},
+                             {0.4f, 1, 0, 0},
+                             {1, 1, 0, 0}};
+    return curve;
+}
+
+bool IsWalk(ObjectState state) {
+    using enum ObjectState;
+    return state == Move || state == Chase || state == SkillChase || state == MantraChase || state == ChargingMove;
+}
+
+}  // namespace
+
+void KsatriyaView::Fields(FieldList& f) {
+    UnitView::Fields(f);
+    f.Optional("animator", animator).Optional("VFXPoolingParent", VFXPoolingParent);
+    f.Optional("normalAttackComboFX", normalAttackComboFX).Optional("normalAttackHitEffect", normalAttackHitEffect);
+    f.Optional("raksatriyaAttackVFX", raksatriyaAttackVFX);
+    f.Optional("raksatriyaAttackHitEffect", raksatriyaAttackHitEffect);
+}
+
+// ---- What controls and panels ask ----
+
+int KsatriyaView::GetRemainingRespawnTime() const {
+    return static_cast<int>((std::int64_t{GetModel().respawnTime} - GameApplication::Current()->GetCurrentTimeStamp()) /
+                            1000);
+}
 
 SkillResource KsatriyaView::GetResource() const {
     return SkillResource(KsatriyaData::GetInt(GetKsatriyaId(), Status::SkillResource));
 }
-
-int KsatriyaView::GetRemainingRespawnTime() const {
-    return (GetModel().respawnTime - GameApplication::Current()->GetCurrentTimeStamp()) / 1000;
+int KsatriyaView::GetSkillSlotCount() const { return KsatriyaData::GetInt(GetKsatriyaId(), Status::SkillSlotCount); }
+int KsatriyaView::GetMaxSkillResource() const {
+    return KsatriyaData::GetInt(GetKsatriyaId(), Status::MaxMana, GetModel().level);
+}
+int KsatriyaView::GetComboCount() const { return KsatriyaData::GetInt(GetKsatriyaId(), Status::ComboCount); }
+float KsatriyaView::GetComboAttackTimeMultiplier() const {
+    return KsatriyaData::GetFloat(GetKsatriyaId(), Status::ComboAttackTimeMultiplier);
+}
+int KsatriyaView::GetAttackChaseRange() const { return KsatriyaData::GetInt(GetKsatriyaId(), Status::ChaseRange); }
+float KsatriyaView::GetAttackTime() const {
+    return KsatriyaData::GetFloat(GetKsatriyaId(), Status::BaseAttackTime) /
+           (GetModel().Get(Statistic::TotalAttackSpeed) + 1);
+}
+float KsatriyaView::GetAttackPoint() const {
+    const std::vector<float> points = KsatriyaData::GetFloatArray(GetKsatriyaId(), Status::AttackPoint);
+    const float* point = AtOrNone(points, GetModel().currentComboCount.GetValue());
+    return (point ? *point : points.front()) / (GetModel().Get(Statistic::TotalAttackSpeed) + 1);
 }
 
 bool KsatriyaView::CanCastSkill(StateBypassFlag stateBypassFlag) const {
-    const auto* holder = Engine::As<ISkillHolder>(Application::Current()->GetController(GetObjectId()));
+    const auto* holder = As<ISkillHolder>(Application::Current()->GetController(GetObjectId()));
     return holder && holder->CanCastSkill(stateBypassFlag);
 }
 
-void KsatriyaView::ClientPlaySpawnSFX() {
-    Engine::Sound::Post(fmt::format("Play_VK_{}_Spawn", NameOf(GetKsatriyaId())), GetObject());
+namespace {
+
+template <class Ability>
+const Ability* FindAbility(const std::vector<int>& slots, int slotIndex) {
+    const int* id = AtOrNone(slots, slotIndex);
+    return id ? As<const Ability>(Application::Current()->GetModel(*id)) : nullptr;
 }
 
+}  // namespace
+
+SkillId KsatriyaView::GetSkillId(int slotIndex) const {
+    const auto* skill = FindAbility<SkillModel>(GetModel().skillSlot, slotIndex);
+    return skill ? skill->skillId : SkillId::NONE;
+}
+
+MantraId KsatriyaView::GetMantraId(int slotIndex) const {
+    const auto* mantra = FindAbility<MantraModel>(GetModel().mantraSlot, slotIndex);
+    return mantra ? mantra->mantraId : MantraId::NONE;
+}
+
+std::vector<int> KsatriyaView::GetSkillLevel() const {
+    std::vector<int> levels;
+    for (int i = 0; i < static_cast<int>(GetModel().skillSlot.size()); ++i) {
+        if (const auto* skill = FindAbility<SkillModel>(GetModel().skillList, i)) levels.push_back(skill->level);
+    }
+    return levels;
+}
+
+bool KsatriyaView::IsPlayersHero() const { return ClientGameManager::IsPlayersHero(GetObjectId()); }
+
+// ---- Beginning and end ----
+
 void KsatriyaView::OnInitialize() {
+    currentAnimator = animator;
+    if (animator) {
+        for (Renderer* renderer : animator->FindAllBelow<Renderer>()) currentRenderers.emplace_back(renderer);
+    }
+    pooledNormalAttackVFX = PrepareAttackEffects(normalAttackComboFX);
+    for (const auto& effect : raksatriyaAttackVFX) {
+        if (effect) effect->SetActive(false);
+    }
+    raksatriyaHitEffectPool.Initialize(raksatriyaAttackHitEffect);
     UnitView::OnInitialize();
-    GameApplication::Current()->GetGlobalEventSystem().BlinkEvent.Add(this, &KsatriyaView::OnBlinked);
+
+    KsatriyaModel& model = GetModel();
+    model.level.Changed.Add(this, &KsatriyaView::OnLevelGained);
+    model.state.Changed.Add(this, &KsatriyaView::OnStateChanged);
+    const auto follow = [&](Statistic statistic, auto set) {
+        model.Get(statistic).Changed.Add(this, set);
+        set(model.Get(statistic));
+    };
+    follow(Statistic::TotalMovementSpeed, [this](float speed) {
+        constexpr float Usual = 3.5f, Fastest = 1.5f;
+        if (currentAnimator) currentAnimator->SetFloat(AnimationHashes::move_speed, std::min(speed / Usual, Fastest));
+    });
+    follow(Statistic::TotalAttackSpeed, [this](float speed) {
+        if (currentAnimator) currentAnimator->SetFloat(AnimationHashes::attack_speed, speed + 1);
+    });
+
+    auto& events = GameApplication::Current()->GetGlobalEventSystem();
+    events.BlinkEvent.Add(this, &KsatriyaView::OnBlinked);
+    events.DeathEvent.Add(this, &KsatriyaView::OnAnyDeath);
+    events.ActivateSkillEvent.Add(this, &KsatriyaView::OnSkillActivated);
+    events.CancelChannelChargeSFXEvent.Add(this, [this](int casterObjectId) {
+        if (casterObjectId == GetObjectId()) OnChannellChargeCancelSFX();
+    });
+    events.StopChargingEvent.Add(this, [this](int casterObjectId) {
+        if (casterObjectId == GetObjectId()) OnChargingStops();
+    });
+    OnStateChanged(model.state);
+
+    auto* mode = GameApplication::Current()->GetGameMode();
+    if (mode && mode->GetRaksatriyaManager().GetRaksatriyaObjectId() == GetObjectId()) {
+        ClientRaksatriyaTransform(mode->GetRaksatriyaManager().GetRaksatriyaLevel());
+    }
+}
+
+void KsatriyaView::Destroy() {
+    // The raksatriya's body is one for all heroes.
+    if (isRaksatriya && currentAnimator && currentAnimator != animator) currentAnimator->GetObject().SetParent(nullptr);
+    HideLeftBody();
+    UnitView::Destroy();
+}
+
+// ---- Where it is ----
+
+void KsatriyaView::Update(int timeStamp, float timeStep) {
+    KsatriyaModel& model = GetModel();
+    UnitMotion::Speeds speeds{model.Get(Statistic::TotalMovementSpeed)};
+    if (model.state == ObjectState::ForceMove) speeds.pushed = model.forceMoveSpeed;
+    KsatriyaMotion.Move(GetTransform(), model.position, speeds, timeStep);
+    Turn(timeStep);
+    UnitView::Update(timeStamp, timeStep);
+    if (rakshasaClearTimestamp != 0 && rakshasaClearTimestamp < timeStamp) HideLeftBody();
+}
+
+void KsatriyaView::Turn(float timeStep) {
+    constexpr float DegreesPerSecond = 720, HalfTurn = 180;
+    const float now = GetTransform().GetEuler().y;
+    float aim = GetModel().rotation, step = DegreesPerSecond * timeStep;
+    if (Client::PersistentLocalData::Settings().extrapolation) {
+        step *= GetTurnSpeed().Evaluate(std::min(std::abs(DeltaAngle(now, aim)) / HalfTurn, 1.0f));
+        if (IsSteeredHere()) aim = extrapolateMoveInput;
+    } else if (const auto slow = GetModel().buffList.Find(BuffId::SKI02903_FrontalMovement)) {
+        if (!slow->floats.empty()) step = slow->floats.front() * timeStep;
+    }
+    GetTransform().SetRotation(FromYaw(MoveTowardsAngle(now, aim, step)));
+}
+
+bool KsatriyaView::IsSteeredHere() const {
+    const auto battle = ClientGameManager::Current();
+    const BuffList& buffs = GetModel().buffList;
+    return IsPlayersHero() && prevState == ObjectState::Move && battle->GetUserRole() == UserRole::Player &&
+           battle->server.clock.ShouldExtrapolate() && !buffs.Has(BuffType::Stun) &&
+           !buffs.Has(BuffType::RotationLock) && !buffs.Has(BuffType::Uncontrollable);
 }
 
 void KsatriyaView::OnBlinked(int objectId, float positionX, float positionY) {
     if (objectId == GetObjectId()) {
-        GetTransform().SetPosition(Engine::FromGround({positionX, positionY}, GetTransform().GetPosition().y));
+        GetTransform().SetPosition(FromGround({positionX, positionY}, GetTransform().GetPosition().y));
     }
+}
+
+bool KsatriyaView::IsHalfSeen() const { return GetModel().inBush || GetModel().buffList.Has(BuffType::Invisible); }
+
+void KsatriyaView::ShowBody(bool isSeen) {
+    const bool isShown = isSeen && !GetModel().buffList.Has(BuffType::Banish);
+    for (const auto& renderer : currentRenderers) {
+        if (renderer) renderer->SetEnabled(isShown);
+    }
+}
+
+// ---- What it does ----
+
+void KsatriyaView::CrossFade(NameHash state, float blend) const {
+    if (currentAnimator) currentAnimator->CrossFade(state, blend);
+}
+
+void KsatriyaView::Run() const {
+    CrossFade(AnimationHashes::Run);
+    if (currentAnimator) currentAnimator->SetBool(AnimationHashes::moving, true);
+}
+
+bool KsatriyaView::IsMoving() const {
+    const ObjectState state = GetModel().state;
+    return state == ObjectState::Move || state == ObjectState::Chase || state == ObjectState::SkillChase;
+}
+
+void KsatriyaView::OnStateChanged(ObjectState state) {
+    // Each stroke is told, and each is one of its own.
+    if (state == prevState && state != ObjectState::Attack) return;
+    if (IsWalk(state)) {
+        Walk(state);
+    } else {
+        if (currentAnimator) currentAnimator->SetBool(AnimationHashes::moving, false);
+        if (state == ObjectState::Idle && prevState == ObjectState::Dead) return Respawn();
+        Act(state);
+    }
+    prevState = state;
+    ObjectStateChanged.Raise(state);
+}
+
+void KsatriyaView::Walk(ObjectState state) {
+    if (IsMounted() || GetModel().buffList.Has(BuffType::RotationLock)) return;
+    Run();
+    if (state != ObjectState::ChargingMove) return;
+    CrossFade(AnimationHashes::ChargingRun);
+    PlayChargingMoveSfx(GetModel().castingSkillSlot);
+}
+
+void KsatriyaView::Respawn() {
+    constexpr int ShortestSilence = 15000, LongestSilence = 25000;
+    const auto* mode = GameApplication::Current()->GetGameMode();
+    if (mode) nextSpeechTime = mode->GetGameTime() + Random::Whole(ShortestSilence, LongestSilence);
+    if (currentAnimator) currentAnimator->Play(AnimationHashes::Idle);
+    if (!respawnEffect) {
+        using namespace Foundation;
+        respawnEffect =
+            ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, "ingame/vfx/common", "VFX_KSA_Common_Respawn");
+    }
+    constexpr float LongestEffect = 10;
+    ShowEffect(respawnEffect, GetTransform().GetPosition(), Quat::Identity(), GetFaction(), LongestEffect,
+               &GetObject());
+    if (IsPlayersHero()) {
+        HeroSound::SetRelation(*this);
+        Sound::Post("Play_KSA_Respawn", GetObject());
+        PlayRespawnSpeechSFX();
+    }
+    prevState = ObjectState::Idle;
+    ObjectStateChanged.Raise(ObjectState::Idle);
+    KsatriyaRespawnedEvent.Raise();
+}
+
+void KsatriyaView::Act(ObjectState state) {
+    constexpr float Slowly = 0.15f;
+    switch (state) {
+        case ObjectState::Idle:
+            if (GetModel().buffList.Has(BuffType::Stun) || prevState == ObjectState::Charging) {
+                CrossFade(AnimationHashes::Idle, Slowly);
+            } else if (prevState == ObjectState::Attack && currentAttackVFX) {
+                currentAttackVFX->SetParent(nullptr);  // it plays out where it is
+            }
+            return;
+        case ObjectState::Attack: {
+            const int index = GetModel().currentComboCount;
+            if (isRaksatriya) {
+                constexpr float Faster = 1.5f;
+                PlayAttackEffect(raksatriyaAttackVFX, index,
+                                 (GetModel().Get(Statistic::TotalAttackSpeed) + 1) * Faster);
+            } else {
+                PlayAttackVFX(index);
+            }
+            return PlayAttackAnimation(index);
+        }
+        case ObjectState::Dead:
+            if (currentAnimator) currentAnimator->Play(AnimationHashes::Death);
+            Death.Raise(GetObjectId());
+            if (visible) {
+                HeroSound::SetRelation(*this);
+                Sound::Post(fmt::format("Play_{}_Death", GetName()), GetObject());
+            }
+            return StopSkillSound();
+        case ObjectState::Skill:
+        case ObjectState::SkillCanMove: {
+            const int slot = GetModel().castingSkillSlot;
+            if (isRaksatriya) return PlayRaksatriyaSkill(slot);
+            PlaySkillAnimation(slot);
+            constexpr int UltimateSlot = 2;
+            if (!IsPlayersHero() || slot != UltimateSlot) return;
+            HeroSound::SetRelation(*this);
+            return PlayUltimateSkillVK();
+        }
+        case ObjectState::Charging:
+            CrossFade(AnimationHashes::Charging);
+            return PlayChargingMoveSfx(GetModel().castingSkillSlot);
+        default:
+            return;
+    }
+}
+
+void KsatriyaView::OnLevelGained(int level) {
+    if (level <= prevLevelUp) return;
+    prevLevelUp = level;
+    LevelGained.Raise(level);
+    if (!IsPlayersHero()) return;
+    HeroSound::SetRelation(*this);
+    Sound::Post("Play_Ksatriya_Level_Up", GetObject());
+}
+
+void KsatriyaView::KsatriyaInterrupted() {
+    StopSkillSound();
+    KsatriyaInterruptedEvent.Raise();
+}
+
+// ---- Buffs ----
+
+void KsatriyaView::OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) {
+    UnitView::OnBuffApplied(buff, unit, timeStamp);
+    if (buff->buffId == BuffId::MAN101_Mount) {
+        SetHeight(GetRestHeight());
+    } else if (buff->buffType == BuffType::Banish) {
+        ShowBody(visible);
+    } else if (buff->buffType == BuffType::Stun) {
+        if (currentAnimator) currentAnimator->Play(AnimationHashes::Disabled);
+        if (currentAttackVFX) StopEffect(*currentAttackVFX);
+    }
+}
+
+void KsatriyaView::OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) {
+    constexpr float Slowly = 0.15f;
+    UnitView::OnBuffRemoved(buff, unit, timeStamp, isReplacing);
+    const ObjectState state = GetModel().state;
+    if (buff->buffId == BuffId::MAN101_Mount) {
+        SetHeight(GetRestHeight());
+        const bool isWalking =
+            state == ObjectState::Move || state == ObjectState::Chase || state == ObjectState::MantraChase;
+        if (isWalking && !GetModel().buffList.Has(BuffType::RotationLock)) Run();
+    } else if (buff->buffType == BuffType::Banish) {
+        ShowBody(visible);
+    } else if (buff->buffType == BuffType::Stun) {
+        if (!IsDead()) CrossFade(AnimationHashes::Idle, Slowly);
+    } else if (buff->buffType == BuffType::RotationLock) {
+        if (IsMoving() && !IsMounted()) Run();
+    }
+}
+
+// ---- The raksatriya ----
+
+void KsatriyaView::SetBody(const Ref<Animator>& body) {
+    for (const auto& renderer : currentRenderers) {
+        if (renderer) renderer->SetEnabled(false);
+    }
+    currentRenderers.clear();
+    currentAnimator = body;
+    if (!body) return;
+    for (Renderer* renderer : body->FindAllBelow<Renderer>()) currentRenderers.emplace_back(renderer);
+    for (auto* shown : body->FindAllBelow<Client::IShowsSide>(true)) shown->SetSide(GetSide(*this));
+    ShowBody(visible);
 }
 
 void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {
     isRaksatriya = true;
     GetModel().raksatriyaLevel = raksatriyaLevel;
-    Resize();
+    rakshasaClearTimestamp = 0;
+    rakshasaRenderers.clear();
+    auto* mode = GameApplication::Current()->GetGameMode();
+    const Ref<Animator> body = mode ? mode->GetRaksatriyaManager().GetRakshasaAnimator() : nullptr;
+    if (body) {
+        body->GetObject().SetParent(&GetObject());
+        body->GetTransform().SetLocalPosition({0, 0, 0});
+        body->GetTransform().SetLocalRotation(Quat::Identity());
+        SetBody(body);
+        if (!IsMoving()) {
+            body->Play(AnimationHashes::Skill02);
+        } else if (!IsMounted()) {
+            Run();
+        }
+    }
+    if (ClientGameManager::GetPlayerKsatriyaObjectId() != 0) {
+        HeroSound::SetRelation(*this);
+        Sound::Post("Play_Transform_KSA_to_Raksatriya", GetObject());
+    }
     RaksatriyaTransformed.Raise(raksatriyaLevel);
     GameApplication::Current()->GetGlobalEventSystem().CallClientRaksatriyaTransform(GetObjectId());
 }
 
 void KsatriyaView::ClientRaksatriyaRevert() {
     isRaksatriya = false;
-    Resize();
+    if (currentAnimator && currentAnimator != animator) {
+        constexpr int Rest = 5000;
+        constexpr float Blend = 0.3f;
+        currentAnimator->GetObject().SetParent(nullptr);
+        currentAnimator->CrossFade(AnimationHashes::Death, Blend);
+        rakshasaRenderers = std::exchange(currentRenderers, {});
+        rakshasaClearTimestamp = GameApplication::Current()->GetCurrentTimeStamp() + Rest;
+        SetBody(animator);
+        if (IsMoving() && !IsMounted()) Run();
+    }
+    HeroSound::SetRelation(*this);
+    Sound::Post("Play_Transform_Raksatriya_to_KSA", GetObject());
     RaksatriyaReverted.Raise();
 }
 
-void KsatriyaView::Resize() {
-    if (animation.animator) animation.animator->GetTransform().SetLocalScale(isRaksatriya ? 1.6f : 1);
+void KsatriyaView::HideLeftBody() {
+    for (const auto& renderer : rakshasaRenderers) {
+        if (renderer) renderer->SetEnabled(false);
+    }
+    rakshasaRenderers.clear();
+    rakshasaClearTimestamp = 0;
 }
 
 }  // namespace Game

@@ -1,53 +1,188 @@
 // `KsatriyaView`: shows a hero, and is what controls, camera and the rest of the screen read one through.
+//
+//     view.GetModel().Get(Statistic::TotalArmor).Changed.Add(this, &StatusPanel::SetArmor);      // all its figures
+//     view.LevelGained.Add(this, &SkillButtons::OnLevelGained);
+//
+// Each hero has a class of its own for templates, "Game::KSA003View". Most sound by the names of their events alone;
+// those that do more override hooks: see battle/views/heroes.
 #pragma once
 
+#include "battle/views/EffectPool.h"
 #include "battle/views/UnitView.h"
+#include "engine/audio/Sound.h"
 #include "game/SkillTrait.h"
+#include "game/ids/MantraId.h"
 #include "game/units/KsatriyaModel.h"
 
 namespace Game {
 
 class KsatriyaView
-    : public UnitView<KsatriyaModel, ComesIntoSight, FadesInBushes, ActsOut, Follows, ShowsHp, ShowsBuffs, ShowsHits>,
+    : public UnitView<KsatriyaModel, ComesIntoSight, FadesInBushes, LooksAround, ShowsHp, ShowsBuffs, FliesUp>,
       public virtual IDeathSummarizableView,
       public virtual ISkillHolderView,
       public virtual IRespawnView,
       public virtual IKsatriyaView,
-      public virtual IRaksatriyaView {
+      public virtual IRaksatriyaView,
+      public virtual IHitEffect,
+      public virtual ISkillHitSFX {
 public:
     /// With the new state, once the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
+    Engine::Event<> KsatriyaRespawnedEvent;
+    /// It has reached a level for the first time.
+    Engine::Event<int> LevelGained;
 
-    SkillResource GetResource() const;
-
-    float GetCurrentMana() const override { return GetModel().currentMana; }
-    float GetTotalCooldownReduction() const override { return GetModel().Get(Statistic::TotalCooldownReduction); }
-    float GetOverheadBuffHeight() const override { return 3.25f; }
-    int GetRemainingRespawnTime() const override;
-    bool CanCastSkill(StateBypassFlag stateBypassFlag) const override;
+    /// The slot whose skill the player aims now; -1 for none. Its button sets it.
+    int draggedSkillSlot = -1;
+    /// Where the player steers to, as a yaw. The joystick sets it while it isn't centred.
+    float extrapolateMoveInput = 0;
 
     KsatriyaId GetKsatriyaId() const override { return GetModel().ksatriyaId; }
     KsatriyaId GetOriginalId() const override { return GetModel().originalId; }
     KsatriyaSkinId GetKsatriyaSkinId() const override { return GetModel().ksatriyaSkinId; }
-    void ClientPlaySpawnSFX() override;
-    /// The server has stopped what the hero was doing.
-    virtual void KsatriyaInterrupted() { KsatriyaInterruptedEvent.Raise(); }
 
+    bool IsDead() const override { return GetModel().state == ObjectState::Dead; }
+    int GetRemainingRespawnTime() const override;
+    float GetCurrentMana() const override { return GetModel().currentMana; }
+    float GetTotalCooldownReduction() const override { return GetModel().Get(Statistic::TotalCooldownReduction); }
+    float GetOverheadBuffHeight() const override { return 3.25f; }
+
+    // ---- What its table says ----
+    SkillResource GetResource() const;
+    int GetSkillSlotCount() const;
+    int GetMaxSkillResource() const;
+    /// How many strokes a combo has.
+    int GetComboCount() const;
+    float GetComboAttackTimeMultiplier() const;
+    /// In centimetres.
+    int GetAttackChaseRange() const;
+    /// How long an attack takes, and how long until it hits, in seconds.
+    float GetAttackTime() const;
+    float GetAttackPoint() const;
+
+    // ---- Skills and mantras ----
+    bool CanCastSkill(StateBypassFlag stateBypassFlag) const override;
+    /// What the slot holds, or `NONE`.
+    SkillId GetSkillId(int slotIndex) const;
+    MantraId GetMantraId(int slotIndex) const;
+    /// Of those that are known already, in the order of the slots.
+    std::vector<int> GetSkillLevel() const;
+
+    // ---- What the server tells of it ----
+    void ClientPlaySpawnSFX() override;
+    /// It has stopped what the hero was doing.
+    virtual void KsatriyaInterrupted();
+    /// It has drawn the first blood.
+    virtual void PlayFirstBloodSFX() { PlayVoice("FirstBlood"); }
     void ClientRaksatriyaTransform(int raksatriyaLevel) override;
     void ClientRaksatriyaRevert() override;
     bool IsRaksatriya() const override { return isRaksatriya; }
+    void InstantiateNormalHitFX(IObject& target, int comboIndex, Engine::Vec2 sourcePosition) override;
+    void PlaySkillHitSound(SkillId skillId, Engine::SceneObject& hit) override { PlayOnSkillHitSFX(skillId, hit); }
+
+    void Update(int timeStamp, float timeStep) override;
+    void OnFrame(float dt) override;
+    void Destroy() override;
+    void Fields(Engine::FieldList& f) override;
 
 protected:
-    const UnitMotion& GetMotion() const override { return KsatriyaMotion; }
     void OnInitialize() override;
-    void OnNewState(ObjectState state) override { ObjectStateChanged.Raise(state); }
+    void ShowBody(bool isSeen) override;
+    bool IsHalfSeen() const override;
+    float GetRestHeight() const override { return IsMounted() ? 1.0f : 0.0f; }
+
+    // ---- Hooks of single heroes ----
+    void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) override;
+    void OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) override;
+
+    virtual void PlayAttackVFX(int index);
+    virtual void PlayAttackAnimation(int index);
+    virtual void PlaySkillAnimation(int skillSlot);
+    virtual void PlayChargingMoveSfx(int skillSlot) {}
+    virtual void OnChargingStops() {}
+    /// What it was channelling or charging has been cancelled.
+    virtual void OnChannellChargeCancelSFX() { StopSkillSound(); }
+    /// Any hero has activated a skill.
+    virtual void OnSkillActivated(int casterObjectId, int skillObjectId) {}
+
+    // What it says. The time has come, and the player hears whose hero speaks.
+    virtual void PlayUltimateSkillVK() { PlayVoice("UltimateSkill"); }
+    virtual void PlaySpawnSpeechSFX() { PlayVoice("Spawn"); }
+    virtual void PlayInBetweenSFX() { PlayVoice("InBetween"); }
+    virtual void PlayRespawnSpeechSFX() { PlayVoice("Respawn"); }
+
+    virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex);
+    virtual void PlayOnSkillHitSFX(SkillId skillId, Engine::SceneObject& hit);
+
+    // ---- For those hooks ----
+    bool IsPlayersHero() const;
+    bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
+    bool IsMoving() const;
+    std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
+    /// Its body now.
+    Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
+    void CrossFade(Engine::NameHash state, float blend = 0.1f) const;
+    void Run() const;
+    /// Another body takes the place of the one that it shows.
+    void SetBody(const Engine::Ref<Engine::Animator>& body);
+
+    /// On its own object, as its skin sounds.
+    Engine::PlayingId Post(const std::string& event);
+    /// The same for a line that the hero speaks: "Play_VK_KSA003_Spawn".
+    void PlayVoice(std::string_view line);
+    /// On the view of another unit, if it has one.
+    static void PostOn(int objectId, std::string_view event);
+    /// A skill's sound ends with the skill, if it is one that can be cut short.
+    void SetSkillSound(Engine::PlayingId id, int skillSlot) {
+        lastSkillSFXUid = SfxCanBeCancelled(GetKsatriyaId(), skillSlot) ? id : 0;
+    }
+    void StopSkillSound() { Engine::Sound::Stop(std::exchange(lastSkillSFXUid, 0)); }
+    static bool SfxCanBeCancelled(KsatriyaId id, int skillSlot);
+
+    using Effects = std::vector<Engine::Ref<Engine::SceneObject>>;
+    /// One for each stroke of a combo, which wait for it.
+    Effects PrepareAttackEffects(const Effects& templates);
+    /// None for a stroke without one.
+    void PlayAttackEffect(const Effects& effects, int index, float speed);
+
+    Engine::PlayingId lastSkillSFXUid = 0;
 
 private:
+    void OnStateChanged(ObjectState state);
+    void Walk(ObjectState state);
+    void Respawn();
+    void Act(ObjectState state);
+    void PlayRaksatriyaSkill(int skillSlot);
+    void Speak(float dt);
+    void Turn(float timeStep);
+    bool IsSteeredHere() const;
     void OnBlinked(int objectId, float positionX, float positionY);
-    /// The raksatriya is the hero's own body, grown.
-    void Resize();
+    void OnLevelGained(int level);
+    void OnAnyDeath(IDeath& unit, IObject* source, int timeStamp);
+    void HideLeftBody();
+    static void StopEffect(const Engine::SceneObject& effect);
+
+    // The template's
+    Engine::Ref<Engine::Transform> VFXPoolingParent;
+    Engine::Ref<Engine::Animator> animator;
+    Effects normalAttackComboFX, normalAttackHitEffect, raksatriyaAttackVFX;
+    Engine::Ref<Engine::SceneObject> raksatriyaAttackHitEffect;
+
+    Engine::Ref<Engine::Animator> currentAnimator;
+    std::vector<Engine::Ref<Engine::Renderer>> currentRenderers;
+    Effects pooledNormalAttackVFX;
+    Engine::Ref<Engine::SceneObject> currentAttackVFX, respawnEffect;
+    EffectPool raksatriyaHitEffectPool;
+    ObjectState prevState = ObjectState::Idle;
+    int prevLevelUp = 0;
+    bool spawnSpeech = false;
+    float nextSpawn = 0;     // in seconds
+    int nextSpeechTime = 0;  // in milliseconds of game time
 
     bool isRaksatriya = false;
+    /// The raksatriya's body falls where it stood, and is hidden some time later.
+    std::vector<Engine::Ref<Engine::Renderer>> rakshasaRenderers;
+    int rakshasaClearTimestamp = 0;  // 0 for none
 };
 
 }  // namespace Game

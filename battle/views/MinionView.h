@@ -6,8 +6,8 @@
 
 namespace Game {
 
-class MinionView
-    : public UnitView<MinionModel, ComesIntoSight, FadesInBushes, ActsOut, Follows, Sinks, ShowsHp, ShowsBuffs> {
+class MinionView : public UnitView<MinionModel, ComesIntoSight, FadesInBushes, LooksAround, ActsOut, Follows, Sinks,
+                                   ShowsHp, ShowsBuffs, FliesUp> {
 public:
     Engine::Event<MinionModel&> ModelChanged;
     /// Its minion has ended, and it can show another one.
@@ -19,6 +19,7 @@ public:
 protected:
     const UnitMotion& GetMotion() const override { return MinionMotion; }
     void OnModelSet(MinionModel& model) override;
+    void OnNewState(ObjectState state) override;
 };
 
 }  // namespace Game

@@ -55,6 +55,11 @@ bool UnitAnimation::Enter(ObjectState state, int skillSlot) {
     return true;
 }
 
+void UnitAnimation::Rest() {
+    constexpr float Blend = 0.1f;
+    if (animator) animator->CrossFade(AnimationHashes::Idle, Blend);
+}
+
 void UnitAnimation::SetSpeed(NameHash parameter, float speed) {
     if (animator) animator->SetFloat(parameter, speed);
 }

@@ -12,6 +12,8 @@ struct UnitAnimation {
 
     /// `skillSlot`: of the skill that it casts, if it does. False when it does so already.
     bool Enter(ObjectState state, int skillSlot);
+    /// Lets go of what it is doing.
+    void Rest();
     void SetSpeed(Engine::NameHash parameter, float speed);
     /// For each frame after its death.
     void Sink(int timeAfterDeath, float timeStep);

@@ -4,7 +4,7 @@ namespace Game {
 
 using namespace Engine;
 
-void UnitMotion::Follow(Transform& body, Vec2 place, float rotation, Speeds speeds, float timeStep) const {
+void UnitMotion::Move(Transform& body, Vec2 place, Speeds speeds, float timeStep) const {
     const Vec3 now = body.GetPosition(), goal = FromGround(place, now.y);
     const float distance = Length(goal - now);
     if (distance >= jumpDistance && (!speeds.pushed || jumpsWhenPushed)) {
@@ -14,6 +14,10 @@ void UnitMotion::Follow(Transform& body, Vec2 place, float rotation, Speeds spee
         const float own = speeds.speed + (hurries ? std::max(behind, 0.0f) : std::min(behind, 0.0f));
         body.SetPosition(MoveTowards(now, goal, std::max(speeds.pushed.value_or(own), 0.0f) * timeStep));
     }
+}
+
+void UnitMotion::Follow(Transform& body, Vec2 place, float rotation, Speeds speeds, float timeStep) const {
+    Move(body, place, speeds, timeStep);
     const float yaw = MoveTowardsAngle(body.GetEuler().y, rotation, turnPerSecond * timeStep + turnPerFrame);
     body.SetRotation(FromYaw(yaw));
 }

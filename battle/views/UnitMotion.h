@@ -26,6 +26,8 @@ struct UnitMotion {
         /// That of whatever pushes it.
         std::optional<float> pushed = {};
     };
+    void Move(Engine::Transform& body, Engine::Vec2 place, Speeds speeds, float timeStep) const;
+    /// The same, and turns it as the server has it.
     void Follow(Engine::Transform& body, Engine::Vec2 place, float rotation, Speeds speeds, float timeStep) const;
 };
 

@@ -13,11 +13,15 @@
 #include <algorithm>
 
 #include "battle/views/AnimationHashes.h"
+#include "battle/views/KnockUp.h"
+#include "battle/views/ShowEffect.h"
 #include "battle/views/UnitAnimation.h"
 #include "battle/views/UnitMotion.h"
 #include "battle/views/ViewCapabilities.h"
+#include "engine/core/Round.h"
 #include "engine/render/Renderer.h"
 #include "game/mvc/View.h"
+#include "game/targeting/Trigger.h"
 #include "game/units/UnitController.h"
 
 namespace Game {
@@ -57,9 +61,14 @@ public:
         Show(vision == Faction::Neutral || seenBy[vision]);
     }
 
+protected:
+    virtual void ShowBody(bool isSeen) {
+        for (auto* renderer : this->template FindAllBelow<Engine::Renderer>(true)) renderer->SetEnabled(isSeen);
+    }
+
 private:
     void Show(bool isSeen) {
-        for (auto* renderer : this->template FindAllBelow<Engine::Renderer>(true)) renderer->SetEnabled(isSeen);
+        ShowBody(isSeen);
         this->visible = isSeen;
     }
 
@@ -78,12 +87,15 @@ public:
         TellBush(inBush);
     }
     void OnFrame(float dt) override {
-        const float aim = this->GetModel().inBush ? 0.5f : 1;
+        const float aim = IsHalfSeen() ? 0.5f : 1;
         if (fade == aim) return;
         fade = Engine::MoveTowards(fade, aim, dt);
         if (materials.empty()) CollectMaterials();
         for (const auto& material : materials) material->color = {1, 1, 1, fade};
     }
+
+protected:
+    virtual bool IsHalfSeen() const { return this->GetModel().inBush; }
 
 private:
     void TellBush(bool isIn) { this->InBushChanged.Raise(this->GetObjectId(), isIn); }
@@ -99,6 +111,26 @@ private:
 
     float fade = 0;
     std::vector<std::shared_ptr<Engine::Material>> materials;
+};
+
+/// On statistics: effects of enemies are seen within its sight. Its template has a sphere on the layer "Trigger".
+template <class Base>
+class LooksAround : public Base {
+public:
+    void Fields(Engine::FieldList& f) override {
+        Base::Fields(f);
+        f.Optional("visionTrigger", visionTrigger);
+    }
+
+protected:
+    void OnInitialize() override {
+        Base::OnInitialize();
+        const int range = Engine::Truncate(this->GetModel().Get(Statistic::VisionRange).GetValue());
+        if (visionTrigger) visionTrigger->Initialize(ObjectFilterFlag::Enemy, this->GetFaction(), range);
+    }
+
+private:
+    Engine::Ref<Trigger> visionTrigger;
 };
 
 // ---- What it does ----
@@ -136,6 +168,9 @@ private:
         int skillSlot = 0;
         if constexpr (requires { this->GetModel().castingSkillSlot; }) skillSlot = this->GetModel().castingSkillSlot;
         if (!animation.Enter(state, skillSlot)) return;
+        if constexpr (requires { this->GetModel().buffList; }) {  // a stun ends what it was doing
+            if (state == ObjectState::Idle && this->GetModel().buffList.Has(BuffType::Stun)) animation.Rest();
+        }
         if (state == ObjectState::Dead && TellsDeath()) this->Death.Raise(this->GetObjectId());
         OnNewState(state);
     }
@@ -205,6 +240,65 @@ template <class Base>
 class ShowsBuffs : public Base, public virtual IBuffableView {
 public:
     BuffList& GetBuffList() override { return this->GetModel().buffList; }
+
+protected:
+    /// Also for each that it has when the view begins.
+    virtual void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) {
+        this->ApplyBuffEvent.Raise(buff, unit, timeStamp);
+    }
+    /// Or expired.
+    virtual void OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) {
+        this->RemoveBuffEvent.Raise(buff, unit, timeStamp, isReplacing);
+    }
+    void OnInitialize() override {
+        Base::OnInitialize();
+        auto* unit = Engine::As<IBuffable>(Application::Current()->GetController(this->GetObjectId()));
+        if (!unit) return;
+        const int now = GameApplication::Current()->GetCurrentTimeStamp();
+        for (const auto& buff : std::vector(GetBuffList().GetItems())) OnBuffApplied(buff, *unit, now);
+        unit->ApplyBuffEvent.Add(this, &ShowsBuffs::OnBuffApplied);
+        unit->RemoveBuffEvent.Add(this, &ShowsBuffs::OnBuffRemoved);
+        unit->BuffExpired.Add(this, &ShowsBuffs::OnBuffExpired);
+    }
+
+private:
+    void OnBuffExpired(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) {
+        this->BuffExpired.Raise(buff, unit, timeStamp);
+        OnBuffRemoved(buff, unit, timeStamp, false);
+    }
+};
+
+/// Behind `ShowsBuffs` and whatever moves it: some buffs throw it up.
+template <class Base>
+class FliesUp : public Base, public virtual IUpdate {
+public:
+    void Update(int timeStamp, float timeStep) override {
+        if constexpr (std::derived_from<Base, IUpdate>) Base::Update(timeStamp, timeStep);
+        if (!knockUp.IsRunning()) return;
+        const float height = knockUp.Advance(timeStep);
+        SetHeight(knockUp.IsRunning() ? height : GetRestHeight());
+    }
+
+protected:
+    virtual float GetRestHeight() const { return 0; }
+    void SetHeight(float height) {
+        Engine::Transform& body = this->GetTransform();
+        body.SetPosition(Engine::FromGround(Engine::ToGround(body.GetPosition()), height));
+    }
+
+    void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) override {
+        Base::OnBuffApplied(buff, unit, timeStamp);
+        if (buff->buffType == BuffType::Knockup) knockUp.Begin(*buff, unit.GetTotalStatusResist());
+    }
+    void OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) override {
+        Base::OnBuffRemoved(buff, unit, timeStamp, isReplacing);
+        if (buff->buffType != BuffType::Knockup) return;
+        knockUp.End();
+        SetHeight(GetRestHeight());
+    }
+
+private:
+    KnockUp knockUp;
 };
 
 /// Shows what its normal attack does to a target.
@@ -216,14 +310,18 @@ public:
         const auto* aim = Engine::As<IProjectileTarget>(&target);
         IView* hit = Application::Current()->GetView(target.GetObjectId());
         if (!aim || !hit || !normalAttackHitEffect) return;
-        const auto effect = Engine::Instantiate(normalAttackHitEffect, aim->GetTargetPosition(),
-                                                hit->GetTransform().GetRotation(), &hit->GetTransform().GetObject());
-        Engine::Destroy(effect.Get(), Duration);
+        Engine::SceneObject& victim = hit->GetTransform().GetObject();
+        ShowEffect(normalAttackHitEffect, aim->GetTargetPosition(), victim.GetTransform().GetRotation(),
+                   this->GetFaction(), Duration, &victim);
+        PlayOnNormalHitSFX(victim, comboIndex);
     }
     void Fields(Engine::FieldList& f) override {
         Base::Fields(f);
         f.Optional("normalAttackHitEffect", normalAttackHitEffect);
     }
+
+protected:
+    virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) {}
 
 private:
     Engine::Ref<Engine::SceneObject> normalAttackHitEffect;

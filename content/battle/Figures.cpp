@@ -47,6 +47,11 @@ Json MakeUnit(const std::string& view, const Shown& shown, Json fields) {
     return MakeThing(view, shown, fields.Set("animator", "Figure"));
 }
 
+Json MakeWatcher(const std::string& view, const Shown& shown, Json fields) {
+    return With(MakeUnit(view, shown, fields.Set("visionTrigger", "Sight")), Json::Parse(R"({
+        "name": "Sight", "components": [{"class": "SphereCollider"}, {"class": "Game::Trigger"}]})"));
+}
+
 Json MakeThing(const std::string& view, const Shown& shown, const Json& fields) {
     Json components;
     components.Add(Json().Set("class", view).Set("fields", fields));

@@ -28,6 +28,8 @@ struct Shown {
 Engine::Json MakeBody(const std::string& name, const Shown& shown);
 /// A view whose body, the object "Figure", walks, strikes and falls. `fields` are the view's own.
 Engine::Json MakeUnit(const std::string& view, const Shown& shown, Engine::Json fields = {});
+/// One that lets its side see what happens around it.
+Engine::Json MakeWatcher(const std::string& view, const Shown& shown, Engine::Json fields = {});
 /// A view whose body only stands there.
 Engine::Json MakeThing(const std::string& view, const Shown& shown, const Engine::Json& fields = {});
 

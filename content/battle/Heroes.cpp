@@ -2,6 +2,7 @@
 #include "content/game/Heroes.h"
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
+#include "engine/scene/ClassRegistry.h"
 #include "game/ids/KsatriyaSkinId.h"
 
 namespace Content {
@@ -20,9 +21,14 @@ Shown MakeHero(const Hero& hero, int skin) {
 void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
         const std::string bundle = BundleOf("ksatriya", name);
+        constexpr int MostStrokes = 8;  // of a combo
+        Engine::Json hits;
+        for (int i = 0; i < MostStrokes; ++i) hits.Add(HitEffect);
+        const auto fields =
+            Engine::Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
+        const std::string own = fmt::format("Game::{}View", NameOf(hero.id));
         out.AddTemplate(bundle, name + "_View",
-                        MakeUnit("Game::KsatriyaView", MakeHero(hero, skin),
-                                 Engine::Json().Set("normalAttackHitEffect", HitEffect)));
+                        MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", MakeHero(hero, skin), fields));
         out.AddDependency(bundle, HitEffectBundle);
     };
     for (const Hero& hero : Heroes()) {

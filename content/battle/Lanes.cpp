@@ -28,7 +28,7 @@ void PackMinions(Packer& out) {
     for (const MinionId id : Engine::ValuesOf<MinionId>()) {
         for (const char* team : Teams) {
             out.AddTemplate("ingame/object/minion", std::string(NameOf(id)) + team + "_Minion_View",
-                            MakeUnit("Game::MinionView", MakeMinion(KindOf(id))));
+                            MakeWatcher("Game::MinionView", MakeMinion(KindOf(id))));
         }
     }
 }

@@ -1,5 +1,6 @@
 // The body of the raksatriya, unseen until somebody turns into it.
 #include "content/Packer.h"
+#include "engine/scene/ClassRegistry.h"
 
 namespace Content {
 
@@ -16,8 +17,15 @@ constexpr const char* Body = R"({
     ]}]
 })";
 
+constexpr const char* Figure = R"({
+    "world": true, "place": {"scale": [1.2, 1.2, 1.2]},
+    "components": [{"class": "Animator"}, {"class": "Client::Figure", "enabled": false, "fields": {"body": "ogre"}}]
+})";
+
 void PackRaksatriya(Packer& out) {
-    out.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya", Engine::Json::Parse(Body));
+    // Programs that know no battle have no figures.
+    const char* body = Engine::FindClass("Client::Figure") ? Figure : Body;
+    out.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya", Engine::Json::Parse(body));
 }
 CONTENT(PackRaksatriya);
 

@@ -117,9 +117,8 @@ void SpecialNotification::PlaySound(const SpecialNotificationData& data) {
     const Row& row = RowOf(data.notifType);
     Sound::Post(data.isAlly ? row.ally : row.enemy, GetObject());
     if (data.notifType != SpecialNotificationType::FirstBlood) return;
-    // The killer speaks, too: with the voice of the skin if that has one.
-    const auto* hero = As<KsatriyaView>(Application::Current()->GetView(data.killerObjectID));
-    if (hero) Sound::Post(fmt::format("Play_VK_{}_FirstBlood", NameOf(data.killer)), hero->GetObject());
+    auto* hero = As<KsatriyaView>(Application::Current()->GetView(data.killerObjectID));
+    if (hero) hero->PlayFirstBloodSFX();
 }
 
 void SpecialNotification::Fields(FieldList& f) {

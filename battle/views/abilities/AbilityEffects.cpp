@@ -85,14 +85,10 @@ void AbilityEffects::OnSpecialEvent(SpecialSkillEventId event, int unitId) {
     }
 }
 
-void AbilityEffects::OnBuffGiven(BuffId buff, int unitId) {
+void AbilityEffects::OnBuff(Cue cue, BuffId buff, int unitId) {
     for (const Row& row : rows) {
-        if (row.row.cue == Cue::GivenBuff && row.row.buff == buff) PostAt(row.row, unitId);
+        if (row.row.cue == cue && row.row.buff == buff) PostAt(row.row, unitId);
     }
-}
-
-bool AbilityEffects::Hears(Cue cue) const {
-    return std::ranges::any_of(rows, [cue](const Row& row) { return row.row.cue == cue; });
 }
 
 void AbilityEffects::PostAt(const EffectRow& row, int unitId) {

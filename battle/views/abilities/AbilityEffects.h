@@ -49,8 +49,8 @@ public:
 
     void Show(Cue cue, const Engine::Vec3& position, const Engine::Quat& rotation);
     void OnSpecialEvent(SpecialSkillEventId event, int unitId);
-    void OnBuffGiven(BuffId buff, int unitId);
-    bool Hears(Cue cue) const;
+    /// The owner has given one, or got one.
+    void OnBuff(Cue cue, BuffId buff, int unitId);
     /// Casting effects stay where they are from now on.
     void LeaveBehind(bool isInterruption);
 

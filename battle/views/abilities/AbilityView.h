@@ -48,11 +48,22 @@ protected:
     }
     /// The ability, not its owner, has hurt a unit.
     virtual void OnDamage(IObject& unit, int comboIndex) {}
+    /// The server says something of this ability alone.
+    virtual void OnSpecialEvent(int unitId, SpecialSkillEventId event) { effects.OnSpecialEvent(event, unitId); }
+    /// The owner has given a unit a buff.
+    virtual void OnBuffGiven(const Buff& buff, IBuffable& unit) {
+        effects.OnBuff(EffectRow::Cue::GivenBuff, buff.buffId, unit.GetObjectId());
+    }
 
     void OnModelSet(Model& model) override {
         View<Model>::OnModelSet(model);
         owner = Application::Current()->GetView(model.ownerId);
-        GameApplication::Current()->GetGlobalEventSystem().DamageEvent.Add(this, &AbilityView::OnAnyDamage);
+        auto& events = GameApplication::Current()->GetGlobalEventSystem();
+        events.DamageEvent.Add(this, &AbilityView::OnAnyDamage);
+        events.ApplyBuffEvent.Add(this, &AbilityView::OnAnyBuff);
+        events.SpecialSkillEvent.Add(this, [this](int objectId, int unitId, SpecialSkillEventId event) {
+            if (objectId == this->GetObjectId()) OnSpecialEvent(unitId, event);
+        });
     }
     void OnInitialize() override {
         View<Model>::OnInitialize();
@@ -96,6 +107,12 @@ private:
         const auto* body = Engine::As<IPosition>(&unit);
         CreateDamageEffect(Engine::FromGround(*place), Engine::FromYaw(body ? body->GetRotation() : 0));
         OnDamage(unit, comboIndex);
+    }
+
+    void OnAnyBuff(const std::shared_ptr<Buff>& buff, IBuffable& unit, int) {
+        const int ownerId = this->GetModel().ownerId;
+        if (unit.GetObjectId() == ownerId) effects.OnBuff(EffectRow::Cue::GotBuff, buff->buffId, ownerId);
+        if (buff->sourceId == ownerId) OnBuffGiven(*buff, unit);
     }
 
     Engine::Ref<IView> owner;

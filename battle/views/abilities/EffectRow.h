@@ -24,7 +24,7 @@ namespace Game {
 inline constexpr float EffectLifeSpan = 3;
 
 struct EffectRow {
-    enum class Cue : std::uint8_t { Casting, Activation, Damage, Entity, SpecialEvent, GivenBuff };
+    enum class Cue : std::uint8_t { Casting, Activation, Damage, Entity, SpecialEvent, GivenBuff, GotBuff };
     /// What the effect of an entity does as long as the entity lasts.
     enum class Course : std::uint8_t {
         Stays,
@@ -131,6 +131,11 @@ constexpr EffectRow Event(SpecialSkillEventId event, std::string_view sound, Hea
 /// The owner has given somebody a buff.
 constexpr EffectRow GivenBuff(BuffId buff, std::string_view sound, Heard from = Heard::FromHero) {
     return EffectRow{.cue = EffectRow::Cue::GivenBuff, .buff = buff}.Sound(sound, from);
+}
+
+/// The owner has got one, whoever gave it.
+constexpr EffectRow GotBuff(BuffId buff, std::string_view sound, Heard from = Heard::FromHero) {
+    return EffectRow{.cue = EffectRow::Cue::GotBuff, .buff = buff}.Sound(sound, from);
 }
 
 }  // namespace EffectWords

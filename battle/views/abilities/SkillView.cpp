@@ -109,11 +109,7 @@ void SkillView::OnModelSet(SkillModel& model) {
     if (auto* hero = As<IKsatriyaView>(GetOwner())) {
         hero->KsatriyaInterruptedEvent.Add(this, [this] { effects.LeaveBehind(true); });
     }
-    auto& events = GameApplication::Current()->GetGlobalEventSystem();
-    events.ActivateSkillEvent.Add(this, &SkillView::OnAnySkillActivated);
-    events.SpecialSkillEvent.Add(this, [this](int objectId, int unitId, SpecialSkillEventId event) {
-        if (objectId == GetObjectId()) OnSpecialEvent(unitId, event);
-    });
+    GameApplication::Current()->GetGlobalEventSystem().ActivateSkillEvent.Add(this, &SkillView::OnAnySkillActivated);
 }
 
 void SkillView::OnCasting(bool isCasting) {

@@ -70,7 +70,6 @@ protected:
     virtual void BuffRemoved(const Buff& buff) {}
     virtual void CancelSkillEffects() {}
     virtual void OnThisSkillActivated() {}
-    virtual void OnSpecialEvent(int unitId, SpecialSkillEventId event) { effects.OnSpecialEvent(event, unitId); }
     void OnDamage(IObject& unit, int comboIndex) override;
 
 private:

@@ -87,7 +87,7 @@ TEST_F(BuffViewTest, AMountLiftsWhatElseIsShownAndHidesSlowness) {
     Apply(1, BuffId::MAN101_Mount);
     EXPECT_TRUE(Find("_Mount_000"));
     EXPECT_FALSE(Find("_Slow"));
-    EXPECT_EQ(Find("_Immortality")->GetTransform().GetPosition().y, -1);
+    EXPECT_EQ(Find("_Immortality")->GetTransform().GetPosition().y, 0) << "on the ground, though its hero is higher";
     End(1, BuffId::MAN101_Mount);
     EXPECT_EQ(Find("_Immortality")->GetTransform().GetPosition().y, 0);
     EXPECT_TRUE(Find("_Slow"));

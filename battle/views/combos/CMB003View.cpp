@@ -1,0 +1,17 @@
+// The last stroke sounds different on whom it hits, and in some skins.
+#include "battle/views/abilities/ComboView.h"
+#include "battle/views/heroes/HeroSound.h"
+
+namespace Game {
+
+class CMB003View : public ComboView {
+protected:
+    void OnDamage(IObject& unit, int) override {
+        const IKsatriyaView* hero = BeginHeroSound();
+        const IView* hit = Application::Current()->GetView(unit.GetObjectId());
+        if (hero && hit) HeroSound::Post(*hero, "Play_KSA003_BasicAttack_OnHit", hit->GetTransform().GetObject());
+    }
+};
+ABILITY_VIEW(CMB003View, CMB003);
+
+}  // namespace Game

@@ -1,0 +1,121 @@
+#include "battle/views/KsatriyaView.h"
+
+#include <gmock/gmock.h>
+
+#include "tests/battle/ScriptedBattle.h"
+
+namespace Game {
+namespace {
+
+using namespace Engine;
+using testing::Contains;
+
+class KsatriyaViewTest : public testing::Test {
+protected:
+    /// `skin`: of the hero 1, whom the player leads.
+    void Show(int skin = 0) {
+        battle.Show(fmt::format(R"(
+            synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: 1 }} }}
+            object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 ksatriya_skin_id: {} faction: 1
+                                   vision: 6 position {{}} }}
+            object_network_data {{ object_id: 2 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 2 vision: 6
+                                   position {{}} }})",
+                                skin));
+    }
+    static KsatriyaView& GetHero() { return *ClientGameManager::Current()->GetPlayerKsatriya(); }
+    void ApplyBuff(BuffId id) {
+        battle.Tell(fmt::format("buff_applied {{ buffable: 1 buff {{ buff_id: {} target_id: 1 }} }}", int(id)));
+    }
+    void EndBuff(BuffId id) {
+        battle.Tell(fmt::format("buff_removed {{ buffable: 1 buff {{ buff_id: {} target_id: 1 }} }}", int(id)));
+    }
+    /// What is posted meanwhile, whether there is such a sound or not.
+    std::vector<std::string> Hear(const std::string& event) {
+        const Sound::Capture sounds;
+        battle.Tell(event);
+        std::vector<std::string> events;
+        for (const auto& entry : sounds.Entries()) events.push_back(entry.event);
+        return events;
+    }
+    static bool IsBodySeen() {
+        return std::ranges::all_of(GetHero().FindBelow<Animator>()->FindAllBelow<Renderer>(),
+                                   [](const Renderer* renderer) { return renderer->IsEnabled(); });
+    }
+
+    ScriptedBattle battle;
+};
+
+TEST_F(KsatriyaViewTest, ActsOutAndSoundsLikeWhatTheServerTells) {
+    Show();
+    constexpr struct {
+        const char *event, *animation, *sound;
+    } cases[] = {
+        {"stateChanged { object_id: 1 new_state: 1 }", "Run", nullptr},
+        {"stateChanged { object_id: 1 new_state: 3 }", "Atk01", "Play_KSA007_Attack_01"},
+        {"casting_skillslot_changed { object_id: 1 slot_index: 2 }", nullptr, nullptr},
+        {"stateChanged { object_id: 1 new_state: 5 }", "Skill03", "Play_VK_KSA007_UltimateSkill"},
+        {"damaged { object_id: 2 source_id: 1 }", nullptr, "Play_KSA007_BasicAttack_OnHit"},
+        {"stateChanged { object_id: 1 new_state: 4 }", "Death", "Play_KSA007_Death"},
+        {"stateChanged { object_id: 1 new_state: 0 }", "Idle", "Play_KSA_Respawn"},
+    };
+    for (const auto& [event, animation, sound] : cases) {
+        const auto heard = Hear(event);
+        if (sound) EXPECT_THAT(heard, Contains(sound)) << event;
+        if (animation) EXPECT_EQ(GetHero().FindBelow<Animator>()->GetState(), animation) << event;
+    }
+    EXPECT_EQ(Sound::GetState("KSA007"), "KSA_Player");
+}
+
+TEST_F(KsatriyaViewTest, ASkinMaySoundDifferent) {
+    Show(701);
+    const auto heard = Hear("stateChanged { object_id: 1 new_state: 3 }");
+    EXPECT_THAT(heard, Contains("Play_KSA007_Attack_01_Skin_01"));
+}
+
+TEST_F(KsatriyaViewTest, WhoIsBanishedIsUnseenAndComesBackOnlyToThoseWhoSeeHim) {
+    Show();
+    EXPECT_TRUE(IsBodySeen());
+    ApplyBuff(BuffId::SKI02903_Banish);
+    EXPECT_FALSE(IsBodySeen());
+    EXPECT_TRUE(GetHero().visible);
+    battle.Tell("vision_changed { object_id: 1 faction: 1 seen: -1 }");
+    EndBuff(BuffId::SKI02903_Banish);
+    EXPECT_FALSE(IsBodySeen());
+    battle.Tell("vision_changed { object_id: 1 faction: 1 seen: 1 }");
+    EXPECT_TRUE(IsBodySeen());
+}
+
+TEST_F(KsatriyaViewTest, TheRaksatriyaTakesItsPlaceAndFallsBehind) {
+    Show();
+    const Ref<Animator> own = GetHero().FindBelow<Animator>();
+    const Ref<Animator> body = battle.manager->GetGameMode()->GetRaksatriyaManager().GetRakshasaAnimator();
+    const auto isSeen = [](const Ref<Animator>& each) { return each->FindBelow<Renderer>()->IsEnabled(); };
+    battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
+    EXPECT_TRUE(isSeen(body) && !isSeen(own));
+    EXPECT_EQ(body->GetTransform().GetParent(), &GetHero().GetTransform());
+    battle.Tell("raksatriya_reverted { object_id: 1 }");
+    EXPECT_TRUE(isSeen(body) && isSeen(own));
+    EXPECT_EQ(body->GetState(), "Death");
+    for (int second = 0; second < 6; ++second) {  // the client gives up on a silent server
+        battle.TellFrame("");
+        battle.app.Run(1);
+    }
+    EXPECT_FALSE(isSeen(body));
+    battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
+    battle.Show("");
+    battle.app.RunFrames(1);
+    EXPECT_TRUE(body) << "the next one needs it";
+}
+
+TEST_F(KsatriyaViewTest, ABuffThrowsItUpAndItComesDownAgain) {
+    Show();
+    const auto getHeight = [] { return GetHero().GetTransform().GetPosition().y; };
+    ApplyBuff(BuffId::SKI00501_Knockup);
+    battle.app.Run(0.4);
+    EXPECT_NEAR(getHeight(), 2, 0.05f);
+    battle.app.Run(0.5);
+    EXPECT_EQ(getHeight(), 0);
+}
+
+}  // namespace
+}  // namespace Game
