@@ -12,7 +12,7 @@
 #include "battle/views/SoundSystem.h"
 #include "battle/views/VisionSystem.h"
 #include "battle/views/WorldTextSystem.h"
-#include "client/communication/VoiceCommunicator.h"
+#include "client/ShowBattleResult.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
@@ -154,7 +154,7 @@ Task<void> ClientGameManager::Initialize() {
     systems = std::make_unique<Systems>(*this);
     Forget(server.ConnectAndAuthenticate());
     initialized = true;
-    Initialized.Raise(*this);
+    Initialized.Raise();
 }
 
 void ClientGameManager::OnDestroyed() {
@@ -222,8 +222,8 @@ Task<void> ClientGameManager::LeaveWhenOver() {
         resultCheck.Stop();
     } else if (co_await CheckBattleResult()) {
         Engine::Log::Info("The match is over: its result follows");
-        Client::VoiceCommunicator::Instance().Leave();
-        co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/battleresult");
+        resultCheck.Stop();
+        Client::ShowBattleResult(userRole, {GameRoomData::currentRoomId});
     }
 }
 
