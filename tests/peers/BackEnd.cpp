@@ -94,9 +94,9 @@ BackEnd::BackEnd() {
 
 BackEnd::BackEnd(Engine::SimulatedNetwork& network) : BackEnd() {
     server = network.Serve("http://back.end", [this](Engine::HttpCall call) { return Handle(std::move(call)); });
-    // The content server is here as well.
-    Services::ServiceConnections::Configure(
-        R"({"server": "http://back.end", "overrides": {"AssetBundleServerUrl": "http://back.end"}})");
+    // The content server and the chat of all players are here as well.
+    Services::ServiceConnections::Configure(R"({"server": "http://back.end", "overrides": {
+        "AssetBundleServerUrl": "http://back.end", "TextChatService": "back.end"}})");
 }
 
 void BackEnd::Answer(const std::string& operation, const Reply& reply) {

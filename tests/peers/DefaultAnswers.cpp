@@ -21,8 +21,8 @@ constexpr MessageRow messages[] = {
      "products { id: 1 product_id: 'citrine_60' item_type: 1 item_id: 2 amount: 60 price: '0.99' name: '60 Citrine' } "
      "products { id: 2 product_id: 'citrine_300' item_type: 1 item_id: 2 amount: 300 price: '4.99' name: '300 Citrine' "
      "}"},
-    {"POST api/profilepicture/Upload", "profilePicture.model.ProfilePictureData",
-     "user_id: 7 file_name: '7.jpg' response_code: 1"},
+    {"GET api/IAP/Bonus", "account.model.IAPBonusResult",
+     "bonuses { id: 2 item_type: 1 item_id: 2 bonus: 30 bonus_percentage: 10 }"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
 };
 

@@ -13,7 +13,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void OnInitialized(ClientGameManager& manager);
+    void OnInitialized();
     void OnPausedChanged(bool paused);
 };
 

@@ -20,7 +20,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void OnGameManagerInitialized(ClientGameManager& gameManager);
+    void OnGameManagerInitialized();
     void SurrenderCalled(bool currentlyVoting, Faction surrenderingFaction, int acceptCount, int denyCount,
                          const std::vector<int>& votedUserIds, int startSurrenderTime);
     void SurrenderSuccessfulCalled();

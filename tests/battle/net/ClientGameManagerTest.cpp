@@ -19,6 +19,7 @@
 #include "battle/input/SkillInput.h"
 #include "battle/net/ObjectFactories.h"
 #include "battle/views/KsatriyaView.h"
+#include "client/session/Matches.h"
 #include "engine/scene/Scene.h"
 #include "game/mode/GameRoomData.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -181,6 +182,7 @@ TEST(ClientGameManager, LeavesForTheResultWhenTheServerIsGoneAndTheMatchIsOver) 
     battle.app.Run(1);
     ASSERT_EQ(backEnd.requests.size(), 1);
     EXPECT_EQ(backEnd.requests[0].line, "GET api/room/MatchResult/12");
+    EXPECT_EQ(Client::SessionData::GetHandOver().roomId, 12);
 }
 
 TEST(ClientGameManager, TellsThatTheMatchIsOver) {

@@ -1,17 +1,25 @@
 // Missions, days, events and guilds of the loopback back end: what is done is counted, and claimed once.
+#include "client/communication/GlobalChatClient.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Digest.h"
 #include "game/Faction.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "services/clients/DailyService.h"
 #include "services/clients/EventService.h"
 #include "services/clients/GuildService.h"
 #include "services/clients/MissionService.h"
+#include "services/clients/ProfilePictureService.h"
+#include "services/clients/ServiceConnections.h"
+#include "services/clients/VoucherService.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
+#include "services/schemas/ProfilePictureServiceModel.pb.h"
+#include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/client/world/WorldFixture.h"
 #include "tests/peers/world/Events.h"
+#include "tests/peers/world/Files.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -64,6 +72,34 @@ TEST_F(TogetherTest, EventsTakeTheirTokensOnly) {
     EXPECT_EQ(buy(), Done);
     EXPECT_EQ(purse.Count(ItemType::Item, 2033), 1);
     EXPECT_EQ(Ask(events.EventShop(33)).shop_list(2).bought(), 2);
+}
+
+TEST_F(TogetherTest, CodesAndPicturesComeOnce) {
+    const auto claim = [&](const char* code) { return Ask(VoucherService::Instance().Claim(code)).response_code(); };
+    const int before = purse.GetBalance(CurrencyType::ORI);
+    EXPECT_EQ(claim("WELCOME"), Done);
+    EXPECT_EQ(claim("WELCOME"), 101);
+    EXPECT_EQ(claim("welcome?"), 100);
+    EXPECT_EQ(purse.GetBalance(CurrencyType::ORI), before + 500);
+
+    auto& pictures = ProfilePictureService::Instance();
+    EXPECT_EQ(Ask(pictures.GetProfilePictureData(People::MyId)).response_code(), 0);
+    const std::string bytes("\xFF\xD8\r\n\r\n--\0", 9);
+    const auto taken = Ask(pictures.UploadProfilePicture(People::MyId, bytes, Engine::Md5(bytes)));
+    EXPECT_EQ(taken.hash(), Engine::Md5(bytes));
+    EXPECT_EQ(backEnd.Know<Files>().Find("ProfilePicture/prod/" + taken.file_name())->bytes, bytes);
+}
+
+TEST_F(TogetherTest, OthersTalk) {
+    const auto chat = Engine::Make<Client::GlobalChatClient>();
+    ASSERT_TRUE(app.Await(chat->Connect(ServiceConnections::Current().TextChatService)));
+    chat->JoinRoom(People::MyId, 0);
+    app.Run(0.5);
+    EXPECT_EQ(chat->TakeLines().size(), 8) << "said before";
+    app.Run(41);
+    const auto lines = chat->TakeLines();
+    ASSERT_FALSE(lines.empty());
+    EXPECT_TRUE(backEnd.Know<People>().Find(lines[0].userId));
 }
 
 TEST_F(TogetherTest, GuildsAnswerInTheirTime) {

@@ -123,11 +123,11 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
     if (!login) return;
     // It says so again while our answer is on its way.
     if (std::ranges::find(clients, datagram.from, &Client::address) == clients.end()) {
-        if (match->IsOver()) Begin();
+        const bool isDrafted = std::ranges::any_of(setup->players(), &PlayerSetup::user_id);
+        if (match->IsOver() && !isDrafted) Begin();
         const auto& heroes = match->GetHeroes();
         auto hero = std::ranges::find(heroes, login->user_id(), &Hero::GetUserId);
         if (hero == heroes.end()) {
-            const bool isDrafted = std::ranges::any_of(setup->players(), &PlayerSetup::user_id);
             hero = isDrafted ? heroes.end() : std::ranges::find(heroes, 0, &Hero::GetUserId);
             if (hero == heroes.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
             (*hero)->SetUser(login->user_id());

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
@@ -64,6 +65,7 @@ Events::Events(BackEnd& backEnd) {
             .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfEvents),
             .token = int(ItemId::CONS101_01),
             .missions = MakeMissions(1, 8, ItemOf(ItemId::CONS101_01))}};
+    general.missions = MakeMissions(1, 5, Coins(100));
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100)}});
     for (int i = 1; i <= 16; ++i) all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
@@ -92,6 +94,7 @@ LiveEvent* Events::Find(int id) {
 }
 
 void Events::OnMatchEnded() {
+    Missions::Advance(general.missions, 1);
     for (LiveEvent& event : all) {
         Missions::Advance(event.missions, 1);
         const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
@@ -110,6 +113,41 @@ Model::EventDetail Describe(const LiveEvent& event) {
     detail.set_end_date(Midnight(9));
     detail.set_expire_date(Midnight(12));
     return detail;
+}
+
+Model::EventMissionResult ListMissions(const LiveEvent& event) {
+    Model::EventMissionResult result;
+    result.set_end_date(Midnight(9));
+    for (const Mission& mission : event.missions) {
+        Model::EventMissionItem& item = *result.add_mission_list();
+        item.set_event_mission_id(mission.id);
+        item.set_event_mission_type(1 + mission.id % 40);
+        item.set_progress(mission.progress);
+        item.set_target(mission.target);
+        item.set_done(mission.IsDone());
+        item.set_claim_status(mission.isClaimed);
+    }
+    return result;
+}
+
+Model::EventMissionRewardResult ListRewards(const LiveEvent& event) {
+    Model::EventMissionRewardResult result;
+    for (const Mission& mission : event.missions) {
+        Model::EventMissionReward& reward = *result.add_rewards();
+        reward.set_mission_id(mission.id);
+        for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_reward_items());
+    }
+    return result;
+}
+
+Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& purse) {
+    Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
+    const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
+    if (!isOpen) return Code<Model::UpdateEventResult>(NotClaimable);
+    for (const Thing& thing : mission->rewards) {
+        thing.itemType == ItemType::Energy ? void(event.energy += thing.qty) : purse.Give(thing);
+    }
+    return Code<Model::UpdateEventResult>(Done);
 }
 
 /// Pays, and gives it so often.
@@ -173,39 +211,16 @@ void ServeEvents(BackEnd& backEnd) {
     });
 
     // ---- Missions ----
-    answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) {
-        Model::EventMissionResult result;
-        result.set_end_date(Midnight(9));
-        for (const Mission& mission : event.missions) {
-            Model::EventMissionItem& item = *result.add_mission_list();
-            item.set_event_mission_id(mission.id);
-            item.set_event_mission_type(1 + mission.id % 40);
-            item.set_progress(mission.progress);
-            item.set_target(mission.target);
-            item.set_done(mission.IsDone());
-            item.set_claim_status(mission.isClaimed);
-        }
-        return result;
-    });
-    answer("GET api/event/{}/Mission/Reward", [](const LiveEvent& event, const Request&) {
-        Model::EventMissionRewardResult result;
-        for (const Mission& mission : event.missions) {
-            Model::EventMissionReward& reward = *result.add_rewards();
-            reward.set_mission_id(mission.id);
-            for (const Thing& thing : mission.rewards) Peers::Describe(thing, *reward.add_reward_items());
-        }
-        return result;
-    });
     auto& purse = backEnd.Know<Purse>();
-    answer("POST api/event/{}/Mission", [&purse](LiveEvent& event, const Request& request) {
-        Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
-        const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
-        if (!isOpen) return Code<Model::UpdateEventResult>(NotClaimable);
-        for (const Thing& thing : mission->rewards) {
-            thing.itemType == ItemType::Energy ? void(event.energy += thing.qty) : purse.Give(thing);
-        }
-        return Code<Model::UpdateEventResult>(Done);
-    });
+    answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) { return ListMissions(event); });
+    answer("GET api/event/{}/Mission/Reward",
+           [](const LiveEvent& event, const Request&) { return ListRewards(event); });
+    answer("POST api/event/{}/Mission",
+           [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
+    backEnd.Answer("GET api/event/Mission", [&](const Request&) { return ListMissions(events.general); });
+    backEnd.Answer("GET api/event/Mission/Reward", [&](const Request&) { return ListRewards(events.general); });
+    backEnd.Answer("POST api/event/Mission",
+                   [&](const Request& request) { return Claim(events.general, request, purse); });
     for (const char* deed : {"POST api/event/{}/Login", "POST api/event/{}/Share"}) {
         answer(deed, [](LiveEvent& event, const Request&) {
             if (!event.missions.empty()) ++event.missions.front().progress;
@@ -482,6 +497,19 @@ void ServeEventBoards(BackEnd& backEnd) {
             return result;
         });
     }
+    auto& vouchers = backEnd.Know<Events>().vouchers;
+    backEnd.Answer("GET api/partner/Grab/Voucher/user", [&vouchers](const Request&) {
+        trivanta::services::partner::model::GrabVoucherHistoryResult result;
+        for (const auto& [key, amount, date] : vouchers) {
+            auto& voucher = *result.add_voucher_history();
+            voucher.set_secret_key(key);
+            voucher.set_currency("ORI");
+            voucher.set_amount(amount);
+            voucher.set_timestamp(date);
+            voucher.set_expire_date(date + 30 * OneDay);
+        }
+        return result;
+    });
     backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
         Model::HappyHourResult result;
         int id = 0;

@@ -48,6 +48,16 @@ public:
     LiveEvent* Find(int id);
 
     std::vector<LiveEvent> all;
+    /// Missions of no event in particular.
+    LiveEvent general;
+
+    struct PartnerVoucher {
+        std::string key;
+        int amount;
+        /// In UTC ticks.
+        std::int64_t date;
+    };
+    std::vector<PartnerVoucher> vouchers;
 
 private:
     void OnMatchEnded();

@@ -37,7 +37,7 @@ void ServeFiles(BackEnd& backEnd) {
 
     const auto describe = [&files](int userId) {
         Model::ProfilePictureData data;
-        const std::string name = fmt::format("{}.jpg", userId);
+        const std::string name = fmt::format("{}.Jpeg", userId);
         const File* const picture = files.Find("ProfilePicture/prod/" + name);
         if (!picture) return data;
         data.set_response_code(Done);
@@ -46,6 +46,15 @@ void ServeFiles(BackEnd& backEnd) {
         data.set_hash(picture->digest);
         return data;
     };
+    backEnd.Answer("POST api/profilepicture/Upload", [&files, describe](const Request& request) {
+        // The form's first part is the picture: headers, an empty line, its bytes, and the line that ends it.
+        const std::string& form = request.line;
+        const std::size_t from = form.find("\r\n\r\n") + 4, end = form.find("\r\n------part", from);
+        const auto userId = request.headers.find("user_id");
+        if (end == form.npos || userId == request.headers.end()) return Model::ProfilePictureData();
+        files.Put(fmt::format("ProfilePicture/prod/{}.Jpeg", userId->second), form.substr(from, end - from));
+        return describe(ToNumber(userId->second));
+    });
     backEnd.Answer("GET api/profilepicture",
                    [describe](const Request& request) { return describe(Number(request, "user_id")); });
 }

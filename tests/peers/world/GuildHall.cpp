@@ -4,6 +4,7 @@
 #include "engine/core/Clock.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Others.h"
 #include "tests/peers/world/People.h"
 
@@ -80,6 +81,24 @@ GuildHall::GuildHall(BackEnd& backEnd) {
         missions.push_back(
             {mission, 0, std::max(1, Client::MissionData::GetMaxObjectiveCount(id)), {Coins(mission / 10000 * 300)}});
     }
+    Refresh();
+    backEnd.Know<Matches>().Ended.Add(this, &GuildHall::OnMatchEnded);
+}
+
+void GuildHall::Refresh() {
+    const std::int64_t now = Clock::UtcTicks() / OneDay;
+    if (now == today) return;
+    hasCheckedIn = hasDonated = hasPlayed = false;
+    if (now / 7 != today / 7) {
+        for (Mission& mission : missions) mission.progress = 0, mission.isClaimed = false;
+        hasClaimedBonus = false;
+    }
+    today = now;
+}
+
+void GuildHall::OnMatchEnded() {
+    Refresh();
+    if (FindGuildOf(People::MyId)) Missions::Advance(missions, 1);
 }
 
 Guild* GuildHall::Find(int guildId) {
@@ -510,7 +529,14 @@ PEERS_SERVE(ServeMembers);
 void ServeActivities(BackEnd& backEnd) {
     const Hall known{backEnd};
     auto& hall = known.hall;
-    backEnd.Answer("GET api/Guild/Activity", [&hall](const Req&) {
+    const Thing missionBonus{ItemType::Box, 2, 1};
+    const auto answer = [&](const char* operation, auto make) {
+        backEnd.Answer(operation, [&hall, make](const Req& request) {
+            hall.Refresh();
+            return make(request);
+        });
+    };
+    answer("GET api/Guild/Activity", [&hall](const Req&) {
         Model::ActivityResult result;
         for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
             auto& entry = *result.add_eligible_activity();
@@ -519,7 +545,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
+    answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
         Model::CheckInResult result;
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(NotNow) : Done);
@@ -528,7 +554,7 @@ void ServeActivities(BackEnd& backEnd) {
         Peers::Describe(Coins(80), *result.add_reward());
         return result;
     });
-    backEnd.Answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
+    answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
         Guild* const guild = known.GetMine();
         const bool isClosed = !guild || hall.hasDonated || amount <= 0;
@@ -542,10 +568,11 @@ void ServeActivities(BackEnd& backEnd) {
     });
 
     // ---- Missions ----
-    backEnd.Answer("GET api/Guild/Mission", [&hall](const Req&) {
+    answer("GET api/Guild/Mission", [&hall](const Req&) {
         Model::GuildMissionResult result;
         result.mutable_guild_mission()->set_end_date(NextMonday());
         result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
+        result.mutable_guild_mission()->set_claimed_guild_id(hall.hasClaimedBonus);
         for (const Mission& mission : hall.missions) {
             Model::GuildMissionItem& item = *result.add_mission_list();
             item.set_mission_id(mission.id);
@@ -556,9 +583,9 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("GET api/Guild/Mission/Reward", [&hall](const Req&) {
+    answer("GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
         Model::GuildMissionRewardResult result;
-        Peers::Describe(Thing{ItemType::Box, 2, 1}, *result.add_bonus_rewards());
+        Peers::Describe(missionBonus, *result.add_bonus_rewards());
         for (const Mission& mission : hall.missions) {
             Model::GuildMissionReward& reward = *result.add_mission_rewards();
             reward.set_difficulty_id(mission.id / 10000);
@@ -566,15 +593,22 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("POST api/Guild/Mission", [=, &hall](const Req& request) {
+    answer("POST api/Guild/Mission", [=, &hall](const Req& request) {
         std::vector<Thing> given;
         const int code =
             known.backEnd.Know<Missions>().Claim(Missions::Find(hall.missions, Number(request, "mission")), given);
         return Code<Model::UpdateGuildResult>(code);
     });
 
+    answer("POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
+        const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
+        if (!isDone || std::exchange(hall.hasClaimedBonus, true)) return Code<Model::UpdateGuildResult>(NotNow);
+        known.purse.Give(missionBonus);
+        return Code<Model::UpdateGuildResult>(Done);
+    });
+
     // ---- The blessing and its game ----
-    backEnd.Answer("GET api/Guild/{}/Blessing", [&hall](const Req& request) {
+    answer("GET api/Guild/{}/Blessing", [&hall](const Req& request) {
         Model::GuildBlessingResult result;
         const Guild* const guild = hall.Find(Id(request));
         result.set_level(guild ? guild->blessing : 0);
@@ -587,7 +621,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("POST api/Guild/{}/Blessing", [=, &hall](const Req& request) {
+    answer("POST api/Guild/{}/Blessing", [=, &hall](const Req& request) {
         Guild* const guild = hall.Find(Id(request));
         if (!guild || guild != known.GetMine()) return Code<Model::UpdateGuildResult>(NotAllowed);
         const auto currency = CurrencyType(Number(request, "currency"));
@@ -596,7 +630,7 @@ void ServeActivities(BackEnd& backEnd) {
         if (code == Done) ++guild->blessing;
         return Code<Model::UpdateGuildResult>(code);
     });
-    backEnd.Answer("GET api/Guild/Blessing/Buff", [](const Req&) {
+    answer("GET api/Guild/Blessing/Buff", [](const Req&) {
         Model::GuildBlessingBuffResult result;
         for (int level = 1; level <= 5; ++level) {
             Model::GuildBlessingBuff& buffs = *result.add_buff_list();
@@ -615,7 +649,7 @@ void ServeActivities(BackEnd& backEnd) {
                            : Coins(40 * type);
     };
     constexpr int PrizeTypes = 5;
-    backEnd.Answer("GET api/Guild/Blessing/Game/Prize", [=](const Req&) {
+    answer("GET api/Guild/Blessing/Game/Prize", [=](const Req&) {
         Model::GuildBlessingGamePrizeResult result;
         for (int level = 0; level <= 5; ++level) {
             Model::GuildBlessingGamePrize& prizes = *result.add_prize_list();
@@ -628,7 +662,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("POST api/Guild/Blessing/Game", [&hall](const Req&) {
+    answer("POST api/Guild/Blessing/Game", [&hall](const Req&) {
         Model::GuildBlessingGame game;
         game.set_response_code(hall.hasPlayed ? int(NotNow) : Done);
         if (hall.hasPlayed) return game;
@@ -641,16 +675,16 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return game;
     });
-    backEnd.Answer("POST api/Guild/Blessing/Game/{}", [&hall](const Req&) {
+    answer("POST api/Guild/Blessing/Game/{}", [&hall](const Req&) {
         const bool isOver = std::exchange(hall.hasPlayed, true);
         hall.prizes.clear();
         return Code<Model::UpdateGuildResult>(isOver ? int(NotNow) : Done);
     });
-    backEnd.Answer("PUT api/Guild/Blessing/Game/{}", [=, &hall](const Req& request) {
+    answer("PUT api/Guild/Blessing/Game/{}", [=, &hall](const Req& request) {
         hall.prizes.push_back(getPrize(1 + (Number(request, "prize") - 1) % PrizeTypes));
         return Code<Model::UpdateGuildResult>(Done);
     });
-    backEnd.Answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
+    answer("POST api/Guild/Blessing/Game/Reward", [=, &hall](const Req&) {
         Model::GuildBlessingGameReward reward;
         for (const Thing& prize : std::exchange(hall.prizes, {})) {
             known.purse.Give(prize);

@@ -53,7 +53,7 @@ void WriteBadge(const Guild& guild, Message& badge) {
     badge.set_color_3(guild.badge[2].second);
 }
 
-class GuildHall {
+class GuildHall : public Engine::Owner {
 public:
     static constexpr int MostMembers = 50;
 
@@ -83,13 +83,22 @@ public:
     /// Those of players to guilds, and those of guilds to players.
     std::vector<Wish> requests, invitations;
     bool blocksInvitations = false;
+
+    /// A new day brings new deeds, a new week new missions.
+    void Refresh();
+    /// What the player has done today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
     std::vector<Mission> missions;
+    /// The reward for all of them.
+    bool hasClaimedBonus = false;
     /// What the blessing's game has given so far.
     std::vector<Thing> prizes;
 
 private:
+    void OnMatchEnded();
+
     int latestWish = 0;
+    std::int64_t today = 0;
 };
 
 }  // namespace Peers

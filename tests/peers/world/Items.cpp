@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Released.h"
 
@@ -113,6 +114,19 @@ void ServeItems(BackEnd& backEnd) {
             voucher.set_expired_date(until);
         }
         return list;
+    });
+    backEnd.Answer("POST api/voucher", [&](const Request& request) {
+        constexpr int InvalidCode = 100, ClaimedAlready = 101;
+        trivanta::services::voucher::model::VoucherInfo result;
+        const auto code = std::ranges::find(items.codes, request["secret"], &Items::Code::text);
+        const bool isKnown = code != items.codes.end();
+        result.set_response_code(!isKnown ? InvalidCode : std::exchange(code->isClaimed, true) ? ClaimedAlready : Done);
+        if (result.response_code() != Done) return result;
+        for (const Thing& thing : code->things) {
+            purse.Give(thing);
+            Describe(thing, *result.add_rewards());
+        }
+        return result;
     });
 }
 PEERS_SERVE(ServeItems);

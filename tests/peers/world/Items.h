@@ -1,6 +1,7 @@
 // `Items`: what the things of the inventory do: trial cards, vouchers, boxes, and the fragments of heroes and skins.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "tests/peers/world/Luck.h"
@@ -26,6 +27,15 @@ public:
         std::int64_t until;
     };
     std::vector<Voucher> vouchers;
+
+    /// Printed on cards and posters. Each can be redeemed once.
+    struct Code {
+        std::string text;
+        std::vector<Thing> things;
+        bool isClaimed = false;
+    };
+    std::vector<Code> codes{{"WELCOME", {{ItemType::Currency, int(CurrencyType::ORI), 500}}},
+                            {"FRIENDS", {{ItemType::Frame, 4, 1}, {ItemType::Box, 2, 1}}}};
 
 private:
     Purse& purse;

@@ -161,6 +161,14 @@ void ServeProfile(BackEnd& backEnd) {
         me.profile.name = name;
         return Code<Social::SocialUpdateResult>(Done);
     });
+    backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
+        const Thing thanks{ItemType::Currency, int(CurrencyType::ORI), 300};
+        auto result = Code<Account::RateUsResult>(Done);
+        if (std::exchange(me.hasRated, true)) return result;
+        purse.Give(thanks);
+        Describe(thanks, *result.mutable_reward());
+        return result;
+    });
     backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
         Account::KarmaChangelogResult log;
         for (const auto& [reason, amount, karma, date] : me.karmaChanges) {

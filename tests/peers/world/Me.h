@@ -31,6 +31,7 @@ public:
     std::array<int, 3> badges{};
     Ladder ladder;
     int reportsLeft = 10;
+    bool hasRated = false;
 
     struct KarmaChange {
         std::string reason;

@@ -48,6 +48,16 @@ void ServeNews(BackEnd& backEnd) {
         for (const auto& news : PageOf(chosen, request)) *result.add_news() = news;
         return result;
     });
+    backEnd.Answer("GET api/news", [all](const Request& request) {
+        Model::NewsResult result;
+        for (const Model::NewsHeader& header : PageOf(all, request)) {
+            Model::NewsDetail& news = *result.add_news();
+            news.set_news_id(header.news_id());
+            news.set_news_name(header.news_title());
+            news.set_release_date(header.release_date());
+        }
+        return result;
+    });
     backEnd.Answer("GET api/news/Featured", [all](const Request&) {
         Model::NewsResult2 result;
         for (const auto& news : PageOf(all, 1, 3)) *result.add_news() = news;

@@ -15,6 +15,8 @@ namespace Peers {
 
 namespace {
 
+constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
+
 void FillPurse(Purse& purse) {
     purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
     purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 1'790});
@@ -78,7 +80,6 @@ void FindFriends(People& people) {
 /// The matches of the last weeks, one of them each day.
 void PlayMatches(BackEnd& backEnd) {
     constexpr int Count = 24;
-    constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
     const auto& people = backEnd.Know<People>();
     auto& matches = backEnd.Know<Matches>();
     for (int ago = Count; ago > 0; --ago) {
@@ -120,7 +121,6 @@ void PlayMatches(BackEnd& backEnd) {
 }
 
 void SendLetters(BackEnd& backEnd) {
-    constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
     const std::int64_t now = Engine::Clock::UtcTicks();
     auto& letters = backEnd.Know<Letters>();
     const auto& people = backEnd.Know<People>().GetAll();
@@ -170,6 +170,8 @@ void PlayMissions(BackEnd& backEnd) {
         if (event.token != 0) backEnd.Know<Purse>().Give({ItemType::Item, event.token, 64});
         event.energy = 45;
     }
+    const std::int64_t now = Engine::Clock::UtcTicks();
+    backEnd.Know<Events>().vouchers = {{"GRAB-7Q2M-81XK", 2000, now - 3 * Day}, {"GRAB-0B5T-44PD", 800, now - 8 * Day}};
 }
 
 }  // namespace

@@ -1,0 +1,55 @@
+#include "tests/peers/world/Talk.h"
+
+#include "client/communication/GlobalChatClient.h"
+#include "engine/core/Wait.h"
+#include "tests/peers/BackEnd.h"
+#include "tests/peers/world/People.h"
+
+namespace Peers {
+
+namespace {
+
+const std::vector<std::string> Sentences{"Anyone for a ranked match?",
+                                         "Need a tank, we are four",
+                                         "gg everybody",
+                                         "What do you build against three mages?",
+                                         "The new hero is fun, but so slow at the start",
+                                         "Our guild takes beginners, just ask",
+                                         "Five wins in a row. Time to sleep",
+                                         "Who else sees the night market?",
+                                         "Thanks for the match, whoever played support",
+                                         "Roam more, farm less",
+                                         "Two more stars and I am there",
+                                         "Good morning from Makassar",
+                                         "Party of three, come in",
+                                         "Is the double weekend on already?"};
+constexpr int Room = 0;
+
+}  // namespace
+
+Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({Host, Client::GlobalChatClient::Port}) {
+    constexpr int SaidBefore = 8;
+    for (int i = 0; i < SaidBefore; ++i) Say(luck.Pick(Sentences));
+}
+
+void Talk::Say(const std::string& text) {
+    server.Say(Room, backEnd.Know<People>().PickStrangers(1, luck.Throw(0, 50)).at(0)->id, text);
+}
+
+Engine::Task<> Talk::GoOn() {
+    while (true) {
+        co_await Engine::RealTime(luck.Throw(8, 40) * 1000);
+        Say(luck.Pick(Sentences));
+    }
+}
+
+namespace {
+
+/// Only where this program is the whole world: a real port isn't ours to take.
+void ServeTalk(BackEnd& backEnd) {
+    if (Engine::SimulatedNetwork::Standing()) Engine::Forget(backEnd.Know<Talk>().GoOn());
+}
+PEERS_SERVE(ServeTalk);
+
+}  // namespace
+}  // namespace Peers

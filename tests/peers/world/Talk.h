@@ -1,0 +1,30 @@
+// `Talk`: the chat of all players. The others say something in it now and then, each in his own time.
+//
+//     backEnd.Know<Talk>().Say("Anyone for a match?");
+#pragma once
+
+#include "tests/peers/world/GlobalChatServer.h"
+#include "tests/peers/world/Luck.h"
+
+namespace Peers {
+
+class BackEnd;
+
+class Talk : public Engine::Owner {
+public:
+    static constexpr const char* Host = "back.end";
+
+    explicit Talk(BackEnd& backEnd);
+
+    /// One of the others says it.
+    void Say(const std::string& text);
+    /// For as long as the back end stands.
+    Engine::Task<> GoOn();
+
+private:
+    BackEnd& backEnd;
+    Luck luck;
+    GlobalChatServer server;
+};
+
+}  // namespace Peers
