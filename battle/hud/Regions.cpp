@@ -12,7 +12,7 @@ const Engine::Region Regions[] = {
     {"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}},
     {"shop", Alignment::UpperLeft, {300, 190}, {16, 332}, Below, {"Gold", "Quickbuy"}},
     {"signs", Alignment::UpperLeft, {200, 48}, {328, 12}, Beside, {"Network", "Battery"}},
-    {"measures", Alignment::UpperLeft, {200, 88}, {328, 64}, Below, {"Ping"}},
+    {"measures", Alignment::UpperLeft, {272, 88}, {328, 64}, Below, {"Ping"}},
     {"stick", Alignment::LowerLeft, {600, 510}, {16, 16}},
     {"skills", Alignment::LowerRight, {624, 600}, {16, 16}},
     {"score", Alignment::UpperCenter, {820, 88}, {0, 12}, Beside, {"Header"}},
