@@ -1,0 +1,7 @@
+#include "client/analytics/OfferService.h"
+
+namespace Client {
+
+ENGINE_COMPONENT(OfferDisplay);
+
+}  // namespace Client

@@ -1,0 +1,37 @@
+// Entries of the home screen that not every player may use yet.
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/MenuInterfaces.h"
+
+namespace Menu::Shell {
+
+/// The guild's button is locked until the player has claimed a certain milestone of beginners.
+class UnlockGuildFeature : public Engine::Component, public Foundation::IWidget {
+public:
+    void OnMenuChanged(const std::string& path) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Task<> Check();
+
+    Engine::Ref<Engine::Image> image;
+    Engine::Ref<Engine::Text> menuText;
+    Engine::SpriteRef normalSprite, disabledSprite;
+    bool isUnlocked = false;
+};
+
+/// What only testers see.
+class TesterFeature : public Engine::Component {
+public:
+    void OnStarted() override;
+    void Fields(Engine::FieldList& f) override { f("featureAccessObject", featureAccessObject); }
+
+private:
+    Engine::Task<> Check();
+
+    Engine::Ref<Engine::SceneObject> featureAccessObject;
+};
+
+}  // namespace Menu::Shell

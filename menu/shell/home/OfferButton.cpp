@@ -1,0 +1,56 @@
+#include "menu/shell/home/OfferButton.h"
+
+#include "client/session/Login.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/shell/home/MenuBar.h"
+#include "menu/shell/home/PersonalizationOfferManager.h"
+
+namespace Menu::Shell {
+
+ENGINE_COMPONENT(OfferNotification);
+ENGINE_COMPONENT(OfferEnabler);
+ENGINE_SHEET(OfferEnabler, "@offers _ button'@home_offers'");
+
+void OfferNotification::OnStart() {
+    Foundation::MenuManager::AddWidget(*this);
+    Forget(RefreshDataAtHome());
+}
+
+Engine::Task<> OfferNotification::RefreshDataAtHome() {
+    const auto& offers = PersonalizationOfferManager::Instance;
+    notificationObject->SetActive(offers && offers->HasUnreadOffer());
+    co_return;
+}
+
+void OfferEnabler::Fields(Engine::FieldList& f) { f("button", button); }
+
+void OfferEnabler::CompletePlainly() { button->SetPath("personaloffer"); }
+
+void OfferEnabler::OnCreated() {
+    BindMenuEntries(*this);
+    Refresh();
+}
+
+void OfferEnabler::OnMenuChanged(const std::string& path) {
+    isHome = IsHome(path);
+    Refresh();
+}
+
+void OfferEnabler::Refresh() {
+    button->GetObject().SetActive(isOffered && isHome);
+    button->Get<Engine::Image>()->SetEnabled(isOffered);
+}
+
+Engine::Task<> OfferEnabler::Check() {
+    const Engine::Ref self(this);
+    const Engine::Ref offers = PersonalizationOfferManager::Instance;
+    if (!offers) co_return;
+    co_await offers->GetOffer();
+    const bool isTester = co_await Client::SessionData::GetTesterStatus();
+    if (!self || !offers) co_return;
+    isOffered = isTester && offers->GetTotalOffer() > 0;
+    Refresh();
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,46 @@
+// `RedDotNotification`: the red dot on a button behind which something waits for the player. A badge derives from it:
+//
+//     void OnStart() override { SessionData::ClaimDailyChanged.Add(this, &MissionNotification::OnActionTriggered); }
+//     Task<> RefreshDataByAction() override { return Refresh(); }        // the player did something about it
+//     Task<> RefreshDataAuto() override {                                // again and again
+//         co_await Refresh();
+//         co_await RedDotNotification::RefreshDataAuto();                // half a minute
+//     }
+//
+// A `RedDotWidgetNotification` refreshes each time the home screen comes up, too.
+#pragma once
+
+#include "engine/core/Task.h"
+#include "engine/scene/Component.h"
+#include "foundation/MenuInterfaces.h"
+
+namespace Menu::Shell {
+
+class RedDotNotification : public Engine::Component {
+public:
+    void OnStarted() override { OnStart(); }
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override { f("notificationObject", notificationObject); }
+
+protected:
+    virtual void OnStart() {}
+    /// Dropped while the last one is being answered.
+    virtual void OnActionTriggered();
+    virtual Engine::Task<> RefreshDataAtHome() { co_return; }
+    virtual Engine::Task<> RefreshDataAuto();
+    virtual Engine::Task<> RefreshDataByAction() { co_return; }
+
+    Engine::Ref<Engine::SceneObject> notificationObject;
+
+private:
+    Engine::Task<> refreshingTask, refreshDataByActionTask;
+};
+
+class RedDotWidgetNotification : public RedDotNotification, public Foundation::IWidget {
+public:
+    void OnMenuChanged(const std::string& path) override {
+        if (path.empty()) Forget(RefreshDataAtHome());
+    }
+};
+
+}  // namespace Menu::Shell

@@ -1,0 +1,53 @@
+// Other players: one profile at a time, lists in pages, and what is a refusal.
+#include "client/session/People.h"
+
+#include "client/session/OtherProfiles.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+#include "tests/client/session/SessionFixture.h"
+
+namespace Client::SessionData {
+namespace {
+
+using PeopleTest = SessionTest;
+
+TEST_F(PeopleTest, AProfileIsAskedForOnceForAllItsValues) {
+    AccountModel::AccountInfo account;
+    account.set_follower(5'000'000'000);
+    account.mutable_public_info()->set_win(12);
+    backEnd.Answer("GET api/account/{}", account);
+    TakeRequests();
+    EXPECT_EQ(Await(GetOtherWinCount(42)), 12);
+    EXPECT_EQ(Await(GetOtherFollowerCount(42)), 5'000'000'000);
+    EXPECT_FALSE(Await(GetOtherGuildInfo(42)));
+    EXPECT_EQ(TakeRequests(), "GET api/account/42");
+    EXPECT_EQ(GetViewedPlayer(), 42);
+}
+
+TEST_F(PeopleTest, ListsHaveRowsAndACountOfAll) {
+    SocialModel::SocialInfo info;
+    info.add_social_list()->set_user_id(3);
+    info.set_social_count(23);
+    backEnd.Answer("GET api/social/Random", info);
+    const auto [rows, count] = Await(GetRandomPeople());
+    ASSERT_TRUE(rows);
+    EXPECT_EQ(rows->at(0).user_id(), 3);
+    EXPECT_EQ(count, 23);
+}
+
+TEST_F(PeopleTest, RefusalsNameThePlayer) {
+    const struct {
+        int code;
+        bool isGood;
+    } cases[] = {{0, true}, {1, true}, {5, false}};
+    for (const auto& [code, isGood] : cases) {
+        SocialModel::SocialUpdateResult result;
+        result.set_response_code(code);
+        backEnd.Answer("POST api/social/Follow", result);
+        EXPECT_EQ(bool(Await(FollowPlayer(5, "Rina"))), isGood) << code;
+        EXPECT_EQ(TakeErrors().empty(), isGood) << code;
+    }
+}
+
+}  // namespace
+}  // namespace Client::SessionData

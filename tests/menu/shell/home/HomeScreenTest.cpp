@@ -1,0 +1,89 @@
+// The home screen as a player uses it.
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
+#include "menu/shell/home/RedDotNotification.h"
+#include "tests/peers/world/Party.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Shell {
+namespace {
+
+using Foundation::MenuManager;
+
+struct HomeScreen : testing::Test {
+    void Open() {
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(1);
+    }
+    Peers::Stage stage;
+};
+
+TEST_F(HomeScreen, LeadsToMenusAndBack) {
+    Open();
+    stage.TapText("Heroes");
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "ksatriya");
+    EXPECT_FALSE(stage.Sees("Activities"));
+    stage.Run(1);
+    stage.Tap("backButton");
+    stage.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    stage.Tap("expandButton");
+    stage.TapText("Watch");
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "watch");
+    stage.Run(1);
+    stage.Tap("backButton");
+    stage.Run(1);
+    EXPECT_FALSE(stage.Sees("Library")) << "the list is closed again";
+    EXPECT_TRUE(stage.Sees("Activities"));
+}
+
+TEST_F(HomeScreen, ShowsTheSearchForAMatchUntilItIsCanceled) {
+    auto& party = stage.backEnd.Know<Peers::Party>();
+    party.Create(1, Peers::Stage::UserId);
+    party.timeToFind = 1000;
+    party.Queue();
+    Open();
+    stage.Run(12);
+    EXPECT_TRUE(stage.Sees("Looking for a match"));
+    stage.Tap("cancelMatchButton");
+    stage.Run(12);
+    EXPECT_FALSE(stage.Sees("Looking for a match"));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
+}
+
+struct CountingBadge : RedDotWidgetNotification {
+    using RedDotNotification::OnActionTriggered;
+    Engine::Task<> RefreshDataAuto() override {
+        ++byItself;
+        co_await RedDotNotification::RefreshDataAuto();
+    }
+    Engine::Task<> RefreshDataByAction() override {
+        ++byAction;
+        co_await Engine::GameSeconds(1);
+    }
+    Engine::Task<> RefreshDataAtHome() override {
+        ++atHome;
+        co_return;
+    }
+    int byItself = 0, byAction = 0, atHome = 0;
+};
+ENGINE_COMPONENT(CountingBadge);
+
+TEST_F(HomeScreen, BadgesRefreshThemselves) {
+    auto& badge = Engine::SceneObject::Create("badge").Add<CountingBadge>();
+    stage.Run(65);
+    EXPECT_EQ(badge.byItself, 3) << "every half minute";
+    badge.OnActionTriggered();
+    badge.OnActionTriggered();
+    EXPECT_EQ(badge.byAction, 1) << "while one runs, others are dropped";
+    badge.OnMenuChanged("guild");
+    badge.OnMenuChanged("");
+    EXPECT_EQ(badge.atHome, 1);
+}
+
+}  // namespace
+}  // namespace Menu::Shell
