@@ -1,7 +1,9 @@
 #include "client/session/People.h"
 
+#include "client/session/OtherProfiles.h"
 #include "client/session/SessionData.h"
 #include "services/clients/SocialService.h"
+#include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Client::SessionData {
 
@@ -16,5 +18,78 @@ Task<Found<std::string>> GetUsernameById(int userId) {
     });
     co_return name;
 }
+
+Task<Found<std::string>> GetUsernameById() { return GetUsernameById(GetViewedPlayer()); }
+
+Task<std::optional<std::array<int, 2>>> GetPlayerIcon(int userId) {
+    const auto reply = co_await SocialService::Instance().IconById(userId);
+    if (!co_await Succeeded(reply)) co_return {};
+    co_return std::array{reply.data->avatar(), reply.data->frame()};
+}
+
+Task<int> CheckPlayerStatus(int playerId) {
+    const auto found = co_await Ask(SocialService::Instance().GetStatus(playerId));
+    co_return found ? found->friend_status() : -1;
+}
+
+Task<bool> IsBlacklisted(int targetId) { return SocialService::Instance().IsBlacklisted(targetId); }
+
+// ---- Lists ----
+
+namespace {
+
+template <class Info>
+auto PageOf(Task<Reply<Info>> answer)
+    -> PeoplePage<typename std::decay_t<decltype(std::declval<Info>().social_list())>::value_type> {
+    const Found<Info> found = co_await Ask(std::move(answer));
+    if (!found) co_return {};
+    co_return {{found, found->social_list()}, found->social_count()};
+}
+
+}  // namespace
+
+PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string keyword, int page, Sorting sorting) {
+    return PageOf(SocialService::Instance().FriendsList2(keyword, page, sorting));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string keyword, int page, Sorting sorting) {
+    return PageOf(SocialService::Instance().FollowingList2(keyword, page, sorting));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetFollowerList(std::string keyword, int page, Sorting sorting) {
+    return PageOf(SocialService::Instance().FollowerList2(keyword, page, sorting));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetBlacklist(std::string keyword, int page, Sorting sorting) {
+    return PageOf(SocialService::Instance().GetBlacklist(keyword, page, sorting));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string keyword, int page, int searchSeed) {
+    return PageOf(SocialService::Instance().SearchPeople(keyword, searchSeed, page));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string keyword, int page) {
+    return PageOf(SocialService::Instance().SearchPeople(keyword, page));
+}
+PeoplePage<SocialModel::SingleSocialInfo> GetRandomPeople() {
+    constexpr int Count = 20;
+    return PageOf(SocialService::Instance().RandomPeople(Count));
+}
+
+// ---- Deeds ----
+
+SocialUpdate FollowPlayer(int playerId, std::string playerName) {
+    return Ask(SocialService::Instance().Follow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}});
+}
+SocialUpdate UnfollowPlayer(int playerId, std::string playerName) {
+    return Ask(SocialService::Instance().Unfollow(playerId), {.codes = UpTo(1), .parameters = {std::move(playerName)}});
+}
+SocialUpdate BlacklistPlayer(int playerId) {
+    return Ask(SocialService::Instance().Blacklist(playerId), {.codes = UpTo(1)});
+}
+SocialUpdate UnblacklistPlayer(int playerId) {
+    return Ask(SocialService::Instance().DeleteBlacklist(playerId), {.codes = UpTo(1)});
+}
+Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int playerId, std::string playerName) {
+    const auto sent = co_await Ask(SocialService::Instance().SendCoin(playerId),
+                                   {.codes = UpTo(1), .parameters = {std::move(playerName)}});
+    co_return {sent, sent ? sent->amount() : 0};
+}
+Task<bool> ConfirmSeenNewFollower() { return Done(Ask(SocialService::Instance().ConfirmSeen(), {.codes = {1}})); }
 
 }  // namespace Client::SessionData

@@ -1,13 +1,59 @@
-// Other players, as far as the back end tells of them.
+// Other players: who they are, what they are to the player, and what the player does about them. Nothing is kept here:
+// each call asks.
 #pragma once
 
+#include <array>
+#include <optional>
 #include <string>
+#include <utility>
 
 #include "client/session/Found.h"
+#include "services/clients/ids/PlayerStatus.h"
+#include "services/schemas/SocialServiceModel.fwd.h"
 
 namespace Client::SessionData {
 
+namespace SocialModel = trivanta::services::social::model;
+using Services::Sorting;
+
+// ---- Who somebody is ----
+
 /// Letters, digits, blanks and square brackets: nothing that a text would take for markup.
 Task<Found<std::string>> GetUsernameById(int userId);
+/// Of the player whose profile was asked for last.
+Task<Found<std::string>> GetUsernameById();
+/// Avatar and frame.
+Task<std::optional<std::array<int, 2>>> GetPlayerIcon(int userId);
+/// A `FriendStatus`; -1 when it can't be had.
+Task<int> CheckPlayerStatus(int playerId);
+/// Whether the player may read what that one writes: see `SocialService::IsBlacklisted`. Shows no error.
+Task<bool> IsBlacklisted(int targetId);
+
+// ---- Lists: pages of ten, counted from 1, and how many there are in all ----
+
+template <class Row>
+using PeoplePage = Task<std::pair<FoundList<Row>, int>>;
+
+PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string lastSearchKeyword, int page, Sorting sorting);
+PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string lastSearchKeyword, int page, Sorting sorting);
+PeoplePage<SocialModel::SingleSocialInfo> GetFollowerList(std::string lastSearchKeyword, int page, Sorting sorting);
+PeoplePage<SocialModel::SingleSocialInfo> GetBlacklist(std::string lastSearchKeyword, int page, Sorting sorting);
+/// The same seed gives the same order on every page.
+PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string lastSearchKeyword, int page, int searchSeed);
+PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string lastSearchKeyword, int page);
+PeoplePage<SocialModel::SingleSocialInfo> GetRandomPeople();
+
+// ---- What the player does. The name is for the text of a refusal ----
+
+using SocialUpdate = Task<Found<SocialModel::SocialUpdateResult>>;
+
+SocialUpdate FollowPlayer(int playerId, std::string playerName);
+SocialUpdate UnfollowPlayer(int playerId, std::string playerName);
+SocialUpdate BlacklistPlayer(int playerId);
+SocialUpdate UnblacklistPlayer(int playerId);
+/// With the amount that was sent.
+Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int playerId, std::string playerName);
+/// The player has seen who follows now.
+Task<bool> ConfirmSeenNewFollower();
 
 }  // namespace Client::SessionData

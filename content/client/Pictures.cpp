@@ -180,6 +180,7 @@ constexpr struct {
     {"common/roleicon", "Marksman", Shape::Shield, Gold, "➤"},
     {"common/roleicon", "Assassin", Shape::Shield, {0.82f, 0.42f, 0.88f, 1}, "☠"},
     {"common/roleicon", "Support", Shape::Shield, Green, "✚"},
+    {"common/avataricon", "AVANoPlayer", Shape::Bust, Grey, "?"},
     {"common/gendericon", "NONE", Shape::Disc, Grey, "?"},
     {"common/gendericon", "Secret", Shape::Disc, Grey, "⚥"},
     {"common/gendericon", "Male", Shape::Disc, Blue, "♂"},

@@ -11,6 +11,7 @@
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/TouchDriver.h"
 #include "foundation/Button.h"
 #include "foundation/ExtendedScrollRect.h"
 #include "foundation/MenuController.h"
@@ -233,6 +234,12 @@ public:
         f("logoutButton", logoutButton)("supportButton", supportButton)("saveButton", saveButton);
     }
 
+    Ref<Engine::Slider> musicSlider, effectsSlider;
+    Ref<ToggleButton> voiceToggle, vibrationToggle;
+    Ref<Engine::Dropdown> picturesDropdown;
+    Ref<Engine::InputField> nameInput;
+    Ref<Button> logoutButton, supportButton, saveButton;
+
 protected:
     void OnAwake() override {
         musicSlider->SetValue(0.7f);
@@ -240,13 +247,6 @@ protected:
         voiceToggle->SetValue(true);
         picturesDropdown->AddOptions({"High", "Middle", "Low"});
     }
-
-private:
-    Ref<Engine::Slider> musicSlider, effectsSlider;
-    Ref<ToggleButton> voiceToggle, vibrationToggle;
-    Ref<Engine::Dropdown> picturesDropdown;
-    Ref<Engine::InputField> nameInput;
-    Ref<Button> logoutButton, supportButton, saveButton;
 };
 FOUNDATION_MENU("looksettings", Settings);
 ENGINE_SHEET(Settings,
@@ -439,6 +439,14 @@ Engine::Task<> ShowLook() {
     const Ref<Header> header = Add<Header>();
     co_await ShowScreen("lookheroes", "Heroes");
     co_await ShowScreen("looksettings", "Settings");
+    const Ref<Settings> settings = Engine::Scenes::FindFirst<Settings>();
+    Engine::TouchDriver touch;
+    touch.Tap(settings->picturesDropdown);
+    co_await Engine::TakePicture("look, an open dropdown");
+    touch.Tap(*settings->picturesDropdown->GetRow(1));
+    touch.Press(settings->supportButton);
+    settings->saveButton->DisableInput();
+    co_await Engine::TakePicture("look, a pressed button and a disabled one");
     header->GetObject().SetActive(false);
     co_await ShowScreen("lookmatch", "");
     co_await ShowScreen("lookletters", "");

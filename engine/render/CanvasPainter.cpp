@@ -239,7 +239,10 @@ void CanvasPainter::PaintText(const Text& text) {
         if (run.sprite >= 0) {
             const SpriteRef sprite = text.GetSprite(run.sprite);
             if (!sprite || !sprite->picture) continue;
-            PaintPolygon(CornersOf(run.area), {1, 1, 1, color.a}, sprite->picture, run.area, PartOf(*sprite));
+            Rect area = run.area;  // as high as the line, of which the picture takes what letters would
+            area.height = run.style.size;
+            area.y = run.area.Center().y - area.height / 2;
+            PaintPolygon(CornersOf(area), {1, 1, 1, color.a}, sprite->picture, area, PartOf(*sprite));
             continue;
         }
         if (outline.a > 0) PaintRun(run, outline, run.style.size / 14);

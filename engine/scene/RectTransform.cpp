@@ -93,14 +93,14 @@ void RectTransform::PlaceAlong(int axis, float from, float length) {
     }
 }
 
-void RectTransform::Rest(int axis, float from, float length, float parentLength) {
+void RectTransform::Rest(int axis, float from, float length, float parentLength, bool losesWay) {
     const auto set = [axis](Vec2& vector, float value) { (axis == 0 ? vector.x : vector.y) = value; };
     const float way = from + length * (axis == 0 ? pivot.x : 1 - pivot.y);
     const float part = parentLength > 0 ? way / parentLength : 0;
     const Vec2 anchor = axis == 0 ? Vec2{part, resting.anchor.y} : Vec2{resting.anchor.x, 1 - part};
     const Vec2 size = axis == 0 ? Vec2{length, resting.size.y} : Vec2{resting.size.x, length};
     if (std::exchange(resting.isNew[axis], false)) {
-        set(anchoredPosition, 0);
+        if (losesWay) set(anchoredPosition, 0);
     } else if (anchor == resting.anchor && size == resting.size) {
         return;
     }

@@ -14,7 +14,7 @@ namespace Engine {
 /// What a layout has given a rectangle last.
 struct Resting {
     Vec2 anchor, size;
-    bool isPlaced = false;   // by any layout, ever
+    bool isPlaced = false;      // by any layout, ever
     bool isNew[2]{true, true};  // where it stands now, along each axis
 };
 /// No template can say it: it is there to be copied.
@@ -67,8 +67,9 @@ public:
     void PlaceAlong(int axis, float from, float length);
     void SetLengthAlong(int axis, float length);
     /// The same with the anchors at its pivot, so that code that moves it begins at 0. Until the layout wants another
-    /// place or size than it wanted last, what code gave stays.
-    void Rest(int axis, float from, float length, float parentLength);
+    /// place or size than it wanted last, what code gave stays. What has just come below its parent may lose its way
+    /// from there.
+    void Rest(int axis, float from, float length, float parentLength, bool losesWay = false);
     /// Has a template or code given it a place, and no layout?
     bool HasOwnPlace() const;
     /// Its size when it was laid out last, and whether it has to be again.

@@ -41,7 +41,7 @@ void PlainFlow::PlaceChildren(int axis) {
     }
     const auto index = static_cast<std::size_t>(axis);
     for (std::size_t i = 0; i < rects.size(); ++i) {
-        rects[i]->Rest(axis, cells[i].from[index], cells[i].length[index], room);
+        rects[i]->Rest(axis, cells[i].from[index], cells[i].length[index], room, true);
     }
 }
 

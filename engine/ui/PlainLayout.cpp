@@ -234,6 +234,8 @@ std::vector<SceneObject*> Arranger::Named(const std::string& name) const {
     return named;
 }
 
+bool HasMark(const SheetNode& node) { return node.isNext || std::ranges::any_of(node.parts, HasMark); }
+
 /// The last button that leads on: neither dangerous nor without words.
 const SceneObject* Arranger::FindNext(const SheetNode& node) const {
     for (const SheetNode& part : std::vector(node.parts.rbegin(), node.parts.rend())) {
@@ -266,7 +268,7 @@ void Arranger::Run() {
         root = std::move(column);
     }
     const bool leadsOn = kind == SheetKind::Screen || kind == SheetKind::Popup || plan->isPage;
-    if (leadsOn && !style.next) style.next = FindNext(root);
+    if (leadsOn && !style.next && !HasMark(root)) style.next = FindNext(root);
     AddGround();
     const Item resolved = Resolve(root, 1, {GetFirstPlace()});
     if (kind == SheetKind::Popup && hasHeading && resolved.parts.size() > 1) {

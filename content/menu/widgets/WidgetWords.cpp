@@ -9,6 +9,7 @@ void PackWidgetWords(Packer& out) {
     out.AddWords({
         {"common_cancel", "Cancel", "Batal"},
         {"common_confirm", "Confirm", "Ya"},
+        {"common_exchange", "Exchange", "Tukar"},
         {"common_ok", "OK", "OK"},
     });
 }

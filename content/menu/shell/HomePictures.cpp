@@ -1,0 +1,23 @@
+// The home screen as a player sees it after sign-in, and a walk from it to a menu and back.
+#include "engine/render/Sample.h"
+#include "tests/stage/Stage.h"
+
+namespace Content {
+
+namespace {
+
+void ShowHome() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.Run(2);
+    stage.TakePicture("home");
+    stage.Tap("expandButton");
+    stage.TakePicture("home, activities");
+    stage.Tap("ksatriyaButton");
+    stage.TakePicture("home, a menu");
+    stage.Tap("backButton");
+    stage.TakePicture("home again");
+}
+ENGINE_PICTURES(20, ShowHome);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,155 @@
+#include "menu/shell/home/Background.h"
+
+#include <algorithm>
+
+#include "client/ClientResourceManager.h"
+#include "engine/animation/WidgetTweens.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/CanvasOrder.h"
+
+namespace Menu::Shell {
+
+ENGINE_COMPONENT(Background);
+ENGINE_SHEET(Background, "@behind _");
+
+using Engine::Vec2;
+
+namespace {
+
+constexpr std::string_view Home = "BGHome", Stays = "";
+constexpr float FadeLength = 0.25f;
+
+enum class Fit : std::uint8_t { Exact, Prefix, Contains };
+
+struct Row {
+    Fit fit;
+    std::string_view path;
+    std::string_view picture;
+    bool Fits(std::string_view shown) const {
+        if (fit == Fit::Exact) return shown == path;
+        return fit == Fit::Prefix ? shown.starts_with(path) : shown.find(path) != std::string_view::npos;
+    }
+};
+
+/// The first that fits.
+constexpr Row Rows[] = {
+    {Fit::Exact, "", Home},
+    {Fit::Exact, "dailylogin", Home},
+    {Fit::Exact, "happyhourguide", Home},
+    {Fit::Exact, "news", Home},
+    {Fit::Exact, "generalshop/gacha", "BGGacha"},
+    {Fit::Exact, "generalshop/lotto", "BGLotto"},
+    {Fit::Prefix, "generalshop", "BG01"},
+    {Fit::Prefix, "settings", "BG01"},
+    {Fit::Prefix, "profile", "BG01"},
+    {Fit::Prefix, "otherprofile", "BG01"},
+    {Fit::Prefix, "achievement", "BG01"},
+    {Fit::Prefix, "inventory", "BG01"},
+    {Fit::Prefix, "social", "BG01"},
+    {Fit::Prefix, "lobbyclassic", "BGClassic"},
+    {Fit::Exact, "yantra/merge", "BGClassic"},
+    {Fit::Prefix, "lobbyranked", "BGRanked"},
+    {Fit::Exact, "yantra/forge", "BGRanked"},
+    {Fit::Prefix, "room", "BGScoreboard"},
+    {Fit::Exact, "notification", Stays},
+    {Fit::Exact, "invitation", Stays},
+    {Fit::Exact, "error", Stays},
+    {Fit::Exact, "infotier", Stays},
+    {Fit::Exact, "changeguildname", Stays},
+    {Fit::Exact, "changeguildemblem", Stays},
+    {Fit::Exact, "changeguilddescription", Stays},
+    {Fit::Exact, "battlehistory", "BGScoreboard"},
+    {Fit::Exact, "guild/blessing", "BGGuildBlessing"},
+    {Fit::Exact, "guildblessingminigame", "BGGuildBlessingMinigame"},
+    {Fit::Prefix, "guild", "BGGuild"},
+    {Fit::Prefix, "eventmission", "BGEventMission"},
+    {Fit::Prefix, "eventanniversarymission", "BGEventAnniversary"},
+    {Fit::Prefix, "eventanniversaryshop", "BGEventAnniversary"},
+    {Fit::Exact, "eventcollaboration1landing", "BGEventCollab1Landing"},
+    {Fit::Prefix, "eventcollaboration1", "BGEventCollab1"},
+    {Fit::Contains, "eventtype4mission", "BGEventType4Menu"},
+    {Fit::Contains, "eventtype4albumdetail", "BGEventType4Menu"},
+    {Fit::Contains, "eventtype4mapguide", "BGEventType4Menu"},
+    {Fit::Exact, "bibliothecatocksatriyachapter", "BGEventType4Menu"},
+    {Fit::Exact, "eventtype4album", "BGEventType4Album"},
+    {Fit::Exact, "eventtype5gacha", "BGEventCombination"},
+    {Fit::Exact, "eventtype5combine", "BGEventCombination"},
+    {Fit::Exact, "eventtype5guide", "BGEventCombination"},
+    {Fit::Exact, "eventtype5exchange", "BGEventCombination"},
+    {Fit::Exact, "bibliotheca", "BGBibliothecaLanding"},
+    {Fit::Prefix, "bibliotheca", "BGBibliotheca"},
+    {Fit::Prefix, "", "BG01"},
+};
+
+}  // namespace
+
+std::string FindBackground(std::string_view path) {
+    return std::string(std::ranges::find_if(Rows, [path](const Row& row) { return row.Fits(path); })->picture);
+}
+
+void Background::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>()("imageA", imageA)("imageB", imageB).Optional("skeletonObject", skeletonObject);
+}
+
+void Background::CompletePlainly() {
+    // They are placed for each picture.
+    imageA->GetObject().GetRect()->Stretch();
+    imageB->GetObject().GetRect()->Stretch();
+}
+
+void Background::OnCreated() {
+    Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::Background);
+    for (const auto& image : {imageA, imageB}) {
+        image->SetKeepsAspect(false);
+        image->SetTakesTouches(false);
+        image->SetColor({1, 1, 1, 0});
+    }
+    if (skeletonObject) skeletonObject->SetActive(false);
+}
+
+void Background::OnMenuChanged(const std::string& path) {
+    const std::string picture = FindBackground(path);
+    if (picture == Home) {
+        SetHome();
+    } else if (picture != Stays) {
+        SetBackground(picture);
+    }
+}
+
+void Background::SetHome() {
+    SetBackground(std::string(Home));
+    currentlyHome = true;
+    if (skeletonObject) skeletonObject->SetActive(true);
+}
+
+void Background::SetBackground(const std::string& name) {
+    if (name == current) return;
+    current = name;
+    std::string bundle = "background/" + name;
+    std::ranges::transform(bundle, bundle.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; });
+
+    constexpr float SizeOfA = 5000, SizeOfB = 3000, WideScreen = 2;
+    const auto& incoming = currentlyA ? imageB : imageA;
+    const auto& outgoing = currentlyA ? imageA : imageB;
+    const float fixed = currentlyA ? SizeOfB : SizeOfA;
+    const Vec2 screen = GetObject().GetRect()->GetSize();
+    Engine::RectTransform& rect = *incoming->GetObject().GetRect();
+    rect.SetPivot({0.5f, 0.5f});
+    if (screen.x / screen.y >= WideScreen) {
+        rect.SetAnchors({0, 0.5f}, {1, 0.5f});
+        rect.SetSizeDelta({0, fixed});
+    } else {
+        rect.SetAnchors({0.5f, 0}, {0.5f, 1});
+        rect.SetSizeDelta({fixed, 0});
+    }
+    incoming->SetSprite(Client::ClientResourceManager::LoadSprite(bundle, name));
+    incoming->SetKeepsAspect(true);
+    Engine::TweenColor(incoming, {1, 1, 1, 1}, FadeLength);
+    Engine::TweenColor(outgoing, {1, 1, 1, 0}, FadeLength);
+    currentlyA = !currentlyA;
+    if (std::exchange(currentlyHome, false) && skeletonObject) skeletonObject->SetActive(false);
+    constexpr float BlessingShift = 120;
+    rect.SetAnchoredPosition({name == "BGGuildBlessing" ? BlessingShift : 0, 0});
+}
+
+}  // namespace Menu::Shell

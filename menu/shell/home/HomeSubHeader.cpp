@@ -1,0 +1,117 @@
+#include "menu/shell/home/HomeSubHeader.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/NonPersistentLocalData.h"
+#include "client/session/Account.h"
+#include "client/session/OtherProfiles.h"
+#include "client/session/ProfilePictures.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/MenuUtility.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/ProfilePictureServiceModel.pb.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::Text;
+
+ENGINE_COMPONENT(RankPanel);
+ENGINE_SHEET(RankPanel, "rankIcon rankStarIcon rankStarsCount");
+ENGINE_COMPONENT(HomeSubHeader);
+ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):220 (rankName / rankPanel):230");
+
+// ---- Rank ----
+
+void RankPanel::Fields(Engine::FieldList& f) {
+    constexpr int MostStars = 5;
+    f("rankIcon", rankIcon)("rankStarIcon", rankStarIcon, MostStars)("rankStarsCount", rankStarsCount);
+    f.Optional("starEmptySprite", starEmptySprite).Optional("starFillSprite", starFillSprite);
+}
+
+void RankPanel::Show(int rank, int starCount) {
+    constexpr int Highest = 7;
+    // So many stars does a player of each rank collect; the highest counts them in numbers.
+    constexpr int Stars[] = {0, 3, 3, 4, 5, 5, 5, 1};
+    rankIcon->SetSprite(ClientResourceManager::LoadSprite("common/rankicon", Engine::Format("RANK0{0}", rank)));
+    rankIcon->SetEnabled(true);
+    const int seen = rank <= Highest ? Stars[std::max(rank, 0)] : 1;
+    for (int i = 0; i < static_cast<int>(rankStarIcon.size()); ++i) {
+        const auto& star = rankStarIcon[static_cast<std::size_t>(i)];
+        star->SetSprite(i < starCount ? starFillSprite : starEmptySprite);
+        constexpr int FirstOfAll = 5;  // stars that only an artist's template has
+        star->GetObject().SetActive(i < seen || i >= FirstOfAll);
+    }
+    rankStarsCount->SetText(rank >= Highest ? Engine::Format(" x {0}", starCount) : "");
+}
+
+// ---- All ----
+
+void HomeSubHeader::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>()("avatarIcon", avatarIcon)("avatarFrame", avatarFrame)("username", username);
+    f("rankPanel", rankPanel)("rankName", rankName)("karmaBar", karmaBar)("karma", karma);
+    f("playerProfileButton", playerProfileButton)("playerRankButton", playerRankButton);
+}
+
+void HomeSubHeader::CompletePlainly() {
+    // The buttons are what the player sees of himself: the left part, and the rank beside it.
+    constexpr float RankBegins = 0.58f;
+    const auto cover = [](const Engine::Ref<Foundation::Button>& button, float from, float to) {
+        Engine::RectTransform& rect = *button->GetObject().GetRect();
+        rect.SetAnchors({from, 0}, {to, 1});
+        rect.SetOffsets({0, 0}, {0, 0});
+        button->Get<Engine::Image>()->SetColor({0, 0, 0, 0});
+    };
+    cover(playerProfileButton, 0, RankBegins);
+    cover(playerRankButton, RankBegins, 1);
+}
+
+Engine::Task<> HomeSubHeader::UpdateHome() {
+    const Engine::Ref self(this);
+    const std::string name = co_await SessionData::GetUserName();
+    if (!self) co_return;
+    username->SetText(Text::Plain(name));
+
+    const int userId = co_await SessionData::GetUserId();
+    const int avatar = co_await SessionData::GetAvatarIcon();
+    if (!self) co_return;
+    avatarIcon->SetIconData(avatar, userId, true);
+    const int frame = co_await SessionData::GetFrameIcon();
+    if (!self) co_return;
+    avatarFrame->SetIconData(frame);
+
+    if (!co_await UpdateRank()) co_return;
+
+    const int points = co_await SessionData::GetKarmaPoint();
+    if (!self) co_return;
+    constexpr float MostKarma = 100;
+    karmaBar->SetFillAmount(static_cast<float>(points) / MostKarma);
+    karmaBar->SetColor(MenuUtility::GetKarmaColor(points));
+    karma->SetText(Engine::Format("Karma : {0}/100", points));
+
+    if (avatar == 0) {
+        const auto picture = co_await SessionData::GetProfilePictureData(userId);
+        if (picture) NonPersistentLocalData::SetOwnedFileName(picture->file_name());
+    }
+    NonPersistentLocalData::CheckLocalProfilePictureFileNames(ProfilePictureFileNameType::Public);
+}
+
+Engine::Task<bool> HomeSubHeader::UpdateRank() {
+    const Engine::Ref self(this);
+    const auto found = co_await SessionData::GetAccountRank();
+    if (!found || !self) co_return false;
+    constexpr int Highest = 7;
+    const int rank = found->rank();
+    rankPanel->GetObject().SetActive(rank != 0);
+    if (rank == 0) {
+        rankName->SetText(LocalizedData::GetLocalizedValue("playerprofile_ranknotavailable"));
+        co_return true;
+    }
+    rankPanel->Show(rank, found->star_count());
+    const std::string_view tier = rank < Highest ? RankResourceManager::GetRankTier(found->tier()) : "";
+    rankName->SetText(Engine::Format("{0} {1}", RankId(rank), tier));
+    co_return true;
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,167 @@
+#include "menu/shell/home/LobbySearchingSubHeader.h"
+
+#include <cstdlib>
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/ids/LobbyStatus.h"
+#include "client/session/Party.h"
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/shell/ErrorPopup.h"
+#include "menu/shell/home/MenuBar.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::Task;
+using Foundation::MenuManager;
+using LocalizedData::GetLocalizedValue;
+
+ENGINE_COMPONENT(LobbySearchingSubHeader);
+ENGINE_SHEET(LobbySearchingSubHeader,
+             "@search [modeIcon:64 (matchTitle'@home_searching' / matchTime / withdrawing'@home_withdrawing'):1"
+             "returnToLobbyButton'@home_lobby':200 cancelMatchButton'@home_cancelsearch':200]");
+
+namespace {
+
+constexpr int Classic = 1;
+constexpr float Pause = 1;
+constexpr int SecondsPerMinute = 60;
+constexpr int limitMaxSearch = 4;  // minutes
+
+const char* LobbyOf(int gameMode) { return gameMode == Classic ? "lobbyclassic" : "lobbyranked"; }
+bool IsCanceling() { return SessionData::CancelMatchingTask && !SessionData::CancelMatchingTask.IsDone(); }
+
+}  // namespace
+
+void LobbySearchingSubHeader::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>()("matchTitle", matchTitle)("matchTime", matchTime)("withdrawing", withdrawing);
+    f("cancelMatchButton", cancelMatchButton)("returnToLobbyButton", returnToLobbyButton)("modeIcon", modeIcon);
+}
+
+void LobbySearchingSubHeader::OnCreated() {
+    canvas = Get<Engine::Canvas>();
+    canvas->SetEnabled(false);
+    withdrawing->GetObject().SetActive(false);
+    cancelMatchButton->ButtonUp.Add(this, [this] { Forget(CancelMatch()); });
+    returnToLobbyButton->ButtonUp.Add(this, &LobbySearchingSubHeader::ReturnToLobby);
+}
+
+void LobbySearchingSubHeader::OnMenuChanged(const std::string& path) {
+    latestPath = path;
+    if (IsHome(path)) {
+        isAutoCancel = false;
+        Forget(UpdateLobbyStatus());
+    } else {
+        canvas->SetEnabled(false);
+    }
+}
+
+void LobbySearchingSubHeader::OnFrame(float) {
+    if (!updateLobbyStatus || updateLobbyStatus.IsDone()) updateLobbyStatus = UpdateLobbyStatus();
+}
+
+Task<> LobbySearchingSubHeader::UpdateLobbyStatus() {
+    const Engine::Ref self(this);
+    const int party = co_await SessionData::GetCurrentParty(false);
+    if (!self) co_return;
+    if (party > 0) {
+        currentLobbyId = party;
+        auto detail = co_await SessionData::GetPartyDetail(party);
+        if (!self) co_return;
+        lobbyDetailResult = std::move(detail);
+        if (!lobbyDetailResult) co_return;
+        UpdateDisplay();
+    } else if (party == -1 && currentLobbyId > 0) {
+        if (!canvas->IsEnabled()) co_return;
+        currentLobbyId = -1;
+        canvas->SetEnabled(false);
+        Forget(ShowErrorPopup(GetLocalizedValue("room_kicked_system")));
+    }
+    co_await Engine::GameSeconds(Pause);
+}
+
+void LobbySearchingSubHeader::UpdateDisplay() {
+    const auto detail = lobbyDetailResult;
+    switch (LobbyStatus(detail->lobby_state())) {
+        case LobbyStatus::InParty:
+        case LobbyStatus::Penalty:
+            if (canvas->IsEnabled()) {
+                canvas->SetEnabled(false);
+                OpenLobby(true);
+            }
+            break;
+        case LobbyStatus::Searching:
+            if (!latestPath.empty()) break;
+            canvas->SetEnabled(true);
+            UpdateTimer(detail->search_time());
+            break;
+        case LobbyStatus::Confirming:
+            if (latestPath != "lobbyclassic" && latestPath != "lobbyranked" && latestPath != "confirmmatch") {
+                MenuManager::Show("confirmmatch");
+            }
+            break;
+        default:
+            canvas->SetEnabled(false);
+    }
+    constexpr int LastRanked = 3;
+    const int mode = detail->game_mode();
+    if (!canvas->IsEnabled() || mode < Classic || mode > LastRanked) return;
+    modeIcon->SetSprite(ClientResourceManager::LoadSprite(
+        "common/battlemodeicon", mode == Classic ? "battlemode.classic_icon" : "battlemode.ranked_icon"));
+}
+
+void LobbySearchingSubHeader::UpdateTimer(int searchTime) {
+    const std::int64_t seconds = std::abs(std::int64_t(searchTime));
+    if (seconds >= limitMaxSearch * SecondsPerMinute) {
+        Engine::Log::Info("4 minutes passed. Auto cancel search match");
+        if (IsCanceling()) return;
+        isAutoCancel = true;
+        Forget(CancelMatch());
+        return;
+    }
+    matchTime->SetText(Engine::Format("{0:D2}:{1:D2}", seconds / SecondsPerMinute, seconds % SecondsPerMinute));
+    if (!IsCanceling()) SetWithdrawing(false);
+}
+
+void LobbySearchingSubHeader::SetWithdrawing(bool on) {
+    matchTitle->GetObject().SetActive(!on);
+    matchTime->GetObject().SetActive(!on);
+    withdrawing->GetObject().SetActive(on);
+    if (on) {
+        cancelMatchButton->DisableInput();
+    } else {
+        cancelMatchButton->EnableInput();
+    }
+}
+
+Task<> LobbySearchingSubHeader::CancelMatch() {
+    constexpr int TooSoon = 132;
+    const Engine::Ref self(this);
+    SetWithdrawing(true);
+    const auto answer = co_await SessionData::CancelMatch();
+    if (answer && answer->response_code() == TooSoon) {
+        co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
+    }
+    if (self) updateLobbyStatus = {};
+}
+
+void LobbySearchingSubHeader::ReturnToLobby() {
+    if (lobbyDetailResult) OpenLobby(false);
+}
+
+void LobbySearchingSubHeader::OpenLobby(bool tellsWhy) {
+    const char* route = LobbyOf(lobbyDetailResult->game_mode());
+    if (tellsWhy) {
+        MenuManager::Show(route, {lobbyDetailResult, currentLobbyId, isAutoCancel});
+    } else {
+        MenuManager::Show(route, {lobbyDetailResult, currentLobbyId});
+    }
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,42 @@
+// `MenuEntry`: a button of the home screen that opens the menu whose route is its path. The row, the bar and the side
+// panel hold one for each menu that they lead to:
+//
+//     constexpr MenuEntryRow Entries[] = {{"guildButton", "guild"}, ...};      // the icon follows from the name
+//     ListMenuEntries(f, Entries);                                             // in Fields
+//     GiveRoutes(GetObject(), Entries);                                        // in CompletePlainly
+//     BindMenuEntries(*this);                                                  // in OnCreated, artists' tabs too
+#pragma once
+
+#include <span>
+
+#include "foundation/PlainView.h"
+#include "foundation/TabGroup.h"
+
+namespace Menu::Shell {
+
+class MenuEntry : public Foundation::TabButton {
+public:
+    void Fields(Engine::FieldList& f) override;
+};
+
+/// Such a button is never the chosen one: it looks as other buttons do.
+class MenuEntryView : public Foundation::PlainView {
+public:
+    using PlainView::SetView;
+    void SetView(bool, bool active, bool pressed) override { PlainView::SetView(active, pressed); }
+};
+
+struct MenuEntryRow {
+    const char* name;
+    const char* route;
+};
+
+void ListMenuEntries(Engine::FieldList& f, std::span<const MenuEntryRow> rows);
+void GiveRoutes(Engine::SceneObject& object, std::span<const MenuEntryRow> rows);
+/// Every tab button below it, whether it is seen or not, opens its own route.
+void BindMenuEntries(Engine::Component& owner);
+
+/// Opens a menu from the home screen, and tells the analytics.
+void OpenMenu(const std::string& path);
+
+}  // namespace Menu::Shell

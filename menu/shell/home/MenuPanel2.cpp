@@ -1,0 +1,81 @@
+#include "menu/shell/home/MenuPanel2.h"
+
+#include "engine/ui/Sheet.h"
+#include "menu/shell/home/MenuBar.h"
+#include "menu/shell/home/MenuEntry.h"
+
+namespace Menu::Shell {
+
+ENGINE_COMPONENT(MenuPanelButtons);
+ENGINE_SHEET(MenuPanelButtons,
+             "[newsButton'@home_news':240 missionButton'@home_dailymission':240 /"
+             "giftBeginnerButton'@home_beginnermilestone':240 achievementButton'@home_achievement':240 /"
+             "eventButton'@home_eventmission':240 starButton'@home_kestprime':240 /"
+             "trophyButton'@home_esport':240 watchButton'@home_watch':240 / bookButton'@home_bibliotheca':240 _]");
+ENGINE_COMPONENT(MenuPanel2);
+ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':280 _");
+
+namespace {
+
+constexpr MenuEntryRow Entries[] = {
+    {"newsButton", "news"},
+    {"missionButton", "dailymission"},
+    {"giftBeginnerButton", "beginnermilestone"},
+    {"achievementButton", "achievement"},
+    {"eventButton", "eventmission"},
+    {"starButton", "kestprime"},
+    {"trophyButton", "esport"},
+    {"watchButton", "watch"},
+    {"bookButton", "bibliotheca"},
+};
+
+}  // namespace
+
+void MenuPanelButtons::Fields(Engine::FieldList& f) { ListMenuEntries(f, Entries); }
+void MenuPanelButtons::CompletePlainly() { GiveRoutes(GetObject(), Entries); }
+
+void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
+
+void MenuPanel2::OnCreated() {
+    transitionState = &GetObject().Add<Foundation::TransitionState>();
+    BindMenuEntries(*this);
+    expandButton->ButtonUp.Add(this, &MenuPanel2::Toggle);
+    buttonCollection->GetObject().SetActive(false);
+}
+
+void MenuPanel2::OnMenuChanged(const std::string& path) {
+    if (IsHome(path)) {
+        Forget(Close());
+    } else {
+        PutAway();
+    }
+}
+
+void MenuPanel2::Toggle() {
+    if (isOpenPanel) {
+        Forget(Close());
+    } else {
+        Open();
+    }
+}
+
+void MenuPanel2::Open() {
+    isOpenPanel = true;
+    buttonCollection->GetObject().SetActive(true);
+    Forget(transitionState->In());
+}
+
+Engine::Task<> MenuPanel2::Close() {
+    const Engine::Ref self(this);
+    isOpenPanel = false;
+    GetObject().SetActive(true);
+    co_await transitionState->Out();
+    if (self && !isOpenPanel) buttonCollection->GetObject().SetActive(false);
+}
+
+void MenuPanel2::PutAway() {
+    GetObject().SetActive(false);
+    Forget(transitionState->Out());
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,48 @@
+#include "menu/shell/home/ResourceSubHeader.h"
+
+#include "client/session/Currencies.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::Text;
+
+ENGINE_COMPONENT(BalanceTile);
+ENGINE_SHEET(BalanceTile, "0x72 coinIcon:44 amountText");
+ENGINE_COMPONENT(ResourceSubHeader);
+ENGINE_SHEET(ResourceSubHeader, "_ balances addCitrineButton:72 _");
+
+void ResourceSubHeader::Fields(Engine::FieldList& f) {
+    constexpr int Currencies = 3;
+    f.Beside<Engine::Canvas>().Optional("coinText", coinText).Optional("lotusText", lotusText);
+    f.Optional("citrineText", citrineText)("balances", balances, Currencies)("addCitrineButton", addCitrineButton);
+}
+
+void ResourceSubHeader::OnCreated() {
+    Engine::Ref<Text>* const texts[] = {&coinText, &lotusText, &citrineText};
+    for (std::size_t i = 0; i < balances.size() && i < std::size(texts); ++i) {
+        if (!*texts[i]) *texts[i] = balances[i]->amountText;
+        if (Text::findSharedSprite) balances[i]->coinIcon->SetSprite(Text::findSharedSprite(static_cast<int>(i)));
+    }
+    const auto follow = [this](Engine::Event<int>& changed, const Engine::Ref<Text>& text) {
+        changed.Add(this, [text](int balance) { text->SetText(std::to_string(balance)); });
+    };
+    follow(SessionData::ORIChanged, coinText);
+    follow(SessionData::LotusChanged, lotusText);
+    follow(SessionData::CitrineChanged, citrineText);
+}
+
+Engine::Task<> ResourceSubHeader::UpdateResources() {
+    const Engine::Ref self(this);
+    const auto balances = co_await SessionData::GetCurrencyData(false, "");
+    if (!balances || !self) co_return;  // they stay as they were
+    const int ori = co_await SessionData::GetORI();
+    if (self) coinText->SetText(std::to_string(ori));
+    const int lotus = co_await SessionData::GetLotus();
+    if (self) lotusText->SetText(std::to_string(lotus));
+    const int citrine = co_await SessionData::GetCitrine();
+    if (self) citrineText->SetText(std::to_string(citrine));
+}
+
+}  // namespace Menu::Shell

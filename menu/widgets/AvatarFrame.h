@@ -1,0 +1,25 @@
+// `AvatarFrame`: what players put around their pictures.
+#pragma once
+
+#include "client/ids/AvatarId.h"
+#include "engine/ui/Image.h"
+
+namespace Menu {
+
+class AvatarFrame : public Engine::Component {
+public:
+    void SetIconData(Client::FrameId newId);
+    void SetIconData(int frameIndex) { SetIconData(Client::FrameId(frameIndex)); }
+    void SetActive(bool isActive) { frame->GetObject().SetActive(isActive); }
+    Client::FrameId GetFrameId() const { return frameId; }
+
+    void Fields(Engine::FieldList& f) override { f("frame", frame); }
+
+private:
+    Engine::Ref<Engine::Image> frame;
+    Client::FrameId frameId{};
+    /// Where it rests without a frame.
+    std::optional<float> defaultY;
+};
+
+}  // namespace Menu

@@ -1,0 +1,36 @@
+// `AvatarIcon`: the picture of a player: one of the game's avatars, or one that the player uploaded.
+//
+//     avatarIcon->SetIconData(info.avatar_icon(), info.user_id());          // the picture may come later
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Task.h"
+#include "engine/ui/Image.h"
+
+namespace Menu {
+
+class AvatarIcon : public Engine::Component {
+public:
+    /// `avatarIndex` is 0 for an uploaded picture.
+    void SetIconData(int avatarIndex, int userId, bool forceShowLoading = false);
+    /// Unless there is a picture.
+    void SetDefaultAvatarIcon();
+    void SetLoading(bool on);
+    bool IsLoading() const { return isLoading; }
+    void SetActive(bool isActive) { icon->GetObject().SetActive(isActive); }
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override { f("icon", icon)("loadingIcon", loadingIcon); }
+
+private:
+    Engine::Task<void> Load(int userId);
+
+    Engine::Ref<Engine::Image> icon;
+    Engine::Ref<Engine::SceneObject> loadingIcon;
+    Engine::SpriteRef noAvaSprite, defaultSprite;
+    bool isLoading = false;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu

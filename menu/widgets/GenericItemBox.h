@@ -1,0 +1,34 @@
+// `GenericItemBox`: a tile with so many of something: picture, number, name.
+//
+//     const auto tile = Instantiate(itemPrefab, &itemsParent->GetObject());
+//     tile->SetData({ItemType::Currency, 1, 500});
+//
+// `GenericItemDetail` (GenericItemDetail.h) lets a player hold it to learn more.
+#pragma once
+
+#include "client/ItemData.h"
+#include "engine/ui/Text.h"
+#include "foundation/LateText.h"
+#include "menu/widgets/GenericItemIcon.h"
+
+namespace Menu {
+
+class GenericItemBox : public Engine::Component {
+public:
+    void SetData(const Client::QuantitativeItem& newItem);
+    const Client::QuantitativeItem& GetItem() const { return item; }
+    void SetIconSize(float size) { itemIcon->SetIconSize(size); }
+    void Show() { GetObject().SetActive(true); }
+    void Hide() { GetObject().SetActive(false); }
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> itemBox;
+    Engine::Ref<GenericItemIcon> itemIcon;
+    Engine::Ref<Engine::Text> quantity;
+    Foundation::LateText name;
+    Client::QuantitativeItem item;
+};
+
+}  // namespace Menu

@@ -1,0 +1,37 @@
+// `GenericItemDetail`: tells more of a tile's item for as long as a finger rests on the tile.
+//
+//     GenericItemDetail::AddTo(*itemPrefab);           // to a plain template's tile, in `CompletePlainly`
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+#include "menu/widgets/GenericItemBox.h"
+
+namespace Menu {
+
+class GenericItemDetail : public Engine::Component {
+public:
+    static void AddTo(GenericItemBox& tile);
+
+    Engine::Task<void> Show(Client::QuantitativeItem item);
+    void Hide();
+
+    void OnCreated() override { Hide(); }
+    void OnPointerDown(const Engine::PointerEvent& event) override;
+    void OnPointerUp(const Engine::PointerEvent& event) override { Hide(); }
+    void OnPointerExited(const Engine::PointerEvent& event) override { Hide(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Place();
+
+    Engine::Ref<Engine::Canvas> canvas;
+    Engine::Ref<Engine::SceneObject> detailObject;
+    Engine::Ref<Engine::Text> itemName, itemCategory, itemDescription;
+    Engine::Ref<GenericItemBox> itemBox;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu

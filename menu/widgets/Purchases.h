@@ -1,0 +1,38 @@
+// What screens ask before something is bought or traded. The screen makes the purchase itself.
+//
+//     const Payment payment = co_await AskPurchase(goods, discount);
+//     if (!payment) co_return;
+//     co_await SessionData::BuyItem(goods.shop_id(), payment.currency, ...);
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Task.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "services/clients/ids/CurrencyType.h"
+#include "services/schemas/ShopServiceModel.fwd.h"
+
+namespace Menu {
+
+namespace ShopModel = trivanta::services::shop::model;
+
+/// How the player wants to pay, and for how many.
+struct Payment {
+    int currency = -1;
+    int quantity = 1;
+
+    Services::CurrencyType GetCurrency() const { return Services::CurrencyType(currency); }
+    /// False when the player wants nothing.
+    explicit operator bool() const { return currency > 0; }
+};
+
+Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods);
+Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem& discount);
+Engine::Task<Payment> AskPurchase(const ShopModel::ShopLotusSingle& goods);
+
+/// Whether to trade fragments for a hero or a skin: 1, else -1.
+Engine::Task<int> AskExchange(Game::KsatriyaId hero);
+Engine::Task<int> AskExchange(Game::KsatriyaSkinId skin);
+
+}  // namespace Menu

@@ -1,0 +1,51 @@
+#include "menu/widgets/Rewards.h"
+
+#include <gmock/gmock.h>
+
+#include "client/analytics/DataCollection.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/App.h"
+#include "menu/widgets/Questions.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu {
+namespace {
+
+using Client::ItemType;
+using testing::ElementsAre;
+
+TEST(Rewards, AreMergedAndHeardOnce) {
+    Peers::Stage stage;
+    Engine::Sound::Capture sounds;
+    auto answer = ShowRewards({{ItemType::Currency, 1, 100}, {ItemType::Yantra, 1203, 1}, {ItemType::Currency, 1, 50}},
+                              Client::DataCollection::ClaimMail);
+    EXPECT_TRUE(stage.Sees("Congratulations!"));
+    EXPECT_EQ(stage.Read("quantity", 0), "150");
+    EXPECT_EQ(stage.Read("quantity", 1), "1");
+    EXPECT_THAT(sounds.Events(), ElementsAre("Play_Using_Yantra", "Play_Get_Currency_1"));
+    stage.Tap("okButton");
+    EXPECT_EQ(Engine::App::Current().Await(answer), 1);
+
+    answer = ShowRewards({}, Client::DataCollection::ClaimMail, "Nothing this time", "Sorry");
+    EXPECT_TRUE(stage.Sees("Sorry"));
+    stage.Back();
+    EXPECT_EQ(Engine::App::Current().Await(answer), -1);
+}
+
+TEST(Rewards, ChestsOpenAndGoOrAreSkipped) {
+    Peers::Stage stage;
+    const auto below = ShowNotice("Boxes", "There are three of them.");
+    for (const auto type : {Client::BoxAnimationType::NONE, Client::BoxAnimationType::Common}) {
+        const auto opening = ShowBoxOpening(type);
+        stage.Run(1.2);
+        EXPECT_TRUE(opening.IsDone());
+    }
+    const auto opening = ShowBoxOpening(Client::BoxAnimationType::Rune);
+    stage.touch.Tap(*stage.Find("closeButton").front());
+    stage.Run(0.1);
+    EXPECT_TRUE(opening.IsDone());
+    EXPECT_FALSE(below.IsDone());
+}
+
+}  // namespace
+}  // namespace Menu
