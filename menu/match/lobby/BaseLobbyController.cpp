@@ -14,7 +14,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/PenaltyPopup.h"
-#include "menu/shell/ErrorPopup.h"
+#include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
@@ -67,7 +67,7 @@ void BaseLobbyController::OnShow(const std::string&, const Foundation::ScreenDat
     hasLeft = false;
     updateLobbyStatus.Start(1, [this] { return UpdateLobbyStatus(); });
     Forget(JoinCommunication());
-    if (data.Count() > 2 && data.Get<bool>(2)) Forget(Shell::ShowErrorPopup(GetAutoCancelNotice()));
+    if (data.Count() > 2 && data.Get<bool>(2)) Forget(ShowErrorPopup(GetAutoCancelNotice()));
 }
 
 void BaseLobbyController::OnClosed(const std::string&) {
@@ -98,7 +98,7 @@ Task<void> BaseLobbyController::Restart() {
 Task<void> BaseLobbyController::LeaveRemoved(std::string reason) {
     VoiceCommunicator::Instance().Leave();
     MenuManager::Pop(GetPath(), true);
-    co_await Shell::ShowErrorPopup(GetLocalizedValue(reason));
+    co_await ShowErrorPopup(GetLocalizedValue(reason));
 }
 
 Task<void> BaseLobbyController::UpdateDisplay(Detail detail) {
@@ -177,7 +177,7 @@ void BaseLobbyController::SetMatchingTime(int searchTime) {
 Task<void> BaseLobbyController::CancelAfterLimit() {
     cancelText->SetText(GetLocalizedValue("home_matchingcancel"));
     queueMatch->SetActive(false);
-    if (co_await CancelSearchMatch() && IsSearching()) Forget(Shell::ShowErrorPopup(GetAutoCancelNotice()));
+    if (co_await CancelSearchMatch() && IsSearching()) Forget(ShowErrorPopup(GetAutoCancelNotice()));
 }
 
 std::string BaseLobbyController::GetAutoCancelNotice() {

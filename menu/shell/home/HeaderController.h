@@ -3,6 +3,7 @@
 
 #include "engine/core/Enum.h"
 #include "engine/ui/CanvasGroup.h"
+#include "foundation/MenuInterfaces.h"
 #include "menu/shell/home/HomeSubHeader.h"
 #include "menu/shell/home/ResourceSubHeader.h"
 
