@@ -31,12 +31,12 @@ using LobbyModel::LobbyDetailResult, LobbyModel::LobbyMember;
 FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
 ENGINE_SHEET(
     LobbyClassicController,
-    "#'@common_gamemodeclassic' _ minimizeButton:200 / "
+    "_ minimizeButton:200 / "
     "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 ENGINE_SHEET(
     LobbyRankedController,
-    "#'@common_gamemoderanked' compatibleRank _ minimizeButton:200 / "
+    "compatibleRank _ minimizeButton:200 / "
     "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
 
 namespace {
