@@ -5,8 +5,6 @@
 
 namespace Game {
 
-class ClientGameManager;
-
 class PauseCanvas : public Engine::Component {
 public:
     void OnCreated() override;

@@ -10,7 +10,6 @@
 
 namespace Game {
 
-class ClientGameManager;
 class ISurrender;
 
 class SurrenderInput : public Engine::Component {
