@@ -6,6 +6,8 @@
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Transform.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "foundation/ResourceManager.h"
 
 namespace {
@@ -155,6 +157,13 @@ Task<> ShowMap() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/mod001");
     auto& camera = SceneObject::Create("camera").Add<Camera>();
     camera.SetFieldOfView(50);
+    SceneObject& made = SceneObject::CreateTemplate("minimap", true);
+    made.Add<Canvas>();
+    SceneObject& map = SceneObject::Create("map", Instantiate(Ref<SceneObject>(&made)).Get());
+    map.GetRect()->SetSizeDelta({450, 450});
+    map.GetRect()->SetAnchoredPosition({-725, 305});
+    map.Add<Image>().SetSprite(
+        Foundation::ResourceManager::Load<Sprite>(Foundation::AssetSource::AssetBundle, "ingameui/minimap", "MOD001"));
     const auto look = [&](Vec2 place, bool isTurned = false) {
         camera.GetTransform().SetPosition(FromGround(place + Vec2{0, isTurned ? 14.0f : -14.0f}, 14));
         camera.GetTransform().SetEuler({45, isTurned ? 180.0f : 0.0f, 0});
