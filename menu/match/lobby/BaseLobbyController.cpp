@@ -29,11 +29,13 @@ using Foundation::MenuManager;
 using LobbyModel::LobbyDetailResult, LobbyModel::LobbyMember;
 
 FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
+FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
 ENGINE_SHEET(
     LobbyClassicController,
     "_ minimizeButton:200 / "
     "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
+FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
 ENGINE_SHEET(
     LobbyRankedController,
     "compatibleRank _ minimizeButton:200 / "
