@@ -1,7 +1,5 @@
 // Sheets of all that the battle is drawn from: heroes and their movements, creatures and things, effects; and the map.
-#include "client/figures/Effect.h"
-#include "client/figures/Figure.h"
-#include "client/figures/Landscape.h"
+#include "app/FigureSheet.h"
 #include "engine/core/App.h"
 #include "engine/core/Wait.h"
 #include "engine/render/Camera.h"
@@ -9,7 +7,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/scene/Transform.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Text.h"
+#include "engine/ui/Image.h"
 #include "foundation/ResourceManager.h"
 
 namespace {
@@ -17,70 +15,11 @@ namespace {
 using namespace Engine;
 using namespace Client;
 
-/// Ground of one colour, on which things stand at places of a picture of 1280 by 720.
-class Sheet {
-public:
-    /// `unit`: how many pixels one of the world's takes.
-    explicit Sheet(float unit) : unit(unit) {
-        App::Current().SetScreenSize(1280, 720);
-        auto& camera = SceneObject::Create("camera").Add<Camera>();
-        constexpr float Distance = 600;  // so far away that nothing is seen askew
-        camera.GetTransform().SetPosition(Vec3{0, Slope, -Slope} * Distance);
-        camera.GetTransform().SetEuler({45, 0, 0});
-        camera.SetFieldOfView(2 * std::atan(360 / unit / Distance) * DegreesPerRadian);
-        camera.SetBackground(Color::FromBytes(0x5F, 0x88, 0x4E));
-
-        SceneObject& made = SceneObject::CreateTemplate("labels", true);
-        made.Add<Canvas>();
-        labels = Instantiate(Ref<SceneObject>(&made));
-    }
-
-    Vec3 Find(float x, float y) const { return {(x - 640) / unit, 0, (360 - y) / unit / Slope}; }
-
-    template <class T>
-    T& Add(float x, float y, float yaw) {
-        SceneObject& object = SceneObject::Create("thing");
-        object.GetTransform().SetPose({Find(x, y), FromYaw(yaw)});
-        return object.Add<T>();
-    }
-    Figure& AddFigure(float x, float y, float yaw, const Design& design, Side side = Side::Ally) {
-        Figure& figure = Add<Figure>(x, y, yaw);
-        figure.SetDesign(design);
-        figure.SetSide(side);
-        return figure;
-    }
-    Effect& AddEffect(float x, float y, const char* looks, Side side = Side::Ally, const Zone& zone = {},
-                      int hero = 1) {
-        Effect& effect = Add<Effect>(x, y, 90);
-        effect.SetLooks(looks, zone, hero);
-        effect.SetSide(side);
-        effect.Play();
-        return effect;
-    }
-    void AddLabel(float x, float y, const std::string& words) {
-        SceneObject& object = SceneObject::Create("label", labels.Get());
-        object.GetRect()->SetSizeDelta({300, 40});
-        object.GetRect()->SetAnchoredPosition(Vec2{x - 640, 360 - y} * 1.5f);
-        Text& text = object.Add<Text>();
-        text.SetText(words);
-        text.SetBold(true);
-        text.SetFontSize(24);
-        text.SetOutlineColor({0, 0, 0, 1});
-        text.SetAlignment(Alignment::MiddleCenter);
-    }
-
-private:
-    static constexpr float Slope = 0.70710678f;
-
-    const float unit;
-    Ref<SceneObject> labels;
-};
-
 Design Hero(int number) { return {"hero", number, Bearing((number - 1) % 6)}; }
 
 Task<> ShowFigures() {
     using enum Movement;
-    Sheet sheet(36);
+    FigureSheet sheet(36, {1280, 720});
     constexpr struct {
         float x;
         Movement movement;
@@ -91,25 +30,25 @@ Task<> ShowFigures() {
     for (int row = 0; row < 6; ++row) {
         const Design design = Hero(row == 0 ? 13 : row + 1);
         for (const auto& [x, movement, time, yaw] : Columns) {
-            sheet.AddFigure(x, 127 + 113 * static_cast<float>(row), yaw, design).Hold(movement, time);
+            sheet.AddFigure({x, 127 + 113 * static_cast<float>(row)}, yaw, design).Hold(movement, time);
         }
-        sheet.AddLabel(48, 137 + 113 * static_cast<float>(row), std::string(NameOf(design.bearing)));
+        sheet.AddLabel({48, 137 + 113 * static_cast<float>(row)}, std::string(NameOf(design.bearing)));
     }
     for (int i = 0; i < 30; ++i) {
         const float x = 811 + 85 * static_cast<float>(i % 6), y = 130 + 138 * static_cast<float>(i / 6);
-        sheet.AddFigure(x, y, 165, Hero(i + 1), i / 6 % 2 == 0 ? Side::Ally : Side::Enemy);
-        sheet.AddLabel(x, y + 11, std::to_string(i + 1));
+        sheet.AddFigure({x, y}, 165, Hero(i + 1), i / 6 % 2 == 0 ? Side::Ally : Side::Enemy);
+        sheet.AddLabel({x, y + 11}, std::to_string(i + 1));
     }
     co_await TakePicture("battle, heroes");
 }
 ENGINE_PICTURES(61, ShowFigures);
 
 Task<> ShowThings() {
-    Sheet sheet(45);
+    FigureSheet sheet(45, {1280, 720});
     const auto add = [&](float x, float y, const char* body, const char* label, Side side = Side::Ally,
                          Bearing bearing = Bearing::Tank) -> Figure& {
-        if (label) sheet.AddLabel(x, y + 45, label);
-        return sheet.AddFigure(x, y, 165, {.body = body, .bearing = bearing}, side);
+        if (label) sheet.AddLabel({x, y + 45}, label);
+        return sheet.AddFigure({x, y}, 165, {.body = body, .bearing = bearing}, side);
     };
     float x = 48;
     for (const Side side : {Side::Ally, Side::Enemy}) {
@@ -125,7 +64,7 @@ Task<> ShowThings() {
         const float apart = body == std::string_view("ogre") || body == std::string_view("spirit") ? 115 : 82;
         add(x, 262, body, nullptr, Side::Nobody);
         add(x + apart, 262, body, nullptr, Side::Nobody).GetTransform().SetEuler({0, 112, 0});
-        sheet.AddLabel(x + apart / 2, 284, body);
+        sheet.AddLabel({x + apart / 2, 284}, body);
         x += 2 * apart - (apart > 100 ? 0 : 6);
     }
     add(75, 460, "tower", "tower");
@@ -138,7 +77,7 @@ Task<> ShowThings() {
     add(1224, 460, "ward", "ward");
     x = 69;
     for (const char* body : {"tree", "palm", "shrub", "grass", "temple", "rune", "tuft", "flowers", "stones"}) {
-        sheet.AddLabel(x, 705, body);
+        sheet.AddLabel({x, 705}, body);
         add(x, 675, body, nullptr);
         x += 130;
     }
@@ -147,33 +86,33 @@ Task<> ShowThings() {
 ENGINE_PICTURES(62, ShowThings);
 
 Task<> ShowEffects() {
-    Sheet sheet(45);
+    FigureSheet sheet(45, {1280, 720});
     const Zone line{.kind = ZoneKind::Line, .length = 2.5f, .width = 0.7f},
         cone{.kind = ZoneKind::Cone, .length = 2.5f, .angle = 56}, circle{.length = 1.45f}, small{.length = 0.93f};
-    const auto label = [&](float x, float y, const char* words) { sheet.AddLabel(x, y, words); };
-    sheet.AddEffect(91, 80, "aim", Side::Ally, circle);
-    sheet.AddEffect(217, 78, "aim", Side::Ally, line);
-    sheet.AddEffect(405, 78, "aim", Side::Ally, cone);
+    const auto label = [&](float x, float y, const char* words) { sheet.AddLabel({x, y}, words); };
+    sheet.AddEffect({91, 80}, "aim", Side::Ally, circle);
+    sheet.AddEffect({217, 78}, "aim", Side::Ally, line);
+    sheet.AddEffect({405, 78}, "aim", Side::Ally, cone);
     for (const auto& [x, words] : {std::pair{91.0f, "aim: circle"}, {274.0f, "aim: line"}, {457.0f, "aim: cone"}})
         label(x, 135, words);
-    sheet.AddEffect(593, 78, "wait", Side::Ally, small, 5);
-    sheet.AddEffect(685, 78, "wait", Side::Enemy, small, 5);
+    sheet.AddEffect({593, 78}, "wait", Side::Ally, small, 5);
+    sheet.AddEffect({685, 78}, "wait", Side::Enemy, small, 5);
     label(640, 135, "wait");
-    sheet.AddEffect(776, 78, "area wild", Side::Ally, small);
-    sheet.AddEffect(868, 78, "area wild", Side::Enemy, small);
+    sheet.AddEffect({776, 78}, "area wild", Side::Ally, small);
+    sheet.AddEffect({868, 78}, "area wild", Side::Enemy, small);
     label(822, 135, "area");
-    sheet.AddEffect(1155, 100, "bolt water");
-    sheet.AddEffect(1248, 100, "bolt fire", Side::Enemy);
+    sheet.AddEffect({1155, 100}, "bolt water");
+    sheet.AddEffect({1248, 100}, "bolt fire", Side::Enemy);
     label(1188, 135, "bolt");
     label(1005, 135, "burst");
 
     const auto at = [&](float x, float y, int hero, const char* looks, Movement movement = Movement::Stand) {
-        sheet.AddFigure(x, y, 165, Hero(hero), Side::Nobody).Hold(movement, 0.5f);
-        sheet.AddEffect(x, y, looks, Side::Ally, {.length = 1.25f}, 1);
+        sheet.AddFigure({x, y}, 165, Hero(hero), Side::Nobody).Hold(movement, 0.5f);
+        sheet.AddEffect({x, y}, looks, Side::Ally, {.length = 1.25f}, 1);
     };
-    sheet.AddEffect(212, 320, "beam storm", Side::Ally, {.length = 2.7f});
-    sheet.AddFigure(668, 305, 90, Hero(5), Side::Nobody).Hold(Movement::Strike, 0.5f);
-    sheet.AddEffect(660, 305, "dash dark");
+    sheet.AddEffect({212, 320}, "beam storm", Side::Ally, {.length = 2.7f});
+    sheet.AddFigure({668, 305}, 90, Hero(5), Side::Nobody).Hold(Movement::Strike, 0.5f);
+    sheet.AddEffect({660, 305}, "dash dark");
     at(822, 305, 13, "aura light");
     at(1188, 305, 13, "shield");
     at(91, 498, 4, "better");
@@ -192,22 +131,22 @@ Task<> ShowEffects() {
     const char* elements[] = {"fire", "water", "wild", "earth", "light", "dark", "storm", "steel"};
     x = 80;
     for (const char* element : elements) {
-        sheet.AddEffect(x - 20, 670, fmt::format("bolt {}", element).c_str());
+        sheet.AddEffect({x - 20, 670}, fmt::format("bolt {}", element));
         label(std::exchange(x, x + 160), 699, element);
     }
     co_await GameSeconds(0.3);
     at(457, 305, 3, "cast light", Movement::Cast);
     at(1005, 305, 4, "heal");
     co_await GameSeconds(0.18);
-    sheet.AddEffect(960, 88, "burst water", Side::Ally, {.length = 0.9f});
-    sheet.AddEffect(1052, 88, "burst water", Side::Enemy, {.length = 0.9f});
+    sheet.AddEffect({960, 88}, "burst water", Side::Ally, {.length = 0.9f});
+    sheet.AddEffect({1052, 88}, "burst water", Side::Enemy, {.length = 0.9f});
     co_await GameSeconds(0.1);
-    sheet.AddEffect(48, 300, "hit fire");
+    sheet.AddEffect({48, 300}, "hit fire");
     x = 80;
     for (const char* element : elements)
-        sheet.AddEffect(std::exchange(x, x + 160) + 32, 670, fmt::format("hit {}", element).c_str());
+        sheet.AddEffect({std::exchange(x, x + 160) + 32, 670}, fmt::format("hit {}", element));
     co_await GameSeconds(0.1);
-    sheet.AddEffect(140, 300, "hit steel");
+    sheet.AddEffect({140, 300}, "hit steel");
     co_await GameSeconds(0.04);
     co_await TakePicture("battle, effects");
 }
@@ -218,6 +157,13 @@ Task<> ShowMap() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/mod001");
     auto& camera = SceneObject::Create("camera").Add<Camera>();
     camera.SetFieldOfView(50);
+    SceneObject& made = SceneObject::CreateTemplate("minimap", true);
+    made.Add<Canvas>();
+    SceneObject& map = SceneObject::Create("map", Instantiate(Ref<SceneObject>(&made)).Get());
+    map.GetRect()->SetSizeDelta({450, 450});
+    map.GetRect()->SetAnchoredPosition({-725, 305});
+    map.Add<Image>().SetSprite(
+        Foundation::ResourceManager::Load<Sprite>(Foundation::AssetSource::AssetBundle, "ingameui/minimap", "MOD001"));
     const auto look = [&](Vec2 place, bool isTurned = false) {
         camera.GetTransform().SetPosition(FromGround(place + Vec2{0, isTurned ? 14.0f : -14.0f}, 14));
         camera.GetTransform().SetEuler({45, isTurned ? 180.0f : 0.0f, 0});

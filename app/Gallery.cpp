@@ -1,5 +1,7 @@
 // Takes a picture of every registered menu and popup, with a back end behind it, and tells what is wrong with its
 // looks. Those that want data and have no example (`FOUNDATION_EXAMPLE`) can't be opened: the log names them.
+#include <set>
+
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
@@ -14,6 +16,7 @@ using namespace Engine;
 void ShowGallery() {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
+    std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
         std::vector<std::string> faults;
         bool isOpen = false;
@@ -33,7 +36,9 @@ void ShowGallery() {
         std::string name = screen.route;
         std::ranges::replace(name, '/', ' ');
         if (isOpen) stage.TakePicture("gallery, " + name);
-        for (const std::string& fault : faults) Log::Warning("{}: {}", screen.route, fault);
+        for (const std::string& fault : faults) {
+            if (told.insert(fault).second) Log::Warning("{}: {}", screen.route, fault);
+        }
         stage.Clear();
     }
 }

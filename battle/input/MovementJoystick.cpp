@@ -90,8 +90,9 @@ void MovementJoystick::UpdateJoystickPosition(Vec2 deltaPos) {
     joystickPosition = deltaPos;
     const Vec2 onMap = playerFaction == Faction::TeamA ? deltaPos : deltaPos * -1;
     JoystickMoved.Raise(onMap.x, onMap.y);
+    // The hero turns at once, before the server has answered.
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-    if (hero && !(deltaPos == Vec2{0, 0})) hero->extrapolateMoveInput = YawOf(onMap);
+    if (hero && deltaPos != Vec2{0, 0}) hero->extrapolateMoveInput = YawOf(onMap);
 }
 
 void MovementJoystick::Turn(Vec2 way) {

@@ -92,6 +92,7 @@ void SkillButton::OnPointerDown(const Engine::PointerEvent& event) {
         return;
     }
     isActive = true;
+    if (owner) owner->draggedSkillSlot = slotIndex;
     const bool isOnMinimap = skillView->GetTargetingShape() == SkillTargetingShape::GlobalUnit;
     if (!isOnMinimap) stick.Center();
     if (!isSkillCasting) BeginAiming();
@@ -178,6 +179,7 @@ void SkillButton::Cast() {
     const Vec2 aim = isDirected ? stick.GetAim() : autoTargetLocation.value_or(Vec2{0, 0});
     Directed.Raise(aim.x, aim.y, !isDirected);
     ResetJoystick();
+    if (owner) owner->draggedSkillSlot = -1;
 }
 
 void SkillButton::OnFrame(float) {

@@ -33,7 +33,7 @@ void SkillInput::OnCreated() {
         from.Add(this, [this, &to](auto... values) {
             SkillTargetChanged.Raise(0);
             to.Raise(values...);
-            TakeTarget();
+            unitTargeting->TakeTarget();
         });
     };
     pass(buttons.Pressed, SkillInputPressed);
@@ -51,14 +51,8 @@ void SkillInput::OnCreated() {
     pass(unitTargeting->SkillTargetChanged, SkillTargetChanged);
 }
 
-int SkillInput::TakeTarget() {
-    const int target = unitTargeting->GetTarget();
-    unitTargeting->ClearTarget();
-    return target;
-}
-
 void SkillInput::OnDirectedTarget(int slot, float x, float y, bool isAutoTarget) {
-    const int target = TakeTarget();
+    const int target = unitTargeting->TakeTarget();
     if (target == 0) skillButtonManager->EnableCastingSkillButton(slot);  // nobody will be hit
     const Vec2 aim = target == 0 && isAutoTarget ? Vec2{0, 0} : ToMap(x, y);
     SkillInputDirectedTarget.Raise(slot, aim.x, aim.y, target);

@@ -35,9 +35,6 @@ private:
     Engine::Vec2 ToMap(float x, float y) const;
     void OnDirectedTarget(int slot, float x, float y, bool isAutoTarget);
 
-    /// Whom the aim is at, which is forgotten by this.
-    int TakeTarget();
-
     Engine::Ref<SkillButtonManager> skillButtonManager;
     Engine::Ref<UnitTargeting> unitTargeting;
     Faction playerFaction = Faction::Neutral;

@@ -1,11 +1,13 @@
 #include "battle/input/UnitTargeting.h"
 
+#include "battle/input/MantraInput.h"
 #include "battle/input/SkillInput.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/scene/Scene.h"
 #include "game/TargetingShape.h"
+#include "game/abilities/Mantra.h"
 #include "game/abilities/Skill.h"
 #include "game/tables/SkillData.h"
 #include "game/targeting/Target.h"
@@ -14,10 +16,22 @@ namespace Game {
 
 ENGINE_COMPONENT(UnitTargeting);
 
+namespace {
+
+/// What the player's hero has in a slot, or none.
+template <class Model>
+const Model* FindIn(std::vector<int> KsatriyaModel::*slots, int slot) {
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    const int* id = hero ? Engine::AtOrNone(hero->GetModel().*slots, slot) : nullptr;
+    return id ? Engine::As<Model>(Application::Current()->GetModel(*id)) : nullptr;
+}
+
+}  // namespace
+
 void UnitTargeting::OnCreated() {
+    const auto turn = [this](int, float x, float y) { Turn(x, y); };
+    const auto end = [this](auto...) { End(); };
     if (auto* skills = Engine::Scenes::FindFirst<SkillInput>(true)) {
-        const auto turn = [this](int, float x, float y) { Turn(x, y); };
-        const auto end = [this](auto...) { End(); };
         skills->SkillInputPressed.Add(this, [this](int slot, bool) { BeginSkill(slot); });
         skills->SkillAutoTargetActivated.Add(this, turn);
         skills->SkillInputJoystickMoved.Add(this, turn);
@@ -27,18 +41,35 @@ void UnitTargeting::OnCreated() {
         skills->SkillInputReleasedWithAbnormalities.Add(this, end);
         skills->SkillInputCanceled.Add(this, end);
     }
+    if (auto* mantras = Engine::Scenes::FindFirst<MantraInput>(true)) {
+        mantras->Pressed.Add(this, &UnitTargeting::BeginMantra);
+        mantras->AutoTargetActivated.Add(this, turn);
+        mantras->JoystickMoved.Add(this, turn);
+        mantras->Directed.Add(this, end);
+        mantras->DirectedTarget.Add(this, end);
+        mantras->Released.Add(this, end);
+        mantras->Canceled.Add(this, end);
+    }
 }
 
 void UnitTargeting::BeginSkill(int slot) {
-    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-    const int* id = hero ? Engine::AtOrNone(hero->GetModel().skillSlot, slot) : nullptr;
-    const auto* skill = id ? Engine::As<SkillModel>(Application::Current()->GetModel(*id)) : nullptr;
-    if (!skill) return;
     using enum SkillParameter;
-    const auto shape = SkillData::GetEnum<SkillTargetingShape>(skill->skillId, TargetingShape);
-    if (shape != SkillTargetingShape::SingleTargetCone) return;
-    aim = {SkillData::GetFloat(skill->skillId, Range),
-           SkillData::GetEnum<ObjectFilterFlag>(skill->skillId, TargetFilter)};
+    const auto* skill = FindIn<SkillModel>(&KsatriyaModel::skillSlot, slot);
+    if (!skill) return;
+    const SkillId id = skill->skillId;
+    if (SkillData::GetEnum<SkillTargetingShape>(id, TargetingShape) != SkillTargetingShape::SingleTargetCone) return;
+    aim.emplace(SkillData::GetFloat(id, Range), SkillData::GetEnum<ObjectFilterFlag>(id, TargetFilter),
+                SkillTargetChanged);
+}
+
+void UnitTargeting::BeginMantra(int slot) {
+    using enum MantraParameter;
+    const auto* mantra = FindIn<MantraModel>(&KsatriyaModel::mantraSlot, slot);
+    if (!mantra) return;
+    const MantraId id = mantra->mantraId;
+    if (MantraData::GetEnum<MantraTargetingShape>(id, TargetingShape) != MantraTargetingShape::SingleTargetCone) return;
+    aim.emplace(MantraData::GetFloat(id, Range), MantraData::GetEnum<ObjectFilterFlag>(id, TargetFilter),
+                MantraTargetChanged);
 }
 
 void UnitTargeting::Turn(float x, float y) {
@@ -58,7 +89,7 @@ void UnitTargeting::Pick() {
     if (std::ranges::any_of(units, isHero)) std::erase_if(units, std::not_fn(isHero));
     const IDamageable* best = ObjectFilter::FindClosestAngle(units, from, from + aim->direction, MaxAngle);
     const int found = best ? best->GetObjectId() : 0;
-    if (std::exchange(target, found) != found) SkillTargetChanged.Raise(found);
+    if (std::exchange(target, found) != found) aim->changed.Raise(found);
 }
 
 }  // namespace Game

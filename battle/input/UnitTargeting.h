@@ -9,16 +9,13 @@
 
 namespace Game {
 
-class KsatriyaView;
-
 class UnitTargeting : public Engine::Component {
 public:
     /// With the unit's object id, or 0.
-    Engine::Event<int> SkillTargetChanged;
+    Engine::Event<int> SkillTargetChanged, MantraTargetChanged;
 
-    /// Whom the last aim was at when the button was let go, or none. Whoever casts at it clears it.
-    int GetTarget() const { return target; }
-    void ClearTarget() { target = 0; }
+    /// Whom the last aim was at when the button was let go, or 0. It is forgotten by this.
+    int TakeTarget() { return std::exchange(target, 0); }
 
     void OnCreated() override;
     void OnFrame(float dt) override { Pick(); }
@@ -26,12 +23,16 @@ public:
 private:
     /// An aim in progress.
     struct Aim {
+        Aim(float range, ObjectFilterFlag filter, Engine::Event<int>& changed)
+            : range(range), filter(filter), changed(changed) {}
         float range;  // in centimetres
         ObjectFilterFlag filter;
+        Engine::Event<int>& changed;
         Engine::Vec2 direction{0, 0};
     };
 
     void BeginSkill(int slot);
+    void BeginMantra(int slot);
     void Turn(float x, float y);
     void End() { aim.reset(); }
     void Pick();

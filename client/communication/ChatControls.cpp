@@ -2,6 +2,7 @@
 
 #include "client/communication/VoiceCommunicator.h"
 #include "engine/core/ScopeGuard.h"
+#include "engine/ui/Sheet.h"
 
 namespace Client {
 
@@ -49,12 +50,20 @@ void TextChatControlDrafting::Fold(bool isAway) {
 // ---- Microphone and voice ----
 
 ENGINE_COMPONENT(VoiceChatControl);
+ENGINE_SHEET(VoiceChatControl, "micButton'' voiceButton''");
 
 void VoiceChatControl::Fields(FieldList& f) {
     f("micButton", micButton)("voiceButton", voiceButton)("micIcon", micIcon)("voiceIcon", voiceIcon);
     f("micEnabledSprite", micEnabledSprite)("micDisabledSprite", micDisabledSprite);
     f.Optional("micNotActiveSprite", micNotActiveSprite);
     f("voiceEnabledSprite", voiceEnabledSprite)("voiceDisabledSprite", voiceDisabledSprite);
+}
+
+void VoiceChatControl::CompletePlainly() {
+    for (const auto& [button, icon] : {std::pair(micButton, micIcon), {voiceButton, voiceIcon}}) {
+        icon->GetObject().SetParent(&button->GetObject());
+        icon->GetObject().SetName("Icon");
+    }
 }
 
 void VoiceChatControl::OnCreated() {

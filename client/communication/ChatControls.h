@@ -42,13 +42,14 @@ private:
     Engine::Ref<TextChatNotification> notification;
 };
 
-class VoiceChatControl : public Engine::Component {
+class VoiceChatControl : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void UpdateUI();
     void ToggleMic();
     Engine::Task<void> ToggleVoice();
 
     void OnCreated() override;
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -1,6 +1,9 @@
 #include "client/communication/TextChat.h"
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/ChatText.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
 
 namespace Client {
@@ -9,7 +12,7 @@ using namespace Engine;
 
 ENGINE_COMPONENT(TextChat);
 ENGINE_COMPONENT(TextChatNotification);
-ENGINE_SHEET(TextChat, "chatLogScrollRect / chatInput");
+ENGINE_SHEET(TextChat, "chatLogScrollRect / chatInput voice:188");
 
 // ---- The mark ----
 
@@ -32,7 +35,17 @@ void TextChat::Fields(FieldList& f) {
     f.Optional("notification", notification);
 }
 
-void TextChat::CompletePlainly() { chatLog->GetObject().SetParent(&chatLogScrollRect->GetContent()->GetObject()); }
+void TextChat::CompletePlainly() {
+    SceneObject& content = chatLogScrollRect->GetContent()->GetObject();
+    chatLog->GetObject().SetParent(&content);
+    auto& column = content.Add<VerticalLayout>();
+    column.SetFitsChildren(false, true);
+    column.SetFillsRoom(true, false);
+    SceneObject& voice = SceneObject::Create("voice", &GetObject());
+    voice.Add<Canvas>();  // which makes it no row
+    voice.Add<VoiceChatControl>();
+    Engine::CompletePlainly(voice);
+}
 
 void TextChat::OnCreated() { chatInput->Submitted.Add(this, &TextChat::SendText); }
 

@@ -95,7 +95,9 @@ void Effect::Draw(Brush& brush) const {
             .zone = zone};
         if (each.size) {
             moment.size *= *each.size;
-            moment.zone.length = *each.size;
+            moment.zone = {.length = *each.size};
+        } else if (each.piece == Piece::Burst && zone.kind == ZoneKind::Line) {
+            moment.zone = {.length = std::max(zone.width, 1.2f)};  // where something that flew along the line has hit
         }
         DrawPiece(each.piece, brush, moment);
     }

@@ -84,7 +84,8 @@ void Figure::Draw(Brush& brush) const {
     const Sight sight = brush.LookAt(place);
     if (sight.unit <= 0 || body < 0) return;
     const float size = transform.GetWorldScale().y;
-    // Who sinks into the ground fades.
+    // Who sinks into the ground fades. What is left of buildings stays.
+    if (isBuilding) place.y = std::max(place.y, 0.0f);
     constexpr float Depth = 1.5f;
     const float alpha = GetSurface({}).color.a * std::clamp(1 + place.y / Depth, 0.0f, 1.0f);
     if (alpha <= 0) return;

@@ -16,7 +16,7 @@ ENGINE_COMPONENT(Landscape);
 /// Shared with the workers, who may still be at it when the battle has ended.
 struct Landscape::Painting {
     static constexpr int Side = 3072, Rows = 48;  // rows that a worker paints at a time
-    static constexpr float Size = 128;
+    static constexpr float Size = GroundSize;
 
     Painting(const MapPlan& plan, const std::vector<Plant>& plants) : colors(plan, plants) {
         ground.size = Size;

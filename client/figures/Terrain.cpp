@@ -167,7 +167,7 @@ Color GetGrass(Vec2 place, float toOpen) {
     color = Lerp(color, Deep, 0.75f * Smooth(0, 3.2f, toOpen));
     // Blades that catch the light.
     const float blades = Noise(place * Vec2{1, 2.4f}, 0.5f, 3) * (0.6f + 0.5f * Noise(place, 2.2f, 11));
-    return blades > 0.82f ? Lerp(color, Light, 0.55f) : color;
+    return Lerp(color, Light, 0.55f * Smooth(0.81f, 0.83f, blades));
 }
 
 Color GetEarth(Vec2 place, float toEdge) {
@@ -189,7 +189,7 @@ Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
     if (isFord) color = Lerp(color, Ford, 0.6f);
     const Vec2 stream{Dot(place, along) / 9, Dot(place, Vec2{-along.y, along.x})};
     const float streak = Noise(stream, 0.55f, 6);
-    return streak > 0.78f ? Lerp(color, Streak, 0.45f) : color;
+    return Lerp(color, Streak, 0.45f * Smooth(0.77f, 0.79f, streak));
 }
 
 /// Rings of stones around the middle.
@@ -203,9 +203,10 @@ Color GetPavement(Vec2 fromMiddle) {
     const float at = (turn + ring * 0.137f) * static_cast<float>(count), stone = std::floor(at);
     const float length = around / static_cast<float>(count);
     const float across = radius - ring * Ring, along = (at - stone) * length;
-    if (std::min({across, Ring - across, along, length - along}) < JointWidth) return Joint;
     const float light = Chance(static_cast<int>(ring), static_cast<int>(stone) % count, 7);
-    return Lerp(Dark, Light, light);
+    constexpr float Blur = 0.03f;  // more than half a pixel of the ground
+    const float toJoint = std::min({across, Ring - across, along, length - along}) - JointWidth;
+    return Lerp(Joint, Lerp(Dark, Light, light), Smooth(-Blur, Blur, toJoint));
 }
 
 }  // namespace
@@ -234,7 +235,7 @@ Color GroundColors::At(Vec2 place) const {
 
     Color color = GetGrass(place, to.GetOpen());
     // The picture's edge is what is seen of all beyond it.
-    constexpr float Edge = 64;
+    constexpr float Edge = GroundSize / 2;
     const float beyond = Smooth(Edge - 4, Edge - 0.5f, std::max(std::abs(place.x), std::abs(place.y)));
     if (const std::vector<Vec3>* near = ways->FindShadows(place)) {
         constexpr Color Shadow = Hex(0x16203A);

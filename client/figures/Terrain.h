@@ -39,6 +39,9 @@ struct Plant {
 };
 std::vector<Plant> FindPlants(const MapPlan& plan);
 
+/// How much of the ground is painted, from edge to edge, in units: all that is walked on, and a strip of forest.
+inline constexpr float GroundSize = 136;
+
 class GroundColors {
 public:
     /// `plants` throw shadows.

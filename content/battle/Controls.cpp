@@ -215,9 +215,30 @@ Json Hidden(Json widget) {
     for (Json component : widget["components"].Items()) components.Add(component.Set("enabled", false));
     return widget.Set("components", components);
 }
-/// Over the skill's picture, as far as it is filled.
-Json Layer(const char* name, const Engine::Color& color, float amount = 1) {
-    return Filled(Widget(name, Middle, {0, 0}, {146, 146}), "Round", color, "Radial", amount);
+/// Over the picture of a skill or mantra, as far as it is filled.
+Json Layer(const char* name, const Engine::Color& color, float amount = 1, float size = 146) {
+    return Filled(Widget(name, Middle, {0, 0}, {size, size}), "Round", color, "Radial", amount);
+}
+/// By which skills and mantras are aimed, with the pictures that it changes between.
+Json MakeAimStick() {
+    const Json knob = Picture(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue");
+    return Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"), {knob})
+        .Set("active", false);
+}
+Json MakeStickFields() {
+    return Json()
+        .Set("joystickParentSprite", "joystickParent")
+        .Set("joystickFrontSprite", "joystickParent/joystickFront")
+        .Set("joystickParentSpriteBlue", PictureOf("AimBlue"))
+        .Set("joystickFrontSpriteBlue", PictureOf("KnobBlue"))
+        .Set("joystickParentSpriteRed", PictureOf("AimRed"))
+        .Set("joystickFrontSpriteRed", PictureOf("KnobRed"));
+}
+/// Carry an aim here to cast nothing. It counts from the screen's lower right corner.
+Json MakeCancelButton() {
+    return Holding(
+        With(Picture(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
+        {Picture(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
 }
 
 /// Tells of the skill while the button is held.
@@ -241,20 +262,11 @@ Json MakeSkillInfo() {
 }
 
 Json MakeSkillButton() {
-    const Json fields = Json()
-                            .Set("joystickParentSprite", "joystickParent")
-                            .Set("joystickFrontSprite", "joystickParent/joystickFront")
-                            .Set("joystickParentSpriteBlue", PictureOf("AimBlue"))
-                            .Set("joystickFrontSpriteBlue", PictureOf("KnobBlue"))
-                            .Set("joystickParentSpriteRed", PictureOf("AimRed"))
-                            .Set("joystickFrontSpriteRed", PictureOf("KnobRed"));
     const Json faceFields = Json().Set("skillButton", "").Set("skillIconRect", "Face/skillIcon");
-    const Json button = With(
-        With(Picture(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true), "Game::SkillButton", fields),
-        "Game::SkillButtonUI", faceFields);
+    const Json button = With(With(Picture(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true),
+                                  "Game::SkillButton", MakeStickFields()),
+                             "Game::SkillButtonUI", faceFields);
     const Json icon = With(Widget("skillIcon", Middle, {0, 0}, {122, 122}), "Image", Json().Set("takesTouches", false));
-    const Json stick = Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"),
-                               {Picture(Widget("joystickFront", Middle, {0, 0}, {96, 96}), "KnobBlue")});
     const Json learn = Holding(
         With(Picture(Widget("levelUpButton", Middle, {-70, 96}, {92, 92}), "MainDisc", {}, true), "Foundation::Button"),
         {Picture(Widget("Icon", Middle, {0, 0}, {52, 52}), "Plus", Palette::OnAccent)});
@@ -269,7 +281,7 @@ Json MakeSkillButton() {
          Hidden(Layer("silenceLayer", Palette::FromHex(0x7A7C93, 0.7f))),
          Filled(Widget("specialBarLayer", Middle, {0, -56}, {96, 12}), "Bar", Palette::Accent, "Horizontal", 0),
          Words(Widget("cooldownText", Middle, {0, 0}, {140, 70}), 50),
-         Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), Json(stick).Set("active", false),
+         Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), MakeAimStick(),
          Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
 }
 
@@ -283,26 +295,48 @@ void PackLevelBox(Packer& out, const char* asset, int count) {
 }
 
 Json MakeSkills() {
-    const Json cancel = Holding(
-        With(Picture(Widget("cancelButton", Middle, {-70, 570}, {112, 112}), "Disc", {}, true), "Game::CancelButton"),
-        {Picture(Widget("Icon", Middle, {0, 0}, {60, 60}), "Cross", Palette::Bad)});
     const Json buttons = Holding(With(Widget("skillButtonManager", Middle, {0, 0}, {0, 0}), "Game::SkillButtonManager",
                                       Json().Set("buttonTemplate", PictureOf("SkillButton"))),
-                                 {cancel});
+                                 {MakeCancelButton()});
     const Json targeting = With(Widget("unitTargeting", Middle, {0, 0}, {0, 0}), "Game::UnitTargeting");
     return Holding(With(Widget("SkillInput", LowerRight, {0, 0}, {0, 0}), "Game::SkillInput"), {buttons, targeting});
 }
 
+// ---- Mantras ----
+
+Json MakeMantraButton() {
+    constexpr float Size = 116;
+    const Json button = With(With(Picture(Widget("MantraButton", Middle, {0, 0}, {122, 122}), "Disc", {}, true),
+                                  "Game::MantraButton", MakeStickFields()),
+                             "Game::MantraButtonUI");
+    const Json icon = With(Widget("mantraIcon", Middle, {0, 0}, {84, 84}), "Image", Json().Set("takesTouches", false));
+    return Holding(button, {icon, Layer("cooldownLayer", Palette::Shade, 0, Size),
+                            Hidden(Layer("stunLayer", Palette::FromHex(0xF45F5F, 0.5f), 1, Size)),
+                            Hidden(Layer("silenceLayer", Palette::FromHex(0x7A7C93, 0.7f), 1, Size)),
+                            Words(Widget("cooldownText", Middle, {0, 0}, {120, 60}), 44),
+                            Words(Widget("mantraName", Middle, {0, -76}, {148, 34}), 27), MakeAimStick()});
+}
+
+Json MakeMantras() {
+    const Json fields = Json().Set("buttonTemplate", PictureOf("MantraButton"));
+    const Json buttons = Holding(With(With(Widget("mantraButtonManager", Middle, {0, 0}, {0, 0}), "Canvas"),
+                                      "Game::MantraButtonManager", fields),
+                                 {MakeCancelButton()});
+    const Json input = Json().Set("unitTargeting", "SkillInput/unitTargeting");
+    return Holding(With(Widget("MantraInput", LowerRight, {0, 0}, {0, 0}), "Game::MantraInput", input), {buttons});
+}
+
 void PackControls(Packer& out) {
     for (const PictureRow& row : pictures) PackPicture(out, row);
-    Json button = MakeSkillButton();
-    Connect(button);
-    out.AddTemplate(Pictures, "SkillButton", button);
+    for (Json button : {MakeSkillButton(), MakeMantraButton()}) {
+        Connect(button);
+        out.AddTemplate(Pictures, button["name"].ToText(), button);
+    }
     PackLevelBox(out, "LevelBoxA", 6);
     PackLevelBox(out, "LevelBoxB", 3);
 
     Json root = Holding(With(Json().Set("name", "Controls"), "Canvas"),
-                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons(), MakeSkills()});
+                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons(), MakeSkills(), MakeMantras()});
     Connect(root);
     out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
 }

@@ -17,8 +17,15 @@ namespace {
 constexpr struct {
     std::string_view source, name, looks;
 } Looks[] = {
+    // Five kinds of bullets
+    {"SKI02001", "hitEffect1", "hit 0.7 light"},
+    {"SKI02001", "hitEffect2", "burst 1.2 fire"},
+    {"SKI02001", "hitEffect3", "hit 0.9 storm"},
+    {"SKI02001", "hitEffect4", "hit 1.2 steel"},
+    {"SKI02001", "hitEffect5", "burst 1.5 dark"},
     {"", "backDoorProtection", "shield"},
     {"", "energyToMegaAncient", "bolt 3 light"},
+    {"SKI00403", "area", "area 2"},
     {"", "coil", "area"},
     {"", "Destroyed", "burst 3 earth"},
     {"", "arised", "burst 4 light"},
@@ -68,7 +75,26 @@ private:
     std::vector<std::string> names;
 };
 
+std::string WithoutWord(std::string text, std::string_view word) {
+    const std::size_t place = text.find(word);
+    return place == text.npos ? text : text.erase(place, word.size());
+}
+
+std::vector<std::string> FindEffectFields(const std::string& view) {
+    const Engine::ClassInfo* info = Engine::FindClass(view);
+    return info ? EffectFields::Of(*info) : std::vector<std::string>();
+}
+
+/// Of the field "castEffectTemplate", or "castEffectPrefab".
+std::string EffectOf(const std::string& field) { return WithoutWord(WithoutWord(field, "Template"), "Prefab"); }
+
 }  // namespace
+
+std::vector<std::string> FindEffectNames(const std::string& view) {
+    std::vector<std::string> names;
+    for (const std::string& field : FindEffectFields(view)) names.push_back(EffectOf(field));
+    return names;
+}
 
 Json MakeEffect(const std::string& name, const std::string& source) {
     Json components;
@@ -84,10 +110,9 @@ Json MakeMissile(const std::string& view, const std::string& looks, const std::s
 
 Json AddEffects(Packer& out, const std::string& bundle, const std::string& view, const std::string& source,
                 Json fields) {
-    const Engine::ClassInfo* info = Engine::FindClass(view);
-    for (const std::string& field : info ? EffectFields::Of(*info) : std::vector<std::string>()) {
+    for (const std::string& field : FindEffectFields(view)) {
         if (fields[field].Exists()) continue;
-        const std::string effect = field.substr(0, field.find_last_of("TP"));  // "castEffectTemplate", "...Prefab"
+        const std::string effect = EffectOf(field);
         if (!out.Has(bundle, effect)) out.AddTemplate(bundle, effect, MakeEffect(effect, source));
         fields.Set(field, bundle + ":" + effect);
     }

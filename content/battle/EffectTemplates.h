@@ -7,6 +7,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/core/Json.h"
 
@@ -20,6 +21,8 @@ Engine::Json MakeEffect(const std::string& name, const std::string& source = "")
 /// A missile of such a look.
 Engine::Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source = "");
 
+/// The effects that a view's class lists: "castEffect", "explosionEffect".
+std::vector<std::string> FindEffectNames(const std::string& view);
 /// Packs an effect for each field of the view's class that takes one and has none yet. Gives the fields with them.
 Engine::Json AddEffects(Packer& out, const std::string& bundle, const std::string& view, const std::string& source,
                         Engine::Json fields = {});

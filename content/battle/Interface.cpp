@@ -31,35 +31,18 @@ Json Label(const std::string& name, const Rect& area, Vec2 anchor, float size, c
 }
 
 void PackInterface(Packer& out) {
-    constexpr Vec2 Middle{0.5f, 0.5f}, Bottom{0.5f, 0};
+    constexpr Vec2 Middle{0.5f, 0.5f}, Bottom{0.5f, 0}, UpperLeft{0, 1};
     constexpr const char *Dark = "#10131ac0", *Centered = "MiddleCenter";
     Json children = Json()
                         .Add(Label("Notice", {-500, 120, 1000, 100}, Middle, 72, Centered))
-                        .Add(Area("HeroFrame", {-110, 98, 220, 44}, Bottom, Dark))
-                        .Add(Label("Hero", {-110, 98, 220, 44}, Bottom, 26, Centered))
+                        .Add(Area("HeroFrame", {16, -380, 220, 44}, UpperLeft, Dark))
+                        .Add(Label("Hero", {16, -380, 220, 44}, UpperLeft, 26, Centered))
                         .Add(Label("Hint", {-400, 280, 800, 170}, Bottom, 26, "LowerCenter"));
-
-    Json cooldowns, labels;
-    for (int i = 0; i < 3; ++i) {  // mantras
-        constexpr float Size = 72;
-        const float left = -120 + float(i) * 84;
-        const Rect area{left, 14, Size, Size};
-        const std::string number = std::to_string(i + 4);
-        children.Add(Area("Tile" + number, area, Bottom, "#7a5fb0"));
-        Json shade = Area("Cooldown" + number, area, Bottom, "#000000a0");
-        children.Add(shade.Set("fields", Json(shade["fields"]).Set("fillMethod", "Radial")));
-        children.Add(Label("Label" + number, area, Bottom, 34, Centered));
-        Json key = Label("Key" + number, {left + 6, 14 + Size - 30, 30, 26}, Bottom, 20, "UpperLeft");
-        children.Add(key.Set("fields", Json(key["fields"]).Set("text", number)));
-        cooldowns.Add("Cooldown" + number);
-        labels.Add("Label" + number);
-    }
 
     Json components;
     components.Add(Json().Set("class", "Canvas"));
     components.Add(Json().Set("class", "Game::DesktopControls").Set("fields", Json().Set("hint", "Hint")));
-    Json panel = Json().Set("hero", "Hero").Set("notice", "Notice");
-    panel.Set("cooldowns", cooldowns).Set("labels", labels);
+    const Json panel = Json().Set("hero", "Hero").Set("notice", "Notice");
     components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
 
     const Json root = Json().Set("name", "Interface").Set("components", components).Set("children", children);

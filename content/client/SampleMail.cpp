@@ -4,6 +4,7 @@
 // In the menus, each class has a file of its own, what the back end tells lies in client/session, words and pictures in
 // content/menu, and what the back end remembers in tests/peers/world.
 #include "client/session/SessionData.h"
+#include "content/Packer.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sample.h"
 #include "engine/ui/Sheet.h"
@@ -142,6 +143,11 @@ private:
 };
 FOUNDATION_MENU("samplemail", MailScreen);
 ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButton]:560");
+
+void PackWords(Packer& out) {
+    out.AddWords({{"header_samplemail", "Mail", "Surat"}});  // what stands above it
+}
+CONTENT(PackWords);
 
 // ---- Its picture ----
 

@@ -13,6 +13,7 @@ void SkeletonGraphic::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("animations", animations).Optional("initialSkin", initialSkin);
     f.Optional("startingAnimation", startingAnimation).Optional("startingLoops", startingLoops);
+    f.Optional("picture", picture);
 }
 
 void SkeletonGraphic::Initialize(bool overwrite) {
@@ -62,6 +63,12 @@ void SkeletonGraphic::Draw(Brush& brush) const {
     if (!rect) return;
     const Rect area = rect->GetRect();
     const float sway = std::sin(pose * 2 * std::numbers::pi_v<float>), scale = rect->GetWorldScale().x;
+    if (picture) {
+        const float side = std::min(area.width, area.height) * (0.7f + 0.3f * pose) * scale, turn = 8 * sway;
+        brush.Sprite(rect->ToWorld({area.Center().x, area.Center().y, 0}), {side, side}, GetColor(), picture->picture,
+                     turn);
+        return;
+    }
     const auto draw = [&](float height, float aside, Vec2 size) {
         const Vec2 place = area.Center() + area.Size() * Vec2{aside * sway, height};
         brush.Sprite(rect->ToWorld({place.x, place.y, 0}), area.Size() * size * scale, GetColor());

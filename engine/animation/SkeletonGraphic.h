@@ -50,7 +50,8 @@ public:
     void SetInitialSkin(std::string name) { initialSkin = std::move(name); }
 
     void OnCreated() override { Initialize(); }
-    /// A plain figure that sways, in place of an artist's.
+    /// What stands in place of an artist's figure, and sways. A plain one without it.
+    void SetPicture(SpriteRef newPicture) { picture = std::move(newPicture); }
     void Draw(Brush& brush) const override;
     float GetPreferred(int axis) const override { return -1; }
     void Fields(FieldList& f) override;
@@ -70,6 +71,7 @@ private:
     std::vector<SkeletonAnimation> animations;
     std::string startingAnimation, initialSkin;
     bool startingLoops = true;
+    SpriteRef picture;
 
     bool ready = false;
     std::string skin;

@@ -27,14 +27,18 @@ void Mix(std::span<const Pixel> row, std::span<const Pixel> next, std::uint32_t 
 /// ends looks like them.
 void Stretch(std::span<const Pixel> row, double first, double step, std::span<Pixel> to) {
     constexpr double One = 65536;
+    const auto start = static_cast<std::int64_t>(first * One), forward = static_cast<std::int64_t>(step * One);
     const auto last = static_cast<std::int64_t>(row.size() - 2) << 16 | 0xFFFF;
-    auto at = static_cast<std::int64_t>(first * One);
-    const auto forward = static_cast<std::int64_t>(step * One);
-    for (Pixel& pixel : to) {
-        const auto inside = static_cast<std::size_t>(std::clamp(at, std::int64_t{0}, last));
-        pixel = Mix(row[inside >> 16], row[(inside >> 16) + 1], static_cast<std::uint32_t>(inside >> 8 & 0xFF));
-        at += forward;
-    }
+    const auto at = [&](std::size_t i) { return start + forward * static_cast<std::int64_t>(i); };
+    const auto isBeyond = [&](std::size_t i) { return at(i) < 0 || at(i) > last; };
+    const auto get = [&row](std::uint32_t place) {
+        return Mix(row[place >> 16], row[(place >> 16) + 1], place >> 8 & 0xFF);
+    };
+    std::size_t from = 0, end = to.size();
+    for (; from < end && isBeyond(from); ++from) to[from] = at(from) < 0 ? row.front() : row.back();
+    for (; end > from && isBeyond(end - 1); --end) to[end - 1] = at(end - 1) < 0 ? row.front() : row.back();
+    auto place = static_cast<std::uint32_t>(at(from));
+    for (std::size_t i = from; i < end; ++i, place += static_cast<std::uint32_t>(forward)) to[i] = get(place);
 }
 
 }  // namespace

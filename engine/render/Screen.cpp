@@ -13,7 +13,7 @@ PictureRef Capture() {
     const AppOptions& screen = App::Current().GetOptions();
     const int width = screen.width * Finer, height = screen.height * Finer;
     SurfaceHandle surface = MakeSurface(width, height);
-    Target target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())));
+    Target target(RendererHandle(SDL_CreateSoftwareRenderer(surface.get())), surface->format->format);
     DrawStage(target, width, height);
     SDL_RenderFlush(&target.GetRenderer());
     return ToPicture("screen", *Scale(std::move(surface), screen.width, screen.height));

@@ -16,6 +16,7 @@ SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) 
             }
             whole = std::move(tiled);
         }
+        if (format != whole->format->format) whole.reset(SDL_ConvertSurfaceFormat(whole.get(), format, 0));
         entry.texture.reset(SDL_CreateTextureFromSurface(renderer.get(), whole.get()));
         SDL_SetTextureScaleMode(entry.texture.get(), SDL_ScaleModeLinear);
         entry.picture = picture;

@@ -12,7 +12,9 @@ namespace Engine {
 
 class Target {
 public:
-    explicit Target(RendererHandle newRenderer) : renderer(std::move(newRenderer)), glyphs(*renderer) {}
+    /// `format`: how the pixels lie where it draws. Copies of the same kind are faster by half.
+    explicit Target(RendererHandle newRenderer, std::uint32_t format = SDL_PIXELFORMAT_ARGB8888)
+        : renderer(std::move(newRenderer)), format(format), glyphs(*renderer) {}
 
     SDL_Renderer& GetRenderer() { return *renderer; }
     Glyphs& GetGlyphs() { return glyphs; }
@@ -38,6 +40,7 @@ private:
     SDL_Texture* Get(Textures& from, const PictureRef& picture, int repeat);
 
     RendererHandle renderer;
+    const std::uint32_t format;
     Textures textures, tiles;
     TextureHandle canvas;
     Glyphs glyphs;

@@ -177,8 +177,9 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
     plan->hasIconAbove = isInBar && face.IsFull();
     std::vector<SheetWidget> widgets;
     if (face.hasIcon) {
-        SceneObject& part = AddPart(object, "Icon");
-        auto& icon = part.Add<Image>();
+        SceneObject* const own = object.Find("Icon");  // one that code changes
+        SceneObject& part = own ? *own : AddPart(object, "Icon");
+        auto& icon = own ? *own->Get<Image>() : part.Add<Image>();
         icon.SetSprite(FindIcon(object.GetName()));
         icon.SetColor(color);
         icon.SetKeepsAspect(true);

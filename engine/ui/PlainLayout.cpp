@@ -478,7 +478,8 @@ void Arranger::AddGround() {
         backdrop.Get<Canvas>()->SetSortingOrder(BackgroundOrder);
         backdrop.Add<Image>().SetSprite(GetBackdrop());
     } else if (kind == SheetKind::Popup) {
-        AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
+        const auto* window = object.Get<IPlainWindow>();
+        if (!window || window->HasShade()) AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
         plan->window = AddPicture("Window", "window");
     }
 }
@@ -491,6 +492,7 @@ void Arranger::DressSelf() {
     if (image->GetSprite() || image->GetColor() != Color{}) return;
     const bool isRow = kind == SheetKind::Row;
     image->SetSprite(FindLook(style.isSeeThrough ? (isRow ? "glass" : "disc") : isRow ? "row" : "tile"));
+    image->SetKeepsAspect(style.isSeeThrough && !isRow);  // a disc stays round
 }
 
 void Arranger::HideUnnamed() {

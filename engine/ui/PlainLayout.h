@@ -27,6 +27,8 @@ public:
 class IPlainWindow {
 public:
     virtual ~IPlainWindow() = default;
+    /// Whether what lies behind it grows dark. Not for what comes and goes by itself.
+    virtual bool HasShade() const { return true; }
 };
 
 /// The root of a scene that is a full screen by itself: nothing stands above it.

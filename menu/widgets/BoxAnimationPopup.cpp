@@ -1,6 +1,8 @@
 #include "menu/widgets/BoxAnimationPopup.h"
 
 #include "engine/audio/Sound.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/Rewards.h"
 
@@ -21,6 +23,12 @@ void BoxAnimationPopup::Fields(FieldList& f) {
     Popup::Fields(f);
     f("boxSkeletonGraphic", boxSkeletonGraphic)("runeSkeletonGraphic", runeSkeletonGraphic);
     f("closeButton", closeButton);
+}
+
+void BoxAnimationPopup::CompletePlainly() {
+    boxSkeletonGraphic->SetPicture(FindIcon("gift"));
+    runeSkeletonGraphic->SetPicture(FindIcon("star"));
+    for (const auto& chest : {boxSkeletonGraphic, runeSkeletonGraphic}) chest->SetColor(Palette::Accent);
 }
 
 void BoxAnimationPopup::OnShow(const Foundation::ScreenData& data) {

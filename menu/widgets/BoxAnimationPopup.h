@@ -3,13 +3,15 @@
 
 #include "client/ids/ItemType.h"
 #include "engine/animation/SkeletonGraphic.h"
+#include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 
 namespace Menu {
 
-class BoxAnimationPopup : public Foundation::Popup<int> {
+class BoxAnimationPopup : public Foundation::Popup<int>, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:

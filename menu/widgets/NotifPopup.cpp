@@ -17,20 +17,34 @@ Task<int> ShowNotification(std::string message, Mood mood) {
         "notification", mood == Mood::Bad ? Foundation::ScreenData{message, true} : Foundation::ScreenData{message});
 }
 
+std::vector<Ref<RectTransform>> NotifPopup::FindPanel() const {
+    if (bg) return {bg};
+    std::vector<Ref<RectTransform>> panel{messageText->GetObject().GetRect()};
+    if (const SceneObject* ground = GetObject().Find("Ground")) panel.emplace_back(ground->GetRect());
+    return panel;
+}
+
 void NotifPopup::OnShow(const Foundation::ScreenData& data) {
     constexpr float Way = 0.5f, FoldsAt = 1;
+    const bool isBad = data.Count() == 2;
     messageText->SetText(data.Get<std::string>(0));
-    if (data.Count() == 2) messageText->SetColor(Palette::Bad);
-    RectTransform& panel = *messageText->GetObject().GetRect();
-    panel.SetLocalScale({1, 0, 1});
-    sequence.Insert(0, TweenScale(panel, {1, 1, 1}, Way).SetEase(Ease::InOutQuad));
-    sequence.Insert(FoldsAt,
-                    TweenScale(panel, {1, 0, 1}, Way).SetEase(Ease::InOutQuad).OnEnd(this, [this] { Finish(0); }));
+    if (popupBg) {
+        popupBg->SetSprite(isBad ? redBg : blueBg);
+    } else if (isBad) {
+        messageText->SetColor(Palette::Bad);
+    }
+    for (const Ref<RectTransform>& part : FindPanel()) {
+        part->SetLocalScale({1, 0, 1});
+        sequence.Insert(0, TweenScale(*part, {1, 1, 1}, Way).SetEase(Ease::InOutQuad));
+        sequence.Insert(FoldsAt,
+                        TweenScale(*part, {1, 0, 1}, Way).SetEase(Ease::InOutQuad).OnEnd(this, [this] { Finish(0); }));
+    }
 }
 
 void NotifPopup::Fields(FieldList& f) {
     Popup::Fields(f);
     f("messageText", messageText);
+    f.Optional("bg", bg).Optional("popupBg", popupBg).Optional("blueBg", blueBg).Optional("redBg", redBg);
 }
 
 }  // namespace Menu

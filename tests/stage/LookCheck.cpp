@@ -39,7 +39,9 @@ std::vector<std::string> FindLookFaults() {
         if (const auto* text = As<const Text>(widget.graphic); text && !text->GetRuns().empty()) {
             const auto size = [](const TextRun& run) { return run.style.size; };
             const float smallest = size(std::ranges::min(text->GetRuns(), {}, size)) * scale;
-            if (text->IsOverflowing()) faults.push_back(name + " has no room for \"" + text->GetText() + "\"");
+            constexpr float Unseen = 3;  // so much of a line is blank
+            const bool isCut = text->GetPreferredHeight() > widget.object->GetRect()->GetHeight() + Unseen;
+            if (isCut && text->IsOverflowing()) faults.push_back(name + " has no room for \"" + text->GetText() + "\"");
             if (smallest < SmallestLetters) faults.push_back(fmt::format("{} has letters of {:.0f}", name, smallest));
         }
         const Vec2 size = widget.object->GetRect()->GetRect().Size() * scale;

@@ -77,6 +77,7 @@ Stage& Stage::Get() {
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, Scene));
     }
     if (!MenuManager::GetInstance()) Engine::SceneObject::Create("menus").Add<MenuManager>();
+    stage.Run(1);  // what stands around the menus comes up
     return stage;
 }
 

@@ -13,16 +13,18 @@
 namespace Game {
 
 struct Hands : ScriptedBattle {
-    /// With skills of these ids, which it has learned.
-    explicit Hands(int faction = 1, const std::vector<int>& skills = {}) {
+    /// With skills of these ids, which it has learned, and with these mantras.
+    explicit Hands(int faction = 1, const std::vector<int>& skills = {}, const std::vector<int>& mantras = {}) {
         std::string slots, objects;
-        for (std::size_t i = 0; i < skills.size(); ++i) {
-            const auto id = 10 + i;
-            slots += fmt::format(" skill_slot: {0} skill_list: {0}", id);
+        int lastId = 9;
+        const auto add = [&](const char* kind, int type, int id) {
+            slots += fmt::format(" {0}_slot: {1} {0}_list: {1}", kind, ++lastId);
             objects += fmt::format(
-                "object_network_data {{ object_id: {} object_type: 5 skill_id: {} owner_id: 1 faction: {} level: 1 }}",
-                id, skills[i], faction);
-        }
+                "object_network_data {{ object_id: {} object_type: {} {}_id: {} owner_id: 1 faction: {} level: 1 }}",
+                lastId, type, kind, id, faction);
+        };
+        for (const int id : skills) add("skill", int(ObjectType::Skill), id);
+        for (const int id : mantras) add("mantra", int(ObjectType::Mantra), id);
         Show(fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: {0} }} }}
             object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 faction: {0} position {{}}

@@ -1,0 +1,37 @@
+// `FigureSheet`: ground of one colour, seen from the battle's angle, on which figures and effects stand at places of a
+// picture.
+//
+//     FigureSheet sheet(45, {1280, 720});                               // 45 pixels a unit
+//     sheet.AddFigure({80, 460}, 0, {"tower"}, Side::Enemy);
+//     sheet.AddLabel({80, 505}, "enemy's tower");
+//     co_await TakePicture("things");
+#pragma once
+
+#include "client/figures/Effect.h"
+#include "client/figures/Figure.h"
+
+class FigureSheet {
+public:
+    FigureSheet(float unit, Engine::Vec2 size);
+
+    /// Where in the world that pixel is, from the upper left corner.
+    Engine::Vec3 Find(Engine::Vec2 pixel) const;
+
+    /// `yaw`: 0 shows its back, 90 looks to the right.
+    Client::Figure& AddFigure(Engine::Vec2 pixel, float yaw, const Client::Design& design,
+                              Client::Side side = Client::Side::Ally);
+    /// Looks to the right, and begins now.
+    Client::Effect& AddEffect(Engine::Vec2 pixel, const std::string& looks, Client::Side side = Client::Side::Ally,
+                              const Client::Zone& zone = {}, int hero = 1);
+    void AddLabel(Engine::Vec2 pixel, const std::string& words);
+    /// For the next one.
+    void Clear();
+
+private:
+    template <class T>
+    T& Add(Engine::Vec2 pixel, float yaw);
+
+    const float unit;
+    const Engine::Vec2 size;
+    Engine::Ref<Engine::SceneObject> ground, labels;
+};

@@ -1,0 +1,28 @@
+// A chest that opens, which is gone before anybody who only looks at finished screens sees it; and many rewards at once.
+#include "client/analytics/DataCollection.h"
+#include "engine/render/Sample.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/Rewards.h"
+
+namespace Content {
+
+namespace {
+
+using Client::ItemType;
+
+Engine::Task<> ShowRewardPictures() {
+    Engine::SceneObject::Create("menus").Add<Foundation::MenuManager>();
+    const auto opening = Menu::ShowBoxOpening(Client::BoxAnimationType::Common);
+    co_await Engine::GameSeconds(0.4);
+    co_await Engine::TakePicture("rewards, a chest opens");
+    co_await opening;
+    std::vector<Client::QuantitativeItem> items{{ItemType::Currency, 1, 500}, {ItemType::Yantra, 1203, 1}};
+    for (int hero = 3; hero <= 12; ++hero) items.push_back({ItemType::Ksatriya, hero, 1});
+    Forget(Menu::ShowRewards(items, Client::DataCollection::UseInventory));
+    co_await Engine::GameSeconds(0.2);
+    co_await Engine::TakePicture("rewards, a dozen");
+}
+ENGINE_PICTURES(30, ShowRewardPictures);
+
+}  // namespace
+}  // namespace Content
