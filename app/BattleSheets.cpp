@@ -43,6 +43,23 @@ Task<> ShowFigures() {
 }
 ENGINE_PICTURES(61, ShowFigures);
 
+/// As menus show them.
+Task<> ShowDisplays() {
+    App::Current().SetScreenSize(1280, 720);
+    SceneObject& made = SceneObject::CreateTemplate("canvas", true);
+    made.Add<Canvas>();
+    const Ref<SceneObject> canvas = Instantiate(Ref<SceneObject>(&made));
+    for (int i = 0; i < 5; ++i) {
+        SceneObject& object = SceneObject::Create("hero", canvas.Get());
+        object.GetRect()->SetAnchoredPosition({-740 + 370 * static_cast<float>(i), -230});
+        object.GetTransform().SetLocalScale(2);
+        object.GetTransform().SetLocalEuler({0, 160 + 10 * static_cast<float>(i), 0});
+        object.Add<Figure>().SetDesign(Hero(6 + i));
+    }
+    co_await TakePicture("heroes on display");
+}
+ENGINE_PICTURES(61, ShowDisplays);
+
 Task<> ShowThings() {
     FigureSheet sheet(45, {1280, 720});
     const auto add = [&](float x, float y, const char* body, const char* label, Side side = Side::Ally,
