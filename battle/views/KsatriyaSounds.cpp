@@ -4,7 +4,7 @@
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
-#include "battle/views/heroes/SkillHitSounds.h"
+#include "battle/views/heroes/HeroSounds.h"
 #include "engine/core/Random.h"
 
 namespace Game {
@@ -15,9 +15,11 @@ PlayingId KsatriyaView::Post(const std::string& event) { return HeroSound::Post(
 
 void KsatriyaView::PlayVoice(std::string_view line) { Post(fmt::format("Play_VK_{}_{}", GetName(), line)); }
 
-void KsatriyaView::PostOn(int objectId, std::string_view event) {
-    const IView* view = Application::Current()->GetView(objectId);
-    if (view) Sound::Post(event, view->GetTransform().GetObject());
+void KsatriyaView::PostOn(int objectId, std::string_view event) const {
+    const IView* view = event.empty() ? nullptr : Application::Current()->GetView(objectId);
+    if (!view) return;
+    HeroSound::SetRelation(*this);
+    HeroSound::Post(*this, event, view->GetTransform().GetObject());
 }
 
 bool KsatriyaView::SfxCanBeCancelled(KsatriyaId id, int skillSlot) {
@@ -40,10 +42,14 @@ void KsatriyaView::PlayAttackAnimation(int index) {
 }
 
 void KsatriyaView::PlaySkillAnimation(int skillSlot) {
-    CrossFade(fmt::format("Skill{:02}", skillSlot + 1));
-    if (!visible) return;
+    const auto* own = HeroSounds::FindCast(GetSkillId(skillSlot));
+    if (own && !own->animation) return;
+    CrossFade(own ? own->animation : fmt::format("Skill{:02}", skillSlot + 1));
+    if (!visible && !(own && own->isHeardUnseen)) return;
     HeroSound::SetRelation(*this);
-    SetSkillSound(Post(fmt::format("Play_{}_Skill_{:02}", GetName(), skillSlot + 1)), skillSlot);
+    const PlayingId id = Post(own ? own->sound : fmt::format("Play_{}_Skill_{:02}", GetName(), skillSlot + 1));
+    SetSkillSound(id, skillSlot);
+    if (own && own->isCutShort) lastSkillSFXUid = id;
 }
 
 void KsatriyaView::PlayRaksatriyaSkill(int skillSlot) {
@@ -59,8 +65,23 @@ void KsatriyaView::PlayOnNormalHitSFX(SceneObject& target, int) {
 }
 
 void KsatriyaView::PlayOnSkillHitSFX(SkillId skillId, SceneObject& hit) {
-    const std::string_view event = FindSkillHitSound(skillId);
-    if (!event.empty()) Sound::Post(event, hit);
+    const std::string_view event = HeroSounds::OfHit(skillId);
+    if (event.empty()) return;
+    HeroSound::SetRelation(*this);
+    HeroSound::Post(*this, event, hit);
+}
+
+void KsatriyaView::OnSpecialSkillEvent(int unitId, SpecialSkillEventId event) {
+    PostOn(unitId, HeroSounds::OfEvent(event));
+}
+
+void KsatriyaView::OnSpecialBuffEvent(int objectId, int unitId, SpeciallBuffEventId event) {
+    if (objectId == GetObjectId()) PostOn(unitId, HeroSounds::OfEvent(event));
+}
+
+void KsatriyaView::OnAnyBuff(const std::shared_ptr<Buff>& buff, IBuffable& unit, int) {
+    const bool isOwn = unit.GetObjectId() == GetObjectId() || buff->sourceId == GetObjectId();
+    if (isOwn) PostOn(unit.GetObjectId(), HeroSounds::OfBuff(buff->buffId, buff->stackCount));
 }
 
 // ---- What it says ----

@@ -141,6 +141,11 @@ void KsatriyaView::OnInitialize() {
     events.BlinkEvent.Add(this, &KsatriyaView::OnBlinked);
     events.DeathEvent.Add(this, &KsatriyaView::OnAnyDeath);
     events.ActivateSkillEvent.Add(this, &KsatriyaView::OnSkillActivated);
+    events.ApplyBuffEvent.Add(this, &KsatriyaView::OnAnyBuff);
+    events.SpecialBuffEvent.Add(this, &KsatriyaView::OnSpecialBuffEvent);
+    events.SpecialSkillEvent.Add(this, [this](int objectId, int unitId, SpecialSkillEventId event) {
+        if (objectId == GetObjectId()) OnSpecialSkillEvent(unitId, event);
+    });
     events.CancelChannelChargeSFXEvent.Add(this, [this](int casterObjectId) {
         if (casterObjectId == GetObjectId()) OnChannellChargeCancelSFX();
     });

@@ -113,14 +113,17 @@ protected:
 
     virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex);
     virtual void PlayOnSkillHitSFX(SkillId skillId, Engine::SceneObject& hit);
+    /// What the server says of one of its skills alone. The unit may be none.
+    virtual void OnSpecialSkillEvent(int unitId, SpecialSkillEventId event);
 
     // ---- For those hooks ----
     bool IsPlayersHero() const;
     bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
     bool IsMoving() const;
     std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
-    /// Its body now.
+    /// Its body now, and that of its first form.
     Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
+    const Engine::Ref<Engine::Animator>& GetOwnAnimator() const { return animator; }
     void CrossFade(Engine::NameHash state, float blend = 0.1f) const;
     void Run() const;
     /// Another body takes the place of the one that it shows.
@@ -130,8 +133,8 @@ protected:
     Engine::PlayingId Post(const std::string& event);
     /// The same for a line that the hero speaks: "Play_VK_KSA003_Spawn".
     void PlayVoice(std::string_view line);
-    /// On the view of another unit, if it has one.
-    static void PostOn(int objectId, std::string_view event);
+    /// On the view of another unit, if it has one. No event is no sound.
+    void PostOn(int objectId, std::string_view event) const;
     /// A skill's sound ends with the skill, if it is one that can be cut short.
     void SetSkillSound(Engine::PlayingId id, int skillSlot) {
         lastSkillSFXUid = SfxCanBeCancelled(GetKsatriyaId(), skillSlot) ? id : 0;
@@ -158,6 +161,8 @@ private:
     bool IsSteeredHere() const;
     void OnBlinked(int objectId, float positionX, float positionY);
     void OnLevelGained(int level);
+    void OnAnyBuff(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp);
+    void OnSpecialBuffEvent(int objectId, int unitId, SpeciallBuffEventId event);
     void OnAnyDeath(IDeath& unit, IObject* source, int timeStamp);
     void HideLeftBody();
     static void StopEffect(const Engine::SceneObject& effect);
@@ -184,5 +189,10 @@ private:
     std::vector<Engine::Ref<Engine::Renderer>> rakshasaRenderers;
     int rakshasaClearTimestamp = 0;  // 0 for none
 };
+
+/// For a hero that moves and sounds as all do.
+#define HERO_VIEW(name, Class)                         \
+    [[maybe_unused]] static const bool isNamed##name = \
+        (::Engine::AddClassAlias("Game::" #name, ::Engine::GetClass<Class>()), true)
 
 }  // namespace Game

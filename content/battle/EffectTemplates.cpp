@@ -17,6 +17,12 @@ namespace {
 constexpr struct {
     std::string_view source, name, looks;
 } Looks[] = {
+    // Five kinds of bullets
+    {"SKI02001", "hitEffect1", "hit 0.7 light"},
+    {"SKI02001", "hitEffect2", "burst 1.2 fire"},
+    {"SKI02001", "hitEffect3", "hit 0.9 storm"},
+    {"SKI02001", "hitEffect4", "hit 1.2 steel"},
+    {"SKI02001", "hitEffect5", "burst 1.5 dark"},
     {"", "backDoorProtection", "shield"},
     {"", "energyToMegaAncient", "bolt 3 light"},
     {"SKI00403", "area", "area 2"},
@@ -69,13 +75,18 @@ private:
     std::vector<std::string> names;
 };
 
+std::string WithoutWord(std::string text, std::string_view word) {
+    const std::size_t place = text.find(word);
+    return place == text.npos ? text : text.erase(place, word.size());
+}
+
 std::vector<std::string> FindEffectFields(const std::string& view) {
     const Engine::ClassInfo* info = Engine::FindClass(view);
     return info ? EffectFields::Of(*info) : std::vector<std::string>();
 }
 
 /// Of the field "castEffectTemplate", or "castEffectPrefab".
-std::string EffectOf(const std::string& field) { return field.substr(0, field.find_last_of("TP")); }
+std::string EffectOf(const std::string& field) { return WithoutWord(WithoutWord(field, "Template"), "Prefab"); }
 
 }  // namespace
 

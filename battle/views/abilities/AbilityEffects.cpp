@@ -111,7 +111,12 @@ void AbilityEffects::Post(const EffectRow& row, const Vec3& position, SceneObjec
     if (row.sound.empty()) return;
     const IView* owner = source.GetOwner();
     SceneObject& own = source.GetSceneObject();
+    const auto* hero = As<const IKsatriyaView>(owner);
     switch (row.heard) {
+        case EffectRow::Heard::HereAsHero:
+            if (!hero) return;
+            HeroSound::SetRelation(*hero);
+            [[fallthrough]];
         case EffectRow::Heard::Here:
             own.GetTransform().SetPosition(position);
             Sound::Post(row.sound, own);
@@ -124,10 +129,9 @@ void AbilityEffects::Post(const EffectRow& row, const Vec3& position, SceneObjec
             if (owner) Sound::Post(row.sound, owner->GetTransform().GetObject());
             return;
         case EffectRow::Heard::FromHero:
-            if (const auto* hero = As<const IKsatriyaView>(owner)) {
-                HeroSound::SetRelation(*hero);
-                Sound::Post(row.sound, owner->GetTransform().GetObject());
-            }
+            if (!hero) return;
+            HeroSound::SetRelation(*hero);
+            Sound::Post(row.sound, owner->GetTransform().GetObject());
             return;
         case EffectRow::Heard::FromEffect:
         case EffectRow::Heard::FromUnit:

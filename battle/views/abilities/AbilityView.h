@@ -1,11 +1,11 @@
 // `AbilityView`: the base of the views of skills, mantras and combos. What one shows is a list of rows:
 //
-//     ABILITY_VIEW(SkillView, SKI00303, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+//     ABILITY_VIEW(SKI00303View, SkillView, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
 //
 // Templates name it "Game::SKI00303View". One that does more has a class, which may have rows as well:
 //
 //     class SKI00401View : public SkillView { ... };
-//     ABILITY_VIEW(SKI00401View, SKI00401, Damage("hit"));           // in place of ENGINE_COMPONENT
+//     OWN_ABILITY_VIEW(SKI00401View, Damage("hit"));           // in place of ENGINE_COMPONENT
 //
 // What happens arrives in hooks: `CreateCastingEffect` and the like show the rows for it. One that is overridden shows
 // them only if it calls its base's.
@@ -133,14 +133,15 @@ struct AbilityViewRegistration {
 
 }  // namespace Detail
 
-#define ABILITY_VIEW(Class, id, ...)                                                                  \
-    static const ::Game::Detail::AbilityViewRegistration viewOf##id(                                  \
-        "Game::" #id "View", ::Engine::Detail::MakeClassInfo<Class>(), []() -> ::Engine::Component* { \
-            using namespace ::Game::EffectWords;                                                      \
-            static const std::vector<::Game::EffectRow> rows{__VA_ARGS__};                            \
-            auto* view = new Class;                                                                   \
-            view->SetRows(rows);                                                                      \
-            return view;                                                                              \
+#define ABILITY_VIEW(name, Class, ...)                                                           \
+    static const ::Game::Detail::AbilityViewRegistration classOf##name(                          \
+        "Game::" #name, ::Engine::Detail::MakeClassInfo<Class>(), []() -> ::Engine::Component* { \
+            using namespace ::Game::EffectWords;                                                 \
+            static const std::vector<::Game::EffectRow> rows{__VA_ARGS__};                       \
+            auto* view = new Class;                                                              \
+            view->SetRows(rows);                                                                 \
+            return view;                                                                         \
         })
+#define OWN_ABILITY_VIEW(Class, ...) ABILITY_VIEW(Class, Class __VA_OPT__(, ) __VA_ARGS__)
 
 }  // namespace Game

@@ -1,7 +1,7 @@
 // `EffectRow`: one thing that is seen or heard of a skill, mantra or combo. Most abilities are a few of them:
 //
-//     ABILITY_VIEW(SkillView, SKI00102, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
-//     ABILITY_VIEW(SkillView, SKI01001, Activation("cast").WhileDashing(0.1f), Damage("hit"));
+//     ABILITY_VIEW(SKI00102View, SkillView, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
+//     ABILITY_VIEW(SKI01001View, SkillView, Activation("cast").WhileDashing(0.1f), Damage("hit"));
 //
 // The words say when: the owner begins to cast, the ability is activated, it hurts a unit, or it has put an entity of
 // that type into the world. The name is that of the effect: the template of the view has it as "castEffectTemplate".
@@ -36,9 +36,10 @@ struct EffectRow {
     enum class Place : std::uint8_t { Given, OwnerMoving, Target };
     enum class Heard : std::uint8_t {
         Here,        // where the cue is
+        HereAsHero,  // the same, told as that of the player's own hero, a friend or a foe
         AtOwner,     // where the owner is at that moment
         FromOwner,   // from the owner, wherever it goes
-        FromHero,    // the same, as loud and clear as the player's own hero, a friend or a foe
+        FromHero,    // the same, told as that of the player's own hero, a friend or a foe
         FromEffect,  // from the new effect
         FromUnit,    // from the unit that an event or a buff concerns
     };

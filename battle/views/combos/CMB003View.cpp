@@ -12,6 +12,6 @@ protected:
         if (hero && hit) HeroSound::Post(*hero, "Play_KSA003_BasicAttack_OnHit", hit->GetTransform().GetObject());
     }
 };
-ABILITY_VIEW(CMB003View, CMB003);
+OWN_ABILITY_VIEW(CMB003View);
 
 }  // namespace Game

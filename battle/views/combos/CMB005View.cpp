@@ -15,6 +15,6 @@ protected:
         if (id == KsatriyaId::KSA005Alter) Engine::Sound::Post("Play_KSA005_BasicAttack_Combo_Levi", at);
     }
 };
-ABILITY_VIEW(CMB005View, CMB005);
+OWN_ABILITY_VIEW(CMB005View);
 
 }  // namespace Game

@@ -20,6 +20,6 @@ private:
         }
     }
 };
-ABILITY_VIEW(CMB011View, CMB011, Activation("attack"));
+OWN_ABILITY_VIEW(CMB011View, Activation("attack"));
 
 }  // namespace Game

@@ -21,6 +21,6 @@ private:
         }
     }
 };
-ABILITY_VIEW(CMB012View, CMB012);
+OWN_ABILITY_VIEW(CMB012View);
 
 }  // namespace Game

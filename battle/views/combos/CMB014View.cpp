@@ -17,6 +17,6 @@ private:
         Engine::Sound::Post("Play_KSA014_BasicAttack_Combo", GetOwner()->GetTransform().GetObject());
     }
 };
-ABILITY_VIEW(CMB014View, CMB014);
+OWN_ABILITY_VIEW(CMB014View);
 
 }  // namespace Game

@@ -11,6 +11,6 @@ protected:
         if (entityType == EntityTypeChannel) PlaySFX();
     }
 };
-ABILITY_VIEW(MAN001View, MAN001, Entity(0, "channel"), Entity(1, "arrive"));
+OWN_ABILITY_VIEW(MAN001View, Entity(0, "channel"), Entity(1, "arrive"));
 
 }  // namespace Game

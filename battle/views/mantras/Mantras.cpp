@@ -3,18 +3,18 @@
 
 namespace Game {
 
-ABILITY_VIEW(MantraView, MAN002, Activation("cast").AtTarget(), EachEntity("heal").OnlyFirst());
-ABILITY_VIEW(MantraView, MAN003);
-ABILITY_VIEW(MantraView, MAN004, Activation("cast"));
-ABILITY_VIEW(MantraView, MAN005);
-ABILITY_VIEW(MantraView, MAN006, Activation("cast"));
-ABILITY_VIEW(MantraView, MAN007, Activation("cast"), EachEntity("arrive"));
-ABILITY_VIEW(MantraView, MAN008, Activation("cast").AtTarget());
-ABILITY_VIEW(MantraView, MAN009);
-ABILITY_VIEW(MantraView, MAN010);
-ABILITY_VIEW(MantraView, MAN101, Entity(0, "channel"));
-ABILITY_VIEW(MantraView, MAN102, Activation("cast"));
-ABILITY_VIEW(MantraView, MAN201, Entity(0, "channel"), Entity(1, "arrive"));
-ABILITY_VIEW(MantraView, MAN202, Activation("cast").AtTarget(), EachEntity("heal").OnlyFirst());
+ABILITY_VIEW(MAN002View, MantraView, Activation("cast").AtTarget(), EachEntity("heal").OnlyFirst());
+ABILITY_VIEW(MAN003View, MantraView);
+ABILITY_VIEW(MAN004View, MantraView, Activation("cast"));
+ABILITY_VIEW(MAN005View, MantraView);
+ABILITY_VIEW(MAN006View, MantraView, Activation("cast"));
+ABILITY_VIEW(MAN007View, MantraView, Activation("cast"), EachEntity("arrive"));
+ABILITY_VIEW(MAN008View, MantraView, Activation("cast").AtTarget());
+ABILITY_VIEW(MAN009View, MantraView);
+ABILITY_VIEW(MAN010View, MantraView);
+ABILITY_VIEW(MAN101View, MantraView, Entity(0, "channel"));
+ABILITY_VIEW(MAN102View, MantraView, Activation("cast"));
+ABILITY_VIEW(MAN201View, MantraView, Entity(0, "channel"), Entity(1, "arrive"));
+ABILITY_VIEW(MAN202View, MantraView, Activation("cast").AtTarget(), EachEntity("heal").OnlyFirst());
 
 }  // namespace Game

@@ -3,9 +3,9 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00101, Damage("hit"), EachEntity("land"));
-ABILITY_VIEW(SkillView, SKI00102, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
-ABILITY_VIEW(SkillView, SKI00103);
-ABILITY_VIEW(SkillView, SKI00104, EachEntity("explosion"));
+ABILITY_VIEW(SKI00101View, SkillView, Damage("hit"), EachEntity("land"));
+ABILITY_VIEW(SKI00102View, SkillView, Casting("cast"), Entity(0, "projectile").Drifts(), Entity(1, "explosion"));
+ABILITY_VIEW(SKI00103View, SkillView);
+ABILITY_VIEW(SKI00104View, SkillView, EachEntity("explosion"));
 
 }  // namespace Game

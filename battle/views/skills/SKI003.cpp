@@ -3,10 +3,10 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00301, Casting("cast"), Entity(0, "area"));
-ABILITY_VIEW(SkillView, SKI00302, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
-ABILITY_VIEW(SKI00303View, SKI00303, Casting("cast"), Damage("hit").BySide(),
-             Entity(0, "projectileEffect").Drifts().BySide());
-ABILITY_VIEW(SkillView, SKI00304, Damage("hit"));
+ABILITY_VIEW(SKI00301View, SkillView, Casting("cast"), Entity(0, "area"));
+ABILITY_VIEW(SKI00302View, SkillView, Casting("cast"), Damage("hit"), Entity(0, "projectile").Drifts());
+OWN_ABILITY_VIEW(SKI00303View, Casting("cast"), Damage("hit").BySide(),
+                 Entity(0, "projectileEffect").Drifts().BySide());
+ABILITY_VIEW(SKI00304View, SkillView, Damage("hit"));
 
 }  // namespace Game

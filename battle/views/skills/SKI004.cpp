@@ -3,7 +3,7 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00401, Activation("cast").AtTarget());
-ABILITY_VIEW(SkillView, SKI00404);
+ABILITY_VIEW(SKI00401View, SkillView, Activation("cast").AtTarget());
+ABILITY_VIEW(SKI00404View, SkillView);
 
 }  // namespace Game

@@ -48,6 +48,6 @@ private:
 
     Lines allyLine, enemyLine;
 };
-ABILITY_VIEW(SKI00402View, SKI00402, EachEntity("area"));
+OWN_ABILITY_VIEW(SKI00402View, EachEntity("area"));
 
 }  // namespace Game

@@ -38,6 +38,6 @@ private:
     Ref<Animator> shadowAnimator;
     bool isPlayingAnim = false;
 };
-ABILITY_VIEW(SKI00403View, SKI00403, Entity(0, "projectile").Drifts(), Entity(2, "area"));
+OWN_ABILITY_VIEW(SKI00403View, Entity(0, "projectile").Drifts(), Entity(2, "area"));
 
 }  // namespace Game

@@ -3,13 +3,13 @@
 
 namespace Game {
 
-ABILITY_VIEW(SkillView, SKI00501, Entity(0, "area"));
-ABILITY_VIEW(SkillView, SKI00502, Activation("cast"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI00503, Casting("activate"), Entity(0, "wait"), Entity(1, "trigger"));
-ABILITY_VIEW(SkillView, SKI00504);
+ABILITY_VIEW(SKI00501View, SkillView, Entity(0, "area"));
+ABILITY_VIEW(SKI00502View, SkillView, Activation("cast"), Damage("hit"));
+ABILITY_VIEW(SKI00503View, SkillView, Casting("activate"), Entity(0, "wait"), Entity(1, "trigger"));
+ABILITY_VIEW(SKI00504View, SkillView);
 
-ABILITY_VIEW(SkillView, SKI00511, Activation("activate"), Damage("hit"));
-ABILITY_VIEW(SkillView, SKI00512, Entity(0, "coilSource"));
-ABILITY_VIEW(SkillView, SKI00513, EachEntity("splash"));
+ABILITY_VIEW(SKI00511View, SkillView, Activation("activate"), Damage("hit"));
+ABILITY_VIEW(SKI00512View, SkillView, Entity(0, "coilSource"));
+ABILITY_VIEW(SKI00513View, SkillView, EachEntity("splash"));
 
 }  // namespace Game

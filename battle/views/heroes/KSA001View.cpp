@@ -1,0 +1,27 @@
+// His third stroke stomps, and his passive skill is heard once, however many it stuns.
+#include "battle/views/KsatriyaView.h"
+
+namespace Game {
+
+class KSA001View : public KsatriyaView {
+protected:
+    void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) override {
+        constexpr int Stomp = 2;
+        const char* what = comboIndex == Stomp ? "BasicAttack_Stomp_OnHit" : "BasicAttack_OnHit";
+        Engine::Sound::Post(fmt::format("Play_{}_{}", GetName(), what), target);
+    }
+    void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) override {
+        KsatriyaView::OnBuffApplied(buff, unit, timeStamp);
+        constexpr int Pause = 200;
+        const int now = GameApplication::Current()->GetCurrentTimeStamp();
+        if (buff->buffId != BuffId::SKI00104_Stun || now < passiveSFXHitTime) return;
+        Engine::Sound::Post("Play_KSA001_Skill03_OnHit", GetObject());
+        passiveSFXHitTime = now + Pause;
+    }
+
+private:
+    int passiveSFXHitTime = 0;  // in milliseconds of server time, until which it isn't heard again
+};
+ENGINE_COMPONENT(KSA001View);
+
+}  // namespace Game

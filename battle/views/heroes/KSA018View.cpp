@@ -1,0 +1,43 @@
+// Each of his strokes hits with a sound of its own. While he charges, one hears it, and also when that fails.
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/heroes/HeroSound.h"
+
+namespace Game {
+
+class KSA018View : public KsatriyaView {
+public:
+    void KsatriyaInterrupted() override {
+        KsatriyaView::KsatriyaInterrupted();
+        OnChargingCancel();
+    }
+
+protected:
+    void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) override {
+        HeroSound::SetRelation(*this);
+        const std::string hit = fmt::format("Play_{}_BasicAttack_OnHit", GetName());
+        const std::string ofSkin = fmt::format("{}_Skin_{}", hit, HeroSound::GetSkinCode(GetKsatriyaSkinId()));
+        if (int(GetKsatriyaSkinId()) > 0 && Engine::Sound::Post(ofSkin, target) != 0) return;
+        Engine::Sound::Post(fmt::format("{}_{:02}", hit, comboIndex + 1), target);
+    }
+    void PlayChargingMoveSfx(int) override {
+        if (!visible) return;
+        isCharging = true;
+        if (loopingSFXUid == 0) loopingSFXUid = Engine::Sound::Post("Play_KSA018_Skill_03_Start_Loop", GetObject());
+    }
+    void OnChannellChargeCancelSFX() override {
+        KsatriyaView::OnChannellChargeCancelSFX();
+        OnChargingCancel();
+    }
+
+private:
+    void OnChargingCancel() {
+        Engine::Sound::Stop(std::exchange(loopingSFXUid, 0));
+        if (std::exchange(isCharging, false)) Engine::Sound::Post("Play_KSA018_Skill_03_Failed", GetObject());
+    }
+
+    Engine::PlayingId loopingSFXUid = 0;
+    bool isCharging = false;
+};
+ENGINE_COMPONENT(KSA018View);
+
+}  // namespace Game

@@ -1,0 +1,24 @@
+// While the hero reaches farther, her strokes show it.
+#include "battle/views/abilities/SkillView.h"
+
+namespace Game {
+
+class SKI01204View : public SkillView {
+protected:
+    void OnInitialize() override {
+        SkillView::OnInitialize();
+        auto* fighter = Engine::As<ICombo>(Application::Current()->GetController(GetModel().ownerId));
+        if (fighter) fighter->AttackPointReached.Add(this, &SKI01204View::OnAttackPointReached);
+    }
+
+private:
+    void OnAttackPointReached() {
+        auto* hero = Engine::As<IBuffableView>(GetOwner());
+        if (!hero || !hero->GetBuffList().Has(BuffId::SKI01204_AttackRange)) return;
+        effects.Show(EffectRow::Cue::Activation, hero->GetTransform().GetPosition(), Engine::Quat::Identity());
+    }
+    void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
+};
+OWN_ABILITY_VIEW(SKI01204View, Activation("attack"));
+
+}  // namespace Game

@@ -1,0 +1,19 @@
+// The player sees where his own hero comes back.
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/abilities/SkillView.h"
+
+namespace Game {
+
+class SKI02903View : public SkillView {
+protected:
+    void BuffRemoved(const Buff& buff) override {
+        const bool isOwn = ClientGameManager::IsPlayersHero(GetModel().ownerId);
+        const auto place = GetOwnerPlace();
+        if (buff.buffId != BuffId::SKI02903_Banish || !isOwn || !place) return;
+        effects.Show(EffectRow::Cue::Activation, place->position, Engine::Quat::Identity());
+    }
+    void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
+};
+OWN_ABILITY_VIEW(SKI02903View, Casting("cast"), Activation("return"));
+
+}  // namespace Game
