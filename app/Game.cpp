@@ -1,4 +1,5 @@
 // The game as a player starts it, with a back end of its own in this program.
+#include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -36,36 +37,36 @@ Task<> OpenGame() {
 }
 ENGINE_START(OpenGame);
 
-Task<> ShowWayIn() {
+void ShowWayIn() {
+    Peers::Player player;
     Services::Credential::Clear();
     StartBackEnd().Fail("GET api/version/{}", {.status = 503, .times = 1});
-    co_await OpenStart();
-    co_await GameSeconds(1);
-    co_await TakePicture("start, the first logo");
-    co_await GameSeconds(7);
-    co_await TakePicture("start, without an answer");
-    Peers::Player player;
+    App::Current().Await(OpenStart());
+    player.Run(1);
+    player.TakePicture("start, the first logo");
+    player.Run(7);
+    player.TakePicture("start, without an answer");
     player.TapText("Retry");
-    co_await GameSeconds(1);
-    co_await TakePicture("login");
+    player.Run(1);
+    player.TakePicture("login");
     player.Tap("guestLoginButton");
-    co_await TakePicture("login, the terms");
+    player.TakePicture("login, the terms");
     player.Tap("termsAndConditionButton");
-    co_await TakePicture("login, all of the terms");
+    player.TakePicture("login, all of the terms");
     player.Tap("closeButton");
     player.Tap("enterButton");
-    co_await TakePicture("login, as a guest");
+    player.TakePicture("login, as a guest");
     player.Tap("enterButton");
-    co_await GameSeconds(2);
-    co_await TakePicture("login, welcome");
+    player.Run(2);
+    player.TakePicture("login, welcome");
     player.Tap("startButton");
-    co_await GameSeconds(2);
+    player.Run(2);
     Forget(Foundation::MenuManager::ShowPopup<int>("rate"));
-    co_await GameSeconds(0.5);
-    co_await TakePicture("menus, a question after a battle");
+    player.Run(0.5);
+    player.TakePicture("menus, a question after a battle");
     Forget(Foundation::MenuManager::ShowPopup<int>("error", {"The connection was lost. Please try again."}));
-    co_await GameSeconds(0.5);
-    co_await TakePicture("menus, an error");
+    player.Run(0.5);
+    player.TakePicture("menus, an error");
 }
 ENGINE_PICTURES(12, ShowWayIn);
 

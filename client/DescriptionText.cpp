@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <charconv>
-#include <cmath>
 
 #include "engine/core/Log.h"
+#include "engine/core/Round.h"
 #include "game/DamageType.h"
 #include "game/units/KsatriyaModel.h"
 
@@ -61,9 +61,10 @@ std::string Expand(std::string_view text, const std::function<std::string(std::s
 
 std::string ShowShare(const char* colour, float value, Statistic of, const char* unit, Game::KsatriyaModel* hero) {
     if (!hero) return Coloured(colour, fmt::format("(+{}% {}) ", Number(value * 100), unit));
-    float amount = value * hero->Get(of);
-    if (of == Statistic::TotalAbilityPower) amount = std::nearbyint(amount * 100) / 100;
-    return Coloured(colour, fmt::format("(+{}) ", Number(amount)));
+    const float amount = value * hero->Get(of);
+    const bool isRounded = of == Statistic::TotalAbilityPower;
+    return Coloured(colour,
+                    fmt::format("(+{}) ", Number(isRounded ? float(Engine::RoundDecimals(amount, 2)) : amount)));
 }
 
 std::string ShowBuff(std::string_view name, const std::string& digits, int level,

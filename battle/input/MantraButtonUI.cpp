@@ -26,7 +26,7 @@ void MantraButtonUI::SetMantra(MantraView* view) {
 void MantraButtonUI::OnFrame(float) {
     if (!mantraView) return;
     const MantraModel& mantra = mantraView->GetModel();
-    const int wait = mantra.cooldownFinishedTimestamp - GameApplication::Current()->GetCurrentTimeStamp();
+    const int wait = GameApplication::Current()->GetTimeUntil(mantra.cooldownFinishedTimestamp);
     cooldown.Show(static_cast<float>(wait) / 1000, MantraData::GetFloat(mantra.mantraId, MantraParameter::Cooldown));
     auto* owner = Engine::As<IBuffableView>(Application::Current()->GetView(mantra.ownerId));
     if (!owner) return;

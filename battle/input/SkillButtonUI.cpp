@@ -28,7 +28,7 @@ Color GetTraitColor(SkillTrait trait) {
 
 /// Seconds from now to a moment of the battle.
 float SecondsUntil(int timestamp) {
-    return static_cast<float>(timestamp - GameApplication::Current()->GetCurrentTimeStamp()) / 1000;
+    return static_cast<float>(GameApplication::Current()->GetTimeUntil(timestamp)) / 1000;
 }
 
 void Play(const Engine::Ref<Engine::ParticleEffect>& effect) {

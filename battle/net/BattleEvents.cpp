@@ -365,7 +365,7 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
             // The server says which player by the hero's object id.
             if (isPlayer && IsPlayersHero(event.playerleavegame().player_index())) {
                 using namespace Foundation;
-                Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+                Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, SceneNames::Menu));
             }
             return;
 

@@ -12,8 +12,7 @@
 #include "battle/views/SoundSystem.h"
 #include "battle/views/VisionSystem.h"
 #include "battle/views/WorldTextSystem.h"
-#include "client/communication/VoiceCommunicator.h"
-#include "client/session/Matches.h"
+#include "client/ShowBattleResult.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
@@ -155,7 +154,7 @@ Task<void> ClientGameManager::Initialize() {
     systems = std::make_unique<Systems>(*this);
     Forget(server.ConnectAndAuthenticate());
     initialized = true;
-    Initialized.Raise(*this);
+    Initialized.Raise();
 }
 
 void ClientGameManager::OnDestroyed() {
@@ -223,9 +222,8 @@ Task<void> ClientGameManager::LeaveWhenOver() {
         resultCheck.Stop();
     } else if (co_await CheckBattleResult()) {
         Engine::Log::Info("The match is over: its result follows");
-        Client::VoiceCommunicator::Instance().Leave();
-        Client::SessionData::PrepareBattleResult(GameRoomData::currentRoomId);
-        co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/battleresult");
+        resultCheck.Stop();
+        Client::ShowBattleResult(userRole, {GameRoomData::currentRoomId});
     }
 }
 

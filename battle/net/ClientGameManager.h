@@ -6,14 +6,7 @@
 //     battle->server.Disconnected.Add(this, &ReconnectPopup::Show);
 //     battle->server.inputs.SendMovementInput(0, 1);
 //
-// Whoever opens the battle's scene says which battle it is, before the scene's first frame:
-//
-//     co_await ResourceManager::LoadSceneAdditive(AssetSource::AssetBundle, "scene/game").scene;
-//     const auto battle = ClientGameManager::Current();
-//     battle->SetServer("10.0.0.1", 50000, playerIndex, GameModeId::MOD001, UserRole::Player);
-//     battle->SetCredential(userId, sessionKey);
-//     battle->SetLoading();                                                       // until `LoadingUnloaded`
-//     battle->Initialized.Add(this, &LoadingScreen::OnBattleReady);
+// Whoever opens the battle's scene says which battle it is: see game/mode/IBattleClient.h.
 #pragma once
 
 #include <memory>
@@ -21,9 +14,8 @@
 #include "battle/net/ServerConnection.h"
 #include "foundation/PollLoop.h"
 #include "game/PingState.h"
-#include "game/UserRole.h"
 #include "game/mode/BaseGameMode.h"
-#include "game/mvc/GameApplication.h"
+#include "game/mode/IBattleClient.h"
 
 namespace trivanta::game {
 class GameState;
@@ -37,7 +29,7 @@ class GameCamera;
 class KsatriyaView;
 class ObjectFactories;
 
-class ClientGameManager : public GameApplication {
+class ClientGameManager : public GameApplication, public IBattleClient {
 public:
     /// The running battle, or none.
     static Engine::Ref<ClientGameManager> Current();
@@ -52,13 +44,10 @@ public:
 
     // ---- For the loading screen ----
 
-    void SetServer(const std::string& ip, int port, int playerIndex, GameModeId gameMode, UserRole userRole);
-    void SetCredential(int userId, int sessionKey) { server.SetCredential(userId, sessionKey); }
-    /// Nothing sounds until the loading screen has gone.
-    void SetLoading() { SetSounding(false); }
-    void LoadingUnloaded() { SetSounding(true); }
-    /// Everything stands, and the way to the server is being opened.
-    Engine::Event<ClientGameManager&> Initialized;
+    void SetServer(const std::string& ip, int port, int playerIndex, GameModeId gameMode, UserRole userRole) override;
+    void SetCredential(int userId, int sessionKey) override { server.SetCredential(userId, sessionKey); }
+    void SetLoading() override { SetSounding(false); }
+    void LoadingUnloaded() override { SetSounding(true); }
 
     // ---- Who plays ----
 

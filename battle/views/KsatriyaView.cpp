@@ -47,8 +47,7 @@ void KsatriyaView::Fields(FieldList& f) {
 // ---- What controls and panels ask ----
 
 int KsatriyaView::GetRemainingRespawnTime() const {
-    return static_cast<int>((std::int64_t{GetModel().respawnTime} - GameApplication::Current()->GetCurrentTimeStamp()) /
-                            1000);
+    return GameApplication::Current()->GetTimeUntil(GetModel().respawnTime) / 1000;
 }
 
 SkillResource KsatriyaView::GetResource() const {

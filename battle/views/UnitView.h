@@ -214,7 +214,7 @@ class Sinks : public Base, public virtual IUpdate {
 public:
     void Update(int timeStamp, float timeStep) override {
         if constexpr (std::derived_from<Base, IUpdate>) Base::Update(timeStamp, timeStep);
-        if (this->IsDead()) this->animation.Sink(timeStamp - deathTime, timeStep);
+        if (this->IsDead()) this->animation.Sink(TimeBetween(deathTime, timeStamp), timeStep);
     }
 
 protected:

@@ -12,8 +12,7 @@ namespace Game {
 
 int BaseGameMode::GetGameTime() const {
     if (gameState < GameState::PreparationTime) return 0;
-    const auto now = std::uint32_t(GameApplication::Current()->GetCurrentTimeStamp());
-    return int(now - std::uint32_t(startTime));  // any start time may arrive
+    return TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp());
 }
 
 Player* BaseGameMode::GetPlayer(int index) const {

@@ -5,6 +5,7 @@
 
 #include <memory>
 
+#include "engine/core/Round.h"
 #include "engine/core/Task.h"
 #include "game/events/GlobalEventSystem.h"
 #include "game/mvc/Application.h"
@@ -12,6 +13,9 @@
 namespace Game {
 
 class BaseGameMode;
+
+/// Milliseconds from one moment of the battle to another. The server may send any moments.
+constexpr int TimeBetween(int from, int to) { return Engine::Truncate(double(to) - from); }
 
 class GameApplication : public Application {
 public:
@@ -25,6 +29,8 @@ public:
 
     /// The battle clock, in milliseconds of server time.
     virtual int GetCurrentTimeStamp() const = 0;
+    /// Milliseconds from now on; below 0 for what has passed.
+    int GetTimeUntil(int timeStamp) const { return TimeBetween(GetCurrentTimeStamp(), timeStamp); }
     virtual bool IsGameFinished() const = 0;
 
     void OnStarted() override;

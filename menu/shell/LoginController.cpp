@@ -17,8 +17,8 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
 #include "menu/shell/AskToQuit.h"
-#include "menu/shell/ErrorPopup.h"
 #include "menu/shell/LoginNotices.h"
+#include "menu/widgets/ErrorPopup.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 

@@ -4,7 +4,7 @@
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
-#include "menu/shell/ErrorPopup.h"
+#include "menu/widgets/ErrorPopup.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Shell {

@@ -13,7 +13,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
 #include "menu/shell/AskToQuit.h"
-#include "menu/shell/ErrorPopup.h"
+#include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {

@@ -44,7 +44,7 @@ public:
         manager->server.SetGameClient(std::move(client));
         bool isReady = false;
         const Engine::Owner waiting;
-        manager->Initialized.Add(&waiting, [&isReady](ClientGameManager&) { isReady = true; });
+        manager->Initialized.Add(&waiting, [&isReady] { isReady = true; });
         app.RunUntil([&isReady] { return isReady; });
         app.Run(0.1);
     }

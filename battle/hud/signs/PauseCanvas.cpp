@@ -16,8 +16,8 @@ void PauseCanvas::OnCreated() {
     ClientGameManager::Current()->Initialized.Add(this, &PauseCanvas::OnInitialized);
 }
 
-void PauseCanvas::OnInitialized(ClientGameManager& manager) {
-    BaseGameMode& mode = *manager.GetGameMode();
+void PauseCanvas::OnInitialized() {
+    BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
     OnPausedChanged(mode.IsPaused());
     mode.PausedChanged.Add(this, &PauseCanvas::OnPausedChanged);
 }

@@ -5,15 +5,13 @@
 
 namespace Game {
 
-class ClientGameManager;
-
 class PauseCanvas : public Engine::Component {
 public:
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void OnInitialized(ClientGameManager& manager);
+    void OnInitialized();
     void OnPausedChanged(bool paused);
 };
 

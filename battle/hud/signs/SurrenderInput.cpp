@@ -27,8 +27,8 @@ void SurrenderInput::OnCreated() {
     noButton->ButtonUp.Add(this, vote(false));
 }
 
-void SurrenderInput::OnGameManagerInitialized(ClientGameManager& gameManager) {
-    iSurrender = As<ISurrender>(gameManager.GetGameMode());
+void SurrenderInput::OnGameManagerInitialized() {
+    iSurrender = As<ISurrender>(ClientGameManager::Current()->GetGameMode());
     if (!iSurrender) return;
     iSurrender->SurrenderEvent.Add(this, &SurrenderInput::SurrenderCalled);
     iSurrender->SurrenderSuccessfulEvent.Add(this, &SurrenderInput::SurrenderSuccessfulCalled);

@@ -10,7 +10,6 @@
 
 namespace Game {
 
-class ClientGameManager;
 class ISurrender;
 
 class SurrenderInput : public Engine::Component {
@@ -20,7 +19,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void OnGameManagerInitialized(ClientGameManager& gameManager);
+    void OnGameManagerInitialized();
     void SurrenderCalled(bool currentlyVoting, Faction surrenderingFaction, int acceptCount, int denyCount,
                          const std::vector<int>& votedUserIds, int startSurrenderTime);
     void SurrenderSuccessfulCalled();

@@ -10,6 +10,7 @@ void PackHomeWords(Packer& out) {
         {"header_achievement", "Achievements", "Pencapaian"},
         {"header_beginnermilestone", "First steps", "Langkah pertama"},
         {"header_citrineshop", "Citrine", "Citrine"},
+        {"header_confirmmatch", "Match found", "Lawan ditemukan"},
         {"header_dailymission", "Daily missions", "Misi harian"},
         {"header_esport", "Esports", "Esport"},
         {"header_generalshop", "Shop", "Toko"},

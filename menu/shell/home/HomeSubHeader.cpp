@@ -23,7 +23,7 @@ ENGINE_SHEET(
     RankPanel,
     "rankIcon:48 rankStarIcon0:28 rankStarIcon1:28 rankStarIcon2:28 rankStarIcon3:28 rankStarIcon4:28 rankStarsCount");
 ENGINE_COMPONENT(HomeSubHeader);
-ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel):270");
+ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel:40):270");
 
 // ---- Rank ----
 

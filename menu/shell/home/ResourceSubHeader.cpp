@@ -11,7 +11,7 @@ using Engine::Text;
 ENGINE_COMPONENT(BalanceTile);
 ENGINE_SHEET(BalanceTile, "0x72 coinIcon:44 amountText");
 ENGINE_COMPONENT(ResourceSubHeader);
-ENGINE_SHEET(ResourceSubHeader, "_ balances addCitrineButton:72 _");
+ENGINE_SHEET(ResourceSubHeader, "_ balances addCitrineButton:80 _");
 
 void ResourceSubHeader::Fields(Engine::FieldList& f) {
     constexpr int Currencies = 3;

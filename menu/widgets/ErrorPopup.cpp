@@ -1,9 +1,9 @@
-#include "menu/shell/ErrorPopup.h"
+#include "menu/widgets/ErrorPopup.h"
 
 #include "client/session/Errors.h"
 #include "engine/ui/Sheet.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 FOUNDATION_POPUP("error", ErrorPopup);
 FOUNDATION_EXAMPLE(ErrorPopup, "The connection was lost. Please try again.");
@@ -28,4 +28,4 @@ Engine::Task<int> ShowErrorPopup(std::string message) {
     return Foundation::MenuManager::ShowPopup<int>("error", {std::move(message)});
 }
 
-}  // namespace Menu::Shell
+}  // namespace Menu

@@ -7,7 +7,7 @@
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 class ErrorPopup : public Foundation::Popup<int> {
 public:
@@ -26,4 +26,4 @@ private:
 
 Engine::Task<int> ShowErrorPopup(std::string message);
 
-}  // namespace Menu::Shell
+}  // namespace Menu

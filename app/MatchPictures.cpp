@@ -1,0 +1,28 @@
+// Pictures of the way into a match: the party, the search, and the question whether all are there.
+#include "engine/render/Sample.h"
+#include "tests/peers/world/Party.h"
+#include "tests/peers/world/People.h"
+#include "tests/stage/Stage.h"
+
+namespace {
+
+void ShowWayToMatch() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    auto& party = stage.backEnd.Know<Peers::Party>();
+    party.Create(2, Peers::Stage::UserId);
+    for (const auto* person : stage.backEnd.Know<Peers::People>().PickStrangers(3, 1))
+        party.members.push_back(person->id);
+    stage.Open("lobbyranked", {0, party.id});
+    stage.Run(2);
+    stage.TakePicture("lobby, party");
+    stage.Tap("startButton");
+    stage.Run(2);
+    stage.TakePicture("lobby, search");
+    stage.Run(party.timeToFind + 2);
+    stage.TakePicture("lobby, match found");
+    party.Leave();
+    stage.Clear();
+}
+ENGINE_PICTURES(45, ShowWayToMatch);
+
+}  // namespace

@@ -1,0 +1,327 @@
+#include "menu/match/lobby/BaseLobbyController.h"
+
+#include <algorithm>
+
+#include "client/LocalizedData.h"
+#include "client/NonPersistentLocalData.h"
+#include "client/TimeConverter.h"
+#include "client/communication/VoiceCommunicator.h"
+#include "client/session/Account.h"
+#include "client/session/Cell.h"
+#include "client/session/Party.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/match/lobby/PenaltyPopup.h"
+#include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::LobbyStatus;
+using Client::VoiceCommunicator;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+using LobbyModel::LobbyDetailResult, LobbyModel::LobbyMember;
+
+FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
+FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
+ENGINE_SHEET(
+    LobbyClassicController,
+    "_ minimizeButton:200 / "
+    "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
+FOUNDATION_MENU("lobbyranked", LobbyRankedController);
+FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
+ENGINE_SHEET(
+    LobbyRankedController,
+    "compatibleRank _ minimizeButton:200 / "
+    "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
+
+namespace {
+
+constexpr int MinutesToSearch = 4;
+constexpr int NobodysId = -1;
+
+// What the back end answers to a search, or to its end.
+constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
+
+}  // namespace
+
+void BaseLobbyController::OnAwake() {
+    actionStatus.Add(*this, startButton, &BaseLobbyController::StartQueue);
+    Foundation::ActionSlot::Bind(*this, cancelButton, &BaseLobbyController::CancelQueue);
+    minimizeButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    for (const auto& slot : slots) {
+        slot->KickEvent.Add(
+            this, [this](int index, int userId) { actionStatus.Run([=, this] { return Kick(index, userId); }); });
+        slot->ChangeRoomMasterEvent.Add(
+            this, [this](int index) { actionStatus.Run([=, this] { return ChangeRoomMaster(index); }); });
+        slot->penaltyFinishEvent.Add(this, &BaseLobbyController::PenaltyFinish);
+    }
+}
+
+void BaseLobbyController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    currentLobbyId = data.Get<int>(1);
+    hasLeft = false;
+    updateLobbyStatus.Start(1, [this] { return UpdateLobbyStatus(); });
+    Forget(JoinCommunication());
+    if (data.Count() > 2 && data.Get<bool>(2)) Forget(ShowErrorPopup(GetAutoCancelNotice()));
+}
+
+void BaseLobbyController::OnClosed(const std::string&) {
+    updateLobbyStatus.Stop();
+    penaltyData.clear();
+    longestEndTime = 0;
+    lastLobbyStatus = LobbyStatus::InParty;
+    Client::NonPersistentLocalData::CheckLocalProfilePictureFileNames(Client::ProfilePictureFileNameType::Public);
+}
+
+// ---- What the back end tells, every second ----
+
+Task<void> BaseLobbyController::UpdateLobbyStatus() {
+    const CancelToken token = updateLobbyStatus.GetToken();
+    const int party = co_await GetCurrentParty(false);
+    if (token.IsCanceled()) co_return;
+    if (party == NobodysId && !hasLeft) co_await LeaveRemoved("room_kicked_system");
+    if (party < 1 || party != currentLobbyId) co_return;
+    const auto detail = co_await GetPartyDetail(party);
+    if (detail && !token.IsCanceled()) co_await UpdateDisplay(detail);
+}
+
+Task<void> BaseLobbyController::Restart() {
+    updateLobbyStatus.Start(1, [this] { return UpdateLobbyStatus(); });
+    co_await RealTime(1000);  // the next action is for what the player sees by then
+}
+
+Task<void> BaseLobbyController::LeaveRemoved(std::string reason) {
+    VoiceCommunicator::Instance().Leave();
+    MenuManager::Pop(GetPath(), true);
+    co_await ShowErrorPopup(GetLocalizedValue(reason));
+}
+
+Task<void> BaseLobbyController::UpdateDisplay(Detail detail) {
+    const CancelToken token = updateLobbyStatus.GetToken();
+    const bool isMember = co_await CheckUserInLobby();
+    if (token.IsCanceled()) co_return;
+    if (!isMember && !hasLeft) {
+        co_await LeaveRemoved("room_kicked");
+        co_return;
+    }
+    DropPenaltiesOfOthers(*detail);
+    const auto status = LobbyStatus(detail->lobby_state()), lastStatus = std::exchange(lastLobbyStatus, status);
+    const bool isSearching = status == LobbyStatus::Searching;
+    queueMatch->SetActive(false);
+    if (isSearching) SetMatchingTime(detail->search_time());
+    if (status == LobbyStatus::Confirming && lastStatus != status) MenuManager::Show("confirmmatch");
+    if (status == LobbyStatus::Penalty && penaltyData.empty()) {
+        co_await GetPenaltyInfo(detail, lastStatus);
+        if (token.IsCanceled()) co_return;
+    }
+    const int leader = detail->lobby_leader();
+    startButton->GetObject().SetActive(!isSearching && leader == int(UserId()));
+    cancelButton->GetObject().SetActive(isSearching);
+    queueTime->GetObject().SetActive(isSearching);
+    cancelText->GetObject().SetActive(isSearching);
+
+    std::size_t next = 1;
+    for (const LobbyMember& member : detail->lobby_members()) {
+        const std::size_t index = member.user_id() == leader ? 0 : next++;
+        if (index < slots.size()) FillSlot(index, member, leader, isSearching);
+    }
+    for (std::size_t i = detail->lobby_members_size(); i < slots.size(); ++i) {
+        slots[i]->SetPlayer(LobbyMember(), NobodysId, isSearching);
+    }
+}
+
+void BaseLobbyController::FillSlot(std::size_t index, const LobbyMember& member, int leader, bool isFindingMatch) {
+    slots[index]->SetPlayer(member, leader, isFindingMatch);
+    if (member.user_id() == longestEndTimePenaltyId) penaltyUsername = member.username();
+    const auto found = std::ranges::find(penaltyData, member.user_id(), &Penalty::userId);
+    if (found == penaltyData.end()) {
+        slots[index]->HidePenaltyTime();
+    } else {
+        const std::int64_t end = found->endTime;  // one that has passed removes itself
+        slots[index]->SetPenaltyData(end);
+    }
+}
+
+// ---- The search ----
+
+Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
+    Sound::Post("Play_MatchMaking", GetObject());
+    const Answer answer = co_await queueing;
+    if (answer && answer->response_code() == StartTooFast) {
+        co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
+    } else if (answer && answer->response_code() == MemberIsPenalized) {
+        co_await Match::ShowPenalty(penaltyUsername, DateTime(longestEndTime));
+    }
+    co_await Restart();
+}
+
+void BaseLobbyController::SetMatchingTime(int searchTime) {
+    const auto time = Client::TimeConverter::ConvertSecondToTimeAsNumber(std::abs(searchTime));
+    const bool isCanceling = CancelMatchingTask && !CancelMatchingTask.IsDone();
+    if (time.minutes < MinutesToSearch) {
+        queueTime->SetText(fmt::format("{:02}:{:02}", time.minutes, time.seconds));
+        if (isCanceling) return;
+        queueMatch->SetActive(true);
+        cancelText->SetText(GetLocalizedValue("home_matchingup"));
+    } else if (!isCanceling) {
+        Log::Info("4 minutes passed. Auto cancel search match");
+        Forget(CancelAfterLimit());
+    }
+}
+
+Task<void> BaseLobbyController::CancelAfterLimit() {
+    cancelText->SetText(GetLocalizedValue("home_matchingcancel"));
+    queueMatch->SetActive(false);
+    if (co_await CancelSearchMatch() && IsSearching()) Forget(ShowErrorPopup(GetAutoCancelNotice()));
+}
+
+std::string BaseLobbyController::GetAutoCancelNotice() {
+    constexpr std::string_view Limit = "|TimeLimit|";
+    std::string notice = GetLocalizedValue("home_matchautocancel01");
+    if (const auto at = notice.find(Limit); at != notice.npos) {
+        notice.replace(at, Limit.size(), std::to_string(MinutesToSearch));
+    }
+    return notice + "\n" + GetLocalizedValue("home_matchautocancel02");
+}
+
+Task<void> BaseLobbyController::CancelQueue() {
+    cancelText->SetText(GetLocalizedValue("home_matchingcancel"));
+    queueMatch->SetActive(false);
+    co_await CancelSearchMatch();
+}
+
+Task<bool> BaseLobbyController::CancelSearchMatch() {
+    const Answer answer = co_await CancelMatch();
+    if (answer && answer->response_code() == CancelTooFast) {
+        co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
+    }
+    co_return bool(answer);
+}
+
+// ---- Who has to wait, since he didn't accept a match ----
+
+Task<void> BaseLobbyController::GetPenaltyInfo(Detail detail, LobbyStatus lastStatus) {
+    const auto found = co_await GetPenaltyDetail();
+    if (!found) co_return;
+    penaltyData.clear();
+    for (const auto& user : found->penalty_user()) penaltyData.push_back({user.user_id(), user.end_time()});
+    UpdateLongestPenalty();
+    if (lastStatus != LobbyStatus::Confirming) co_return;
+    const auto& members = detail->lobby_members();
+    const auto late = std::ranges::find(members, longestEndTimePenaltyId, &LobbyMember::user_id);
+    if (late == members.end()) co_return;
+    penaltyUsername = late->username();
+    if (detail->lobby_leader() == int(UserId())) Forget(Match::ShowPenalty(penaltyUsername, DateTime(longestEndTime)));
+}
+
+void BaseLobbyController::DropPenaltiesOfOthers(const LobbyDetailResult& detail) {
+    const auto& members = detail.lobby_members();
+    const std::size_t dropped = std::erase_if(penaltyData, [&](const Penalty& penalty) {
+        return std::ranges::find(members, penalty.userId, &LobbyMember::user_id) == members.end();
+    });
+    if (dropped > 0) UpdateLongestPenalty();
+}
+
+void BaseLobbyController::PenaltyFinish(int userId) {
+    const auto found = std::ranges::find(penaltyData, userId, &Penalty::userId);
+    if (found != penaltyData.end()) penaltyData.erase(found);
+    if (userId == longestEndTimePenaltyId) UpdateLongestPenalty();
+}
+
+void BaseLobbyController::UpdateLongestPenalty() {
+    longestEndTime = 0;
+    for (const Penalty& penalty : penaltyData) {
+        if (penalty.endTime <= longestEndTime) continue;
+        longestEndTime = penalty.endTime;
+        longestEndTimePenaltyId = penalty.userId;
+    }
+}
+
+// ---- Members, and leaving them ----
+
+Task<void> BaseLobbyController::Kick(int slot, int userId) {
+    if (co_await KickLobby(slot)) PenaltyFinish(userId);
+    co_await Restart();
+}
+
+Task<void> BaseLobbyController::ChangeRoomMaster(int slot) {
+    co_await Client::SessionData::ChangeRoomMaster(slot);
+    co_await Restart();
+}
+
+Task<void> BaseLobbyController::JoinCommunication() {
+    const CancelToken showing = GetShowing();
+    const std::string name = co_await GetUserName();
+    if (showing.IsCanceled()) co_return;
+    auto& voice = VoiceCommunicator::Instance();
+    voice.JoinLobbyChannel(int(UserId()), name, currentLobbyId);
+    textChat->JoinChannel(co_await voice.JoiningChannel);
+}
+
+void BaseLobbyController::Back(const std::string&) {
+    leaveLobbyStatus.Run([this] { return LeaveLobby(); });
+}
+
+Task<void> BaseLobbyController::LeaveLobby() {
+    hasLeft = true;
+    if (!co_await Client::SessionData::LeaveLobby()) {
+        hasLeft = false;
+        co_return;
+    }
+    VoiceCommunicator::Instance().Leave();
+    MenuManager::Pop(GetPath(), true);
+    for (const auto& slot : slots) slot->SetPlayer(LobbyMember(), NobodysId, false);
+}
+
+void BaseLobbyController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("startButton", startButton)("cancelButton", cancelButton)("minimizeButton", minimizeButton);
+    f("cancelText", cancelText)("queueTime", queueTime)("queueMatch", queueMatch);
+    f("slots", slots, 5)("textChat", textChat);
+}
+
+// ---- The two modes ----
+
+Task<void> LobbyClassicController::StartQueue() { return FollowQueue(QueueClassic()); }
+
+Task<void> LobbyRankedController::StartQueue() { return FollowQueue(QueueRank()); }
+
+Task<void> LobbyRankedController::UpdateDisplay(Detail detail) {
+    co_await BaseLobbyController::UpdateDisplay(detail);
+    compatibleRank->SetText(GetCompatibleRank(slots.front()->GetRankId(), *detail));
+    compatibleRank->GetObject().SetActive(!IsSearching());
+}
+
+void LobbyRankedController::Fields(FieldList& f) {
+    BaseLobbyController::Fields(f);
+    f("compatibleRank", compatibleRank);
+}
+
+std::string GetCompatibleRank(Client::RankId leader, const LobbyDetailResult& detail) {
+    const int rank = static_cast<int>(leader);
+    const auto hasOther = [&](auto compare) {
+        return rank >= 2 && rank <= 6 && std::ranges::any_of(detail.lobby_members(), [&](const LobbyMember& member) {
+                   return member.user_id() != detail.lobby_leader() && compare(member.rank(), rank);
+               });
+    };
+    std::string ranks;
+    const auto add = [&](int one) {
+        if (!Client::IsDeclared(Client::RankId(one)) || one == 0) return;
+        if (!ranks.empty()) ranks += ", ";
+        ranks += TextOf(Client::RankId(one));
+    };
+    if (!hasOther(std::greater())) add(rank - 1);
+    add(rank);
+    if (!hasOther(std::less())) add(rank + 1);
+    return fmt::format("<color=#867AA6>{}</color> <color=#CAC9CD>{}</color>",
+                       GetLocalizedValue("lobby_compatibleranks"), ranks);
+}
+
+}  // namespace Menu::Match

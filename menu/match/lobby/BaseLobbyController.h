@@ -1,0 +1,109 @@
+// `BaseLobbyController`: the party before a match: who is in it, the search, and what its leader decides.
+//
+//     MenuManager::Show("lobbyclassic", {detail, partyId});         // or "lobbyranked"; a third `true` tells that the
+//                                                                   // search ended by itself
+#pragma once
+
+#include <vector>
+
+#include "client/communication/TextChat.h"
+#include "client/ids/LobbyStatus.h"
+#include "client/session/Found.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/MenuController.h"
+#include "foundation/PollLoop.h"
+#include "menu/match/lobby/LobbySlot.h"
+
+namespace Menu::Match {
+
+namespace LobbyModel = trivanta::services::lobby::model;
+
+class BaseLobbyController : public Foundation::MenuController, public Foundation::IBackOverride {
+public:
+    void Back(const std::string& path) override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    using Answer = Client::SessionData::Found<LobbyModel::UpdateLobbyResult>;
+    using Detail = Client::SessionData::Found<LobbyModel::LobbyDetailResult>;
+
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+    virtual Engine::Task<void> UpdateDisplay(Detail detail);
+    virtual Engine::Task<void> StartQueue() = 0;
+    /// Tells why the search can't begin, or shows that it has.
+    Engine::Task<void> FollowQueue(Engine::Task<Answer> queueing);
+
+    bool IsSearching() const { return lastLobbyStatus == Client::LobbyStatus::Searching; }
+
+    std::vector<Engine::Ref<LobbySlot>> slots;
+
+private:
+    struct Penalty {
+        int userId;
+        std::int64_t endTime;  // ticks, UTC
+    };
+
+    Engine::Task<void> UpdateLobbyStatus();
+    /// Shows at once what an action has changed.
+    Engine::Task<void> Restart();
+    Engine::Task<void> LeaveRemoved(std::string reason);
+
+    void SetMatchingTime(int searchTime);
+    Engine::Task<void> CancelAfterLimit();
+    Engine::Task<void> CancelQueue();
+    Engine::Task<bool> CancelSearchMatch();
+    static std::string GetAutoCancelNotice();
+
+    Engine::Task<void> GetPenaltyInfo(Detail detail, Client::LobbyStatus lastStatus);
+    void DropPenaltiesOfOthers(const LobbyModel::LobbyDetailResult& detail);
+    void PenaltyFinish(int userId);
+    void UpdateLongestPenalty();
+    void FillSlot(std::size_t index, const LobbyModel::LobbyMember& member, int leader, bool isFindingMatch);
+
+    Engine::Task<void> Kick(int slot, int userId);
+    Engine::Task<void> ChangeRoomMaster(int slot);
+    Engine::Task<void> JoinCommunication();
+    Engine::Task<void> LeaveLobby();
+
+    Engine::Ref<Foundation::Button> startButton, cancelButton, minimizeButton;
+    Engine::Ref<Engine::Text> cancelText, queueTime;
+    Engine::Ref<Engine::SceneObject> queueMatch;
+    Engine::Ref<Client::TextChat> textChat;
+
+    int currentLobbyId = 0;
+    Client::LobbyStatus lastLobbyStatus{};
+    std::vector<Penalty> penaltyData;
+    std::int64_t longestEndTime = 0;
+    int longestEndTimePenaltyId = 0;
+    std::string penaltyUsername;
+    /// By his own choice: nobody needs to tell him.
+    bool hasLeft = false;
+
+    Foundation::PollLoop updateLobbyStatus;
+    Foundation::ActionSlot leaveLobbyStatus, actionStatus;
+};
+
+class LobbyClassicController : public BaseLobbyController {
+protected:
+    Engine::Task<void> StartQueue() override;
+};
+
+class LobbyRankedController : public BaseLobbyController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    Engine::Task<void> UpdateDisplay(Detail detail) override;
+    Engine::Task<void> StartQueue() override;
+
+private:
+    Engine::Ref<Engine::Text> compatibleRank;
+};
+
+/// Who may search together with that party: its leader's rank and those beside it.
+std::string GetCompatibleRank(Client::RankId leader, const LobbyModel::LobbyDetailResult& detail);
+
+}  // namespace Menu::Match

@@ -1,0 +1,151 @@
+#include "menu/match/lobby/ConfirmMatchController.h"
+
+#include "client/AudioEvent.h"
+#include "client/LocalizedData.h"
+#include "client/ids/LobbyStatus.h"
+#include "client/session/Account.h"
+#include "client/session/Party.h"
+#include "client/session/SessionData.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Round.h"
+#include "engine/device/Device.h"
+#include "engine/device/Handset.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::LobbyStatus;
+
+FOUNDATION_MENU("confirmmatch", ConfirmMatchController);
+ENGINE_SHEET(ConfirmMatchController,
+             "1000x0 #'@lobby_matchfound' / (countdown _ playerReadyTotal) / {blueTeamPlayer} / {redTeamPlayer} / "
+             "(karmaPoint _ readyButton'@lobby_accept'!)");
+
+namespace {
+constexpr int Players = 10, TeamSize = 5;
+constexpr float TimeToAccept = 30;
+}  // namespace
+
+void ConfirmMatchController::OnAwake() {
+    Foundation::ActionSlot::Bind(*this, readyButton, &ConfirmMatchController::AcceptMatch);
+}
+
+void ConfirmMatchController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    countdownTime = TimeToAccept;
+    totalAccept = 0;
+    isAccept = isConfirming = hasList = hasTimeLeft = false;
+    readyButton->Show();
+    Sound::Post("Play_Match_Found", GetObject());
+    Device::Current().handset.Vibrate();
+    Forget(ShowKarma());
+    StartPolling();
+}
+
+void ConfirmMatchController::OnClosed(const std::string&) { updateMatchData.Stop(); }
+
+void ConfirmMatchController::StartPolling() {
+    updateMatchData.Start(1, [this] { return UpdateMatchData(); });
+}
+
+Task<void> ConfirmMatchController::ShowKarma() {
+    const std::string& text = Client::LocalizedData::GetLocalizedValue("common_karmapoint");
+    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
+    if (begin == text.npos) co_return;
+    const int points = co_await GetKarmaPoint();
+    karmaPoint->SetText(text.substr(0, begin) + std::to_string(points) +
+                        (end == text.npos ? "" : text.substr(end + 1)));
+}
+
+void ConfirmMatchController::OnFrame(float dt) {
+    MenuController::OnFrame(dt);
+    constexpr float Urgent = 10;
+    constexpr double Pause = 2;
+    const double now = Clock::Real();
+    if (currentLobbyId == 0 || countdownTime <= 0 || countdownTime > Urgent || isAccept || now <= nextVibrate) return;
+    Device::Current().handset.Vibrate();
+    nextVibrate = now + Pause;
+}
+
+Task<void> ConfirmMatchController::UpdateMatchData() {
+    const CancelToken token = updateMatchData.GetToken();
+    currentLobbyId = co_await GetCurrentParty(false);
+    if (token.IsCanceled()) co_return;
+    if (currentLobbyId == -1) Leave();
+    if (currentLobbyId < 1) co_return;
+    const auto detail = co_await GetPartyDetail(currentLobbyId);
+    if (!detail || token.IsCanceled()) co_return;
+    const auto status = LobbyStatus(detail->lobby_state());
+    isConfirming = status == LobbyStatus::Confirming;
+    if (isConfirming) {
+        const auto list = co_await (detail->game_mode() == 1 ? GetConfirmClassic() : GetConfirmRank());
+        if (list && !token.IsCanceled()) UpdateDisplay(*list);
+    } else if (status == LobbyStatus::InMatch) {
+        if (hasList && hasTimeLeft) SetAllReady();
+    } else {
+        Leave();
+    }
+}
+
+void ConfirmMatchController::Leave() {
+    countdownTime = 0;
+    Foundation::MenuManager::Pop(GetPath(), true);
+}
+
+void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& result) {
+    hasList = true;
+    hasTimeLeft = result.time_left() > 0;
+    if (totalAccept >= Players) return;
+    std::size_t blue = 0, red = 0;
+    int accepted = 0;
+    for (int i = 0; i < result.accept_data_size(); ++i) {
+        const auto& data = result.accept_data(i);
+        const bool isBlue = data.team() == 1 || (data.team() != 2 && i < TeamSize);
+        const auto& team = isBlue ? blueTeamPlayer : redTeamPlayer;
+        std::size_t& place = isBlue ? blue : red;
+        if (place < team.size()) team[place++]->SetMatchPlayerData(data);
+        accepted += data.accept();
+        if (data.user_id() != int(UserId())) continue;
+        isAccept = data.accept();
+        if (isAccept) readyButton->Hide();
+    }
+    if (accepted >= totalAccept) {
+        totalAccept = accepted;
+    } else if (hasTimeLeft) {
+        SetAllReady();  // the list is being cleared already
+    }
+    if (result.accept_data_size() > 0) {
+        playerReadyTotal->SetText(fmt::format("{} / {}", totalAccept, result.accept_data_size()));
+    }
+    countdownTime = std::max(std::nearbyint(static_cast<float>(result.time_left()) / 1000), 0.0f);
+    countdown->SetText(fmt::format("{:.0f}", countdownTime));
+}
+
+void ConfirmMatchController::SetAllReady() {
+    for (const auto* team : {&blueTeamPlayer, &redTeamPlayer}) {
+        for (const auto& slot : *team) slot->ForceReadySlot();
+    }
+    totalAccept = Players;
+    playerReadyTotal->SetText(fmt::format("{0} / {0}", Players));
+    readyButton->Hide();
+}
+
+Task<void> ConfirmMatchController::AcceptMatch() {
+    if (!isConfirming) co_return;
+    const auto busy = loading->Begin();
+    co_await ConfirmMatch();
+    StartPolling();
+}
+
+void ConfirmMatchController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("countdown", countdown)("playerReadyTotal", playerReadyTotal)("karmaPoint", karmaPoint);
+    f("readyButton", readyButton)("loading", loading);
+    f("blueTeamPlayer", blueTeamPlayer, TeamSize)("redTeamPlayer", redTeamPlayer, TeamSize);
+}
+
+}  // namespace Menu::Match

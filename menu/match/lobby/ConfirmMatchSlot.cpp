@@ -1,0 +1,27 @@
+#include "menu/match/lobby/ConfirmMatchSlot.h"
+
+#include "engine/ui/Sheet.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+
+namespace Menu::Match {
+
+ENGINE_COMPONENT(ConfirmMatchSlot);
+ENGINE_SHEET(ConfirmMatchSlot, "150x170 avatarIcon+avatarFrame / readyIcon+notReady'...':40");
+
+void ConfirmMatchSlot::SetMatchPlayerData(const trivanta::services::lobby::model::MatchAcceptData& data) {
+    avatarIcon->SetActive(true);
+    avatarIcon->SetIconData(data.avatar(), data.user_id());
+    avatarFrame->SetIconData(data.frame());
+    SetReady(data.accept());
+}
+
+void ConfirmMatchSlot::SetReady(bool isReady) {
+    notReady->SetActive(!isReady);
+    readyIcon->GetObject().SetActive(isReady);
+}
+
+void ConfirmMatchSlot::Fields(Engine::FieldList& f) {
+    f("avatarIcon", avatarIcon)("avatarFrame", avatarFrame)("readyIcon", readyIcon)("notReady", notReady);
+}
+
+}  // namespace Menu::Match

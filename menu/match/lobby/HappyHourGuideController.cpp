@@ -1,0 +1,46 @@
+#include "menu/match/lobby/HappyHourGuideController.h"
+
+#include "client/LocalizedData.h"
+#include "client/TimeConverter.h"
+#include "client/session/Events.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+
+FOUNDATION_MENU("happyhourguide", HappyHourGuideController);
+ENGINE_SHEET(HappyHourGuideController,
+             "900x0 #'@happyhourguide_title' / weekdaysInfo / weekendInfo / prevButton _ nextButton exitButton");
+
+void HappyHourGuideController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    PagedGuide::OnShow(path, data);
+    Forget(ShowTimes());
+}
+
+Task<void> HappyHourGuideController::ShowTimes() {
+    const auto schedule = co_await Client::SessionData::GetHappyHour();
+    if (!schedule) co_return;
+    const auto describe = [&schedule](int day) {
+        std::string text = Client::LocalizedData::GetLocalizedValue("happyhourguide_timeinfo");
+        if (day >= schedule->happy_hour_list_size()) return text;
+        const auto& windows = schedule->happy_hour_list(day).happy_hour();
+        for (int i = 0; i < windows.size(); ++i) {
+            using Client::TimeConverter::ConvertUTCTimetoLocal;
+            text = Fill(text, {{fmt::format("[time{}]", i + 1), ConvertUTCTimetoLocal(windows[i].start_time()) + " - " +
+                                                                    ConvertUTCTimetoLocal(windows[i].end_time())}});
+        }
+        return text;
+    };
+    weekendInfo->SetText(describe(0));
+    weekdaysInfo->SetText(describe(1));
+}
+
+void HappyHourGuideController::Fields(FieldList& f) {
+    PagedGuide::Fields(f);
+    f("weekdaysInfo", weekdaysInfo)("weekendInfo", weekendInfo);
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,110 @@
+#include <gtest/gtest.h>
+
+#include "menu/match/lobby/BaseLobbyController.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "tests/peers/world/Party.h"
+#include "tests/peers/world/People.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Match {
+namespace {
+
+using Client::RankId;
+using Peers::Stage;
+
+struct Lobby : Stage {
+    /// The player and two others.
+    explicit Lobby(int leader = UserId, const char* route = "lobbyclassic") {
+        party.Create(1, leader);
+        for (const auto* person : backEnd.Know<Peers::People>().PickStrangers(2, 1))
+            party.members.push_back(person->id);
+        if (leader != UserId) party.members.push_back(UserId);
+        Open(route, {0, party.id});
+        Run(1);
+    }
+    Peers::Party& party = backEnd.Know<Peers::Party>();
+};
+
+TEST(Lobby, FindsAMatchThatAllAccept) {
+    Lobby lobby;
+    EXPECT_EQ(lobby.Find("kickButton").size(), 2u);
+    lobby.Tap("startButton");
+    lobby.Run(1.5);
+    EXPECT_TRUE(lobby.Sees("Finding a match..."));
+    EXPECT_TRUE(lobby.Find("startButton").empty());
+    EXPECT_TRUE(lobby.Find("kickButton").empty()) << "the party stays as it is while it searches";
+    lobby.Run(6);
+    lobby.Tap("readyButton");
+    lobby.Run(1.5);
+    EXPECT_TRUE(lobby.Find("readyButton").empty());
+    lobby.Run(10);
+    EXPECT_EQ(lobby.Read("playerReadyTotal"), "10 / 10");
+}
+
+TEST(Lobby, LetsTheLeaderDecideWhoStays) {
+    Lobby lobby;
+    lobby.Tap("kickButton");
+    lobby.Run(1.5);
+    EXPECT_EQ(lobby.party.members.size(), 2u);
+    lobby.Tap("chooseRMButton");
+    lobby.Run(1.5);
+    EXPECT_NE(lobby.party.leader, Stage::UserId);
+    EXPECT_TRUE(lobby.Find("startButton").empty());
+    EXPECT_TRUE(lobby.Find("chooseRMButton").empty());
+}
+
+TEST(Lobby, EndsALongSearchAndTellsSo) {
+    Lobby lobby;
+    lobby.party.timeToFind = 1e9;
+    lobby.Tap("startButton");
+    lobby.party.since -= 237;
+    lobby.Run(1);
+    EXPECT_EQ(lobby.party.state, Client::LobbyStatus::Searching);
+    lobby.Run(4);
+    EXPECT_EQ(lobby.party.state, Client::LobbyStatus::InParty);
+    EXPECT_TRUE(lobby.Sees("within 4 minutes"));
+}
+
+TEST(Lobby, TellsWhoWasRemovedButNotWhoLeaves) {
+    Lobby leaving;
+    leaving.Back();
+    leaving.Run(2);
+    EXPECT_EQ(leaving.party.id, -1);
+    EXPECT_TRUE(leaving.Find("startButton").empty());
+    EXPECT_FALSE(leaving.Sees("group"));
+    leaving.party.Create(1, Stage::UserId);
+    leaving.Open("lobbyclassic", {0, leaving.party.id});
+    leaving.party.Leave();
+    leaving.Run(3);
+    EXPECT_TRUE(leaving.Sees("no longer in this group"));
+}
+
+TEST(Lobby, SaysWhichRanksFitTheParty) {
+    const struct {
+        RankId leader;
+        std::vector<int> others;
+        std::string ranks;
+    } cases[] = {
+        {RankId::Ardharathi, {2}, "Ardharathi, Rathi"},
+        {RankId::Atirathi, {3, 5}, "Atirathi"},
+        {RankId::Atirathi, {5}, "Atirathi, Maharathi"},
+        {RankId::Atirathi, {}, "Ekarathi, Atirathi, Maharathi"},
+        {RankId::Mahamaharathi, {}, "Atimaharathi, Mahamaharathi"},
+        {RankId::None, {}, "Ardharathi"},
+    };
+    Stage stage;
+    for (const auto& each : cases) {
+        LobbyModel::LobbyDetailResult detail;
+        detail.set_lobby_leader(1);
+        for (const int rank : each.others) {
+            auto& member = *detail.add_lobby_members();
+            member.set_user_id(2);
+            member.set_rank(rank);
+        }
+        EXPECT_NE(GetCompatibleRank(each.leader, detail).find(">" + each.ranks + "<"), std::string::npos)
+            << GetCompatibleRank(each.leader, detail);
+    }
+}
+
+}  // namespace
+}  // namespace Menu::Match
