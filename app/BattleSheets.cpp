@@ -43,6 +43,23 @@ Task<> ShowFigures() {
 }
 ENGINE_PICTURES(61, ShowFigures);
 
+/// As menus show them.
+Task<> ShowDisplays() {
+    App::Current().SetScreenSize(1280, 720);
+    SceneObject& made = SceneObject::CreateTemplate("canvas", true);
+    made.Add<Canvas>();
+    const Ref<SceneObject> canvas = Instantiate(Ref<SceneObject>(&made));
+    for (int i = 0; i < 5; ++i) {
+        SceneObject& object = SceneObject::Create("hero", canvas.Get());
+        object.GetRect()->SetAnchoredPosition({-740 + 370 * static_cast<float>(i), -230});
+        object.GetTransform().SetLocalScale(2);
+        object.GetTransform().SetLocalEuler({0, 160 + 10 * static_cast<float>(i), 0});
+        object.Add<Figure>().SetDesign(Hero(6 + i));
+    }
+    co_await TakePicture("heroes on display");
+}
+ENGINE_PICTURES(61, ShowDisplays);
+
 Task<> ShowThings() {
     FigureSheet sheet(45, {1280, 720});
     const auto add = [&](float x, float y, const char* body, const char* label, Side side = Side::Ally,
@@ -76,10 +93,10 @@ Task<> ShowThings() {
     add(1105, 460, "fountain", "fountain");
     add(1224, 460, "ward", "ward");
     x = 69;
-    for (const char* body : {"tree", "palm", "shrub", "grass", "temple", "rune", "tuft", "flowers", "stones"}) {
+    for (const char* body : {"tree", "palm", "shrub", "grass", "temple", "rune", "tuft", "flowers", "stones", "giant"}) {
         sheet.AddLabel({x, 705}, body);
         add(x, 675, body, nullptr);
-        x += 130;
+        x += 122;
     }
     co_await TakePicture("battle, things");
 }

@@ -1,5 +1,6 @@
 #include "app/FigureSheet.h"
 
+#include "battle/views/EffectVision.h"
 #include "engine/core/App.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scene.h"
@@ -20,7 +21,7 @@ FigureSheet::FigureSheet(float unit, Vec2 size) : unit(unit), size(size) {
     App::Current().SetScreenSize(static_cast<int>(size.x), static_cast<int>(size.y));
     ground = &SceneObject::Create("ground");
     auto& camera = SceneObject::Create("camera", ground.Get()).Add<Camera>();
-    constexpr float Distance = 900;  // so far away that nothing is seen askew
+    constexpr float Distance = 6000;  // so far away that nothing is seen askew
     camera.GetTransform().SetPosition(Vec3{0, Slope, -Slope} * Distance);
     camera.GetTransform().SetEuler({Pitch, 0, 0});
     camera.SetFieldOfView(2 * std::atan(size.y / 2 / unit / Distance) * DegreesPerRadian);
@@ -55,6 +56,11 @@ Effect& FigureSheet::AddEffect(Vec2 pixel, const std::string& looks, Side side, 
     effect.SetSide(side);
     effect.Play();
     return effect;
+}
+
+void FigureSheet::AddTemplate(const Ref<SceneObject>& source, const Vec3& place) {
+    const auto made = Instantiate(source, place, FromYaw(90), ground.Get());
+    for (auto* vision : made->FindAllBelow<Game::EffectVision>()) vision->SetFaction(Game::Faction::TeamA);
 }
 
 void FigureSheet::AddLabel(Vec2 pixel, const std::string& words) {

@@ -23,6 +23,8 @@ public:
     /// Looks to the right, and begins now.
     Client::Effect& AddEffect(Engine::Vec2 pixel, const std::string& looks, Client::Side side = Client::Side::Ally,
                               const Client::Zone& zone = {}, int hero = 1);
+    /// The template of an effect of team A.
+    void AddTemplate(const Engine::Ref<Engine::SceneObject>& source, const Engine::Vec3& place);
     void AddLabel(Engine::Vec2 pixel, const std::string& words);
     /// For the next one.
     void Clear();

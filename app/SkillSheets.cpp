@@ -1,6 +1,5 @@
-// Every hero with each of its skills under way, on a few large sheets.
+// Every hero with each of its skills and its combo under way, and the mantras, on a few large sheets.
 #include "app/FigureSheet.h"
-#include "battle/views/EffectVision.h"
 #include "client/figures/AbilityZone.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
@@ -9,8 +8,9 @@
 #include "engine/core/Wait.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
-#include "engine/scene/Transform.h"
 #include "foundation/ResourceManager.h"
+#include "game/ids/ComboId.h"
+#include "game/ids/MantraId.h"
 #include "game/ids/SkillId.h"
 
 namespace {
@@ -18,23 +18,34 @@ namespace {
 using namespace Engine;
 using namespace Client;
 
-struct ShownSkill {
-    const Content::Hero* hero;
-    Game::SkillId skill;
+struct Ability {
+    std::string kind, name;
+    int hero;
+    Bearing bearing;
     std::vector<std::string> effects;
 };
 
-std::vector<ShownSkill> FindSkills() {
-    std::vector<ShownSkill> skills;
-    for (const Content::Hero& hero : Content::Heroes()) {
+/// Those of heroes first, in the order of their numbers. Ids are numbered after their hero.
+std::vector<Ability> FindAbilities() {
+    std::vector<Ability> abilities;
+    const auto add = [&](const char* kind, std::string_view name, int hero, Bearing bearing) {
+        auto effects = Content::FindEffectNames(fmt::format("Game::{}View", name));
+        if (!effects.empty()) abilities.push_back({kind, std::string(name), hero, bearing, std::move(effects)});
+    };
+    std::vector<Content::Hero> heroes(Content::Heroes().begin(), Content::Heroes().end());
+    std::ranges::sort(heroes, {}, &Content::Hero::id);
+    for (const Content::Hero& hero : heroes) {
+        const int number = static_cast<int>(hero.id);
+        const Bearing bearing = *ParseEnum<Bearing>(NameOf(hero.role));
         for (const Game::SkillId skill : ValuesOf<Game::SkillId>()) {
-            if (static_cast<int>(skill) / 100 != static_cast<int>(hero.id)) continue;
-            auto effects = Content::FindEffectNames(fmt::format("Game::{}View", NameOf(skill)));
-            if (!effects.empty()) skills.push_back({&hero, skill, std::move(effects)});
+            if (static_cast<int>(skill) / 100 == number) add("skill", NameOf(skill), number, bearing);
+        }
+        for (const Game::ComboId combo : ValuesOf<Game::ComboId>()) {
+            if (static_cast<int>(combo) == number) add("combo", NameOf(combo), number, bearing);
         }
     }
-    std::ranges::sort(skills, {}, &ShownSkill::skill);
-    return skills;
+    for (const Game::MantraId mantra : ValuesOf<Game::MantraId>()) add("mantra", NameOf(mantra), 7, Bearing::Tank);
+    return abilities;
 }
 
 /// When an effect begins, in seconds before the picture, and how far from the hero it is.
@@ -64,31 +75,27 @@ Staging StageOf(Piece piece, const Zone& zone) {
 
 Task<> ShowSkills() {
     constexpr int Columns = 8, Rows = 8, Width = 320, Height = 180;
-    const std::vector<ShownSkill> skills = FindSkills();
-    for (std::size_t first = 0; first < skills.size(); first += Columns * Rows) {
+    const std::vector<Ability> abilities = FindAbilities();
+    for (std::size_t first = 0; first < abilities.size(); first += Columns * Rows) {
         FigureSheet sheet(30, {Columns * Width, Rows * Height});
         std::vector<std::pair<double, std::function<void()>>> beginnings;
-        for (std::size_t i = first; i < std::min(first + Columns * Rows, skills.size()); ++i) {
-            const auto& [hero, skill, effects] = skills[i];
+        for (std::size_t i = first; i < std::min(first + Columns * Rows, abilities.size()); ++i) {
+            const Ability& ability = abilities[i];
             const int cell = static_cast<int>(i - first);
             const Vec2 foot{static_cast<float>(cell % Columns * Width + 55),
                             static_cast<float>(cell / Columns * Height + 116)};
-            const auto bearing = *ParseEnum<Bearing>(NameOf(hero->role));
-            sheet.AddFigure(foot, 90, {"hero", static_cast<int>(hero->id), bearing}, Side::Ally)
-                .Hold(Movement::Cast, 0.5f);
-            sheet.AddLabel(foot + Vec2{95, 52}, std::string(NameOf(skill)));
-            const Zone zone = FindZone(NameOf(skill)).value_or(Zone{});
-            for (const std::string& name : effects) {
+            sheet.AddFigure(foot, 90, {"hero", ability.hero, ability.bearing}).Hold(Movement::Cast, 0.5f);
+            sheet.AddLabel(foot + Vec2{95, 52}, ability.name);
+            const Zone zone = FindZone(ability.name).value_or(Zone{});
+            for (const std::string& name : ability.effects) {
                 const auto [before, ahead] = StageOf(FindPiece(name), zone);
                 const Vec3 place = sheet.Find(foot) + Vec3{ahead, 0, 0};
-                beginnings.emplace_back(before, [bundle = Content::BundleOf("skill", NameOf(skill)), name, place] {
-                    using namespace Foundation;
-                    const auto source = ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, bundle, name);
-                    const auto effect = Instantiate(source, place, FromYaw(90));
-                    for (auto* vision : effect->FindAllBelow<Game::EffectVision>()) {
-                        vision->SetFaction(Game::Faction::TeamA);
-                    }
-                });
+                beginnings.emplace_back(
+                    before, [&sheet, bundle = Content::BundleOf(ability.kind, ability.name), name, place] {
+                        using namespace Foundation;
+                        sheet.AddTemplate(ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, bundle, name),
+                                          place);
+                    });
             }
         }
         std::ranges::stable_sort(beginnings, std::greater(), [](const auto& each) { return each.first; });

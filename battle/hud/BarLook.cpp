@@ -33,6 +33,8 @@ void BarLook::Show(Client::Side newSide) {
     const float direction = Client::IsTheirs(side) ? -1 : 1;
     bars->GetTransform().SetLocalScale(Vec3{direction, 1, 1});
     if (!levelBox) return;
+    constexpr float Usual = 20, Larger = 26;
+    hpBar->GetObject().GetRect()->SetHeight(side == Client::Side::Own ? Larger : Usual);
     const Color mark = Client::GetMarkColor(side);
     levelBox->SetColor({mark.r * 0.5f, mark.g * 0.5f, mark.b * 0.5f, 1});
     RectTransform& box = *levelBox->GetObject().GetRect();

@@ -246,8 +246,8 @@ public:
             if (places.IsLeft(part)) solids.emplace_back(part, places, looks.size, turn);
         }
         // How wide lines are, in samples.
-        constexpr float ScreenHeight = 16;  // in units
-        const float pixel = unit * ScreenHeight / 720 * Fineness;
+        constexpr float Usual = 45, Large = 100;  // pixels a unit: in a battle, and on display
+        const float pixel = (unit < Large ? unit : std::sqrt(unit * Large)) / Usual * Fineness;
         line = 1.3f * pixel;
         rim = looks.rim ? line + 1.1f * pixel : line;
 

@@ -65,6 +65,8 @@ bird      fur B 0 .85 0 .42, 0 .8 -.35 .2; belly 0 .8 .18 .34; fur N 0 1.4 .25 .
           tusk B ±.15 .5 0 .05, F 0 .05 .1 .08
 golem     fur B 0 1.15 0 .5, 0 1.6 0 .62 / 1 1 .8; *glow 0 1.5 .42 .22; fur+ N 0 2.25 .12 .34 / 1.1 .8 1
           *glow ±.13 2.28 .42 .07; fur- B ±.75 1.75 0 .3, H 0 0 0 .3; fur 0 -.1 .1 .36; fur- B ±.28 .75 0 .28, F 0 .2 0 .3
+dome      side+ N 0 2.5 .05 .34 / 1.1 .6 1; side B ±.75 2 0 .3 / 1 .6 1
+spikes    side N 0 2.4 .05 .16, 0 3 -.1 .02; ±.3 2.4 .05 .13, ±.62 2.85 0 .02; B ±.75 1.95 0 .18, ±1.15 2.5 -.1 .02
 ogre      dark B ±.3 .75 0 .28, F 0 .15 0 .24; fur B 0 .95 .05 .62, 0 1.6 0 .66; belly 0 1.05 .3 .45; side 0 .72 0 .6 / 1 .4 1
           fur- ±.7 1.75 0 .27, H 0 0 0 .22; fur N 0 2.15 .25 .46; belly 0 1.95 .5 .3 / 1 .7 1; tusk ±.2 2 .72 .09, ±.26 2.3 .85 .02
           ±.36 2.4 .2 .14, ±.75 2.75 .25 .03; *glow ±.17 2.26 .66 .07; wood R 0 0 -.3 .1, 0 0 1.3 .26
@@ -264,6 +266,14 @@ Looks GetLooks(const Design& design, Side side, Condition condition) {
         looks.size = 0.7f;
         looks.shadow = 0.36f;
         set(Paint::Glow, 0xFFB14A);
+        return looks;
+    }
+    if (design.body == "giant") {  // the heart of a base, risen
+        looks.body = &FindBody(isTheirs ? "golem spikes" : "golem dome");
+        looks.shadow = 0.7f;
+        const auto& color = looks.palette[static_cast<std::size_t>(Paint::Side)];
+        looks.palette[static_cast<std::size_t>(Paint::Glow)] = Lerp(color, Color{1, 1, 1, 1}, 0.3f);
+        looks.palette[static_cast<std::size_t>(Paint::Fur)] = looks.palette[static_cast<std::size_t>(Paint::Stone)];
         return looks;
     }
     const auto kind = std::ranges::find(Kinds, design.body, &Kind::name);

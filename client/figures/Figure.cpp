@@ -83,11 +83,14 @@ void Figure::Draw(Brush& brush) const {
     Vec3 place = transform.GetPosition();
     const Sight sight = brush.LookAt(place);
     if (sight.unit <= 0 || body < 0) return;
-    const float size = transform.GetWorldScale().y;
+    // A canvas has many more units.
+    const bool isOnCanvas = GetObject().GetRect() != nullptr;
+    const float size = transform.GetWorldScale().y * (isOnCanvas ? 100 : 1);
     // Who sinks into the ground fades. What is left of buildings stays.
     if (isBuilding) place.y = std::max(place.y, 0.0f);
     constexpr float Depth = 1.5f;
-    const float alpha = GetSurface({}).color.a * std::clamp(1 + place.y / Depth, 0.0f, 1.0f);
+    const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
+    const float alpha = GetSurface({}).color.a * (1 - sunken);
     if (alpha <= 0) return;
     const Act act = GetAct();
     if (design.body == "hero" && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place);

@@ -5,7 +5,11 @@
 //                                       {"class": "Client::Figure", "fields": {"body": "hero", "number": 7,
 //                                                                              "bearing": "Tank"}}]}
 //
-// Design.cpp has the bodies. Heroes have a mark below them that tells whose they are.
+// Design.cpp has the bodies. Heroes have a mark below them that tells whose they are. On a canvas, where a unit of the
+// body is a hundred of the canvas's, a yaw of 180 shows the face:
+//
+//     figure.SetDesign({.body = "hero", .number = 7, .bearing = Bearing::Tank});
+//     figure.GetTransform().SetLocalEuler({0, 160, 0});
 #pragma once
 
 #include "client/figures/BodyShelf.h"

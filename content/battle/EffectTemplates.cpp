@@ -26,6 +26,15 @@ constexpr struct {
     {"", "backDoorProtection", "shield"},
     {"", "energyToMegaAncient", "bolt 3 light"},
     {"SKI00403", "area", "area 2"},
+    {"MAN002", "cast", "hit 1.8 fire + burst 1 fire"},
+    {"MAN004", "cast", "heal + burst 2.5 wild"},
+    {"MAN006", "cast", "burst 3 earth"},
+    {"MAN007", "cast", "burst 0.9 storm"},
+    {"MAN007", "arrive", "burst 1.2 storm"},
+    {"MAN008", "cast", "silence 1 1"},
+    {"MAN202", "cast", "hit 1.8 fire + burst 1 fire"},
+    {"", "channel", "cast 1.2 3"},
+    {"", "heal", "heal"},
     {"", "coil", "area"},
     {"", "Destroyed", "burst 3 earth"},
     {"", "arised", "burst 4 light"},
@@ -47,9 +56,14 @@ std::string LooksOf(const std::string& name, const std::string& source) {
     for (const auto& [from, part, looks] : Looks) {
         if (source.starts_with(from) && name.find(part) != name.npos) return std::string(looks);
     }
-    std::string piece(NameOf(Client::FindPiece(name)));
-    std::ranges::transform(piece, piece.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
-    return piece;
+    const Client::Piece piece = Client::FindPiece(name);
+    // A hero's third skill is its strongest.
+    if (source.starts_with("SKI") && source.back() == '2' && piece == Client::Piece::Hit) return "hit 1.25";
+    if (source.starts_with("SKI") && source.back() == '3' && piece == Client::Piece::Hit) return "hit 1.5 + burst 0.8";
+    if (source.starts_with("SKI") && source.back() == '3' && piece == Client::Piece::Cast) return "cast 1.3";
+    std::string looks(NameOf(piece));
+    std::ranges::transform(looks, looks.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    return looks;
 }
 
 Json MakeLooks(const std::string& looks, const std::string& source) {

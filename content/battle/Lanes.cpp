@@ -47,7 +47,7 @@ void PackBuildings(Packer& out) {
         out.AddTemplate("ingame/object/ancient", "ANC001" + team + "_View",
                         With(MakeUnit("Game::AncientView", {"heart"}, strike(aim())), line));
         out.AddTemplate("ingame/object/megaancient", "MEGA001" + team + "_View",
-                        MakeUnit("Game::MegaAncientView", {.body = "ice golem", .size = 2.4f}, strike(Json())));
+                        MakeUnit("Game::MegaAncientView", {.body = "giant", .size = 2}, strike(Json())));
         out.AddTemplate("ingame/object/fountain", "Fountain" + team + "_View",
                         With(MakeThing("Game::FountainView", {"fountain"}, strike(aim())), line));
     }
