@@ -2,8 +2,7 @@
 // here they become coloured numbers for one level and, in battle, for one hero.
 //
 //     label->SetText(SkillDescriptionDecoder::Describe(skill, level, &hero));          // in battle
-//     label->SetText(SkillDescriptionDecoder::Describe(skill));                        // in menus: shares as
-//     percentages
+//     label->SetText(SkillDescriptionDecoder::Describe(skill));     // in menus: shares as percentages
 //
 // A description is a row of pieces between "|". Each is one of these, or plain text:
 //

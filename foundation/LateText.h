@@ -1,8 +1,9 @@
 // `LateText`: a text whose words come later: the name of a player, an item, a box.
 //
-//     LateText name;                                            // a field in place of a Ref<Text>: f("name", name)
-//     name.Fill(GetUsernameById(id));                           // empty until the answer comes
-//     name.Fill(GetUsernameById(id), [](const std::string& who) { return Format("{0} invites you", Text::Plain(who));
+//     LateText name;                        // a field in place of a Ref<Text>: f("name", name)
+//     name.Fill(GetUsernameById(id));       // empty until the answer comes
+//     name.Fill(GetUsernameById(id), [](const std::string& who) {
+//         return Format("{0} invites you", Text::Plain(who));
 //     });
 //
 // An answer that comes after another `Fill`, or after somebody set the text, is dropped. Without a function of one's

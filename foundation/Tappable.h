@@ -1,8 +1,7 @@
 // `Tappable`: a row or tile that is chosen by a touch. A finger that dragged the list, or left the row, chooses
 // nothing.
 //
-//     row->Tapped.Add(this, [this, id] { Select(id); });        // a row class derives from Tappable, or stands beside
-//     it
+//     row->Tapped.Add(this, [this, id] { Select(id); });        // a row derives from Tappable, or has one beside it
 #pragma once
 
 #include "engine/scene/Component.h"

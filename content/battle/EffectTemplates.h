@@ -2,8 +2,8 @@
 // "projectile" flies, "explosion" bursts; EffectTemplates.cpp lists those that look otherwise.
 //
 //     out.AddTemplate(bundle, "hitEffect", MakeEffect("hitEffect", "SKI00102"));
-//     view.Set("fields", AddEffects(out, bundle, "Game::TowerView", "tower", fields));      // all that the view asks
-//     for
+//     // All that the view asks for.
+//     view.Set("fields", AddEffects(out, bundle, "Game::TowerView", "tower", fields));
 #pragma once
 
 #include <string>

@@ -1,8 +1,8 @@
 // Layout groups place their object's children: `HorizontalLayout`, `VerticalLayout` and `GridLayout`.
 //
 //     rows->SetSpacing(8);
-//     const float height = rows->GetObject().GetRect()->GetHeight();   // with a ContentFitter beside it: as high as
-//     the rows
+//     // With a ContentFitter beside it: as high as the rows.
+//     const float height = rows->GetObject().GetRect()->GetHeight();
 //
 // Only active children count. A group that is switched off leaves them where they are.
 #pragma once

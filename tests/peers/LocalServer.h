@@ -2,8 +2,7 @@
 //
 //     BackEnd backEnd;
 //     LocalServer server(backEnd);
-//     ServiceConnections::Configure(R"({"server": ")" + server.Address() + R"("})");      // or in the client's
-//     settings
+//     ServiceConnections::Configure(R"({"server": ")" + server.Address() + R"("})");      // or its settings
 #pragma once
 
 #include <memory>

@@ -1,10 +1,11 @@
 // `Stage`: menus with a back end, for samples and tests alike.
 //
 //     TEST(ItemShop, SellsWhatThePlayerPicks) {
-//         Stage stage;                                              // a program, a phone, a back end, a signed-in
-//         player stage.backEnd.Know<Purse>().coins = 500; stage.Open("itemshop");                                   //
-//         a menu or a popup, by its route stage.Tap("buyButton");                                   // see Player.h
-//         stage.Tap("yesButton");                                   // in the popup that asks
+//         Stage stage;                              // a program, a phone, a back end, a signed-in player
+//         stage.backEnd.Know<Purse>().coins = 500;
+//         stage.Open("itemshop");                   // a menu or a popup, by its route
+//         stage.Tap("buyButton");                   // see Player.h
+//         stage.Tap("yesButton");                   // in the popup that asks
 //         EXPECT_THAT(stage.TakeRequests(), Contains("POST api/shop/Buy shop_id=5&currency_type=1"));
 //         EXPECT_TRUE(stage.Sees("Thank you"));
 //     }
