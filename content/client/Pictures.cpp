@@ -230,6 +230,13 @@ void PackSigns(Packer& out) {
         Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color}}, 160, 240);
         Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Box, color}}, 160, 120);
     }
+    // What the shop shows first: its bundles, by their offers.
+    for (const int offer : {1122, 1123, 1124}) {
+        const std::string number = std::to_string(offer);
+        const Layer gift{Shape::Box, ColorOf(offer), "★"};
+        Add(out, "common/featuredicon", number + ".big", {gift}, 480, 240);
+        Add(out, "common/featuredicon", number + ".small", {gift}, 160, 160);
+    }
 }
 CONTENT_LAST(PackSigns);
 
