@@ -84,6 +84,29 @@ Task<> ShowSigns() {
 }
 ENGINE_PICTURES(63, ShowSigns);
 
+/// The page about the player's hero, and his death.
+void ShowHeroStatus() {
+    const auto match = App::Current().Await(BeginBattle(3));
+    Peers::Player player;
+    player.Run(5);
+    Peers::Hero &own = *match->server->match->GetHeroes()[0], &enemy = *match->server->match->GetHeroes()[5];
+    own.AddBuff(Game::BuffId::RAK001_Slow, 1, enemy);
+    player.Run(0.5);
+    player.touch.Press(*Peers::Player::Find("buffIconButton").front());
+    player.Run(0.2);
+    player.TakePicture("status, a buff");
+    player.touch.Release();
+    player.Tap("infoButton");
+    player.TakePicture("status, skills");
+    player.Tap("comboInfoButton");
+    player.TakePicture("status, combo");
+    player.Tap("hideButtonRight");
+    own.Suffer({.damage = 10'000}, enemy);
+    player.Run(1);
+    player.TakePicture("status, dead");
+}
+ENGINE_PICTURES(64, ShowHeroStatus);
+
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
     co_await GameSeconds(5);

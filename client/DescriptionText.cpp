@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 
+#include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/core/Round.h"
 #include "game/DamageType.h"
@@ -23,7 +24,7 @@ const char* ColourOfDamage(int damageType) {
     }
 }
 
-std::string Number(float value) { return fmt::format("{:.7g}", value); }
+std::string Number(float value) { return Engine::Format("{0}", value); }
 
 std::string Coloured(std::string_view colour, std::string_view text) {
     return fmt::format("<color={}>{}</color>", colour, text);

@@ -1,4 +1,4 @@
-// `BattlePanel`: the little that a player has to know besides what he sees: time, score, gold and level.
+// `BattlePanel`: a stand-in for the shop and the result: the player's gold, and who has won.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -8,10 +8,10 @@ namespace Game {
 class BattlePanel : public Engine::Component {
 public:
     void OnFrame(float dt) override;
-    void Fields(Engine::FieldList& f) override { f("score", score)("hero", hero)("notice", notice); }
+    void Fields(Engine::FieldList& f) override { f("hero", hero)("notice", notice); }
 
 private:
-    Engine::Ref<Engine::Text> score, hero, notice;
+    Engine::Ref<Engine::Text> hero, notice;
 };
 
 }  // namespace Game

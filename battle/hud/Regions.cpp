@@ -19,7 +19,7 @@ const Engine::Region Regions[] = {
     {"announcements", Alignment::UpperCenter, {900, 170}, {0, 116}, Below, {"Reconnect", "Pause", "Notification"}},
     {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}, Below, {"AFK", "Dead", "Charg"}},
     {"status", Alignment::LowerCenter, {640, 80}, {0, 184}, Beside, {"Buff"}},
-    {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"Chat", "TeamInfo", "Setting"}},
+    {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},
     {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},
     {"screen", Alignment::MiddleCenter, {-64, -64}, {0, 0}},
 };

@@ -1,6 +1,6 @@
 #include "battle/input/DesktopControls.h"
 
-#include "battle/hud/DeadUIManager.h"
+#include "battle/hud/status/DeadUIManager.h"
 #include "battle/hud/GeneralSettingsController.h"
 #include "battle/hud/QuickChatInGamePanel.h"
 #include "battle/hud/ShopManager.h"

@@ -5,12 +5,16 @@
 #include "client/ClientResourceManager.h"
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
 #include "game/tables/SkillData.h"
 
 namespace Game {
 
 ENGINE_COMPONENT(SkillPanel);
+ENGINE_SHEET(SkillPanel,
+             "iconImage:120 (#nameLabel / descriptionLabel):1 ('@status_wait' / cooldownLabel):130 ('@status_cost' / "
+             "resourceCostLabel):130");
 
 void SkillPanel::Fields(Engine::FieldList& f) {
     f("iconImage", iconImage)("skillTraitParent", skillTraitParent)("nameLabel", nameLabel)("scrollList", scrollList);

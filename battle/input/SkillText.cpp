@@ -2,8 +2,9 @@
 
 #include <algorithm>
 
+#include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/SkillDescriptionDecoder.h"
 #include "engine/core/Format.h"
 #include "game/tables/SkillData.h"
 
@@ -19,10 +20,8 @@ Engine::SpriteRef LoadSkillIcon(SkillId skill, KsatriyaSkinId skin) {
     return load(TextOf(KsatriyaId(int(skill) / 100)));
 }
 
-std::string DescribeSkill(SkillId skill, int, const KsatriyaView*) {
-    std::string text = Client::LocalizedData::GetSkillString(skill, Client::LocalizedParameter::Description);
-    std::erase(text, '|');
-    return text;
+std::string DescribeSkill(SkillId skill, int level, const KsatriyaView* hero) {
+    return Client::SkillDescriptionDecoder::Describe(skill, level, hero ? &hero->GetModel() : nullptr);
 }
 
 std::string WriteCooldown(SkillId skill, int level) {

@@ -14,8 +14,7 @@ class KsatriyaView;
 /// As the skin's bearer has it, or as the hero usually does. None when the content has neither.
 Engine::SpriteRef LoadSkillIcon(SkillId skill, KsatriyaSkinId skin);
 
-/// With the figures of that level, and of that hero where there is one. A stand-in for the decoder of such texts: the
-/// names of the figures stand in their places.
+/// With the figures of that level, and of that hero where there is one.
 std::string DescribeSkill(SkillId skill, int level, const KsatriyaView* hero);
 /// Empty for a figure of 0.
 std::string WriteCooldown(SkillId skill, int level);

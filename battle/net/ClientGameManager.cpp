@@ -154,7 +154,7 @@ Task<void> ClientGameManager::Initialize() {
     systems = std::make_unique<Systems>(*this);
     Forget(server.ConnectAndAuthenticate());
     initialized = true;
-    Initialized.Raise();
+    Initialized.Raise(*this);
 }
 
 void ClientGameManager::OnDestroyed() {

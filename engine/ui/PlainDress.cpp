@@ -81,6 +81,7 @@ void DressText(Text& text, const Letters& letters, Alignment alignment, const St
 
 std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
     constexpr std::string_view Bars[] = {"Bar", "rogress"}, Lines[] = {"Line", "eparator", "ivider"};
+    constexpr std::string_view Shades[] = {"ooldown", "uration"};
     constexpr float BarLength = 320, BarHeight = 24, LineHeight = 3, Small = 64, Large = 88;
     const std::string& name = object.GetName();
     auto* image = object.Get<Image>();
@@ -93,7 +94,7 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
         }
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(BarHeight)};
     }
-    if (isEmpty && Has(name, "ooldown")) {
+    if (isEmpty && HasOneOf(name, Shades)) {
         image->SetSprite(FindLook("round"));
         image->SetColor(Palette::Shade);
         image->SetFillMethod(FillMethod::Radial);

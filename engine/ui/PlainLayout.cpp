@@ -560,8 +560,13 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
             return;
         }
         if (!root.Get<Canvas>()) root.Add<Canvas>();
-        const bool isSeeThrough = IsSeeThrough(FindRegion(sheet->region));
-        Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough}).Run();
+        const Region& region = FindRegion(sheet->region);
+        // What may fill the screen lies over all other panels, and nobody reads it with those behind it.
+        constexpr int PageOrder = 5;
+        const bool isPage = region.size.x <= 0, isSeeThrough = IsSeeThrough(region);
+        if (isPage) root.Get<Canvas>()->SetSortingOrder(PageOrder);
+        Arranger(root, isSeeThrough ? SheetKind::Panel : SheetKind::Widget, {.isSeeThrough = isSeeThrough && !isPage})
+            .Run();
     } else if (root.Get<IPlainWindow>()) {
         Arranger(root, SheetKind::Popup, {}).Run();
     } else if (root.Get<IPlainScreen>()) {

@@ -23,6 +23,8 @@
 
 namespace Game {
 
+class ClientGameManager;
+
 class IBattleClient {
 public:
     /// The running battle, or none.
@@ -38,8 +40,8 @@ public:
     virtual void SetLoading() = 0;
     virtual void LoadingUnloaded() = 0;
 
-    /// Everything stands, and the way to the server is being opened.
-    Engine::Event<> Initialized;
+    /// Everything stands, and the way to the server is being opened. The battle's own panels get the battle itself.
+    Engine::Event<ClientGameManager&> Initialized;
 };
 
 /// The scenes that battle and menus open for each other.

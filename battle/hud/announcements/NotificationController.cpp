@@ -72,7 +72,7 @@ Faction NotificationController::GetOwnFaction() const {
 void NotificationController::OnCreated() {
     const auto manager = ClientGameManager::Current();
     manager->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView* view) { playerKsatriya = view; });
-    manager->Initialized.Add(this, [this] { OnInitialized(*ClientGameManager::Current()); });
+    manager->Initialized.Add(this, &NotificationController::OnInitialized);
     manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     manager->QuickChatNotificationReceived.Add(this, &NotificationController::OnQuickChat);
     manager->QuickChatPingReceived.Add(this, &NotificationController::OnQuickChatPing);

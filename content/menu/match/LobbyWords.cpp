@@ -21,7 +21,6 @@ void PackLobbyWords(Packer& out) {
         {"common_timeseconds", "s", "dtk"},
         {"happyhourguide_timeinfo", "[time1] and [time2]", "[time1] dan [time2]"},
         {"happyhourguide_title", "Happy hours", "Jam bahagia"},
-        {"header_confirmmatch", "Match found", "Pertandingan ditemukan"},
         {"home_matchautocancel01", "We found no match within |TimeLimit| minutes.",
          "Tidak ada pertandingan dalam |TimeLimit| menit."},
         {"home_matchautocancel02", "The search has stopped. Please start it again.",

@@ -47,13 +47,22 @@ Engine::Task<> MenuBar::Show() {
     const Engine::Ref self(this);
     SetSeen(true);
     co_await transitionState->In();
-    if (self && transitionState->ShouldActive()) canvas->SetTakesTouches(true);
+    if (self) Settle();
 }
 
 Engine::Task<> MenuBar::Hide() {
     const Engine::Ref self(this);
     canvas->SetTakesTouches(false);
-    if (co_await transitionState->Out() && self) SetSeen(false);
+    co_await transitionState->Out();
+    if (self) Settle();
+}
+
+void MenuBar::Settle() {
+    if (transitionState->ShouldActive()) {
+        canvas->SetTakesTouches(true);
+    } else if (!transitionState->IsLeaving()) {
+        SetSeen(false);
+    }
 }
 
 }  // namespace Menu::Shell

@@ -18,6 +18,8 @@ public:
 private:
     Engine::Task<> Show();
     Engine::Task<> Hide();
+    /// After an animation, or none: as it was last asked for.
+    void Settle();
     void SetSeen(bool seen);
 
     Engine::Ref<Engine::Canvas> canvas;

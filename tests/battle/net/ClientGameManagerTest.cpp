@@ -6,7 +6,7 @@
 #include <climits>
 #include <random>
 
-#include "battle/hud/DeadUIManager.h"
+#include "battle/hud/status/DeadUIManager.h"
 #include "battle/hud/GeneralSettingsController.h"
 #include "battle/hud/QuickChatInGamePanel.h"
 #include "battle/hud/ShopManager.h"

@@ -370,6 +370,23 @@ TEST_F(UnitKindsTest, FewerBuffsCountForBuildings) {
     }
 }
 
+TEST_F(UnitKindsTest, BossesGrowInDamageAndMegaAncientsCountWhole) {
+    constexpr auto figures = R"({"AttackDamage": [10, 20], "MaxHp": 100.5})";
+    Pack({{"data/rakshasa", "RAK", figures}, {"data/building/megaancient", "MEGA001", figures}});
+    ObjectNetworkData state;
+    state.mutable_position();
+    state.set_raksasa_id(1);
+    state.set_megaancient_id(1);
+    state.set_level(1);
+    const auto boss = MakeModel<RaksasaModel>(state);
+    const IObservable<float>& damage = boss->Get(Statistic::AttackDamage);
+    EXPECT_EQ(damage, 10);
+    state.set_level(2);
+    boss->SynchronizeModel(state);
+    EXPECT_EQ(damage, 20);
+    EXPECT_EQ(MakeModel<MegaAncientModel>(state)->Get(Statistic::TotalMaxHp), 100);
+}
+
 TEST_F(UnitKindsTest, ATemplesEntitiesComeMoveAndGo) {
     ObjectNetworkData state;
     state.mutable_position();

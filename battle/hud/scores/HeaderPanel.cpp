@@ -1,0 +1,86 @@
+#include "battle/hud/scores/HeaderPanel.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/ClientResourceManager.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(HeaderPanel);
+ENGINE_SHEET(
+    HeaderPanel,
+    "@score headerTeamPlayerList0:54 headerTeamPlayerList1:54 headerTeamPlayerList2:54 headerTeamPlayerList3:54 "
+    "headerTeamPlayerList4:54 blueTeamTotal:44 battleTime:104 redTeamTotal:44 headerTeamPlayerList5:54 "
+    "headerTeamPlayerList6:54 headerTeamPlayerList7:54 headerTeamPlayerList8:54 headerTeamPlayerList9:54");
+
+namespace {
+
+constexpr std::size_t TeamSize = BaseGameMode::PlayerCount / 2;
+
+Faction OtherOf(Faction faction) { return faction == Faction::TeamB ? Faction::TeamA : Faction::TeamB; }
+
+}  // namespace
+
+void HeaderPanel::Fields(FieldList& f) {
+    f("blueTeamTotal", blueTeamTotal)("redTeamTotal", redTeamTotal)("battleTime", battleTime);
+    f("headerTeamPlayerList", headerTeamPlayerList, BaseGameMode::PlayerCount).Optional("BattleTimeBG", BattleTimeBG);
+}
+
+void HeaderPanel::OnCreated() {
+    for (const auto& tile : headerTeamPlayerList) tile->GetObject().SetActive(false);
+    const auto manager = ClientGameManager::Current();
+    manager->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView* view) {
+        if (view && faction == Faction::Neutral) Initialize(view->GetFaction());
+    });
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
+
+void HeaderPanel::Initialize(Faction playerFaction) {
+    faction = playerFaction;
+    const bool isTeamB = faction == Faction::TeamB;
+    if (BattleTimeBG) {
+        Vec3 scale = BattleTimeBG->GetTransform().GetLocalScale();
+        scale.x = isTeamB ? -std::abs(scale.x) : std::abs(scale.x);
+        BattleTimeBG->GetTransform().SetLocalScale(scale);
+    }
+    using enum Client::FontMaterialId;
+    blueTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(isTeamB ? HDR002 : HDR001));
+    redTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(isTeamB ? HDR001 : HDR002));
+
+    BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
+    std::size_t own = 0, others = TeamSize;
+    for (const auto& player : mode.GetPlayers()) {
+        const auto* hero = player ? player->GetKsatriya<IObject>() : nullptr;
+        if (!hero) continue;
+        const bool isOwn = player->GetFaction() == faction;
+        const std::size_t place = isOwn ? own++ : others++;
+        if (place >= (isOwn ? TeamSize : headerTeamPlayerList.size())) continue;
+        headerTeamPlayerList[place]->SetKsatriya(hero->GetObjectId(), !isOwn);
+    }
+    for (auto& [side, team] : mode.GetTeams()) team.TotalKillChanged.Add(this, [this](int) { UpdateTotalKill(); });
+    UpdateTotalKill();
+}
+
+void HeaderPanel::UpdateTotalKill() {
+    auto& teams = ClientGameManager::Current()->GetGameMode()->GetTeams();
+    const auto show = [&teams](const Ref<Text>& text, Faction side) {
+        const auto team = teams.find(side);
+        if (team != teams.end()) text->SetText(std::to_string(team->second.GetTotalKill()));
+    };
+    show(blueTeamTotal, faction);
+    show(redTeamTotal, OtherOf(faction));
+}
+
+void HeaderPanel::OnFrame(float) {
+    const BaseGameMode* mode = ClientGameManager::Current()->GetGameMode();
+    if (!mode || mode->GetGameState() >= GameState::End) return;
+    const int second = std::abs(mode->GetGameTime() / 1000);
+    if (std::exchange(previousSecond, second) == second) return;
+    battleTime->SetText(Format("{0:00}:{1:00}", second / 60, second % 60));
+}
+
+}  // namespace Game

@@ -1,0 +1,36 @@
+#include "battle/hud/scores/KDAPanel.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(KDAPanel);
+ENGINE_SHEET(KDAPanel, "@corner [killCount '/' deathCount '/' assistCount]");
+
+void KDAPanel::Fields(FieldList& f) { f("killCount", killCount)("deathCount", deathCount)("assistCount", assistCount); }
+
+void KDAPanel::OnCreated() {
+    const auto manager = ClientGameManager::Current();
+    manager->PlayerKsatriyaChanged.Add(this, &KDAPanel::OnPlayerKsatriyaChanged);
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
+
+void KDAPanel::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    player.Clear();
+    const BaseGameMode* mode = ClientGameManager::Current()->GetGameMode();
+    Player* current = view && mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
+    if (!current) return;
+    const auto show = [this](ObservableValue<int>& count, const Ref<Text>& text) {
+        count.Changed.Add(&player, [text](int now) { text->SetText(std::to_string(now)); });
+        text->SetText(count.ToString());
+    };
+    show(current->killCount, killCount);
+    show(current->deathCount, deathCount);
+    show(current->assistCount, assistCount);
+}
+
+}  // namespace Game

@@ -1,0 +1,71 @@
+#include "battle/hud/status/BuffUIManager.h"
+
+#include "battle/input/WideScreen.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(BuffUIManager);
+ENGINE_SHEET(BuffUIManager,
+             "@status descriptionText / iconList0:64 iconList1:64 iconList2:64 iconList3:64 iconList4:64 iconList5:64 "
+             "iconList6:64 iconList7:64");
+
+void BuffUIManager::Fields(FieldList& f) {
+    constexpr int MostIcons = 8;
+    f.Beside<Canvas>()("iconList", iconList, MostIcons)("descriptionText", descriptionText);
+    f.Optional("buffList", buffList).Optional("descriptionContainer", descriptionContainer);
+}
+
+void BuffUIManager::OnCreated() {
+    for (int i = 0; const auto& icon : iconList) {
+        icon->InitializeIcon(i++);
+        icon->GetButton().Pressed.Add(this, &BuffUIManager::OnBuffIconInputDown);
+        icon->GetButton().Released.Add(this, &BuffUIManager::OnBuffIconInputUp);
+    }
+    OnBuffIconInputUp();
+    for (const auto& each : {buffList, descriptionContainer}) {
+        if (each) ShiftOnWideScreen(*each);
+    }
+    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &BuffUIManager::OnPlayerKsatriyaChanged);
+}
+
+void BuffUIManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    hero.Clear();
+    ksatriyaView = view;
+    Get<Canvas>()->SetEnabled(view && !view->IsRaksatriya());
+    if (view) {
+        view->GetBuffList().Changed.Add(&hero, [this] { OnKsatriyaBuffListChanged(); });
+        view->RaksatriyaTransformed.Add(&hero, [this] { Get<Canvas>()->SetEnabled(false); });
+        view->RaksatriyaReverted.Add(&hero, [this] { Get<Canvas>()->SetEnabled(true); });
+    }
+    OnKsatriyaBuffListChanged();
+}
+
+void BuffUIManager::OnKsatriyaBuffListChanged() {
+    std::vector<BuffIconClass> buffs;
+    if (ksatriyaView) buffs = ListShownBuffs(ksatriyaView->GetBuffList());
+    for (std::size_t i = 0; i < iconList.size(); ++i) {
+        i < buffs.size() ? iconList[i]->SetData(buffs[i]) : iconList[i]->DeactivateIcon();
+    }
+    OnBuffIconInputUp();  // another buff may stand there now
+}
+
+void BuffUIManager::OnBuffIconInputDown(int slotIndex) {
+    const auto& buff = iconList[static_cast<std::size_t>(slotIndex)]->GetBuff();
+    if (!buff) return;
+    descriptionText->SetText(
+        Client::LocalizedData::GetBuffString(buff->buffId, Client::LocalizedParameter::Description));
+    if (descriptionContainer) descriptionContainer->SetActive(true);
+}
+
+void BuffUIManager::OnBuffIconInputUp() {
+    descriptionText->SetText("");
+    if (descriptionContainer) descriptionContainer->SetActive(false);
+}
+
+}  // namespace Game

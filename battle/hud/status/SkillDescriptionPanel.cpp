@@ -1,0 +1,46 @@
+#include "battle/hud/status/SkillDescriptionPanel.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "engine/core/AtOrNone.h"
+#include "game/abilities/Skill.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(SkillDescriptionPanel);
+
+namespace {
+
+/// Of those in the slots, and the one that a hero has besides.
+constexpr int PanelCount = 4, LastSlot = 2;
+
+const SkillModel* FindSkill(const std::vector<int>& objectIds, int index) {
+    const int* id = Engine::AtOrNone(objectIds, index);
+    return id ? Engine::As<SkillModel>(Application::Current()->GetModel(*id)) : nullptr;
+}
+
+}  // namespace
+
+void SkillDescriptionPanel::Fields(Engine::FieldList& f) { f("skillPanels", skillPanels, PanelCount); }
+
+void SkillDescriptionPanel::OnCreated() {
+    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &SkillDescriptionPanel::UpdateSkillPanel);
+}
+
+void SkillDescriptionPanel::Show(bool on) {
+    for (const auto& panel : skillPanels) panel->GetObject().SetActive(on);
+}
+
+void SkillDescriptionPanel::UpdateSkillPanel(KsatriyaView* view) {
+    if (!view) return;
+    const KsatriyaModel& hero = view->GetModel();
+    for (int i = 0; const auto& panel : skillPanels) {
+        const bool isLast = i == PanelCount - 1;
+        const SkillModel* skill = FindSkill(isLast ? hero.skillList : hero.skillSlot, i);
+        const SkillModel* leveled = isLast ? FindSkill(hero.skillSlot, LastSlot) : skill;
+        if (skill) panel->SetPlayerData(skill->skillId, leveled ? leveled->level.GetValue() : 0, *view);
+        ++i;
+    }
+}
+
+}  // namespace Game
