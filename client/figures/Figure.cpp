@@ -50,9 +50,13 @@ void Figure::OnCreated() {
     animator = Get<Animator>();
 }
 
-void Figure::OnStarted() {
+void Figure::SetSide(Side newSide) {
+    if (std::exchange(side, newSide) != newSide) Prepare();
+}
+
+void Figure::Prepare() const {
     // Heroes come while the battle loads.
-    if (design.body != "hero" || !Window::IsOpen()) return;
+    if (design.body != "hero" || body < 0 || !Window::IsOpen()) return;
     const int unit =
         static_cast<int>(std::lround(static_cast<float>(App::Current().GetOptions().height) / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {

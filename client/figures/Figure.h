@@ -22,7 +22,7 @@ class Figure : public Engine::Renderer, public virtual IShowsSide {
 public:
     const Design& GetDesign() const { return design; }
     void SetDesign(Design newDesign);
-    void SetSide(Side newSide) override { side = newSide; }
+    void SetSide(Side newSide) override;
     Side GetSide() const { return side; }
     bool IsBuilding() const { return isBuilding; }
     /// What has become of a building.
@@ -33,7 +33,6 @@ public:
     void Flash();
 
     void OnCreated() override;
-    void OnStarted() override;
     void Draw(Engine::Brush& brush) const override;
     void Fields(Engine::FieldList& f) override;
 
@@ -44,6 +43,8 @@ private:
     };
     Act GetAct() const;
     std::optional<Act> held;
+    /// Lets workers draw what is seen most.
+    void Prepare() const;
     void DrawMark(Engine::Brush& brush, const Engine::Vec3& place) const;
 
     Design design;
