@@ -31,6 +31,8 @@ public:
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// It was hit: for a moment it shines.
     void Flash();
+    /// It can't do anything, and looks so.
+    void SetStunned(bool stunned) { isStunned = stunned; }
 
     void OnCreated() override;
     void Draw(Engine::Brush& brush) const override;
@@ -53,7 +55,8 @@ private:
     int body = -1;
     bool isBuilding = false;
     Engine::Ref<Engine::Animator> animator;
-    double flashesUntil = 0;
+    bool isStunned = false;
+    double flashesUntil = -1;
 };
 
 }  // namespace Client
