@@ -124,17 +124,10 @@ void KsatriyaView::OnInitialize() {
     KsatriyaModel& model = GetModel();
     model.level.Changed.Add(this, &KsatriyaView::OnLevelGained);
     model.state.Changed.Add(this, &KsatriyaView::OnStateChanged);
-    const auto follow = [&](Statistic statistic, auto set) {
-        model.Get(statistic).Changed.Add(this, set);
-        set(model.Get(statistic));
-    };
-    follow(Statistic::TotalMovementSpeed, [this](float speed) {
-        constexpr float Usual = 3.5f, Fastest = 1.5f;
-        if (currentAnimator) currentAnimator->SetFloat(AnimationHashes::move_speed, std::min(speed / Usual, Fastest));
-    });
-    follow(Statistic::TotalAttackSpeed, [this](float speed) {
-        if (currentAnimator) currentAnimator->SetFloat(AnimationHashes::attack_speed, speed + 1);
-    });
+    for (const Statistic speed : {Statistic::TotalMovementSpeed, Statistic::TotalAttackSpeed}) {
+        model.Get(speed).Changed.Add(this, [this](float) { SetPace(); });
+    }
+    SetPace();
 
     auto& events = GameApplication::Current()->GetGlobalEventSystem();
     events.BlinkEvent.Add(this, &KsatriyaView::OnBlinked);
@@ -218,6 +211,14 @@ void KsatriyaView::ShowBody(bool isSeen) {
 
 void KsatriyaView::CrossFade(NameHash state, float blend) const {
     if (currentAnimator) currentAnimator->CrossFade(state, blend);
+}
+
+void KsatriyaView::SetPace() const {
+    constexpr float Usual = 3.5f, Fastest = 1.5f;  // for which the running is made
+    if (!currentAnimator) return;
+    const float speed = GetModel().Get(Statistic::TotalMovementSpeed);
+    currentAnimator->SetFloat(AnimationHashes::move_speed, std::min(speed / Usual, Fastest));
+    currentAnimator->SetFloat(AnimationHashes::attack_speed, GetModel().Get(Statistic::TotalAttackSpeed) + 1);
 }
 
 void KsatriyaView::Run() const {
@@ -380,6 +381,7 @@ void KsatriyaView::SetBody(const Ref<Animator>& body) {
     for (Renderer* renderer : body->FindAllBelow<Renderer>()) currentRenderers.emplace_back(renderer);
     for (auto* shown : body->FindAllBelow<Client::IShowsSide>(true)) shown->SetSide(GetSide(*this));
     ShowBody(visible);
+    SetPace();
 }
 
 void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {

@@ -157,6 +157,8 @@ private:
     void Act(ObjectState state);
     void PlayRaksatriyaSkill(int skillSlot);
     void Speak(float dt);
+    /// Runs and strikes as fast as it is.
+    void SetPace() const;
     void Turn(float timeStep);
     bool IsSteeredHere() const;
     void OnBlinked(int objectId, float positionX, float positionY);

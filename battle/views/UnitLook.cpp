@@ -41,6 +41,13 @@ void UnitLook::TellSide() {
 
 void UnitLook::OnFrame(float) {
     if (!view) return;
+    if (auto* unit = As<IBuffableView>(view.Get())) {
+        const BuffList& buffs = unit->GetBuffList();
+        const bool isStunned = buffs.Count() > 0 && buffs.Has(BuffType::Stun);
+        for (const auto& figure : figures) {
+            if (figure) figure->SetStunned(isStunned);
+        }
+    }
     auto* mortal = As<IHpView>(view.Get());
     const float before = std::exchange(hp, mortal ? mortal->GetCurrentHp().GetValue() : 0);
     if (std::exchange(unit, view->GetObjectId()) != view->GetObjectId()) return TellSide();  // it shows another one now

@@ -50,9 +50,13 @@ void Figure::OnCreated() {
     animator = Get<Animator>();
 }
 
-void Figure::OnStarted() {
+void Figure::SetSide(Side newSide) {
+    if (std::exchange(side, newSide) != newSide) Prepare();
+}
+
+void Figure::Prepare() const {
     // Heroes come while the battle loads.
-    if (design.body != "hero" || !Window::IsOpen()) return;
+    if (design.body != "hero" || body < 0 || !Window::IsOpen()) return;
     const int unit =
         static_cast<int>(std::lround(static_cast<float>(App::Current().GetOptions().height) / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {
@@ -71,11 +75,14 @@ void Figure::Flash() {
 
 Figure::Act Figure::GetAct() const {
     if (held) return *held;
-    if (!animator) return {};
-    const std::string_view state = animator->GetStateName();
-    const auto act = std::ranges::find_if(Acts, [&](const auto& each) { return state.starts_with(each.state); });
-    if (act == std::end(Acts)) return {};
-    return {act->movement, act->held < 0 ? animator->GetStateTime() : act->held};
+    const std::string_view state = animator ? animator->GetStateName() : std::string_view();
+    const auto known = std::ranges::find_if(Acts, [&](const auto& each) { return state.starts_with(each.state); });
+    Act act;
+    if (known != std::end(Acts)) act = {known->movement, known->held < 0 ? animator->GetStateTime() : known->held};
+    // Who only stands there shrinks from a blow.
+    constexpr double Shrinking = 0.12;
+    const bool isStruck = !isBuilding && act.movement == Movement::Stand && Clock::Game() < flashesUntil + Shrinking;
+    return (isStunned && act.movement != Movement::Fall) || isStruck ? Act{Movement::Hurt, 0} : act;
 }
 
 void Figure::Draw(Brush& brush) const {

@@ -22,7 +22,7 @@ class Figure : public Engine::Renderer, public virtual IShowsSide {
 public:
     const Design& GetDesign() const { return design; }
     void SetDesign(Design newDesign);
-    void SetSide(Side newSide) override { side = newSide; }
+    void SetSide(Side newSide) override;
     Side GetSide() const { return side; }
     bool IsBuilding() const { return isBuilding; }
     /// What has become of a building.
@@ -31,9 +31,10 @@ public:
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// It was hit: for a moment it shines.
     void Flash();
+    /// It can't do anything, and looks so.
+    void SetStunned(bool stunned) { isStunned = stunned; }
 
     void OnCreated() override;
-    void OnStarted() override;
     void Draw(Engine::Brush& brush) const override;
     void Fields(Engine::FieldList& f) override;
 
@@ -44,6 +45,8 @@ private:
     };
     Act GetAct() const;
     std::optional<Act> held;
+    /// Lets workers draw what is seen most.
+    void Prepare() const;
     void DrawMark(Engine::Brush& brush, const Engine::Vec3& place) const;
 
     Design design;
@@ -52,7 +55,8 @@ private:
     int body = -1;
     bool isBuilding = false;
     Engine::Ref<Engine::Animator> animator;
-    double flashesUntil = 0;
+    bool isStunned = false;
+    double flashesUntil = -1;
 };
 
 }  // namespace Client

@@ -18,17 +18,28 @@ Shown MakeHero(const Hero& hero, int skin) {
             .skin = skin};
 }
 
+/// Two of them turn into something larger for a while.
+std::optional<Shown> FindOtherForm(const Hero& hero, int skin) {
+    if (hero.id == KsatriyaId::KSA005) return Shown{.body = "spirit", .size = 0.85f};
+    if (hero.id != KsatriyaId::KSA022) return std::nullopt;
+    Shown grownUp = MakeHero(hero, skin);
+    grownUp.size = 1.25f;
+    return grownUp;
+}
+
 void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
         const std::string bundle = BundleOf("ksatriya", name);
         constexpr int MostStrokes = 8;  // of a combo
         Engine::Json hits;
         for (int i = 0; i < MostStrokes; ++i) hits.Add(HitEffect);
-        const auto fields =
-            Engine::Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
+        auto fields = Engine::Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
+        const auto otherForm = FindOtherForm(hero, skin);
+        if (otherForm) fields.Set("animatorAltForm", "OtherForm");
         const std::string own = fmt::format("Game::{}View", NameOf(hero.id));
-        out.AddTemplate(bundle, name + "_View",
-                        MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", MakeHero(hero, skin), fields));
+        const auto view =
+            MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", MakeHero(hero, skin), fields);
+        out.AddTemplate(bundle, name + "_View", otherForm ? With(view, MakeBody("OtherForm", *otherForm)) : view);
         out.AddDependency(bundle, HitEffectBundle);
     };
     for (const Hero& hero : Heroes()) {

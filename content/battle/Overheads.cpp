@@ -73,6 +73,13 @@ void PackBars(Packer& out) {
 CONTENT(PackBars);
 
 void PackHeroBars(Packer& out) {
+    // Lighter above, to be tinted.
+    Engine::Picture fill{.width = 4, .height = 16};
+    for (int i = 0; i < 64; ++i) {
+        const std::uint8_t light = i < 28 ? 255 : 205;
+        fill.pixels.insert(fill.pixels.end(), {light, light, light, 255});
+    }
+    out.AddPicture(Bundle, "BarFill", fill);
     constexpr float Width = 190, Left = -Width / 2;
     for (const bool hasMana : {true, false}) {
         Json components = Json::Parse(
@@ -87,7 +94,8 @@ void PackHeroBars(Packer& out) {
         Json parts;
         parts.Add(Area("Ground", {Left - 2, -20, Width + 4, 40}, Ground));
         parts.Add(Area("Shield", {Left, -4, Width, 20}, "#f2f4f8"));
-        parts.Add(Area("Hp", {Left, -4, Width, 20}, "#ffffff"));
+        parts.Add(Widget("Hp", "Image", {Left, -4, Width, 20},
+                         Json().Set("color", "#ffffff").Set("sprite", std::string(Bundle) + ":BarFill")));
         if (hasMana) parts.Add(Area("Mana", {Left, -12, Width, 6}, Mana));
         parts.Add(Area("Combo", {Left, -18, Width, 4}, "#ffd166"));
         Json box = Area("LevelBox", {Left - 42, -20, 40, 40}, "#ffffff");

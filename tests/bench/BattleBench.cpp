@@ -35,7 +35,7 @@ struct Battle {
         app.Run(1);
     }
 
-    /// Ten heroes with six abilities each, and minions and creeps.
+    /// Ten heroes with six abilities each, all of them at work, and minions and creeps.
     static std::shared_ptr<trivanta::game::GameState> MakeSnapshot(int id) {
         auto state = std::make_shared<trivanta::game::GameState>();
         state->set_incremental_id(id);
@@ -68,11 +68,21 @@ struct Battle {
                 auto& ability = add(ObjectType::Skill);
                 ability.set_owner_id(heroId);
                 ability.set_skill_id(kind * 100 + skill);
+                ability.set_casting(true);
+                auto& entity = *ability.add_skill_entities();
+                entity.set_id(1);
+                entity.set_type(skill % 2);
+                entity.set_spawn_time_stamp(1);
+                entity.mutable_position()->set_x(float(i));
             }
             for (int mantra = 1; mantra <= 2; ++mantra) {
                 auto& ability = add(ObjectType::Mantra);
                 ability.set_owner_id(heroId);
                 ability.set_mantra_id(mantra);
+                auto& entity = *ability.add_mantra_entities();
+                entity.set_id(1);
+                entity.set_spawn_time_stamp(1);
+                entity.mutable_position()->set_y(float(i));
             }
         }
         while (state->object_network_data_size() < Size) {

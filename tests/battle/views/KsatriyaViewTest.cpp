@@ -13,14 +13,14 @@ using testing::Contains;
 class KsatriyaViewTest : public testing::Test {
 protected:
     /// `skin`: of the hero 1, whom the player leads.
-    void Show(int skin = 0) {
+    void Show(int skin = 0, int hero = 7) {
         battle.Show(fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: 1 }} }}
-            object_network_data {{ object_id: 1 object_type: 1 original_id: 7 ksatriya_id: 7 ksatriya_skin_id: {} faction: 1
+            object_network_data {{ object_id: 1 object_type: 1 original_id: {1} ksatriya_id: {1} ksatriya_skin_id: {0} faction: 1
                                    vision: 6 position {{}} }}
             object_network_data {{ object_id: 2 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 2 vision: 6
                                    position {{}} }})",
-                                skin));
+                                skin, hero));
     }
     static KsatriyaView& GetHero() { return *ClientGameManager::Current()->GetPlayerKsatriya(); }
     void ApplyBuff(BuffId id) {
@@ -105,6 +105,19 @@ TEST_F(KsatriyaViewTest, TheRaksatriyaTakesItsPlaceAndFallsBehind) {
     battle.Show("");
     battle.app.RunFrames(1);
     EXPECT_TRUE(body) << "the next one needs it";
+}
+
+TEST_F(KsatriyaViewTest, SomeHaveTwoFormsAndAVoiceForEach) {
+    Show(0, 22);
+    const auto bodies = GetHero().FindAllBelow<Animator>();
+    ASSERT_EQ(bodies.size(), 2);
+    const auto isSeen = [&](int form) { return bodies[std::size_t(form)]->FindBelow<Renderer>()->IsEnabled(); };
+    EXPECT_TRUE(isSeen(0) && !isSeen(1));
+    battle.Tell("form_changed { object_id: 1 form_id: 1 }");
+    EXPECT_TRUE(isSeen(1) && !isSeen(0));
+    EXPECT_THAT(Hear("stateChanged { object_id: 1 new_state: 3 }"), Contains("Play_KSA022_Ult_Attack_01"));
+    battle.Tell("form_changed { object_id: 1 form_id: 0 }");
+    EXPECT_TRUE(isSeen(0) && !isSeen(1));
 }
 
 TEST_F(KsatriyaViewTest, ABuffThrowsItUpAndItComesDownAgain) {
