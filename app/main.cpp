@@ -15,6 +15,7 @@
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 #include "foundation/ScreenRegistry.h"
+#include "tests/peers/world/OneYear.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -65,7 +66,9 @@ std::function<Task<>()> Find(const std::string& name) {
     if (sample != samples.end()) return sample->open;
     if (!Foundation::ScreenRegistry::Find(name)) return {};
     return [name] {
-        Peers::Stage::Get().Open(name);
+        Peers::Stage& stage = Peers::Stage::Get();
+        Peers::PlayForAYear(stage.backEnd);  // so that there is something to see
+        stage.Open(name);
         return Task<>::Of();
     };
 }

@@ -20,7 +20,7 @@ void ResourceSubHeader::Fields(Engine::FieldList& f) {
 }
 
 void ResourceSubHeader::OnCreated() {
-    Engine::Ref<Text>* const texts[] = {&coinText, &lotusText, &citrineText};
+    Engine::Ref<Text>* const texts[] = {&coinText, &citrineText, &lotusText};
     for (std::size_t i = 0; i < balances.size() && i < std::size(texts); ++i) {
         if (!*texts[i]) *texts[i] = balances[i]->amountText;
         if (Text::findSharedSprite) balances[i]->coinIcon->SetSprite(Text::findSharedSprite(static_cast<int>(i)));

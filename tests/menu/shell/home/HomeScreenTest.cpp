@@ -2,10 +2,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
 #include "menu/shell/home/RedDotNotification.h"
+#include "menu/shell/home/ResourceSubHeader.h"
 #include "tests/peers/world/Party.h"
+#include "tests/peers/world/Purse.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -39,6 +42,20 @@ TEST_F(HomeScreen, LeadsToMenusAndBack) {
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Library")) << "the list is closed again";
     EXPECT_TRUE(stage.Sees("Activities"));
+}
+
+TEST_F(HomeScreen, EachBalanceStandsBesideItsCurrency) {
+    using Peers::CurrencyType;
+    auto& purse = stage.backEnd.Know<Peers::Purse>();
+    purse.Give({Peers::ItemType::Currency, int(CurrencyType::Citrine), 17});
+    Open();
+    const auto tiles = Engine::Scenes::FindFirst<ResourceSubHeader>()->FindAllBelow<BalanceTile>();
+    ASSERT_EQ(tiles.size(), 3);
+    for (const CurrencyType currency : Engine::ValuesOf<CurrencyType>()) {
+        const BalanceTile& tile = *tiles[std::size_t(currency) - 1];
+        EXPECT_EQ(tile.coinIcon->GetSprite(), Engine::Text::findSharedSprite(int(currency) - 1));
+        EXPECT_EQ(tile.amountText->GetText(), std::to_string(purse.GetBalance(currency)));
+    }
 }
 
 TEST_F(HomeScreen, ShowsTheSearchForAMatchUntilItIsCanceled) {
