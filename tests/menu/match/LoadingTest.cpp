@@ -63,6 +63,19 @@ TEST_F(BattleLoading, EndsWithTheResultWhenItComesTooLate) {
     EXPECT_TRUE(WaitFor([room] { return Client::SessionData::GetHandOver().roomId == room; }));
 }
 
+TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
+    for (const auto& [winner, banner] :
+         {std::pair(Game::Faction::TeamA, "Victory"), {Game::Faction::TeamB, "Defeat"}}) {
+        const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+        BattleLoadingController::Load(room, GetDraftingStatus(room));
+        ASSERT_TRUE(WaitFor([] { return IsLoading(); }));
+        ASSERT_TRUE(WaitFor([] { return !IsLoading(); }));
+        stage.Run(10);
+        matches.FindServer(room)->match->End(winner);
+        EXPECT_TRUE(WaitFor([&] { return stage.Sees(banner); }));
+    }
+}
+
 TEST_F(BattleLoading, KnowsWhoIsInTheRoom) {
     const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
     BattleLoadingController::Spectate(123456, room, GetDraftingStatus(room));
