@@ -18,7 +18,6 @@ void BattlePanel::OnFrame(float) {
                     : result == MatchResultType::Win  ? "Victory"
                     : result == MatchResultType::Lose ? "Defeat"
                                                       : "A draw");
-    hero->SetText(fmt::format("<color=#ffe066>{} gold</color>", player->goldCount.ToString()));
 }
 
 }  // namespace Game

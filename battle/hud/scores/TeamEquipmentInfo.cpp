@@ -1,0 +1,39 @@
+#include "battle/hud/scores/TeamEquipmentInfo.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/EquipmentData.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(TeamEquipmentInfo);
+ENGINE_SHEET(TeamEquipmentInfo, "[#equipmentName / equipmentStats]");
+
+void TeamEquipmentInfo::Fields(FieldList& f) {
+    f.Beside<Canvas>()("equipmentName", equipmentName)("equipmentStats", equipmentStats);
+}
+
+void TeamEquipmentInfo::Show(EquipmentId equipment) {
+    using Client::LocalizedParameter;
+    using namespace Client::LocalizedData;
+    equipmentName->SetText(GetEquipmentString(equipment, LocalizedParameter::Name));
+    std::string stats;
+    for (const EquipmentParameter parameter : EquipmentData::GetParameters(equipment)) {
+        stats += Format("{0} +{1}\n", LabelOf(NameOf(parameter)), EquipmentData::GetFloat(equipment, parameter));
+    }
+    for (const EquipmentPassiveId passive : EquipmentData::GetPassives(equipment)) {
+        stats += Format("<color=red>{0}</color> : {1}\n", GetEquipmentPassiveString(passive, LocalizedParameter::Name),
+                        GetEquipmentPassiveString(passive, LocalizedParameter::Description));
+    }
+    equipmentStats->SetText(stats);
+    Get<Canvas>()->SetEnabled(true);
+}
+
+void TeamEquipmentInfo::Hide() { Get<Canvas>()->SetEnabled(false); }
+
+}  // namespace Game
