@@ -35,8 +35,11 @@ public:
     template <class T>
     void Fill(Engine::Task<T> words) {
         Fill(std::move(words), [](const T& found) {
-            if constexpr (std::is_convertible_v<T, std::string_view>) return Engine::Text::Plain(found);
-            else return found ? Engine::Text::Plain(*found) : std::string();  // nobody could be found
+            if constexpr (std::is_convertible_v<T, std::string_view>) {
+                return Engine::Text::Plain(found);
+            } else {
+                return found ? Engine::Text::Plain(*found) : std::string();
+            }
         });
     }
     /// `write` makes the text of the answer.

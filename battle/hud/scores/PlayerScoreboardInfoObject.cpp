@@ -14,9 +14,10 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(PlayerScoreboardInfoObject);
-ENGINE_SHEET(PlayerScoreboardInfoObject,
-             "ksatriyaImage+respawnCount:110 (playerNameText:1 playerLevelText:40 killCountText:44 '/':12 deathCountText:44 "
-             "'/':12 assistCountText:44 goldCountText:100 / mantraImage:60 equipmentBoxList:1 muteButton:60):1");
+ENGINE_SHEET(
+    PlayerScoreboardInfoObject,
+    "ksatriyaImage+respawnCount:110 (playerLevelText:44 playerNameText:1 killCountText:32 '/':20 deathCountText:32 "
+    "'/':20 assistCountText:32 goldCountText:110 / mantraImage:60 equipmentBoxList:1 muteButton:60):1");
 
 void PlayerScoreboardInfoObject::Fields(FieldList& f) {
     f("ksatriyaImage", ksatriyaImage)("mantraImage", mantraImage)("playerNameText", playerNameText);
@@ -31,12 +32,19 @@ void PlayerScoreboardInfoObject::Fields(FieldList& f) {
     f.Optional("participationFill", participationFill).Optional("participationText", participationText);
 }
 
+void PlayerScoreboardInfoObject::CompletePlainly() {
+    for (Text* text : {playerNameText.Get(), playerLevelText.Get(), killCountText.Get(), deathCountText.Get(),
+                       assistCountText.Get()}) {
+        text->SetColor(Palette::Text);
+    }
+    goldCountText->SetColor(Palette::Warning);
+}
+
 void PlayerScoreboardInfoObject::Initialize() {
     for (int i = 0; const auto& box : equipmentBoxList) {
         box->Initialize(i++);
-        box->ButtonDown.Add(this, [this](int slot) {
-            EquipmentPressed.Raise(equipmentBoxList[std::size_t(slot)]->GetEquipmentId());
-        });
+        box->ButtonDown.Add(
+            this, [this](int slot) { EquipmentPressed.Raise(equipmentBoxList[std::size_t(slot)]->GetEquipmentId()); });
         box->ButtonUp.Add(this, [this] { EquipmentReleased.Raise(); });
     }
 }

@@ -11,7 +11,7 @@ namespace Game {
 
 class Player;
 
-class PlayerScoreboardInfoObject : public Engine::Component {
+class PlayerScoreboardInfoObject : public Engine::Component, public Engine::IPlainTemplate {
 public:
     Engine::Event<EquipmentId> EquipmentPressed;
     Engine::Event<> EquipmentReleased;
@@ -23,6 +23,7 @@ public:
     void ShowDetailStatus(bool state);
     const Player& GetPlayer() const { return *player; }
 
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -1,8 +1,10 @@
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 
+#include "battle/hud/shop/EquipmentTexts.h"
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/EquipmentData.h"
@@ -26,10 +28,7 @@ void TeamEquipmentInfo::Show(EquipmentId equipment) {
     for (const EquipmentParameter parameter : EquipmentData::GetParameters(equipment)) {
         stats += Format("{0} +{1}\n", LabelOf(NameOf(parameter)), EquipmentData::GetFloat(equipment, parameter));
     }
-    for (const EquipmentPassiveId passive : EquipmentData::GetPassives(equipment)) {
-        stats += Format("<color=red>{0}</color> : {1}\n", GetEquipmentPassiveString(passive, LocalizedParameter::Name),
-                        GetEquipmentPassiveString(passive, LocalizedParameter::Description));
-    }
+    stats += DescribePassives(equipment, Palette::Bad);
     equipmentStats->SetText(stats);
     Get<Canvas>()->SetEnabled(true);
 }

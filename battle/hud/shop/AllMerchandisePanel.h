@@ -1,5 +1,5 @@
-// `AllMerchandisePanel`: all that can be bought, one category at a time, in a column for each tier: basic items, what is
-// made from them, and what is made from those.
+// `AllMerchandisePanel`: all that can be bought, one category at a time, in a column for each tier: basic items, what
+// is made from them, and what is made from those.
 #pragma once
 
 #include <array>

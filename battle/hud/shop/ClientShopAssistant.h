@@ -1,5 +1,5 @@
-// `ClientShopAssistant`: what all panels of the battle's shop share: the hero who shops, his builds with the one that is
-// followed, and the item that the player wants before all others.
+// `ClientShopAssistant`: what all panels of the battle's shop share: the hero who shops, his builds with the one that
+// is followed, and the item that the player wants before all others.
 //
 //     assistant.EquipmentChanged.Add(this, &DetailPanel::RefreshDetailPanel);
 //     price->SetText(std::to_string(assistant.CalculateRemainingPrice(item)));

@@ -1,10 +1,12 @@
 #include "battle/hud/shop/DetailPanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
+#include "battle/hud/shop/EquipmentTexts.h"
 #include "client/ClientResourceManager.h"
 #include "client/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Round.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/EquipmentData.h"
 
@@ -16,7 +18,7 @@ using Client::LocalizedParameter;
 ENGINE_COMPONENT(DetailPanel);
 ENGINE_SHEET(DetailPanel,
              "icon:120 (#name / price):1 prioritizeButton cancelButton buyButton! sellButton! / statusBox / "
-             "description / equipmentTreePanel:1 / '@shop_buildsinto' / upgradesPanel");
+             "description / equipmentTreePanel:1 / ('@shop_buildsinto':170 upgradesPanel:1):84");
 
 void DetailPanel::Fields(FieldList& f) {
     constexpr int MostParameters = 4;  // of any item
@@ -58,7 +60,7 @@ void DetailPanel::UpdateBuyingPanel(EquipmentId item) {
     const int cost = shopManager->GetShopAssistant().CalculateRemainingPrice(item);
     isTracking = ClientShopAssistant::GetGold() < cost;
     priceTrackpoint = cost;
-    !isTracking && ClientShopAssistant::IsSlotSufficient(item) ? buyButton->EnableInput() : buyButton->DisableInput();
+    !isTracking&& ClientShopAssistant::IsSlotSufficient(item) ? buyButton->EnableInput() : buyButton->DisableInput();
     ShowItem(item, cost, Deal::Buying);
 }
 
@@ -74,7 +76,7 @@ void DetailPanel::SetSellingPanel(int slotIndex) {
 void DetailPanel::ShowItem(EquipmentId item, int cost, Deal newDeal) {
     icon->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", NameOf(item)));
     name->SetText(Client::LocalizedData::GetEquipmentString(item, LocalizedParameter::Name));
-    description->SetText(GetDescription(item));
+    description->SetText(DescribePassives(item, Palette::Good));
     price->SetText(std::to_string(cost));
     SetStatusPanel(item);
     upgradesPanel->SetupBoxes(item);
@@ -103,17 +105,6 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
             statusBox[i]->Clear();
         }
     }
-}
-
-std::string DetailPanel::GetDescription(EquipmentId item) {
-    std::string text;
-    for (const EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
-        using Client::LocalizedData::GetEquipmentPassiveString;
-        text += fmt::format("<color=green>{}</color> : {}\n",
-                            GetEquipmentPassiveString(passive, LocalizedParameter::Name),
-                            GetEquipmentPassiveString(passive, LocalizedParameter::Description));
-    }
-    return text;
 }
 
 void DetailPanel::RefreshDetailPanel() {

@@ -1,5 +1,5 @@
-// `DetailPanel`: the item that the player looks at: what it does, what it is made from and builds into, and what it costs
-// him or, when he carries it, brings. Here he buys, sells, and marks what he wants before all others.
+// `DetailPanel`: the item that the player looks at: what it does, what it is made from and builds into, and what it
+// costs him or, when he carries it, brings. Here he buys, sells, and marks what he wants before all others.
 #pragma once
 
 #include <vector>
@@ -8,11 +8,12 @@
 #include "battle/hud/shop/EquipmentTreePanel.h"
 #include "battle/hud/shop/IShopManager.h"
 #include "battle/hud/shop/UpgradesPanel.h"
+#include "engine/ui/Palette.h"
 #include "foundation/Button.h"
 
 namespace Game {
 
-class DetailPanel : public Engine::Component {
+class DetailPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Initialize(IShopManager& manager);
     /// Something to buy, with its recipe. `NONE` changes nothing, here and below.
@@ -26,6 +27,7 @@ public:
     void SetIsActive(bool on) { isActive = on; }
 
     void OnFrame(float dt) override;
+    void CompletePlainly() override { price->SetColor(Engine::Palette::Warning); }
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -34,7 +36,6 @@ private:
     void ShowItem(EquipmentId item, int cost, Deal newDeal);
     void ShowDeal();
     void SetStatusPanel(EquipmentId item);
-    static std::string GetDescription(EquipmentId item);
     void RefreshDetailPanel();
     void OnBuyPressed();
     void OnSellPressed();

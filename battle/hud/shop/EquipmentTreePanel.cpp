@@ -2,6 +2,7 @@
 
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "client/RecipeTree.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
@@ -12,7 +13,7 @@ using namespace Engine;
 using Client::RecipeTree;
 
 ENGINE_COMPONENT(EquipmentTreeIcon);
-ENGINE_SHEET(EquipmentTreeIcon, "84x104 equipmentIcon / price");
+ENGINE_SHEET(EquipmentTreeIcon, "96x104 equipmentIcon / price");
 ENGINE_COMPONENT(EquipmentTreePanel);
 ENGINE_SHEET(EquipmentTreePanel, "lineParent+nodeParent");
 
@@ -26,6 +27,7 @@ void EquipmentTreePanel::CompletePlainly() {
     linePrefab->SetColor(Palette::Line);
     linePrefab->GetObject().GetRect()->SetSizeDelta({LineWidth, LineWidth});
     SceneObject& node = nodePrefab->GetObject();
+    node.Add<Image>().SetSprite(FindLook("button"));  // nothing shines through it: lines begin behind the nodes
     ArrangePlainly(node, false);
     node.GetRect()->SetSizeDelta({PreferredLength(node, 0), PreferredLength(node, 1)});
     for (RectTransform* rect : {linePrefab->GetObject().GetRect(), node.GetRect()}) {

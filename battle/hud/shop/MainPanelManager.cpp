@@ -6,6 +6,7 @@
 #include "battle/hud/shop/OwnedEquipmentPanel.h"
 #include "battle/hud/shop/ShopPreparationPanel.h"
 #include "engine/audio/Sound.h"
+#include "engine/ui/Sheet.h"
 
 namespace Game {
 
@@ -13,6 +14,15 @@ using namespace Engine;
 
 ENGINE_COMPONENT(MainPanelManager);
 ENGINE_COMPONENT(ShopMerchandiseTabView);
+
+namespace {
+
+/// Keeps the tabs in one line, however narrow they get.
+class CategoryLine : public Component {};
+ENGINE_COMPONENT(CategoryLine);
+ENGINE_SHEET(CategoryLine, "Recommended Attack Magic Defense Movement Jungling Support");
+
+}  // namespace
 
 void MainPanelManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("typeTabbing", typeTabbing)("allMerchandisePanel", allMerchandisePanel);
@@ -25,6 +35,7 @@ void MainPanelManager::CompletePlainly() {
     std::vector<std::string> categories;
     for (const EquipmentType type : ValuesOf<EquipmentType>()) categories.emplace_back(NameOf(type));
     typeTabbing->AddPlainTabs(categories);
+    typeTabbing->GetObject().Add<CategoryLine>();
 }
 
 void MainPanelManager::OnCreated() {
@@ -65,6 +76,7 @@ void MainPanelManager::OnTypeTabPressed(const std::string& path) {
 
 void MainPanelManager::OnMerchandisePressed(EquipmentId item) {
     detailPanel->SetBuyingPanel(item);
+    allMerchandisePanel->SetSelected(item);
     ownedEquipmentPanel->SetSelected(-1);
     Sound::Post("Play_Click_Item", GetObject());
 }

@@ -6,7 +6,7 @@
 
 namespace Game {
 
-SHOP_PLACE(OwnedEquipmentBox, "96x96");
+SHOP_PLACE(OwnedEquipmentBox, "92x92");
 ENGINE_COMPONENT(OwnedEquipmentPanel);
 ENGINE_SHEET(OwnedEquipmentPanel, "equipmentBoxes");
 

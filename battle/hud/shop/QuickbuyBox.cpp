@@ -12,7 +12,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickbuyBox);
-ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:80 (name / type price)");
+ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / price):116");
 
 void QuickbuyBox::Fields(FieldList& f) {
     EquipmentBox::Fields(f);

@@ -14,8 +14,8 @@ using namespace Engine;
 
 ENGINE_COMPONENT(ShopManager);
 ENGINE_SHEET(ShopManager,
-             "@screen [typeTabbing:1 #shopGoldText:150 closeButton / ((allMerchandisePanel:1 / preparationGuideSet / "
-             "ownedEquipmentPanel:1 equipBuildButton):900 detailPanel:1):1]");
+             "@screen [typeTabbing:1 #shopGoldText closeButton / ((allMerchandisePanel:1 / "
+             "preparationGuideSet / ownedEquipmentPanel:1 equipBuildButton):900 detailPanel:892):868]");
 
 void ShopManager::Fields(FieldList& f) {
     f.Beside<MainPanelManager>()("shopGoldText", shopGoldText)("closeButton", closeButton);

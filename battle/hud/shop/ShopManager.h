@@ -1,5 +1,5 @@
-// `ShopManager`: the battle's shop. The player's gold is spent on items, which are made from cheaper ones; what he holds
-// of an item's parts is used up and needn't be paid again.
+// `ShopManager`: the battle's shop. The player's gold is spent on items, which are made from cheaper ones; what he
+// holds of an item's parts is used up and needn't be paid again.
 //
 // Closed, it shows the gold and what to buy next; open, it fills the screen. It changes nothing by itself: it asks the
 // server, and shows what the hero has then.
@@ -7,6 +7,8 @@
 
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "battle/hud/shop/IShopManager.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 
@@ -15,7 +17,7 @@ namespace Game {
 class MainPanelManager;
 class ShopQuickbuyPanel;
 
-class ShopManager : public Engine::Component, public IShopManager {
+class ShopManager : public Engine::Component, public IShopManager, public Engine::IPlainTemplate {
 public:
     Engine::Event<EquipmentId> EquipmentBuy;
     Engine::Event<int> EquipmentSell;  // by slot
@@ -27,6 +29,7 @@ public:
     void Hide();
 
     void OnCreated() override;
+    void CompletePlainly() override { shopGoldText->SetColor(Engine::Palette::Warning); }
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -11,7 +11,7 @@ using namespace Engine;
 
 SHOP_PLACE(PreparationEquipmentBox, "76x76");
 ENGINE_COMPONENT(ShopPreparationGuideSet);
-ENGINE_SHEET(ShopPreparationGuideSet, "buildName:1 equipmentBoxes applyButton");
+ENGINE_SHEET(ShopPreparationGuideSet, "buildName:1 equipmentBoxes applyButton:170");
 ENGINE_COMPONENT(ShopPreparationPanel);
 
 // ---- One build ----
@@ -47,7 +47,9 @@ void ShopPreparationPanel::Fields(FieldList& f) {
     f("preparationGuideSet", preparationGuideSet, ClientShopAssistant::BuildCount);
     f("equipBuildButton", equipBuildButton);
     // What moves on an artist's page. On a plain one the drawer takes its room when it opens.
-    f.Optional("rect", rect).Optional("ownedEquipmentRect", ownedEquipmentRect).Optional("equipBuildRect", equipBuildRect);
+    f.Optional("rect", rect)
+        .Optional("ownedEquipmentRect", ownedEquipmentRect)
+        .Optional("equipBuildRect", equipBuildRect);
     f.Optional("equipBuildText", equipBuildText);
 }
 

@@ -1,5 +1,5 @@
-// `ShopPreparationPanel`: a drawer with the builds that the player prepared for his hero. The one that he applies is what
-// the shop recommends from then on.
+// `ShopPreparationPanel`: a drawer with the builds that the player prepared for his hero. The one that he applies is
+// what the shop recommends from then on.
 #pragma once
 
 #include <vector>

@@ -23,8 +23,8 @@ void ShopQuickbuyPanel::OnCreated() {
         box->ButtonDown.Add(this, &ShopQuickbuyPanel::OnRecommendationPressed);
         box->Hide();
     }
-    Client::PersistentLocalData::Settings().autoBuyEquipment.Changed.Add(
-        this, &ShopQuickbuyPanel::OnAutoBuyEquipmentChanged);
+    Client::PersistentLocalData::Settings().autoBuyEquipment.Changed.Add(this,
+                                                                         &ShopQuickbuyPanel::OnAutoBuyEquipmentChanged);
 }
 
 void ShopQuickbuyPanel::Initialize(IShopManager& manager) {

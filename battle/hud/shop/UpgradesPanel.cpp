@@ -8,7 +8,7 @@ namespace Game {
 
 using namespace Engine;
 
-SHOP_PLACE(UpgradesBox, "84x84");
+SHOP_PLACE(UpgradesBox, "80x80");
 ENGINE_COMPONENT(UpgradesPanel);
 ENGINE_SHEET(UpgradesPanel, "boxHolder");
 
@@ -23,8 +23,7 @@ void UpgradesPanel::Fields(FieldList& f) { f("boxHolder", boxHolder).Optional("s
 
 void UpgradesPanel::Initialize() {
     using namespace Foundation;
-    upgradesBoxPrefab =
-        ResourceManager::Load<UpgradesBox>(AssetSource::AssetBundle, "ingameui/shop", "UpgradesBox");
+    upgradesBoxPrefab = ResourceManager::Load<UpgradesBox>(AssetSource::AssetBundle, "ingameui/shop", "UpgradesBox");
     AddBoxes(minimumBox);
 }
 

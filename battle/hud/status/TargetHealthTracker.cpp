@@ -66,9 +66,12 @@ void TargetHealthTracker::SetTargetDisplay(const IView& unit) {
         /// For all who aren't of team A.
         const char* otherSprite;
     } Icons[] = {
-        {ObjectType::Tower, "TowerRed", "TowerBlue"},         {ObjectType::Ward, "TowerRed", "TowerBlue"},
-        {ObjectType::Ancient, "AncientRed", "AncientBlue"},   {ObjectType::MegaAncient, "AncientRed", "AncientBlue"},
-        {ObjectType::Creep, "JungleCreep", "JungleCreep"},    {ObjectType::Raksasa, "Rakshasa", "Rakshasa"},
+        {ObjectType::Tower, "TowerRed", "TowerBlue"},
+        {ObjectType::Ward, "TowerRed", "TowerBlue"},
+        {ObjectType::Ancient, "AncientRed", "AncientBlue"},
+        {ObjectType::MegaAncient, "AncientRed", "AncientBlue"},
+        {ObjectType::Creep, "JungleCreep", "JungleCreep"},
+        {ObjectType::Raksasa, "Rakshasa", "Rakshasa"},
         {ObjectType::Yaksa, "Yaksha", "Yaksha"},
     };
     constexpr float Side = 85;

@@ -1,5 +1,5 @@
-// `TargetHealthTracker`: the unit that the player's hero has in his sights, and how much of it is left. Only for players
-// who switch it on, and never for minions.
+// `TargetHealthTracker`: the unit that the player's hero has in his sights, and how much of it is left. Only for
+// players who switch it on, and never for minions.
 #pragma once
 
 #include "engine/core/Subscriptions.h"
