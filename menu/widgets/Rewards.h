@@ -15,6 +15,10 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
 
+namespace Engine {
+class SceneObject;
+}
+
 namespace Menu {
 
 /// A list of the back end's, whose entries have an `item_type()`, an `item_id()` and an `amount()`.
@@ -39,6 +43,9 @@ Engine::Task<void> ShowNewSkin(Game::KsatriyaSkinId skin, std::string actionSour
 /// As ids of parts; 0 where the player got none.
 Engine::Task<void> ShowNewSkinParts(Game::KsatriyaSkinId skin, std::array<int, 3> parts,
                                     Client::KsatriyaViewState state = Client::KsatriyaViewState::NewSkinPart);
+
+/// What rewards sound like, each kind once.
+void PlayRewardSounds(const std::vector<Client::QuantitativeItem>& items, Engine::SceneObject& at);
 
 /// Ends when the box is open, or when the player doesn't want to wait.
 Engine::Task<int> ShowBoxOpening(Client::BoxAnimationType type);
