@@ -71,7 +71,7 @@ SpriteRef LoadSkinFragmentSprite(KsatriyaSkinId skin) {
 
 SpriteRef LoadSkillIcon(Game::SkillId skill, KsatriyaSkinId skin) {
     const auto load = [skill](const std::string& folder) {
-        return LoadSprite("common/skillicon/" + ToLower(folder), TextOf(skill));
+        return LoadSprite("common/skillicon/" + Engine::LowerCase(folder), TextOf(skill));
     };
     const bool isPlain = int(skin) % 100 == 0;
     if (const auto own = isPlain ? nullptr : load(TextOf(skin))) return own;
