@@ -10,6 +10,10 @@
 #include "client/ItemData.h"
 #include "engine/core/Task.h"
 
+namespace Engine {
+class SceneObject;
+}
+
 namespace Menu {
 
 /// A list of the back end's, whose entries have an `item_type()`, an `item_id()` and an `amount()`.
@@ -25,6 +29,9 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
+
+/// What rewards sound like, each kind once.
+void PlayRewardSounds(const std::vector<Client::QuantitativeItem>& items, Engine::SceneObject& at);
 
 /// Ends when the box is open, or when the player doesn't want to wait.
 Engine::Task<int> ShowBoxOpening(Client::BoxAnimationType type);
