@@ -35,6 +35,15 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     own.SetUser(0);  // a bot plays on for the player
     stage.Run(25);
     own.SetUser(Stage::UserId);
+    int place = 0;
+    for (Peers::Hero* hero : matches.FindServer(room)->match->GetHeroes()) {  // as after a long match
+        ++place;
+        hero->kills = place * 7 % 9;
+        hero->deaths = place * 5 % 8;
+        hero->assists = place * 4 % 11;
+        hero->damageDealt += float(place * 7919 % 30011);
+        hero->damageTaken += float(place * 6007 % 20011);
+    }
     matches.FindServer(room)->match->End(winner);
     stage.Run(8);
     stage.TakePicture("banner, " + name);

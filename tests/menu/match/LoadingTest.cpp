@@ -9,6 +9,7 @@
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -77,7 +78,7 @@ TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
 }
 
 TEST_F(BattleLoading, KnowsWhoIsInTheRoom) {
-    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+    const int room = matches.ShowMatchOf(stage.backEnd.Know<Peers::People>().PickStrangers(1, 1).front()->id).id;
     BattleLoadingController::Spectate(123456, room, GetDraftingStatus(room));
     ASSERT_TRUE(WaitFor([&] { return stage.Sees("Invalid Room"); }));
     stage.Tap("okButton");
