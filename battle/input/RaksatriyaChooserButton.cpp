@@ -36,7 +36,6 @@ void RaksatriyaChooserButton::Show() {
     BaseGameMode* mode = battle->GetGameMode();
     const bool isHolder =
         hero && mode && mode->GetRaksatriyaManager().transformationStoneHolderId == hero->GetObjectId();
-    if (isHolder) raksatriyaAllyFan->SetHeroes(FindHeroes(true, *hero, true));
     Get<Engine::Canvas>()->SetEnabled(isHolder);
 }
 
@@ -53,9 +52,12 @@ void RaksatriyaChooserButton::OnFrame(float) {
 // ---- The choice ----
 
 void RaksatriyaChooserButton::OnPointerDown(const Engine::PointerEvent&) {
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    if (!hero) return;
     isPressed = true;
     stick.Center();
     stick.Show();
+    raksatriyaAllyFan->SetHeroes(FindHeroes(true, *hero, true));
     raksatriyaAllyFan->Show();
 }
 

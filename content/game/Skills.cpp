@@ -191,7 +191,7 @@ void PackMantras(Packer& out) {
         {MantraId::NONE, ""},
         // Journey to an ally; hunter's strike; rage; cleansing; shield; petrifying; leap; silence; hunter's eye; ward.
         {MantraId::MAN001,
-         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Range 13500, Cooldown 180, ChannellingTime 4"},
         {MantraId::MAN002,
          "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
          "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},

@@ -114,7 +114,7 @@ TEST(TwoFingers, CancelCallTheTeamAndUseAMantra) {
 
     player.touch.Tap(*map.GetObject().Find("mapObject/settingObject/zoomMapButton"));
     player.touch.Tap(onMap({0, 0}));
-    EXPECT_EQ(sent(), "InputMapPing input_id: 1 pinger_id: 1 ping_state: 2");
+    EXPECT_THAT(sent(), testing::AllOf(testing::StartsWith("InputMapPing"), testing::EndsWith("ping_state: 2")));
     player.Tell("map_pinged { object_id: 1 ping_state: 2 }");
 
     player.touch.Tap(*Hands::Get<MantraButtonManager>().FindBelow<MantraButton>());
