@@ -13,11 +13,6 @@ void BattlePanel::OnFrame(float) {
     BaseGameMode* mode = manager->GetGameMode();
     const Player* player = mode ? ClientGameManager::CurrentPlayer() : nullptr;
     if (!player) return;
-    const MatchResultType result = player->matchWin;
-    notice->SetText(result == MatchResultType::None   ? ""
-                    : result == MatchResultType::Win  ? "Victory"
-                    : result == MatchResultType::Lose ? "Defeat"
-                                                      : "A draw");
     hero->SetText(fmt::format("<color=#ffe066>{} gold</color>", player->goldCount.ToString()));
 }
 

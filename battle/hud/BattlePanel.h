@@ -1,4 +1,4 @@
-// `BattlePanel`: a stand-in for the shop and the result: the player's gold, and who has won.
+// `BattlePanel`: a stand-in for the shop: the player's gold.
 #pragma once
 
 #include "engine/ui/Text.h"
@@ -8,10 +8,10 @@ namespace Game {
 class BattlePanel : public Engine::Component {
 public:
     void OnFrame(float dt) override;
-    void Fields(Engine::FieldList& f) override { f("hero", hero)("notice", notice); }
+    void Fields(Engine::FieldList& f) override { f("hero", hero); }
 
 private:
-    Engine::Ref<Engine::Text> hero, notice;
+    Engine::Ref<Engine::Text> hero;
 };
 
 }  // namespace Game

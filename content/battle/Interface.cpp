@@ -31,10 +31,9 @@ Json Label(const std::string& name, const Rect& area, Vec2 anchor, float size, c
 }
 
 void PackInterface(Packer& out) {
-    constexpr Vec2 Middle{0.5f, 0.5f}, Bottom{0.5f, 0}, UpperLeft{0, 1};
+    constexpr Vec2 Bottom{0.5f, 0}, UpperLeft{0, 1};
     constexpr const char *Dark = "#10131ac0", *Centered = "MiddleCenter";
     Json children = Json()
-                        .Add(Label("Notice", {-500, 120, 1000, 100}, Middle, 72, Centered))
                         .Add(Area("HeroFrame", {16, -380, 220, 44}, UpperLeft, Dark))
                         .Add(Label("Hero", {16, -380, 220, 44}, UpperLeft, 26, Centered))
                         .Add(Label("Hint", {-400, 280, 800, 170}, Bottom, 26, "LowerCenter"));
@@ -42,7 +41,7 @@ void PackInterface(Packer& out) {
     Json components;
     components.Add(Json().Set("class", "Canvas"));
     components.Add(Json().Set("class", "Game::DesktopControls").Set("fields", Json().Set("hint", "Hint")));
-    const Json panel = Json().Set("hero", "Hero").Set("notice", "Notice");
+    const Json panel = Json().Set("hero", "Hero");
     components.Add(Json().Set("class", "Game::BattlePanel").Set("fields", panel));
 
     const Json root = Json().Set("name", "Interface").Set("components", components).Set("children", children);
