@@ -2,8 +2,8 @@
 
 #include "battle/hud/GeneralSettingsController.h"
 #include "battle/hud/QuickChatInGamePanel.h"
-#include "battle/hud/ShopManager.h"
 #include "battle/hud/minimap/Minimap.h"
+#include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
