@@ -133,6 +133,8 @@ void ShowShop() {
     player.Tap("equipBuildButton");
     player.TakePicture("shop, builds");
     player.Tap("equipBuildButton");
+    player.Tap("sellButton");
+    player.TakePicture("shop, nothing chosen");
     player.Tap("closeButton");
     heroes[1]->Suffer({.damage = 10'000}, *heroes[6]);
     heroes[8]->Suffer({.damage = 10'000}, *heroes[0]);
