@@ -93,13 +93,14 @@ void TabButtonView::SetSprite(Engine::SpriteRef normal, Engine::SpriteRef presse
 
 // ---- The group ----
 
-void TabGroup::AddPlainTabs(const std::vector<std::string>& paths) {
+void TabGroup::AddPlainTabs(const std::vector<std::string>& paths, const std::vector<std::string>& keys) {
     if (FindBelow<TabButton>(true)) return;
-    for (const std::string& path : paths) {
-        Engine::SceneObject& tab = Engine::SceneObject::Create(path, &GetObject());
+    for (std::size_t i = 0; i < paths.size(); ++i) {
+        // The name is what a plain tab says.
+        Engine::SceneObject& tab = Engine::SceneObject::Create(i < keys.size() ? keys[i] : paths[i], &GetObject());
         tab.Add<Engine::Image>();
         tab.Add<PlainView>();
-        tab.Add<TabButton>().SetPath(path);
+        tab.Add<TabButton>().SetPath(paths[i]);
     }
 }
 

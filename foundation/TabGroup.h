@@ -89,8 +89,8 @@ public:
     void SetTab(const std::string& path);
     /// Changes the looks only; raises nothing.
     void SetSelected(const std::string& path);
-    /// A tab for each of these, unless the template has tabs.
-    void AddPlainTabs(const std::vector<std::string>& paths);
+    /// A tab for each of these, unless the template has tabs. They show their paths, or the words of these keys: "@key".
+    void AddPlainTabs(const std::vector<std::string>& paths, const std::vector<std::string>& keys = {});
 
     void OnCreated() override;
     void OnDestroyed() override;

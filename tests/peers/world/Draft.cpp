@@ -48,6 +48,16 @@ void Draft::Begin(Room& room) {
     table.ends = table.since + timeOfTurn;
 }
 
+Room& Draft::Gather(ServerGameMode mode, std::size_t place) {
+    Room& room = backEnd.Know<Rooms>().Open({.matchId = 1, .mode = mode});
+    for (const Person* other : backEnd.Know<People>().PickStrangers(int(room.seats.size()))) {
+        Rooms::Sit(room, other->id);
+    }
+    room.seats.at(place).userId = People::MyId;
+    Begin(room);
+    return room;
+}
+
 Draft::Table* Draft::Find(int roomId) {
     const auto table = std::ranges::find(tables, roomId, &Table::roomId);
     return table == tables.end() ? nullptr : &*table;
