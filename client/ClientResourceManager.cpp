@@ -73,6 +73,15 @@ SpriteRef LoadSkinFragmentSprite(KsatriyaSkinId skin) {
     return IsDeclared(skin) ? LoadSprite("common/fragmenticon", fmt::format("FRA{}", NameOf(skin).substr(3))) : nullptr;
 }
 
+SpriteRef LoadSkillIcon(Game::SkillId skill, KsatriyaSkinId skin) {
+    const auto load = [skill](const std::string& folder) {
+        return LoadSprite("common/skillicon/" + ToLower(folder), TextOf(skill));
+    };
+    const bool isPlain = int(skin) % 100 == 0;
+    if (const auto own = isPlain ? nullptr : load(TextOf(skin))) return own;
+    return load(TextOf(KsatriyaId(int(skill) / 100)));
+}
+
 SpriteRef LoadVahanaSprite(VahanaSkinId mount) {
     return LoadFromOwn("common/vahanaicon/", ToLower(std::string(NameOf(mount))));
 }
