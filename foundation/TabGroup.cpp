@@ -93,14 +93,14 @@ void TabButtonView::SetSprite(Engine::SpriteRef normal, Engine::SpriteRef presse
 
 // ---- The group ----
 
-void TabGroup::AddPlainTabs(const std::vector<std::string>& paths, const std::vector<std::string>& keys) {
+void TabGroup::AddPlainTabs(const std::vector<std::string>& paths, const std::string& words) {
     if (FindBelow<TabButton>(true)) return;
-    for (std::size_t i = 0; i < paths.size(); ++i) {
-        // The name is what a plain tab says.
-        Engine::SceneObject& tab = Engine::SceneObject::Create(i < keys.size() ? keys[i] : paths[i], &GetObject());
+    for (const std::string& path : paths) {
+        const std::string name = words.empty() ? path : "@" + words + path;
+        Engine::SceneObject& tab = Engine::SceneObject::Create(name, &GetObject());
         tab.Add<Engine::Image>();
         tab.Add<PlainView>();
-        tab.Add<TabButton>().SetPath(paths[i]);
+        tab.Add<TabButton>().SetPath(path);
     }
 }
 

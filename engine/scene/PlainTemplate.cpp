@@ -21,6 +21,11 @@ const ClassInfo* ClassFor(const FieldType& type) {
     return type.targetClass && type.targetClass->create ? type.targetClass : nullptr;
 }
 
+/// All that they list stands: they add the rest.
+void CompleteBelow(const SceneObject& object) {
+    for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
+}
+
 /// Fills the empty fields of one component with new children.
 class PlainBuilder final : public FieldList {
 public:
@@ -75,6 +80,7 @@ private:
         const ClassInfo* wanted = ClassFor(type);
         if (!wanted || std::find(above.begin(), above.end(), wanted) != above.end()) return;
         SceneObject& made = Make(*wanted, name, parent);
+        if (!parent) CompleteBelow(made);  // it stands by itself
         for (Component* component : made.GetComponents()) {
             if (type.set(member, component)) return;
         }
@@ -138,7 +144,7 @@ void CompletePlainly(SceneObject& object) {
         PlainBuilder::Complete(at, above);
     };
     complete(complete, object);
-    for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
+    CompleteBelow(object);
     const std::vector<Component*> all = object.FindAllBelow<Component>(true);
     for (Component* component : all) {
         Linker linker(all);

@@ -27,14 +27,14 @@ void BanPickDraftingController::Fields(Engine::FieldList& f) {
     f("ksatriyaCombo", ksatriyaCombo)("partyComposition", partyComposition)("yantraDetail", yantraDetail);
 }
 
-void BanPickDraftingController::OnAwake() {
+void BanPickDraftingController::OnStarted() {
     for (const auto& button : {lockButton, banButton}) {
         ActionSlot::Bind(*this, button, &BanPickDraftingController::Lock);
     }
     ksatriyaList->KsatriyaSelected.Add(this, [this](KsatriyaId hero) { Forget(SelectKsatriya(hero)); });
     skinList->SkinSelected.Add(this, [this](KsatriyaSkinId skin) { Forget(SelectSkin(skin)); });
     UpdatePlayerState({}, nullptr);
-    DraftingController::OnAwake();
+    DraftingController::OnStarted();
 }
 
 // ---- What the server tells ----

@@ -20,10 +20,10 @@ class BanPickDraftingController : public DraftingController {
 public:
     static void Draft(int roomId) { Open(roomId, "scene/banpick"); }
 
+    void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    void OnAwake() override;
     Engine::Task<Status> Ask() override;
     void Begin(const RoomModel::LobbyRefresh& status) override;
     void Apply(const RoomModel::LobbyRefresh& status) override;

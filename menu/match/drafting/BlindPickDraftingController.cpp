@@ -45,7 +45,7 @@ void BlindPickDraftingController::Fields(Engine::FieldList& f) {
     f("extendedPartyButton", extendedPartyButton)("litePartyButton", litePartyButton);
 }
 
-void BlindPickDraftingController::OnAwake() {
+void BlindPickDraftingController::OnStarted() {
     ActionSlot::Bind(*this, lockButton, &BlindPickDraftingController::Lock);
     ActionSlot::Bind(*this, unlockButton, &BlindPickDraftingController::Unlock);
     customizeButton->ButtonUp.Add(this, &BlindPickDraftingController::ShowCustomization);
@@ -61,10 +61,10 @@ void BlindPickDraftingController::OnAwake() {
 
     ksatriyaDisplay->Show(KsatriyaId::NONE);
     ksatriyaDetails->Show(KsatriyaId::NONE);
-    ChangeButtonsState({}, 0);
+    ChangeButtonsState({}, 1);
     ShowKsatriyaList();
     ShowLiteParty();
-    DraftingController::OnAwake();
+    DraftingController::OnStarted();
 }
 
 void BlindPickDraftingController::OnDestroyed() {

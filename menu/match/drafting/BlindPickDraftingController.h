@@ -25,10 +25,10 @@ public:
     static void Draft(int roomId) { Open(roomId, "scene/blindpick"); }
 
     void OnDestroyed() override;
+    void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    void OnAwake() override;
     void Begin(const RoomModel::LobbyRefresh& status) override;
     void Apply(const RoomModel::LobbyRefresh& status) override;
     Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) override;

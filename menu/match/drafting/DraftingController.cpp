@@ -36,7 +36,8 @@ void DraftingController::Open(int newRoomId, const char* scene) {
     Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, scene));
 }
 
-void DraftingController::OnAwake() {
+void DraftingController::OnStarted() {
+    MenuManager::OnStarted();
     ActionSlot::Bind(*this, yantraButton, &DraftingController::ShowYantraPopup);
     ActionSlot::Bind(*this, mantraButton, &DraftingController::ShowMantraPopup);
     ActionSlot::Bind(*this, equipmentButton, &DraftingController::ShowEquipmentPopup);

@@ -25,6 +25,7 @@ namespace RoomModel = trivanta::services::room::model;
 
 class DraftingController : public Foundation::MenuManager {
 public:
+    void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -35,7 +36,6 @@ protected:
     static void Open(int roomId, const char* scene);
     static int GetRoomId() { return roomId; }
 
-    void OnAwake() override;
     void OnUpdate() override;
 
     // ---- What a draft does in its own way ----

@@ -15,8 +15,7 @@ void DraftingCustomizationController::Fields(Engine::FieldList& f) {
 }
 
 void DraftingCustomizationController::CompletePlainly() {
-    tabbing->AddPlainTabs({"preparation", "customization"},
-                          {"@battledrafting_preparation", "@battledrafting_customization"});
+    tabbing->AddPlainTabs({"preparation", "customization"}, "battledrafting_");
 }
 
 void DraftingCustomizationController::OnCreated() {

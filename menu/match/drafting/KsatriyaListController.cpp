@@ -4,6 +4,7 @@
 #include "client/session/Heroes.h"
 #include "client/session/Login.h"
 #include "client/session/Rooms.h"
+#include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
 #include "game/ids/GameModeId.h"
 #include "game/tables/KsatriyaData.h"
@@ -28,7 +29,8 @@ void KsatriyaListController::OnCreated() {
 }
 
 Task<void> KsatriyaListController::Initialize(int gameMode) {
-    const auto askOwned = Insist(&GetOwnedKsatriya), askFree = Insist(&GetFreeRotationKsatriya);
+    const auto askOwned = Insist(&GetOwnedKsatriya);
+    const auto askFree = Insist(&GetFreeRotationKsatriya);
     const auto askReleased = Insist(&GetReleasedKsatriya);
     const auto askTesting = GetTestingKsatriya();
     const bool isTutorial = gameMode >= int(Game::ServerGameMode::TUTORIAL);

@@ -38,6 +38,10 @@ void PartyMemberSelectionLite::Fields(Engine::FieldList& f) {
     f("background", background);
 }
 
+void PartyMemberSelectionLite::SetTeam(int userIndex) {
+    ShowBase({background}, TeamOf(userIndex) == 0 ? blueTeamBase : redTeamBase);
+}
+
 void PartyMemberSelectionExtended::Fields(Engine::FieldList& f) {
     PartyMemberSelection::Fields(f);
     f("backgrounds", backgrounds).Optional("lines", lines);

@@ -35,7 +35,7 @@ private:
 class PartyMemberSelectionLite : public PartyMemberSelection<BlindPickDraftingSlot> {
 public:
     /// `userIndex` is the player's own place.
-    void SetTeam(int userIndex) { ShowBase({background}, TeamOf(userIndex) == 0 ? blueTeamBase : redTeamBase); }
+    void SetTeam(int userIndex);
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -5,7 +5,6 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"
-#include "menu/match/drafting/LoadYantraPage.h"
 
 namespace Menu::Match {
 
@@ -16,8 +15,7 @@ using namespace Client::LocalizedData;
 
 ENGINE_COMPONENT(PreparationController);
 ENGINE_SHEET(PreparationController,
-             "buildName / {equipments} / (mantraIcon:96 (#mantraName / mantraEffect)) / "
-             "(whiteRuneIcon:96 (#yantraName / whiteRuneName)) / scrollRect:1");
+             "buildName / {equipments} / (mantraIcon:88 (#mantraName / mantraEffect)) / yantra:1");
 
 namespace {
 constexpr const char* Unknown = "???";
@@ -28,18 +26,12 @@ void PreparationController::Fields(Engine::FieldList& f) {
     KsatriyaSubPanel::Fields(f);
     f("buildName", buildName)("equipments", equipments, ItemsOfBuild)("equipmentDetail", equipmentDetail);
     f("mantraIcon", mantraIcon)("mantraName", mantraName)("mantraEffect", mantraEffect);
-    f.Optional("noMantraIcon", noMantraIcon);
-    f("yantraName", yantraName)("whiteRuneName", whiteRuneName)("whiteRuneIcon", whiteRuneIcon);
-    f("scrollRect", scrollRect).Link("statusLayout", statusLayout).Template("statusSlotPrefab", statusSlotPrefab);
+    f("yantra", yantra).Optional("noMantraIcon", noMantraIcon);
 }
 
-void PreparationController::CompletePlainly() {
-    statusLayout = &scrollRect->GetContent()->GetObject();
-    noMantraIcon = Engine::FindIcon("help");
-}
+void PreparationController::CompletePlainly() { noMantraIcon = Engine::FindIcon("help"); }
 
 void PreparationController::OnAwake() {
-    statusList.SetUp(statusSlotPrefab, statusLayout);
     for (const auto& button : equipments) equipmentDetail->Follow(*button);
 }
 
@@ -58,23 +50,6 @@ void PreparationController::ShowMantra(MantraId mantra) {
     mantraIcon->SetSprite(isMantra ? LoadMantraSprite(mantra) : noMantraIcon);
     mantraName->SetText(isMantra ? GetMantraString(mantra, LocalizedParameter::Name) : Unknown);
     mantraEffect->SetText(isMantra ? GetMantraString(mantra, LocalizedParameter::Description) : Unknown);
-}
-
-Engine::Task<void> PreparationController::LoadYantra(int index) {
-    const auto request = pages.Next();
-    const auto page = co_await LoadYantraPage(index);
-    if (!page || !request.IsLatest()) co_return;
-    const Game::WhiteRuneId white = page->equippedWhiteRune;
-    yantraName->SetText(Text::Plain(page->name));
-    whiteRuneName->SetText(white == Game::WhiteRuneId::NONE ? Unknown : GetRuneString(white, LocalizedParameter::Name));
-    whiteRuneIcon->SetData(white);
-    const auto& statuses = page->RuneParameters();
-    for (int i = 0; i < static_cast<int>(statuses.size()); ++i) {
-        statusList.Place(i, i)->SetData(statuses[i], page->ParametersValue()[i]);
-    }
-    statusList.Trim(statuses.size());
-    scrollRect->StopMovement();
-    scrollRect->SetVerticalPosition(1);
 }
 
 }  // namespace Menu::Match

@@ -2,14 +2,11 @@
 // of runes. A tab beside the model in a draft.
 #pragma once
 
-#include "engine/core/RequestNumber.h"
-#include "engine/ui/ScrollRect.h"
-#include "foundation/KeyedRows.h"
+#include "game/ids/KsatriyaId.h"
 #include "game/ids/MantraId.h"
-#include "menu/match/drafting/YantraStatusSlot.h"
 #include "menu/widgets/EquipmentDetail.h"
 #include "menu/widgets/KsatriyaSubPanel.h"
-#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/YantraTotals.h"
 
 namespace Menu::Match {
 
@@ -26,7 +23,7 @@ public:
 class PreparationController : public KsatriyaSubPanel, public IPreparationController, public Engine::IPlainTemplate {
 public:
     std::string GetPath() const override { return "preparation"; }
-    void ShowYantra(int index) override { Forget(LoadYantra(index)); }
+    void ShowYantra(int index) override { Forget(yantra->Show(index)); }
     void ShowEquipment(Game::KsatriyaId ksatriya, int index) override;
     void ShowMantra(Game::MantraId mantra) override;
 
@@ -37,19 +34,12 @@ protected:
     void OnAwake() override;
 
 private:
-    Engine::Task<void> LoadYantra(int index);
-
-    Engine::Ref<Engine::Text> buildName, mantraName, mantraEffect, yantraName, whiteRuneName;
+    Engine::Ref<Engine::Text> buildName, mantraName, mantraEffect;
     std::vector<Engine::Ref<EquipmentButton>> equipments;
     Engine::Ref<EquipmentDetail> equipmentDetail;
     Engine::Ref<Engine::Image> mantraIcon;
     Engine::SpriteRef noMantraIcon;
-    Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
-    Engine::Ref<Engine::SceneObject> statusLayout;
-    Engine::Ref<Engine::ScrollRect> scrollRect;
-    Engine::Ref<YantraStatusSlot> statusSlotPrefab;
-    Foundation::KeyedRows<int, YantraStatusSlot> statusList;
-    Engine::RequestNumber pages;
+    Engine::Ref<YantraTotals> yantra;
 };
 
 }  // namespace Menu::Match

@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollRect.h"
 #include "foundation/KeyedRows.h"
+#include "game/ids/KsatriyaId.h"
 #include "menu/match/drafting/DraftingSkinListItem.h"
 
 namespace Menu::Match {

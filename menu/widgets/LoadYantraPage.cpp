@@ -1,10 +1,10 @@
-#include "menu/match/drafting/LoadYantraPage.h"
+#include "menu/widgets/LoadYantraPage.h"
 
 #include "client/session/RunePages.h"
 #include "client/session/Runes.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 Engine::Task<std::optional<Game::YantraPage>> LoadYantraPage(int index) {
     constexpr int WhiteSlot = 0;
@@ -23,4 +23,4 @@ Engine::Task<std::optional<Game::YantraPage>> LoadYantraPage(int index) {
     co_return Game::YantraPage(page->yantra_name(), white, std::move(runes));
 }
 
-}  // namespace Menu::Match
+}  // namespace Menu

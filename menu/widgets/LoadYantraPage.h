@@ -9,9 +9,9 @@
 #include "engine/core/Task.h"
 #include "game/tables/YantraData.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 /// None when there is no such page, or when it couldn't be had.
 Engine::Task<std::optional<Game::YantraPage>> LoadYantraPage(int index);
 
-}  // namespace Menu::Match
+}  // namespace Menu

@@ -1,10 +1,10 @@
-#include "menu/match/drafting/YantraStatusSlot.h"
+#include "menu/widgets/YantraStatusSlot.h"
 
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 ENGINE_COMPONENT(YantraStatusSlot);
 ENGINE_SHEET(YantraStatusSlot, "statusName:3 statusValue:1");
@@ -14,4 +14,4 @@ void YantraStatusSlot::SetData(Game::RuneParameter status, float value) {
     statusValue->SetText(Engine::Format("{0}", value) + (Game::YantraData::IsParameterPercentage(status) ? "%" : ""));
 }
 
-}  // namespace Menu::Match
+}  // namespace Menu

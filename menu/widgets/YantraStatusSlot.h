@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "game/ids/RuneId.h"
+#include "game/Parameters.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 class YantraStatusSlot : public Engine::Component {
 public:
@@ -15,4 +15,4 @@ private:
     Engine::Ref<Engine::Text> statusName, statusValue;
 };
 
-}  // namespace Menu::Match
+}  // namespace Menu
