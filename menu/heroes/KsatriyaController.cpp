@@ -60,9 +60,8 @@ void KsatriyaController::OnAwake() {
     for (const auto& tab : tabButtons) tab->ButtonUp.Add(this, &KsatriyaController::TabSelected);
     scrollRect->ValueChanged.Add(this, [this] { ShowArrows(); });
     items.SetUp(ksatriyaListItem, &scrollRect->GetContent()->GetObject(), [this](KsatriyaListItem& item) {
-        item.KsatriyaSelected.Add(this, [](KsatriyaId hero) {
-            Foundation::MenuManager::Show("ksatriyadetail", {hero});
-        });
+        item.KsatriyaSelected.Add(this,
+                                  [](KsatriyaId hero) { Foundation::MenuManager::Show("ksatriyadetail", {hero}); });
     });
 }
 

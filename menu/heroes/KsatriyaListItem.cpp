@@ -3,7 +3,6 @@
 #include "client/ClientResourceManager.h"
 #include "client/LocalizedData.h"
 #include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
 
@@ -11,7 +10,7 @@ namespace Menu::Heroes {
 
 using namespace Engine;
 using Client::LocalizedParameter;
-using Client::LocalizedData::GetKsatriyaString, Client::LocalizedData::GetLocalizedValue;
+using Client::LocalizedData::GetKsatriyaString;
 
 ENGINE_COMPONENT(KsatriyaListItem);
 ENGINE_SHEET(KsatriyaListItem, "300x408 ksatriyaIcon:1 / ksatriyaName / ksatriyaTitle / trialText");
@@ -20,7 +19,7 @@ void KsatriyaListItem::Fields(FieldList& f) {
     Tappable::Fields(f);
     f("ksatriyaIcon", ksatriyaIcon)("roleIcon", roleIcon)("freeTrialIcon", freeTrialIcon);
     f("ksatriyaName", ksatriyaName)("ksatriyaTitle", ksatriyaTitle)("trialText", trialText)("greyOverlay", greyOverlay);
-    f("bannerText", bannerText).Optional("freeBanner", freeBanner).Optional("trialBanner", trialBanner);
+    f.Optional("freeBanner", freeBanner).Optional("trialBanner", trialBanner);
 }
 
 void KsatriyaListItem::CompletePlainly() {
@@ -33,14 +32,6 @@ void KsatriyaListItem::CompletePlainly() {
     RectTransform& banner = *freeTrialIcon->GetObject().GetRect();
     banner.SetAnchors({0, 1}, {1, 1});
     banner.SetOffsets({2 * Margin + RoleSide, -Margin - BannerHeight}, {-Margin, -Margin});
-    freeBanner = trialBanner = FindLook("bar");
-    freeTrialIcon->SetColor(Palette::Accent);
-    bannerText->GetObject().SetParent(&freeTrialIcon->GetObject(), false);
-    bannerText->GetObject().GetRect()->Stretch();
-    bannerText->SetColor(Palette::OnAccent);
-    bannerText->SetFontSize(27);
-    bannerText->SetBold(true);
-    bannerText->SetAlignment(Alignment::MiddleCenter);
     greyOverlay->GetRect()->Stretch();
     greyOverlay->Add<Image>().SetSprite(FindLook("tile"));
     greyOverlay->Get<Image>()->SetColor({0.2f, 0.2f, 0.3f, 0.6f});
@@ -54,22 +45,25 @@ void KsatriyaListItem::OnCreated() {
 void KsatriyaListItem::SetData(Game::KsatriyaId id, bool isOwned, bool isFree, int trialPeriod) {
     const bool isTrial = trialPeriod > 0;
     currentKsatriyaId = id;
-    trialText->SetText("");
+    trialText->GetObject().SetActive(false);
     trial.Stop();
     if (isTrial) trial.Start(trialText, trialPeriod);
 
     ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadHighKsatriyaSprite(id));
-    const auto role = Client::ClientResourceManager::LoadSprite(
-        "common/roleicon", Game::KsatriyaData::GetString(id, Game::Flavor::Role));
+    const auto role = Client::ClientResourceManager::LoadSprite("common/roleicon",
+                                                                Game::KsatriyaData::GetString(id, Game::Flavor::Role));
     roleIcon->SetSprite(role);
     roleIcon->GetObject().SetActive(bool(role));
     ksatriyaName->SetText(GetKsatriyaString(id, LocalizedParameter::Name));
     ksatriyaTitle->SetText(GetKsatriyaString(id, LocalizedParameter::Title));
 
-    const bool hasBanner = !isOwned && (isTrial || isFree);
-    freeTrialIcon->SetSprite(!hasBanner ? nullptr : isTrial ? trialBanner : freeBanner);
-    freeTrialIcon->GetObject().SetActive(hasBanner);
-    if (bannerText) bannerText->SetText(GetLocalizedValue(isTrial ? "ksatriya_trial" : "ksatriya_free"));
+    if (isTrial) {
+        freeTrialIcon->Show(trialBanner, "ksatriya_trial");
+    } else if (isFree && !isOwned) {
+        freeTrialIcon->Show(freeBanner, "ksatriya_free");
+    } else {
+        freeTrialIcon->Hide();
+    }
     greyOverlay->SetActive(!isOwned && !isTrial && !isFree);
 }
 

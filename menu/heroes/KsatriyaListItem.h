@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
 #include "game/ids/KsatriyaId.h"
+#include "menu/heroes/StatusBanner.h"
 #include "menu/widgets/LoanCountdown.h"
 
 namespace Menu::Heroes {
@@ -23,10 +24,9 @@ public:
     void CompletePlainly() override;
 
 private:
-    Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon, freeTrialIcon;
+    Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;
+    Engine::Ref<StatusBanner> freeTrialIcon;
     Engine::Ref<Engine::Text> ksatriyaName, ksatriyaTitle, trialText;
-    /// Says what the banner is for, where its picture doesn't.
-    Engine::Ref<Engine::Text> bannerText;
     Engine::Ref<Engine::SceneObject> greyOverlay;
     Engine::SpriteRef freeBanner, trialBanner;
 

@@ -10,7 +10,7 @@ namespace Menu::Heroes {
 using namespace Engine;
 
 ENGINE_COMPONENT(KsatriyaToggleButton);
-ENGINE_SHEET(KsatriyaToggleButton, "230x88 (roleIcon:52 text)");
+ENGINE_SHEET(KsatriyaToggleButton, "236x88 (_ roleIcon:52 text _)");
 
 void KsatriyaToggleButton::Fields(FieldList& f) {
     Tappable::Fields(f);

@@ -1,5 +1,5 @@
-// `KsatriyaDetails`: what there is to know of a hero before one plays it. It is a holder: each `KsatriyaSubDetail` on it
-// or below shows one side of the hero.
+// `KsatriyaDetails`: what there is to know of a hero before one plays it. It is a holder: each `KsatriyaSubDetail` on
+// it or below shows one side of the hero.
 //
 //     details->Show(KsatriyaId::KSA003);
 //     details->Show(KsatriyaSkinId::KSA003_01);               // NONE for nobody

@@ -14,7 +14,7 @@ using Client::LocalizedData::GetKsatriyaString;
 ENGINE_COMPONENT(KsatriyaNameRole);
 ENGINE_SHEET(KsatriyaNameRole, "#nameText / (roleIcon:44 roleText)");
 ENGINE_COMPONENT(KsatriyaNameRoleTitle);
-ENGINE_SHEET(KsatriyaNameRoleTitle, "#nameText / titleText / (roleIcon:44 roleText)");
+ENGINE_SHEET(KsatriyaNameRoleTitle, "#nameText / epithetText / (roleIcon:44 roleText)");
 
 void KsatriyaNameRole::Fields(Engine::FieldList& f) {
     f("nameText", nameText)("roleText", roleText)("roleIcon", roleIcon).Optional("noKsaRole", noKsaRole);
@@ -33,7 +33,7 @@ void KsatriyaNameRole::Show(KsatriyaSkinId skin) {
 
 void KsatriyaNameRoleTitle::Fields(Engine::FieldList& f) {
     KsatriyaNameRole::Fields(f);
-    f("titleText", titleText);
+    f("epithetText", titleText);  // what is called a title is written as one
 }
 
 void KsatriyaNameRoleTitle::Show(KsatriyaSkinId skin) {

@@ -25,7 +25,7 @@ ENGINE_SHEET(KsatriyaUsableSkillDetail,
              "('@ksatriya_manacost' skillManaCostValue) / levelRow / figureRows0 / figureRows1 / figureRows2 / "
              "figureRows3 / figureRows4 / figureRows5 / figureRows6]");
 ENGINE_COMPONENT(SkillFigureRow);
-ENGINE_SHEET(SkillFigureRow, "parameterName:270 value0 value1 value2 value3 value4");
+ENGINE_SHEET(SkillFigureRow, "parameterName:230 value0 value1 value2 value3 value4 value5");
 
 namespace {
 
@@ -41,8 +41,8 @@ std::string WriteFigure(SkillId skill, SkillParameter figure) {
     if (SkillData::GetFloat(skill, figure, 1) == 0) return "-";
     return fmt::format("{}", fmt::join(WriteLevels(skill,
                                                    [&](int level) {
-                                                       return Engine::Format(
-                                                           "{0}", SkillData::GetFloat(skill, figure, level));
+                                                       return Engine::Format("{0}",
+                                                                             SkillData::GetFloat(skill, figure, level));
                                                    }),
                                        " / "));
 }
@@ -69,8 +69,8 @@ void KsatriyaSkillDetail::UpdateTraits(SkillId skill) {
     std::erase(shown, int(SkillTrait::None));
     if (traits.size() < shown.size()) {
         using namespace Foundation;
-        const auto picture = ResourceManager::Load<Engine::Image>(AssetSource::AssetBundle, "ingameui/statuspanel",
-                                                                  "SkillTraitObject");
+        const auto picture =
+            ResourceManager::Load<Engine::Image>(AssetSource::AssetBundle, "ingameui/statuspanel", "SkillTraitObject");
         while (picture && traits.size() < shown.size()) {
             traits.push_back(Engine::Instantiate(picture, traitsParent.Get()));
         }
@@ -103,8 +103,8 @@ void KsatriyaUsableSkillDetail::Fields(FieldList& f) {
 void KsatriyaUsableSkillDetail::Show(SkillId skill) {
     KsatriyaSkillDetail::Show(skill);
     std::size_t count = 0;
-    for (const Engine::Json& name : SkillData::Get(skill, "ShownInDescription").Items()) {
-        const auto figure = Engine::ParseEnum<SkillParameter>(name.ToText());
+    for (const std::string& name : SkillData::GetStringArray(skill, "ShownInDescription")) {
+        const auto figure = Engine::ParseEnum<SkillParameter>(name);
         const bool isTold = figure == SkillParameter::Cooldown || figure == SkillParameter::ManaCost;
         if (!figure || isTold || count == figureRows.size()) continue;
         using namespace Client::SkillDescriptionDecoder;

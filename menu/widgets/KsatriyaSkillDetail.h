@@ -28,7 +28,7 @@ private:
 /// A figure's name, and what it is at each level.
 class SkillFigureRow : public Engine::Component {
 public:
-    static constexpr int MostLevels = 5;
+    static constexpr int MostLevels = 6;
 
     void Show(const std::string& name, const std::vector<std::string>& values);
     void Fields(Engine::FieldList& f) override {

@@ -17,7 +17,7 @@ using namespace Game;
 
 ENGINE_COMPONENT(SkillButtonIndicator);
 ENGINE_COMPONENT(KsatriyaSkillButton);
-ENGINE_SHEET(KsatriyaSkillButton, "112x112 skillIcon+selectedIndicator");
+ENGINE_SHEET(KsatriyaSkillButton, "88x88 skillIcon");
 
 void SkillButtonIndicator::Turn() {
     constexpr double DegreesPerSecond = 30;
@@ -34,6 +34,11 @@ void KsatriyaSkillButton::CompletePlainly() {
     auto& ring = *selectedIndicator->Get<Image>();
     ring.SetSprite(FindIcon("loading"));
     ring.SetColor(Palette::Accent);
+    ring.SetTakesTouches(false);
+    constexpr float Around = 8;
+    RectTransform& rect = *selectedIndicator->GetObject().GetRect();
+    rect.Stretch();
+    rect.SetOffsets({-Around, -Around}, {Around, Around});
     noSkillSprite = FindIcon("lock");
 }
 

@@ -1,5 +1,5 @@
-// `KsatriyaSkills`: a hero's skills as buttons. Tapping one tells all about it, above a darkened screen; a second tap, or
-// one beside it, ends that.
+// `KsatriyaSkills`: a hero's skills as buttons. Tapping one tells all about it, above a darkened screen; a second tap,
+// or one beside it, ends that.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

@@ -49,12 +49,20 @@ void Draft::Begin(Room& room) {
 }
 
 Room& Draft::Gather(ServerGameMode mode, std::size_t place) {
-    Room& room = backEnd.Know<Rooms>().Open({.matchId = 1, .mode = mode});
-    for (const Person* other : backEnd.Know<People>().PickStrangers(int(room.seats.size()))) {
-        Rooms::Sit(room, other->id);
+    Room& room = backEnd.Know<Rooms>().Open({.matchId = 9001, .mode = mode});
+    const auto others = backEnd.Know<People>().PickStrangers(int(room.seats.size()), 1);
+    for (std::size_t i = 0; i < room.seats.size(); ++i) {
+        room.seats[i].userId = i == place ? People::MyId : others.at(i)->id;
     }
-    room.seats.at(place).userId = People::MyId;
     Begin(room);
+    return room;
+}
+
+Room& Draft::Skip(ServerGameMode mode, std::size_t place) {
+    Room& room = Gather(mode, place);
+    tables.back().turns.clear();
+    tables.back().ends = Now();
+    Continue();
     return room;
 }
 

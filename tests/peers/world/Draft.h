@@ -24,6 +24,8 @@ public:
     void Begin(Room& room);
     /// Begins one of that mode at once, with the player at that place.
     Room& Gather(Game::ServerGameMode mode, std::size_t place = 0);
+    /// A room for a match that was found, in which all have chosen already. The player sits at `place`.
+    Room& Skip(Game::ServerGameMode mode, std::size_t place = 0);
     /// Lets the others choose, and ends what is due.
     void Continue();
 
