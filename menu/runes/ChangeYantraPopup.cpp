@@ -40,9 +40,9 @@ void ChangeYantraPopup::OnShow(const Foundation::ScreenData& data) {
     const bool isForSale = data.Is<YantraPagePriceResult>(1);
     if (isForSale) {
         const auto& price = data.Get<YantraPagePriceResult>(1);
-        purchaseQuestion = Engine::Fill(Client::LocalizedData::GetLocalizedValue("yantra_pagepurchaseconfirmation"),
-                                        {{"|price|", price.price()},
-                                         {"|currency|", Services::CurrencyType(price.currency_type())}});
+        purchaseQuestion =
+            Engine::Fill(Client::LocalizedData::GetLocalizedValue("yantra_pagepurchaseconfirmation"),
+                         {{"|price|", price.price()}, {"|currency|", Services::CurrencyType(price.currency_type())}});
     }
     Forget(UpdateData(data.GetOr(0, 0), isForSale));
 }

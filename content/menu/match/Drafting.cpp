@@ -46,7 +46,7 @@ void PackDraftingWords(Packer& out) {
         {"battledrafting_lessofteam", "Less", "Ringkas"},
         {"battledrafting_lock", "Lock in", "Kunci"},
         {"battledrafting_mantra", "Mantra", "Mantra"},
-        {"battledrafting_moreofteam", "Team", "Tim"},
+        {"battledrafting_moreofteam", "Details", "Rincian"},
         {"battledrafting_nohero", "Nobody", "Kosong"},
         {"battledrafting_preparation", "Preparation", "Persiapan"},
         {"battledrafting_runes", "Runes", "Rune"},
@@ -67,8 +67,6 @@ void PackDraftingPictures(Packer& out) {
         const char* name;
         Layer layer;
     } rows[] = {
-        {"team.blue", {Shape::Box, Palette::OwnTeam}},
-        {"team.red", {Shape::Box, Palette::OtherTeam}},
         {"phase.pick", {Shape::Disc, Palette::Raised, "♞", Palette::Dim}},
         {"phase.pick_active", {Shape::Disc, Palette::Accent, "♞", Palette::OnAccent}},
         {"phase.strategy", {Shape::Disc, Palette::Raised, "⚑", Palette::Dim}},

@@ -3,6 +3,7 @@
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "tests/peers/world/Draft.h"
+#include "tests/peers/world/OneYear.h"
 #include "tests/stage/Stage.h"
 
 namespace Content {
@@ -12,8 +13,15 @@ namespace {
 using Game::ServerGameMode;
 using namespace Menu::Match;
 
-void ShowBlindPick() {
+/// With much to choose from.
+Peers::Stage& EnterStage() {
     Peers::Stage& stage = Peers::Stage::Get();
+    Peers::PlayForAYear(stage.backEnd);
+    return stage;
+}
+
+void ShowBlindPick() {
+    Peers::Stage& stage = EnterStage();
     BlindPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::CLASSIC_CUSTOM).id);
     stage.Run(5);
     stage.TakePicture("blind pick, nobody yet");
@@ -34,7 +42,7 @@ void ShowBlindPick() {
 ENGINE_PICTURES(46, ShowBlindPick);
 
 void ShowBanPick() {
-    Peers::Stage& stage = Peers::Stage::Get();
+    Peers::Stage& stage = EnterStage();
     BanPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::RANK_DRAFTING).id);
     stage.Run(3);
     stage.Tap("ksatriyaImage", 9);

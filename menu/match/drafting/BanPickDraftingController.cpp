@@ -13,11 +13,12 @@ using Foundation::ActionSlot;
 using Game::KsatriyaId, Game::KsatriyaSkinId;
 
 ENGINE_COMPONENT(BanPickDraftingController);
-ENGINE_SHEET(BanPickDraftingController,
-             "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / (ksatriyaSkills ksatriyaCombo) / "
-             "(textChat:1 (partyComposition / yantraDetail / yantraButton'@battledrafting_runes' / "
-             "mantraButton'@battledrafting_mantra' / equipmentBuildButton'@battledrafting_items' / "
-             "lockButton'@battledrafting_lock'! / banButton'@battledrafting_ban'!):400):300):1 _:356)");
+ENGINE_SHEET(
+    BanPickDraftingController,
+    "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / (ksatriyaSkills ksatriyaCombo) / "
+    "(textChat:1 (partyComposition / yantraDetail / yantraButton'@battledrafting_runes' / "
+    "mantraButton'@battledrafting_mantra' / equipmentBuildButton'@battledrafting_items' / "
+    "lockButton'@battledrafting_lock'! / banButton'@battledrafting_ban'!):400):300):1 _:356)");
 
 void BanPickDraftingController::Fields(Engine::FieldList& f) {
     f("lobbySelection", lobbySelection);
@@ -53,8 +54,8 @@ void BanPickDraftingController::Begin(const RoomModel::LobbyRefresh& status) {
 
 const BanPickDraftingController::Item* BanPickDraftingController::FindItem(int place) const {
     const auto& items = draft->draft();
-    const auto found = std::find_if(items.rbegin(), items.rend(),
-                                    [place](const Item& item) { return item.slot_index() == place; });
+    const auto found =
+        std::find_if(items.rbegin(), items.rend(), [place](const Item& item) { return item.slot_index() == place; });
     return found == items.rend() ? nullptr : &*found;
 }
 

@@ -16,7 +16,8 @@ using Game::KsatriyaId;
 namespace Pictures = Client::ClientResourceManager;
 
 ENGINE_COMPONENT(BanPickDraftingSlot);
-ENGINE_SHEET(BanPickDraftingSlot, "340x166 ksatriyaIcon:120 (playerNameText / playerStateText'@battledrafting_waiting' / mantraIcon:44)");
+ENGINE_SHEET(BanPickDraftingSlot,
+             "340x166 ksatriyaIcon:120 (playerNameText / playerStateText'@battledrafting_waiting' / mantraIcon:44)");
 
 namespace {
 

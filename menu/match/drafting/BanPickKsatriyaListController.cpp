@@ -41,8 +41,7 @@ void BanPickKsatriyaListController::SetKsatriyaBanned(KsatriyaId hero) {
     if (Item* item = Find(hero)) item->SetOwnedState(KsatriyaState::Banned);
 }
 
-void BanPickKsatriyaListController::UpdateUsedKsatriya(
-    const trivanta::services::room::model::SingleSlotStatus& slot) {
+void BanPickKsatriyaListController::UpdateUsedKsatriya(const trivanta::services::room::model::SingleSlotStatus& slot) {
     Item* const item = Find(KsatriyaId(slot.ksatriya_id()));
     if (slot.user_id() == int(UserId())) Mark(item);
     if (item && slot.lock_state() == 1) item->SetSelection(KsatriyaTaker::Other);

@@ -18,17 +18,17 @@ using namespace Client::SessionData;
 using Foundation::ActionSlot;
 
 ENGINE_COMPONENT(PickDetails);
-ENGINE_SHEET(PickDetails, "nameRole / (skills combo)");
+ENGINE_SHEET(PickDetails, "(nameRole combo) / skills");
 ENGINE_COMPONENT(BlindPickDraftingController);
 ENGINE_SHEET(BlindPickDraftingController,
-             "((((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
+             "(((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
              "partyMemberSelectionLite+partyMemberSelectionExtended) "
-             "(timer / partyComposition / ksatriyaDisplay:1 / ksatriyaDetails):1):1 / "
-             "(textChat:1 (equipmentButton'@battledrafting_items' / mantraButton'@battledrafting_mantra' / "
-             "yantraButton'@battledrafting_runes')):288):1 "
+             "((timer:200 partyComposition) / ksatriyaDisplay:1 / ksatriyaDetails):1):1 / textChat:190):1 "
              "([ksatriyaList+customizationController]:1 / "
+             "(equipmentButton'@battledrafting_items' mantraButton'@battledrafting_mantra' "
+             "yantraButton'@battledrafting_runes') / "
              "(ksatriyaListButton'@battledrafting_heroes'+customizeButton'@battledrafting_customize' _ "
-             "unlockButton'@battledrafting_unlock'+lockButton'@battledrafting_lock'!)):880):1");
+             "unlockButton'@battledrafting_unlock'+lockButton'@battledrafting_lock'!)):880");
 
 void PickDetails::Fields(Engine::FieldList& f) {
     f.Child<KsatriyaNameRole>("nameRole").Child<KsatriyaSkills>("skills").Child<KsatriyaCombo>("combo");
@@ -60,7 +60,7 @@ void BlindPickDraftingController::OnStarted() {
     skinCustomization->TextureSelected.Add(this, [this](int id) { Forget(SelectTexture(id)); });
 
     ksatriyaDisplay->Show(KsatriyaId::NONE);
-    ksatriyaDetails->Show(KsatriyaId::NONE);
+    ksatriyaDetails->GetObject().SetActive(false);
     ChangeButtonsState({}, 1);
     ShowKsatriyaList();
     ShowLiteParty();
@@ -104,8 +104,8 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
     const auto hero = KsatriyaId(slot.ksatriya_id());
     if (std::exchange(currentKsatriyaId, hero) != hero) {
         const bool hasBuild = hero != KsatriyaId::NONE;
-        preparation->ShowEquipment(
-            hero, hasBuild ? Client::PersistentLocalData::GetEquipmentBuildSelectedIndex(hero) : -1);
+        preparation->ShowEquipment(hero,
+                                   hasBuild ? Client::PersistentLocalData::GetEquipmentBuildSelectedIndex(hero) : -1);
     }
     const Changes changes = Follow(slot);
     if (changes.hasNewYantra) preparation->ShowYantra(currentYantra);
@@ -124,18 +124,20 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
     };
     ksatriyaDisplay->Show(skin, partOf(0), partOf(1), partOf(2));
     customizationController->UpdateSkinSelected(skin);
+    ksatriyaDetails->GetObject().SetActive(skin != KsatriyaSkinId::NONE);
     ksatriyaDetails->Show(skin);
 }
 
 void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeLeft) {
-    const auto setInput = [](Foundation::Button& button, bool on) { on ? button.EnableInput() : button.DisableInput(); };
+    const auto setInput = [](Foundation::Button& button, bool on) {
+        on ? button.EnableInput() : button.DisableInput();
+    };
     const bool hasHero = slot.ksatriya_id() > 0, isLocked = slot.lock_state() == 1, hasTime = timeLeft > 0;
     setInput(*lockButton, hasHero && hasTime && !isLocked);
     lockButton->GetObject().SetActive(!isLocked && hasTime);
     setInput(*unlockButton, isLocked && hasTime);
     unlockButton->GetObject().SetActive(isLocked || !hasTime);
     setInput(*customizeButton, hasHero);
-    for (const auto& button : {equipmentButton, mantraButton, yantraButton}) setInput(*button, hasHero);
 }
 
 // ---- What the player does ----
@@ -166,15 +168,20 @@ Task<void> BlindPickDraftingController::SelectTexture(int id) {
 void BlindPickDraftingController::ShowKsatriyaList() {
     customizationController->Hide();
     ksatriyaList->Show();
-    ksatriyaListButton->Hide();
-    customizeButton->Show();
+    ShowPreparationButtons(false);
 }
 
 void BlindPickDraftingController::ShowCustomization() {
     ksatriyaList->Hide();
     customizationController->Show(displayedSkin);
-    ksatriyaListButton->Show();
-    customizeButton->Hide();
+    ShowPreparationButtons(true);
+}
+
+void BlindPickDraftingController::ShowPreparationButtons(bool on) {
+    for (const auto& button : {ksatriyaListButton, equipmentButton, mantraButton, yantraButton}) {
+        button->GetObject().SetActive(on);
+    }
+    customizeButton->GetObject().SetActive(!on);
 }
 
 void BlindPickDraftingController::ShowLiteParty() {

@@ -43,6 +43,7 @@ private:
 
     void ShowKsatriyaList();
     void ShowCustomization();
+    void ShowPreparationButtons(bool on);
     void ShowLiteParty();
     void ShowExtendedParty();
 

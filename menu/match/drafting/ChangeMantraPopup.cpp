@@ -11,9 +11,10 @@ using Game::MantraId;
 
 FOUNDATION_POPUP("changemantra", ChangeMantraPopup);
 FOUNDATION_EXAMPLE(ChangeMantraPopup, MantraId::MAN003);
-ENGINE_SHEET(ChangeMantraPopup,
-             "1200x0 (#'@battledrafting_mantra' _ closeButton) / mantraParent / #mantraName / mantraDescription / "
-             "confirmButton'@battledrafting_take'!");
+ENGINE_SHEET(
+    ChangeMantraPopup,
+    "1200x0 (#'@battledrafting_mantra' _ closeButton) / (mantraParent:1070) / #mantraName / mantraDescription / "
+    "confirmButton'@battledrafting_take'!");
 
 Engine::Task<MantraId> AskForMantra(MantraId current) {
     return Foundation::MenuManager::ShowPopup<MantraId>("changemantra", {current});

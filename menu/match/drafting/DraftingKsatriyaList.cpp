@@ -25,9 +25,8 @@ void DraftingKsatriyaList::UpdateLockState(bool state) {
 KsatriyaState DraftingKsatriyaList::StateOf(int hero, bool isForFun, const OwnedKsatriya& owned,
                                             const Client::SessionData::ListOf<int>& free) {
     const auto has = [&](bool onTrial) {
-        return std::ranges::any_of(owned, [=](const auto& entry) {
-            return entry.ksatriya_id() == hero && (entry.trial() > 0) == onTrial;
-        });
+        return std::ranges::any_of(
+            owned, [=](const auto& entry) { return entry.ksatriya_id() == hero && (entry.trial() > 0) == onTrial; });
     };
     if (KsatriyaId(hero) == KsatriyaId::NONE || has(false)) return KsatriyaState::Owned;
     if (isForFun && std::ranges::count(free, hero) > 0) return KsatriyaState::Free;

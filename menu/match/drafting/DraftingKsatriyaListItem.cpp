@@ -10,8 +10,7 @@ namespace Menu::Match {
 using Game::KsatriyaId;
 
 ENGINE_COMPONENT(DraftingKsatriyaListItem);
-ENGINE_SHEET(DraftingKsatriyaListItem,
-             "156x176 ksatriyaImage+bannedIcon+((_ ownedImage:40) / _) / ksatriyaName");
+ENGINE_SHEET(DraftingKsatriyaListItem, "156x176 ksatriyaImage+bannedIcon+((_ ownedImage:40) / _) / ksatriyaName");
 
 void DraftingKsatriyaListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

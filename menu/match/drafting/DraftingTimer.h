@@ -1,5 +1,5 @@
-// `DraftingTimer`: how long the players may still choose. It goes on by itself between the server's words, and shows its
-// last ten seconds, in which nothing can be changed any more, as large numbers.
+// `DraftingTimer`: how long the players may still choose. It goes on by itself between the server's words, and shows
+// its last ten seconds, in which nothing can be changed any more, as large numbers.
 #pragma once
 
 #include <vector>

@@ -43,7 +43,8 @@ Task<void> KsatriyaListController::Initialize(int gameMode) {
         for (const auto& hero : *released) availableKsatriya.push_back(KsatriyaId(hero.ksatriya_id()));
         const bool mayTest = TestServer && co_await GetTesterStatus();
         const auto testing = mayTest ? co_await askTesting : FoundList<int>();
-        if (testing) for (const int hero : *testing) availableKsatriya.push_back(KsatriyaId(hero));
+        if (testing)
+            for (const int hero : *testing) availableKsatriya.push_back(KsatriyaId(hero));
     }
     const auto owned = co_await askOwned;
     const auto free = co_await askFree;
@@ -62,8 +63,8 @@ void KsatriyaListController::Show() {
 void KsatriyaListController::LoadKsatriya(const std::string& role) {
     currentRole = role;
     for (const auto& [hero, item] : ksatriyaList) {
-        const bool fits = role == RoleTabs::All || (hero != KsatriyaId::NONE &&
-                                                  Game::KsatriyaData::GetString(hero, Game::Flavor::Role) == role);
+        const bool fits = role == RoleTabs::All ||
+                          (hero != KsatriyaId::NONE && Game::KsatriyaData::GetString(hero, Game::Flavor::Role) == role);
         item->GetObject().SetActive(fits);
     }
 }

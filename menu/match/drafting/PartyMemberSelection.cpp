@@ -1,16 +1,17 @@
 #include "menu/match/drafting/PartyMemberSelection.h"
 
-#include "client/ClientResourceManager.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
+#include "menu/match/drafting/DraftingPictures.h"
 
 namespace Menu::Match {
 
 ENGINE_COMPONENT(PartyMemberSelectionLite);
 ENGINE_COMPONENT(PartyMemberSelectionExtended);
 ENGINE_SHEET(PartyMemberSelectionLite,
-             "background:8 / partyMembers0 / partyMembers1 / partyMembers2 / partyMembers3 / partyMembers4");
+             "background:20 / partyMembers0 / partyMembers1 / partyMembers2 / partyMembers3 / partyMembers4");
 ENGINE_SHEET(PartyMemberSelectionExtended,
-             "backgrounds:8 / partyMembers0 / partyMembers1 / partyMembers2 / partyMembers3 / partyMembers4");
+             "backgrounds:20 / partyMembers0 / partyMembers1 / partyMembers2 / partyMembers3 / partyMembers4");
 
 template <class Slot>
 void PartyMemberSelection<Slot>::Fields(Engine::FieldList& f) {
@@ -20,8 +21,8 @@ void PartyMemberSelection<Slot>::Fields(Engine::FieldList& f) {
 
 template <class Slot>
 void PartyMemberSelection<Slot>::CompletePlainly() {
-    redTeamBase = Client::ClientResourceManager::LoadSprite("asset/ui/drafting", "team.red");
-    blueTeamBase = Client::ClientResourceManager::LoadSprite("asset/ui/drafting", "team.blue");
+    blueTeamBase = Tint(Engine::FindLook("bar"), GetTeamColor(0));
+    redTeamBase = Tint(Engine::FindLook("bar"), GetTeamColor(1));
 }
 
 template <class Slot>

@@ -7,7 +7,7 @@
 namespace Menu::Match {
 
 ENGINE_COMPONENT(RoleTab);
-ENGINE_SHEET(RoleTab, "112x88 roleIcon+allText'@battledrafting_all'");
+ENGINE_SHEET(RoleTab, "102x88 roleIcon+allText'@battledrafting_all'");
 ENGINE_COMPONENT(RoleTabs);
 ENGINE_SHEET(RoleTabs, "{tabs}");
 

@@ -13,8 +13,9 @@ namespace Menu::Match {
 using namespace Client::SessionData;
 
 ENGINE_COMPONENT(SkinCustomizationController);
-ENGINE_SHEET(SkinCustomizationController,
-             "notOwnedText'@battledrafting_skinsofowned' / skinList:1 / {skinParts} / textureParent / (_ resetButton)");
+ENGINE_SHEET(
+    SkinCustomizationController,
+    "(_ notOwnedText'@battledrafting_skinsofowned' _) / skinList:1 / {skinParts} / textureParent / (_ resetButton)");
 
 namespace {
 

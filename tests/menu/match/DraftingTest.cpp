@@ -6,10 +6,10 @@
 #include "client/session/Heroes.h"
 #include "engine/core/App.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "menu/widgets/LoadYantraPage.h"
-#include "menu/match/loading/BattleLoadingController.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -33,6 +33,15 @@ struct DraftStage : Peers::Stage {
         open(room.id);
         Run(2);
     }
+
+    /// Lets the others take their time.
+    template <class F>
+    void RunUntil(F isSo) {
+        constexpr int Most = 400;
+        for (int i = 0; i < Most && !isSo(); ++i) Run(1);
+        ASSERT_TRUE(isSo());
+    }
+    Peers::Draft::Table& GetTable() { return *draft.Find(room.id); }
 
     Peers::Purse& purse = backEnd.Know<Peers::Purse>();
     Peers::Draft& draft = backEnd.Know<Peers::Draft>();
@@ -85,8 +94,9 @@ TEST(BlindPick, ForgetsNothingWhileTheBackEndIsSilent) {
 TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
     for (const auto mode : {ServerGameMode::CLASSIC_CUSTOM, ServerGameMode::RANK_BLIND_PICK}) {
         DraftStage stage(mode);
-        const auto free = Peers::GetFreeHeroes();
-        const int hero = *std::ranges::find_if(free, [&](int id) { return !stage.purse.Has(ItemType::Ksatriya, id); });
+        const auto free = Peers::GetFreeHeroes(), all = Peers::GetReleasedHeroes();
+        const int hero = *std::ranges::find_if(
+            all, [&](int id) { return std::ranges::count(free, id) > 0 && !stage.purse.Has(ItemType::Ksatriya, id); });
         stage.Enter(&BlindPickDraftingController::Draft);
         stage.TapText(LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name));
         stage.Run(1);
@@ -94,13 +104,16 @@ TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
     }
 }
 
-TEST(BlindPick, LeadsIntoTheBattleOrBack) {
+TEST(BlindPick, LeadsIntoTheBattle) {
     DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-    stage.draft.Find(stage.room.id)->ends = 0;
+    stage.GetTable().ends = 0;
     stage.Enter(&BlindPickDraftingController::Draft);
     stage.Run(2);
-    EXPECT_TRUE(Engine::Scenes::FindFirst<BattleLoadingController>());
+    EXPECT_FALSE(Engine::Scenes::FindFirst<DraftingController>());
+    EXPECT_TRUE(stage.room.server);
+}
 
+TEST(BlindPick, SendsBackWhoHasNoPlaceInIt) {
     DraftStage stranger(ServerGameMode::CLASSIC_CUSTOM);
     stranger.GetSeat().userId = 0;
     stranger.Enter(&BlindPickDraftingController::Draft);
@@ -111,16 +124,18 @@ TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
     DraftStage stage(ServerGameMode::RANK_DRAFTING, 9);
     stage.Enter(&BanPickDraftingController::Draft);
     EXPECT_TRUE(stage.Sees("Datta Team's turn to ban"));
-    while (!stage.Sees("Khara Team's turn to ban")) stage.Run(1);
-    const int banned = stage.draft.Find(stage.room.id)->turns[1].banned == 25 ? 24 : 25;
-    const auto nameOf = [](int hero) { return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name); };
+    stage.RunUntil([&] { return stage.Sees("Khara Team's turn to ban"); });
+    const int banned = stage.GetTable().turns[1].banned == 6 ? 10 : 6;
+    const auto nameOf = [](int hero) {
+        return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name);
+    };
     stage.TapText(nameOf(banned));
     stage.Tap("banButton");
-    EXPECT_EQ(stage.draft.Find(stage.room.id)->turns[1].banned, banned);
+    EXPECT_EQ(stage.GetTable().turns[1].banned, banned);
 
-    while (!stage.draft.Find(stage.room.id)->IsAtIt(9)) stage.Run(1);
+    stage.RunUntil([&] { return stage.GetTable().IsAtIt(9); });
     for (const int own : {1, 3, 7}) {
-        if (stage.draft.CanTake(stage.room, *stage.draft.Find(stage.room.id), 9, own)) stage.TapText(nameOf(own));
+        if (stage.draft.CanTake(stage.room, stage.GetTable(), 9, own)) stage.TapText(nameOf(own));
     }
     stage.Tap("lockButton");
     stage.Run(1.5);
@@ -141,9 +156,9 @@ TEST(Composition, SaysWhichRolesTheTeamLacks) {
     };
     for (const auto& each : cases) {
         Peers::Stage stage;
+        auto& screen = Engine::SceneObject::Create("screen").Add<Engine::Canvas>();
         const auto composition =
-            Engine::Instantiate(Engine::BuildPlainTemplate<PartyComposition>(), nullptr);
-        composition->GetObject().SetActive(true);
+            Engine::Instantiate(Engine::BuildPlainTemplate<PartyComposition>(), &screen.GetObject());
         composition->KsatriyaChanged(0, KsatriyaId::NONE);
         for (int i = 0; i < int(each.heroes.size()); ++i) composition->KsatriyaChanged(i, KsatriyaId(each.heroes[i]));
         EXPECT_EQ(composition->GetObject().IsActive() ? stage.Read("note") : "", each.note);
@@ -154,7 +169,8 @@ TEST(RunePage, AddsUpAllItsSlots) {
     Peers::Stage stage;
     auto& runes = stage.backEnd.Know<Peers::Runes>();
     const auto itemOf = [&](int rune) {
-        return std::ranges::find(stage.backEnd.Know<Peers::Purse>().GetRunes(), rune, &Peers::Purse::Rune::runeId)->itemId;
+        return std::ranges::find(stage.backEnd.Know<Peers::Purse>().GetRunes(), rune, &Peers::Purse::Rune::runeId)
+            ->itemId;
     };
     runes.Find(1)->slots = {itemOf(9010), itemOf(101), 0, 0, itemOf(1201)};
     const auto page = Engine::App::Current().Await(LoadYantraPage(0));
