@@ -19,7 +19,7 @@ using Game::KsatriyaSkinId;
 
 ENGINE_COMPONENT(KsatriyaSkinListItem);
 ENGINE_SHEET(KsatriyaSkinListItem,
-             "236x436 ksatriyaSkinIcon:1 / skinName / ownageStatusBanner:36 / durationText / "
+             "242x380 ksatriyaSkinIcon:1 / skinName / (ownageStatusBanner:104 durationText) / "
              "ksatriyaNotOwnedText'@ksatriya_heronotowned' / equippedText'@ksatriya_equipped' / "
              "equipButton'@ksatriya_equip' / buyButton'@ksatriya_buy' / exchangeButton'@common_exchange' / "
              "limitedText'@ksatriya_limited'");

@@ -12,7 +12,7 @@ namespace Menu::Heroes {
 using namespace Engine;
 
 ENGINE_COMPONENT(SkinPartItem);
-ENGINE_SHEET(SkinPartItem, "222x150 currentTextureView:60 / textureName / price+obtainedIndicator'@ksatriya_obtained'");
+ENGINE_SHEET(SkinPartItem, "222x186 currentTextureView:56 / textureName / price+obtainedIndicator'@ksatriya_obtained'");
 
 void SkinPartItem::Fields(FieldList& f) {
     Tappable::Fields(f);

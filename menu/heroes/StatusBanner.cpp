@@ -10,7 +10,7 @@ namespace Menu::Heroes {
 using namespace Engine;
 
 ENGINE_COMPONENT(StatusBanner);
-ENGINE_SHEET(StatusBanner, "words");
+ENGINE_SHEET(StatusBanner, "_ words _");
 
 void StatusBanner::Show(const SpriteRef& picture, const std::string& word) {
     if (picture) Get<Image>()->SetSprite(picture);

@@ -1,8 +1,6 @@
 #include "menu/widgets/DetailCard.h"
 
 #include "engine/ui/Fitter.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Look.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/CanvasOrder.h"
 
@@ -49,7 +47,6 @@ void DetailCard::CompletePlainly() {
     card.Get<Canvas>()->SetTakesTouches(false);
     card.Add<ContentFitter>();
     ArrangePlainly(card, false);
-    if (SceneObject* panel = card.Find("Ground/Panel")) panel->Get<Image>()->SetSprite(FindLook("window"));
 }
 
 }  // namespace Menu
