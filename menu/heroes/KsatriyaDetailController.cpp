@@ -46,7 +46,9 @@ void KsatriyaDetailController::Fields(FieldList& f) {
     f.Child<CustomizationController>("customization").Child<StatusController>("status").Child<StoryController>("story");
 }
 
-void KsatriyaDetailController::CompletePlainly() { tabbing->AddPlainTabs({DefaultPath, "status", "story"}, "ksatriya_"); }
+void KsatriyaDetailController::CompletePlainly() {
+    tabbing->AddPlainTabs({DefaultPath, "status", "story"}, "ksatriya_");
+}
 
 void KsatriyaDetailController::OnAwake() {
     previousButton->ButtonUp.Add(this, [this] { Forget(Step(-1)); });

@@ -68,7 +68,9 @@ void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {
     ksatriyaSkinIcon->SetSprite(isThere ? ClientResourceManager::LoadKsatriyaSprite(skin) : noSkinSprite);
     skinName->SetText(isThere ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : "");
     Get<Image>()->SetTakesTouches(isThere);
-    skinTypeSprite->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(Game::SkinData::GetSkinType(skin)));
+    const Game::KsatriyaSkinType type = Game::SkinData::GetSkinType(skin);
+    skinTypeSprite->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(type));
+    skinTypeSprite->GetObject().SetActive(type != Game::KsatriyaSkinType::NONE);
 }
 
 void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, int duration) {

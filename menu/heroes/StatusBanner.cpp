@@ -10,12 +10,18 @@ namespace Menu::Heroes {
 using namespace Engine;
 
 ENGINE_COMPONENT(StatusBanner);
-ENGINE_SHEET(StatusBanner, "_ words _");
+ENGINE_SHEET(StatusBanner, "words");
 
 void StatusBanner::Show(const SpriteRef& picture, const std::string& word) {
     if (picture) Get<Image>()->SetSprite(picture);
     words->SetText(picture ? "" : Client::LocalizedData::GetLocalizedValue(word));
     GetObject().SetActive(true);
+}
+
+void StatusBanner::OnCreated() {
+    words->SetAlignment(Alignment::MiddleCenter);
+    words->SetFontSize(27);
+    words->SetWraps(false);
 }
 
 void StatusBanner::CompletePlainly() {
@@ -25,7 +31,6 @@ void StatusBanner::CompletePlainly() {
     words->SetFontSize(27);
     words->SetBold(true);
     words->SetColor(Palette::OnAccent);
-    words->SetAlignment(Alignment::MiddleCenter);
 }
 
 }  // namespace Menu::Heroes

@@ -1,6 +1,8 @@
 #include "menu/widgets/DetailCard.h"
 
 #include "engine/ui/Fitter.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/CanvasOrder.h"
 
@@ -46,6 +48,7 @@ void DetailCard::CompletePlainly() {
     card.Get<Canvas>()->SetOverridesSorting(true);
     card.Get<Canvas>()->SetTakesTouches(false);
     card.Add<ContentFitter>();
+    card.Add<Image>().SetSprite(FindLook("panel"));  // two of them hide what lies below
     ArrangePlainly(card, false);
 }
 

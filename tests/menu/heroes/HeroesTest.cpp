@@ -166,8 +166,7 @@ TEST_F(Parts, ThatWereBoughtAreNotBoughtAgain) {
     stage.Tap("buyButton");
     stage.Tap("confirmButton");
     stage.Run(2);
-    stage.Back();  // it was told that there isn't enough
-    stage.Run(1);
+    EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
     EXPECT_TRUE(purse.Has(ItemType::SkinPart, 300101));
     EXPECT_THAT(stage.Read("totalPrice"), HasSubstr(" 60<")) << "the other one, as the client knows its price";
 }
@@ -184,12 +183,10 @@ TEST_F(Heroes, GoBeforeTheirSkinsAndThoseBeforeTheirParts) {
         int hero, skin, part;
         KsatriyaItemType buys;
     } cases[] = {
-        {6, 601, 601101, Ksatriya},  // it isn't the player's
-        {3, 301, 301101, Skin},
-        {3, 300, 300101, SkinPart},
-        {3, 300, 300100, NONE},      // everybody's
-        {3, 300, 300001, NONE},      // of no slot
-        {90, 0, 0, NONE},            // never heard of
+        {6, 601, 601101, Ksatriya},                                                      // it isn't the player's
+        {3, 301, 301101, Skin},     {3, 300, 300101, SkinPart}, {3, 300, 300100, NONE},  // everybody's
+        {3, 300, 300001, NONE},                                                          // of no slot
+        {90, 0, 0, NONE},                                                                // never heard of
     };
     for (const auto& [hero, skin, part, buys] : cases) {
         await(button->KsatriyaChanged(KsatriyaId(hero)));
