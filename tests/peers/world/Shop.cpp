@@ -142,7 +142,7 @@ Model::ShopBuyInfo DescribePurchase(int code, const std::vector<Thing>& bought) 
     return info;
 }
 
-/// -1 where it can't be had for that.
+/// -1 where it isn't sold for that currency.
 int PriceIn(const Shop::Offer& offer, CurrencyType currency) {
     const auto price = offer.price.find(currency);
     return price == offer.price.end() ? -1 : price->second;
