@@ -37,6 +37,9 @@ void ShowHeroes() {
     stage.TakePicture("hero for sale");
     stage.Tap("buyButton");
     stage.TakePicture("hero for sale, how to pay");
+    stage.Back();
+    stage.Open("purchaseskinpartconfirmation");
+    stage.TakePicture("parts for sale");
     stage.Clear();
 }
 ENGINE_PICTURES(46, ShowHeroes);

@@ -122,8 +122,7 @@ TEST_F(Heroes, ShowOnEachSkinHowToGetIt) {
     purse.Give({ItemType::SkinFragment, 302, 130});
     OpenHero(KsatriyaId::KSA003);
     EXPECT_TRUE(stage.Sees("Worn"));
-    EXPECT_TRUE(stage.Sees("Rented"));
-    EXPECT_TRUE(stage.Sees("(1d 23h)"));
+    EXPECT_TRUE(stage.Sees("Rented (1d 23h)"));
     EXPECT_EQ(stage.Find("equipButton").size(), 1u);
     EXPECT_EQ(stage.Find("exchangeButton").size(), 1u);
     stage.Clear();
