@@ -10,16 +10,29 @@
 namespace Peers {
 
 void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const std::string& place)>& arrive) {
+    const auto sees = [](const char* field) { return !Player::Find(field).empty(); };
     const auto waitFor = [&](const char* what, const std::function<bool()>& isThere) {
-        constexpr int Most = 240;  // half seconds
-        for (int i = 0; i < Most && !isThere(); ++i) {
-            // Whoever has lost his connection reads so, and goes on.
-            if (!Player::Find("okButton").empty()) player.Tap("okButton");
+        constexpr int Most = 240;
+        for (int i = 0; i < Most; ++i) {
+            if (isThere()) return;
+            if (sees("okButton")) player.Tap("okButton");  // a connection was lost
             player.Run(0.5);
         }
-        if (!isThere()) throw std::runtime_error(std::string("There is no ") + what);
+        throw std::runtime_error(std::string("There is no ") + what);
     };
-    const auto see = [&](const char* field) { waitFor(field, [field] { return !Player::Find(field).empty(); }); };
+    const auto see = [&](const char* field) { waitFor(field, [&] { return sees(field); }); };
+    /// As soon as nothing is in the way.
+    const auto insist = [&](const char* field, int index = 0) {
+        const auto tried = [&] {
+            try {
+                player.Tap(field, index);
+                return true;
+            } catch (const Engine::Untouchable&) {
+                return false;
+            }
+        };
+        waitFor(field, tried);
+    };
 
     see("guestLoginButton");
     arrive("login");
@@ -43,9 +56,9 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     see("ksatriyaImage");
     player.Run(1);
     arrive("draft");
-    player.Tap("ksatriyaImage", 2);
-    see("lockButton");
-    player.Tap("lockButton");
+    insist("ksatriyaImage", 2);
+    player.Run(1);
+    insist("lockButton");  // if that is lost, too, time decides
     see("loadingProgress");
     player.Run(1);
     arrive("loading");
@@ -60,8 +73,8 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     waitFor("banner", [&] { return player.Sees("Tap to continue"); });
     arrive("banner");
     player.Tap("tapToContinueButton");
-    waitFor("result", [] { return !Player::Find("closeButton").empty() || !Player::Find("continueButton").empty(); });
-    if (!Player::Find("closeButton").empty()) player.Tap("closeButton");  // he was the best
+    waitFor("result", [&] { return sees("closeButton") || sees("continueButton"); });
+    if (sees("closeButton")) player.Tap("closeButton");  // he was the best
     see("continueButton");
     player.Run(9);
     arrive("rank");
@@ -72,6 +85,9 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     waitFor("reward", [&] { return player.Sees("Battle rewards"); });
     arrive("rewards");
     player.Tap("okButton");
+    see("remindButton");  // how he likes the game
+    player.Tap("remindButton");
+    player.Back();  // from the party that he began with
     see("nextMode");
     player.Run(1);
     arrive("home again");
