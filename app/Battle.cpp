@@ -1,4 +1,5 @@
 // A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+#include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
@@ -9,6 +10,7 @@
 #include "engine/ui/Canvas.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
+#include "game/protocol/BattleSetup.pb.h"
 #include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
@@ -26,20 +28,25 @@ public:
 };
 ENGINE_COMPONENT(LocalMatch);
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall. `playerIndex`: whom the player has.
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0) {
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
+/// hero at `playerIndex`, or another one in his place.
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
+                                  Game::UserRole role = Game::UserRole::Player) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
-    match->server->waitsForPlayers = true;
+    auto setup = Peers::MakeBotSetup();
+    if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
+    match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
     constexpr int UserId = 1;
-    match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
+    const bool plays = role == Game::UserRole::Player;
+    match->server->waitsForPlayers = plays;
+    if (plays) match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
 
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, Game::UserRole::Player);
+    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, role);
     battle->SetCredential(UserId, 1);
     co_return match;
 }
@@ -147,6 +154,18 @@ void ShowShop() {
 }
 ENGINE_PICTURES(65, ShowShop);
 
+/// A spectator, who goes from one hero to another.
+void ShowSpectator() {
+    const auto match = App::Current().Await(BeginBattle(12, 0, 0, Game::UserRole::Spectator));
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("spectator");
+    player.Tap("button", 7);
+    player.Run(20);
+    player.TakePicture("spectator, another hero");
+}
+ENGINE_PICTURES(66, ShowSpectator);
+
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
     co_await GameSeconds(5);
@@ -192,10 +211,13 @@ void ShowAiming() {
         const auto match = App::Current().Await(BeginBattle(3, playerIndex));
         Peers::Player player;
         player.Run(4);
-        player.Tap("levelUpButton", slot);
-        const auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
+        auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
         auto& enemy = *match->server->match->GetHeroes()[playerIndex < 5 ? 5 : 0];
-        enemy.PutAt(hero.GetPlace() + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        constexpr Vec2 River{-12, 12};
+        hero.PutAt(River);
+        enemy.PutAt(River + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        hero.GainExperience(400);
+        hero.RaiseSkill(slot);
         player.Run(0.5);
         const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[std::size_t(slot)]);
         player.touch.Press(button);
@@ -214,6 +236,38 @@ void ShowAiming() {
     }
 }
 ENGINE_PICTURES(61, ShowAiming);
+
+/// Skills that reach a hero wherever he is, and the choice of who becomes the raksatriya.
+void ShowHeroFans() {
+    for (const auto& [hero, kind] : {std::pair{14, "allies"}, std::pair{21, "enemies"}}) {
+        const auto match = App::Current().Await(BeginBattle(3, 0, hero));
+        Peers::Player player;
+        player.Run(4);
+        constexpr float Much = 9000;
+        match->server->match->GetHeroes()[0]->GainExperience(Much);
+        match->server->match->GetHeroes()[0]->RaiseSkill(2);
+        match->server->match->GetHeroes()[5]->PutAt({-36, -36});
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[2]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + Vec2{-60, 100}));
+        player.TakePicture(fmt::format("aiming, one of the {}", kind));
+        player.touch.Release();
+        if (kind == std::string_view("allies")) {
+            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
+            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
+            player.touch.Press(chooser);
+            player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
+            player.TakePicture("choosing the raksatriya");
+            player.touch.Release();
+        }
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowHeroFans);
 
 /// A match in full swing on the minimap, then a call to the team on the large one.
 void ShowMinimap() {
