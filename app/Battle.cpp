@@ -1,44 +1,15 @@
-// A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+// A match against bots, and pictures of one.
+#include "app/LocalMatch.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/App.h"
-#include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
-#include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
-#include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
 namespace {
 
 using namespace Engine;
-
-const NetAddress address{"10.0.0.1", 50000};
-
-/// Plays on for as long as the program runs, whatever scenes come and go.
-class LocalMatch : public Component {
-public:
-    SimulatedNetwork network;
-    std::unique_ptr<Peers::BattleServer> server;
-};
-ENGINE_COMPONENT(LocalMatch);
-
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall.
-Task<Ref<LocalMatch>> BeginBattle(float pace) {
-    SceneObject& object = SceneObject::Create("match");
-    const Ref<LocalMatch> match = &object.Add<LocalMatch>();
-    Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
-    match->server->waitsForPlayers = true;
-
-    using namespace Foundation;
-    co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
-    const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, 0, Game::GameModeId::MOD001, Game::UserRole::Player);
-    battle->SetCredential(1, 1);
-    co_return match;
-}
 
 Task<> OpenBattle() { co_await BeginBattle(3); }
 ENGINE_SAMPLE("battle", OpenBattle);

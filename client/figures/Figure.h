@@ -27,6 +27,7 @@ public:
     bool IsBuilding() const { return isBuilding; }
     /// What has become of a building.
     void SetCondition(Condition newCondition) { condition = newCondition; }
+    Condition GetCondition() const { return condition; }
     /// Shows that moment, whatever the animator does.
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// It was hit: for a moment it shines.
