@@ -6,6 +6,7 @@
 #include "client/ids/RankId.h"
 #include "engine/core/App.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Text.h"
 #include "foundation/ResourceManager.h"
 #include "services/clients/ids/CurrencyType.h"
@@ -20,11 +21,6 @@ namespace {
 
 constexpr std::string_view None = "NONE";
 
-std::string ToLower(std::string text) {
-    for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-    return text;
-}
-
 }  // namespace
 
 namespace ClientResourceManager {
@@ -38,7 +34,7 @@ SpriteRef LoadFromShared(const std::string& bundle, std::string_view name, std::
 
 /// From a bundle that holds nothing else and is called like it: "common/mapicon/map001_00".
 SpriteRef LoadFromOwn(const std::string& folder, const std::string& name) {
-    const SpriteRef sprite = name.empty() ? nullptr : LoadSprite(folder + ToLower(name), name);
+    const SpriteRef sprite = name.empty() ? nullptr : LoadSprite(folder + Engine::LowerCase(name), name);
     return sprite ? sprite : LoadSprite(folder + "none", None);
 }
 
@@ -73,11 +69,20 @@ SpriteRef LoadSkinFragmentSprite(KsatriyaSkinId skin) {
     return IsDeclared(skin) ? LoadSprite("common/fragmenticon", fmt::format("FRA{}", NameOf(skin).substr(3))) : nullptr;
 }
 
+SpriteRef LoadSkillIcon(Game::SkillId skill, KsatriyaSkinId skin) {
+    const auto load = [skill](const std::string& folder) {
+        return LoadSprite("common/skillicon/" + Engine::LowerCase(folder), TextOf(skill));
+    };
+    const bool isPlain = int(skin) % 100 == 0;
+    if (const auto own = isPlain ? nullptr : load(TextOf(skin))) return own;
+    return load(TextOf(KsatriyaId(int(skill) / 100)));
+}
+
 SpriteRef LoadVahanaSprite(VahanaSkinId mount) {
-    return LoadFromOwn("common/vahanaicon/", ToLower(std::string(NameOf(mount))));
+    return LoadFromOwn("common/vahanaicon/", Engine::LowerCase(std::string(NameOf(mount))));
 }
 SpriteRef LoadMapSkinSprite(MapSkinId skin) {
-    return LoadFromOwn("common/mapicon/", ToLower(std::string(NameOf(skin))));
+    return LoadFromOwn("common/mapicon/", Engine::LowerCase(std::string(NameOf(skin))));
 }
 std::vector<SpriteRef> LoadMapSkinPreviews(MapSkinId skin, int count) {
     std::vector<SpriteRef> previews;

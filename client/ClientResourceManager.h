@@ -19,6 +19,7 @@
 #include "engine/assets/Picture.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/SkillId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "services/clients/ids/Gender.h"
 
@@ -48,6 +49,8 @@ SpriteRef LoadKsatriyaSkinTypeSprite(Game::KsatriyaSkinType type);
 /// None when the content doesn't have it.
 SpriteRef LoadKsatriyaFragmentSprite(Game::KsatriyaId hero);
 SpriteRef LoadSkinFragmentSprite(Game::KsatriyaSkinId skin);
+/// As the skin's bearer has it, or as the hero usually does. None when the content has neither.
+SpriteRef LoadSkillIcon(Game::SkillId skill, Game::KsatriyaSkinId skin);
 SpriteRef LoadVahanaSprite(Game::VahanaSkinId mount);
 SpriteRef LoadMapSkinSprite(MapSkinId skin);
 /// So many views of the map, none where one lacks.

@@ -4,6 +4,7 @@
 
 #include "client/DescriptionText.h"
 #include "client/LocalizedData.h"
+#include "engine/ui/PlainLayout.h"
 #include "game/tables/SkillData.h"
 #include "game/units/KsatriyaModel.h"
 
@@ -179,7 +180,7 @@ std::string GetParameterName(SkillParameter parameter) {
         case SkillParameter::DamagePerTick:
             return "DMG per Tick";
         default:
-            return TextOf(parameter);
+            return Engine::LabelOf(TextOf(parameter));
     }
 }
 

@@ -11,6 +11,7 @@
 #include <memory>
 
 #include "engine/core/Loop.h"
+#include "engine/core/Ref.h"
 #include "engine/core/Task.h"
 
 namespace Foundation {

@@ -17,6 +17,7 @@ void Button::Fields(Engine::FieldList& f) {
 void Button::OnCreated() {
     buttonView = Get<IButtonView>();
     if (auto* view = Get<ButtonView>()) view->Prepare();
+    if (!active) Refresh();  // it was disabled before it was first shown
 }
 
 void Button::OnDestroyed() {

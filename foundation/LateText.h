@@ -34,7 +34,13 @@ public:
 
     template <class T>
     void Fill(Engine::Task<T> words) {
-        Fill(std::move(words), [](const std::string& found) { return Engine::Text::Plain(found); });
+        Fill(std::move(words), [](const T& found) {
+            if constexpr (std::is_convertible_v<T, std::string_view>) {
+                return Engine::Text::Plain(found);
+            } else {
+                return found ? Engine::Text::Plain(*found) : std::string();
+            }
+        });
     }
     /// `write` makes the text of the answer.
     template <class T, class F>

@@ -93,10 +93,11 @@ void TabButtonView::SetSprite(Engine::SpriteRef normal, Engine::SpriteRef presse
 
 // ---- The group ----
 
-void TabGroup::AddPlainTabs(const std::vector<std::string>& paths) {
+void TabGroup::AddPlainTabs(const std::vector<std::string>& paths, const std::string& words) {
     if (FindBelow<TabButton>(true)) return;
     for (const std::string& path : paths) {
-        Engine::SceneObject& tab = Engine::SceneObject::Create(path, &GetObject());
+        const std::string name = words.empty() ? path : "@" + words + path;
+        Engine::SceneObject& tab = Engine::SceneObject::Create(name, &GetObject());
         tab.Add<Engine::Image>();
         tab.Add<PlainView>();
         tab.Add<TabButton>().SetPath(path);

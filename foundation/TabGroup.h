@@ -89,8 +89,9 @@ public:
     void SetTab(const std::string& path);
     /// Changes the looks only; raises nothing.
     void SetSelected(const std::string& path);
-    /// A tab for each of these, unless the template has tabs.
-    void AddPlainTabs(const std::vector<std::string>& paths);
+    /// A tab for each of these, unless the template has tabs. Its word has the key `words` + path; without one it is
+    /// called by its path.
+    void AddPlainTabs(const std::vector<std::string>& paths, const std::string& words = {});
 
     void OnCreated() override;
     void OnDestroyed() override;

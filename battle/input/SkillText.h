@@ -3,16 +3,14 @@
 
 #include <string>
 
-#include "engine/assets/Picture.h"
-#include "game/ids/KsatriyaSkinId.h"
+#include "client/ClientResourceManager.h"
 #include "game/ids/SkillId.h"
 
 namespace Game {
 
 class KsatriyaView;
 
-/// As the skin's bearer has it, or as the hero usually does. None when the content has neither.
-Engine::SpriteRef LoadSkillIcon(SkillId skill, KsatriyaSkinId skin);
+using Client::ClientResourceManager::LoadSkillIcon;
 
 /// With the figures of that level, and of that hero where there is one.
 std::string DescribeSkill(SkillId skill, int level, const KsatriyaView* hero);

@@ -1,9 +1,9 @@
 #include "battle/net/PlayerControls.h"
 
-#include "battle/hud/status/DeadUIManager.h"
 #include "battle/hud/GeneralSettingsController.h"
 #include "battle/hud/QuickChatInGamePanel.h"
-#include "battle/hud/ShopManager.h"
+#include "battle/hud/shop/ShopManager.h"
+#include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/MantraInput.h"

@@ -39,7 +39,7 @@ std::uint64_t KeyOf(const Wish& wish) {
     add(wish.unit, 12);
     add(wish.movement, 3);
     add(wish.moment, 3);
-    add(wish.direction, 4);
+    add(wish.direction, 5);
     return key;
 }
 

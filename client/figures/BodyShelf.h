@@ -11,7 +11,8 @@
 
 namespace Client::BodyShelf {
 
-inline constexpr int Directions = 16;
+/// Battles show every other one.
+inline constexpr int Directions = 32;
 
 struct Wish {
     int body;
@@ -19,7 +20,7 @@ struct Wish {
     Condition condition = Condition::Whole;
     Movement movement = Movement::Stand;
     int moment = 0;
-    /// From where the onlooker looks to, so that 8 shows the face.
+    /// From where the onlooker looks to, so that 16 shows the face.
     int direction = 0;
     /// How many pixels a unit of the world takes.
     int unit;

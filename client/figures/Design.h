@@ -6,6 +6,7 @@
 // listed in Design.cpp: "beast", "tower", "palm".
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "client/figures/BodyPainter.h"
@@ -19,6 +20,9 @@ struct Design {
     int number = 0;
     Bearing bearing = Bearing::Tank;
     int skin = 0;
+    /// Colours that the hero wears in place of its own, as 0xRRGGBB: on its head, on its body, on its weapon. 0 for
+    /// none.
+    std::array<std::uint32_t, 3> tints{};
 
     friend auto operator<=>(const Design&, const Design&) = default;
     friend bool operator==(const Design&, const Design&) = default;

@@ -1,5 +1,7 @@
 #include "client/figures/Figure.h"
 
+#include <numbers>
+
 #include "client/figures/Sketch.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
@@ -16,6 +18,8 @@ namespace {
 
 /// Pictures of bodies are made for units of this many to the screen's height, and scaled to where they stand.
 constexpr float UnitsOnScreen = 16;
+/// Who fights is seen from so many directions fewer than who stands on display.
+constexpr int BattleStep = 2;
 
 /// What a state of the animator looks like; the first whose name begins so.
 constexpr struct {
@@ -45,6 +49,19 @@ void Figure::SetDesign(Design newDesign) {
     isBuilding = looks.isLarge && !looks.isPlant;
 }
 
+void Figure::WearTextures() {
+    const Material& material = *GetMaterial();
+    for (std::size_t i = 0; i < design.tints.size(); ++i) {
+        const auto found = material.textures.find(fmt::format("_Tex{}", i));
+        const PictureRef texture = found == material.textures.end() ? nullptr : found->second;
+        design.tints[i] = 0;
+        if (!texture || texture->pixels.size() < 4 * (i + 1)) continue;
+        const std::uint8_t* pixel = &texture->pixels[4 * i];
+        if (pixel[3] > 0) design.tints[i] = std::uint32_t(pixel[0] << 16 | pixel[1] << 8 | pixel[2]);
+    }
+    SetDesign(design);
+}
+
 void Figure::OnCreated() {
     if (!design.body.empty()) SetDesign(design);
     animator = Get<Animator>();
@@ -61,7 +78,7 @@ void Figure::Prepare() const {
         static_cast<int>(std::lround(static_cast<float>(App::Current().GetOptions().height) / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {
         for (int moment = 0; moment < CountMoments(movement); ++moment) {
-            for (int direction = 0; direction < BodyShelf::Directions; ++direction) {
+            for (int direction = 0; direction < BodyShelf::Directions; direction += BattleStep) {
                 BodyShelf::Prepare({body, side, condition, movement, moment, direction, unit});
             }
         }
@@ -85,6 +102,12 @@ Figure::Act Figure::GetAct() const {
     return (isStunned && act.movement != Movement::Fall) || isStruck ? Act{Movement::Hurt, 0} : act;
 }
 
+float Figure::GetBreath(Movement movement) const {
+    constexpr float Depth = 0.006f;
+    if (!animator || movement != Movement::Stand) return 1;
+    return 1 + Depth * std::sin(animator->GetStateTime() * 2 * std::numbers::pi_v<float>);
+}
+
 void Figure::Draw(Brush& brush) const {
     const Transform& transform = GetTransform();
     Vec3 place = transform.GetPosition();
@@ -92,6 +115,7 @@ void Figure::Draw(Brush& brush) const {
     if (sight.unit <= 0 || body < 0) return;
     // A canvas has many more units.
     const bool isOnCanvas = GetObject().GetRect() != nullptr;
+    const Act act = GetAct();
     const float size = transform.GetWorldScale().y * (isOnCanvas ? 100 : 1);
     // Who sinks into the ground fades. What is left of buildings stays.
     if (isBuilding) place.y = std::max(place.y, 0.0f);
@@ -99,25 +123,25 @@ void Figure::Draw(Brush& brush) const {
     const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
     const float alpha = GetSurface({}).color.a * (1 - sunken);
     if (alpha <= 0) return;
-    const Act act = GetAct();
     if (design.body == "hero" && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place);
 
-    constexpr float Step = 360.0f / BodyShelf::Directions;
+    const int step = isOnCanvas ? 1 : BattleStep;
+    const float angle = 360.0f / static_cast<float>(BodyShelf::Directions / step);
     constexpr float Askew = 205;  // buildings always show their best side
     const float yaw = isBuilding ? Askew : transform.GetEuler().y - YawOf(ToGround(sight.forward));
     float unit = std::ceil(sight.screenHeight / UnitsOnScreen);
     // Displays in menus show larger ones.
     if (sight.unit * size > unit * 1.5f) unit = std::ceil(sight.unit * size / unit) * unit;
-    const Cutout* cutout =
-        BodyShelf::Find({.body = body,
-                         .side = side,
-                         .condition = condition,
-                         .movement = act.movement,
-                         .moment = FindMoment(act.movement, act.time),
-                         .direction = static_cast<int>(std::lround(WrapAngle(yaw) / Step)) % BodyShelf::Directions,
-                         .unit = static_cast<int>(unit)});
+    const Cutout* cutout = BodyShelf::Find(
+        {.body = body,
+         .side = side,
+         .condition = condition,
+         .movement = act.movement,
+         .moment = FindMoment(act.movement, act.time),
+         .direction = static_cast<int>(std::lround(WrapAngle(yaw) / angle)) * step % BodyShelf::Directions,
+         .unit = static_cast<int>(unit)});
     if (!cutout) return;
-    brush.Stand(*cutout, place, size, alpha);
+    brush.Stand(*cutout, place, isOnCanvas ? size * GetBreath(act.movement) : size, alpha);
     constexpr float Shine = 0.6f;
     if (Clock::Game() < flashesUntil) brush.Stand(*cutout, place, size, alpha * Shine, Blend::Glow);
 }

@@ -30,6 +30,10 @@ public:
     Condition GetCondition() const { return condition; }
     /// Shows that moment, whatever the animator does.
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
+    /// Wears the colours of its material's textures "_Tex0" to "_Tex2": its head's from the first pixel of the first,
+    /// its body's from the second of the next, its weapon's from the last one's third. What is see-through there is its
+    /// own.
+    void WearTextures();
     /// It was hit: for a moment it shines.
     void Flash();
     /// It can't do anything, and looks so.
@@ -45,6 +49,8 @@ private:
         float time = 0;
     };
     Act GetAct() const;
+    /// Who stands on display breathes: how large it is at the moment.
+    float GetBreath(Movement movement) const;
     std::optional<Act> held;
     /// Lets workers draw what is seen most.
     void Prepare() const;

@@ -30,11 +30,15 @@ auto IsOf(KsatriyaId hero) {
 auto IsIn(KsatriyaSkinId skin, int slot) {
     return [=](int part) { return KsatriyaSkinId(SkinOf(part)) == skin && SlotOf(part) == slot; };
 }
-auto HasStatus(KsatriyaSkinId id, const char* word) {
+SkinOwnage ReadStatus(std::string status) {
+    std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+    if (status.empty()) return SkinOwnage::None;
+    if (status.find("permanent") != std::string::npos) return SkinOwnage::Permanent;
+    return status.find("trial") != std::string::npos ? SkinOwnage::Trial : SkinOwnage::Rental;
+}
+auto HasStatus(KsatriyaSkinId id, SkinOwnage status) {
     return [=](const KsatriyaSkinInfo& skin) {
-        std::string status = skin.owned_status();
-        std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-        return KsatriyaSkinId(skin.skin_id()) == id && status.find(word) != std::string::npos;
+        return KsatriyaSkinId(skin.skin_id()) == id && ReadStatus(skin.owned_status()) == status;
     };
 }
 
@@ -119,12 +123,15 @@ Task<FoundList<KsatriyaSkinInfo>> GetOwnedKsatriyaSkin() {
 Task<Found<KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id) {
     return First(GetOwnedKsatriyaSkin(), With(&KsatriyaSkinInfo::skin_id, id));
 }
+SkinOwnage GetOwnage(const Found<KsatriyaSkinInfo>& skin) {
+    return skin ? ReadStatus(skin->owned_status()) : SkinOwnage::None;
+}
 
 Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId) {
-    return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, "permanent"));
+    return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, SkinOwnage::Permanent));
 }
 Task<bool> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId) {
-    return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, "trial"));
+    return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, SkinOwnage::Trial));
 }
 Task<bool> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetReleasedKsatriyaSkin(), With(&ReleasedKsatriyaSkinItem::ksatriya_skin_id, ksatriyaSkinId));

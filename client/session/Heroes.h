@@ -44,6 +44,10 @@ Task<FoundList<AccountModel::KsatriyaSkinInfo>> GetOwnedKsatriyaSkin();
 /// The player's own, on trial or for good.
 Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id);
 
+enum class SkinOwnage : std::uint8_t { None, Permanent, Trial, Rental };
+/// How the player has a skin; `None` for what `GetKsatriyaSkinData` didn't find.
+SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);
+
 Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);
 Task<bool> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId);
 Task<bool> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId);

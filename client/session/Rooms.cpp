@@ -18,7 +18,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 const Rule Accepted{.codes = {1}};
 
-Cell<Found<RoomData>> cachedCurrentRoom(1, {.isPolled = true});
+Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 
 /// None when the answer has no room.
 Found<RoomData> RoomOf(const RoomModel::GetRoomStatusResult& reply) {
@@ -43,9 +43,14 @@ Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken) 
         co_return PolledRoom{{}, true};
     co_return PolledRoom{RoomOf(reply.message)};
 }
-Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
+Task<PolledRoom> PollCurrentRoom(bool forceUpdate) {
     if (forceUpdate) cachedCurrentRoom.Invalidate();
-    return cachedCurrentRoom.Get(UserId(), &RoomService::GetCurrentRoomStatus, &RoomOf);
+    return cachedCurrentRoom.Get(UserId(), &RoomService::GetCurrentRoomStatus,
+                                 [](const auto& reply) { return PolledRoom{RoomOf(reply)}; });
+}
+Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
+    const auto answer = PollCurrentRoom(forceUpdate);
+    co_return (co_await answer).room;
 }
 
 // ---- Changing ----

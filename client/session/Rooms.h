@@ -28,6 +28,8 @@ struct PolledRoom {
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken);
 /// None when the player is in no room.
 Task<Found<RoomModel::RoomData>> GetCurrentRoomData(bool forceUpdate);
+/// The same for who has to tell that from a failure.
+Task<PolledRoom> PollCurrentRoom(bool forceUpdate);
 
 // ---- Changing ----
 

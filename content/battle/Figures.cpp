@@ -30,6 +30,13 @@ Json States() {
 
 }  // namespace
 
+Shown ShownAs(const Hero& hero, int skin) {
+    return {.body = "hero",
+            .number = static_cast<int>(hero.id),
+            .bearing = *Engine::ParseEnum<Client::Bearing>(NameOf(hero.role)),
+            .skin = skin};
+}
+
 Json MakeBody(const std::string& name, const Shown& shown) {
     Json figure = Json().Set("body", shown.body).Set("bearing", NameOf(shown.bearing)).Set("shader", "Unlit/UnlitFade");
     if (shown.body == "hero") figure.Set("number", shown.number).Set("skin", shown.skin);

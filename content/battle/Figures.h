@@ -8,6 +8,7 @@
 #include <string>
 
 #include "client/figures/Design.h"
+#include "content/game/Heroes.h"
 #include "engine/core/Json.h"
 
 namespace Content {
@@ -23,6 +24,8 @@ struct Shown {
     float size = 1;
     Client::Condition condition = Client::Condition::Whole;
 };
+
+Shown ShownAs(const Hero& hero, int skin);
 
 /// An object with an animator that knows all acts of units.
 Engine::Json MakeBody(const std::string& name, const Shown& shown);

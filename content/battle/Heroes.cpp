@@ -11,18 +11,11 @@ namespace {
 
 using namespace Game;
 
-Shown MakeHero(const Hero& hero, int skin) {
-    return {.body = "hero",
-            .number = static_cast<int>(hero.id),
-            .bearing = *Engine::ParseEnum<Client::Bearing>(NameOf(hero.role)),
-            .skin = skin};
-}
-
 /// Two of them turn into something larger for a while.
 std::optional<Shown> FindOtherForm(const Hero& hero, int skin) {
     if (hero.id == KsatriyaId::KSA005) return Shown{.body = "spirit", .size = 0.85f};
     if (hero.id != KsatriyaId::KSA022) return std::nullopt;
-    Shown grownUp = MakeHero(hero, skin);
+    Shown grownUp = ShownAs(hero, skin);
     grownUp.size = 1.25f;
     return grownUp;
 }
@@ -37,8 +30,7 @@ void PackHeroBodies(Packer& out) {
         const auto otherForm = FindOtherForm(hero, skin);
         if (otherForm) fields.Set("animatorAltForm", "OtherForm");
         const std::string own = fmt::format("Game::{}View", NameOf(hero.id));
-        const auto view =
-            MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", MakeHero(hero, skin), fields);
+        const auto view = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", ShownAs(hero, skin), fields);
         out.AddTemplate(bundle, name + "_View", otherForm ? With(view, MakeBody("OtherForm", *otherForm)) : view);
         out.AddDependency(bundle, HitEffectBundle);
     };

@@ -4,6 +4,7 @@
 #include "client/ids/ItemId.h"
 #include "client/ids/MapSkinId.h"
 #include "content/Drawing.h"
+#include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Portrait.h"
 #include "game/Role.h"
@@ -107,11 +108,33 @@ void PackIcons(Packer& out, const char* bundle, const Engine::EnumInfo& ids, con
     }
 }
 
+void AddThing(Packer& out, const char* bundle, const std::string& asset, std::string_view sign, int number,
+              Edge edge = Edge::Plain) {
+    if (!out.Has(bundle, asset)) {
+        out.AddPicture(bundle, asset, DrawEmblem({sign, number == 0 ? Grey : ColorOf(number), Plate::Box, edge}));
+    }
+}
+
+/// By how the ids of the inventory's things begin; the first that fits.
+constexpr struct {
+    std::string_view beginning, sign;
+} ItemSigns[] = {
+    {"CONS0", "star"}, {"CONS1", "hourglass"}, {"CONS", "flask"}, {"TRKS", "cloak"},
+    {"TRK", "crown"},  {"TRVHN", "horse"},     {"VCR", "gem"},    {"", "lotus"},
+};
+
 void PackThings(Packer& out) {
     PackIcons(out, "common/equipmenticon", InfoOf<EquipmentId>(), "equipmentflavor", Shape::Box);
-    PackIcons(out, "common/itemicon", InfoOf<ItemId>(), "inventoryitem", Shape::Box);
-    PackIcons(out, "common/boxicon", InfoOf<BoxItemId>(), "", Shape::Box);
-    PackIcons(out, "common/bundleicon", InfoOf<BundleItemId>(), "", Shape::Box);
+    for (const ItemId id : ValuesOf<ItemId>()) {
+        const std::string name = TextOf(id);
+        const auto& [beginning, sign] =
+            *std::ranges::find_if(ItemSigns, [&name](const auto& each) { return name.starts_with(each.beginning); });
+        AddThing(out, "common/itemicon", name, sign, static_cast<int>(id));
+    }
+    for (const BoxItemId id : ValuesOf<BoxItemId>()) AddThing(out, "common/boxicon", TextOf(id), "gift", int(id));
+    for (const BundleItemId id : ValuesOf<BundleItemId>()) {
+        AddThing(out, "common/bundleicon", TextOf(id), "gift", int(id), Edge::Gold);
+    }
     PackIcons(out, "common/mantraicon", InfoOf<MantraId>(), "mantra", Shape::Disc);
     PackIcons(out, "common/avataricon", InfoOf<AvatarId>(), "", Shape::Bust);
 

@@ -13,6 +13,8 @@ constexpr struct {
     FontMaterialId id;
     const char* color;
 } Colors[] = {
+    {A5, "#AEFCFF"},
+    {A8, "#FFC0CD"},
     {HDR001, "#6FB7FF"},
     {HDR002, "#FF7F70"},
     {SKI006, "#8C93A0"},

@@ -6,6 +6,7 @@
 
 #include "content/Packer.h"
 #include "content/game/Notation.h"
+#include "engine/core/NumberColor.h"
 #include "game/Parameters.h"
 #include "game/SkillTrait.h"
 #include "game/ids/ComboId.h"
@@ -155,11 +156,9 @@ void PackCombos(Packer& out) {
 CONTENT(PackCombos);
 
 void PackSkins(Packer& out) {
-    constexpr const char* Colors[][3] = {
-        {"B0413E", "2E5E8C", "3F7D4E"}, {"D8B45A", "8C8C96", "5A3C78"}, {"E8E0D0", "40404C", "C87832"}};
     constexpr const char* Parts[] = {"Head", "Body", "Weapon"};
     for (KsatriyaSkinId id : Engine::ValuesOf<KsatriyaSkinId>()) {
-        const int skin = static_cast<int>(id) % 100;
+        const int hero = static_cast<int>(id) / 100, skin = static_cast<int>(id) % 100;
         Json parts = Json::Parse("[]");
         for (int part = 0; part < 3 && id != KsatriyaSkinId::NONE; ++part) {
             Json textures;
@@ -167,7 +166,7 @@ void PackSkins(Packer& out) {
                 textures.Add(Json()
                                  .Set("Id", i)
                                  .Set("Name", fmt::format("{} {}", Parts[part], i + 1))
-                                 .Set("Color", Colors[part][i]));
+                                 .Set("Color", fmt::format("{:06X}", GetSkinColor(hero, skin, part, i))));
             }
             parts.Add(Json().Set("Part", part).Set("Name", Parts[part]).Set("Textures", textures));
         }
@@ -180,5 +179,14 @@ CONTENT(PackSkins);
 }  // namespace
 
 std::span<const Hero> Heroes() { return All; }
+
+std::uint32_t GetSkinColor(int hero, int skin, int part, int variant) {
+    constexpr std::uint32_t Others[][2] = {{0x2E5E8C, 0xB0413E}, {0x8C8C96, 0x5A3C78}, {0x40404C, 0xC87832}};
+    constexpr std::uint32_t Metals[] = {0xFAC75C, 0xCCD6EB}, Steel = 0xD3DBE6;
+    if (variant > 0) return Others[part][variant - 1];
+    if (part != 1) return part == 0 ? Metals[hero / 2 % 2] : Steel;
+    const auto [r, g, b, a] = Engine::ColorOf(hero + 5 * skin).ToBytes();
+    return std::uint32_t(r << 16 | g << 8 | b);
+}
 
 }  // namespace Content

@@ -1,6 +1,7 @@
 // The items of the battle's shop, their passives, and the sets that are recommended to each hero.
 //
 // A basic item costs a few hundred gold, a set's best pieces 2000 to 3000 with all that they are made from.
+#include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
@@ -164,6 +165,39 @@ constexpr struct {
     {"Blessing", "StackType Blessing, Radius 800"},
 };
 
+/// The first of these that an item gives says what it looks like.
+constexpr struct {
+    std::string_view parameter;
+    std::array<std::string_view, 3> signs;
+} Looks[] = {
+    {"Unique_JunglingDamageMultiplier", {"horns", "paw", "claws"}},
+    {"Unique_MovementSpeedBoots", {"feather", "boot", "speed"}},
+    {"Lifesteal", {"fang", "skull", "moon"}},
+    {"Unique_SpellVamp", {"poison", "skull", "moon"}},
+    {"Unique_ArmorPiercePercentage1", {"arrow", "spear", "target"}},
+    {"Unique_MagicPierce1", {"bolt", "eye", "comet"}},
+    {"CriticalChance", {"blades", "dagger", "star"}},
+    {"AttackSpeedPercentage", {"whirl", "bow", "fan"}},
+    {"CooldownReduction", {"sun", "hourglass", "chain"}},
+    {"AttackDamage", {"axe", "sword", "hammer"}},
+    {"AbilityPower", {"flame", "staff", "nova"}},
+    {"ManaRegen", {"lotus", "drop", "gem"}},
+    {"Mana", {"gem", "flask", "flask"}},
+    {"HpRegen", {"heart", "cross", "lotus"}},
+    {"MagicDefense", {"snow", "cloak", "crown"}},
+    {"Armor", {"shield", "armor", "stone"}},
+    {"Hp", {"shield", "heart", "crown"}},
+};
+
+Engine::Picture DrawItem(int number, const Json& item) {
+    constexpr Engine::Color Colors[] = {{0.86f, 0.35f, 0.28f, 1}, {0.55f, 0.4f, 0.95f, 1}, {0.28f, 0.52f, 0.9f, 1},
+                                        {0.93f, 0.62f, 0.22f, 1}, {0.3f, 0.68f, 0.36f, 1}, {0.2f, 0.68f, 0.7f, 1}};
+    const int tier = number / 100 % 10;
+    const auto look = std::ranges::find_if(Looks, [&](const auto& each) { return item[each.parameter].Exists(); });
+    const std::string_view sign = look == std::end(Looks) ? "gem" : look->signs[static_cast<std::size_t>(number % 3)];
+    return DrawEmblem({sign, Colors[number / 1000 % 6], Plate::Box, static_cast<Edge>(std::min(tier, 2))});
+}
+
 void PackItems(Packer& out) {
     for (EquipmentId id : Engine::ValuesOf<EquipmentId>()) {
         const int number = static_cast<int>(id);
@@ -173,6 +207,7 @@ void PackItems(Packer& out) {
             if (row == std::end(Items))
                 throw std::logic_error("Nothing says what an item is: " + std::string(NameOf(id)));
             Extend(item, Engine::InfoOf<EquipmentParameter>(), row->parameters);
+            out.AddPicture("common/equipmenticon", std::string(NameOf(id)), DrawItem(number, item));
         }
         Json passives = Json::Parse("[]");
         for (EquipmentPassiveId passive : Engine::ValuesOf<EquipmentPassiveId>()) {

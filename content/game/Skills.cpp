@@ -1,6 +1,8 @@
 // The skills of heroes, bosses and the mega ancient; the mantras.
 //
 // Ranges are in centimetres. Cooldowns, forced moves and channelling are in seconds, all other times in milliseconds.
+#include "content/Drawing.h"
+#include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
@@ -23,24 +25,47 @@ constexpr struct {
     std::string_view name;
     const char* parameters;
     std::array<SkillTrait, 2> traits;
+    /// Heroes who have the same kind of skill have other signs.
+    std::array<std::string_view, 3> signs;
 } Kinds[] = {
     {"Bolt",
      "TargetingShape Line, TargetFilter EnemyUnit, Range 850, ColliderWidth 100, ProjectileSpeed 14",
-     {Damage, AoE}},
-    {"Area", "TargetingShape Circle, TargetFilter EnemyUnit, Range 700, Radius 250, Delay 600", {Damage, AoE}},
-    {"Strike", "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Range 500, Angle 60", {Damage, Single}},
-    {"Fan", "TargetingShape Cone, TargetFilter EnemyUnit, Range 450, Angle 90", {Damage, AoE}},
-    {"Nova", "TargetingShape None, TargetFilter EnemyUnit, Range 350, Radius 350", {Damage, AoE}},
+     {Damage, AoE},
+     {"arrow", "comet", "spear"}},
+    {"Area",
+     "TargetingShape Circle, TargetFilter EnemyUnit, Range 700, Radius 250, Delay 600",
+     {Damage, AoE},
+     {"burst", "flame", "bolt"}},
+    {"Strike",
+     "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Range 500, Angle 60",
+     {Damage, Single},
+     {"claws", "dagger", "target"}},
+    {"Fan",
+     "TargetingShape Cone, TargetFilter EnemyUnit, Range 450, Angle 90",
+     {Damage, AoE},
+     {"fan", "blades", "axe"}},
+    {"Nova",
+     "TargetingShape None, TargetFilter EnemyUnit, Range 350, Radius 350",
+     {Damage, AoE},
+     {"nova", "whirl", "quake"}},
     {"Dash",
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, MaxDistance 500, ForceMoveDuration 0.3",
-     {Damage, Blink}},
+     {Damage, Blink},
+     {"rush", "feather", "speed"}},
     {"Charge",
      "ActivationType Charging, TargetingShape ChargingLine, TargetFilter EnemyUnit, Range 500, MaxDistance 1000, "
      "MaxChargeTime 1500, ProjectileSpeed 16",
-     {Damage, CC}},
-    {"Boon", "TargetingShape None, TargetFilter AllyKsatriya, Range 200, Duration 4000", {Buff, Single}},
-    {"Mend", "TargetingShape Circle, TargetFilter AllyKsatriya, Range 600, Radius 300", {Heal, AoE}},
-    {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}},
+     {Damage, CC},
+     {"horns", "hammer", "bolt"}},
+    {"Boon",
+     "TargetingShape None, TargetFilter AllyKsatriya, Range 200, Duration 4000",
+     {Buff, Single},
+     {"shield", "crown", "sun"}},
+    {"Mend",
+     "TargetingShape Circle, TargetFilter AllyKsatriya, Range 600, Radius 300",
+     {Heal, AoE},
+     {"cross", "lotus", "heart"}},
+    {"Gift", "Passive true, TargetFilter EnemyUnit", {Passive, Buff}, {"eye", "gem", "moon"}},
 };
 
 /// What the places of the skill bar cost, and what a hit there does. The third is the ultimate skill.
@@ -135,17 +160,22 @@ Json ShownOf(const Json& skill) {
     return shown;
 }
 
+const auto& KindOf(std::string_view name) {
+    const auto kind = std::ranges::find(Kinds, name, [](const auto& each) { return each.name; });
+    if (kind == std::end(Kinds)) throw std::logic_error("No skill is like a " + std::string(name));
+    return *kind;
+}
+
 /// `place` is 0 to 3 on the skill bar.
 Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagical) {
-    const auto kind = std::ranges::find(Kinds, kindName, [](const auto& each) { return each.name; });
-    if (kind == std::end(Kinds)) throw std::logic_error("No skill is like a " + std::string(kindName));
+    const auto& kind = KindOf(kindName);
     const auto& [levels, cost, damage] = Places[place];
     const Engine::EnumInfo& keys = Engine::InfoOf<SkillParameter>();
 
-    Json skill = Document<SkillParameter>(kind->parameters, levels);
+    Json skill = Document<SkillParameter>(kind.parameters, levels);
     skill.Set("MaxLevel", levels).Set("Ultimate", place == 2);
     Extend(skill, keys, cost, levels);
-    if (kind->traits[0] == Damage || kind->traits[0] == Passive) Extend(skill, keys, damage, levels);
+    if (kind.traits[0] == Damage || kind.traits[0] == Passive) Extend(skill, keys, damage, levels);
     Extend(skill, keys, isMagical ? "DamageType 1, APPercentage 0.6" : "DamageType 0, ADPercentage 0.6");
     // A skill's other forms begin as it does.
     const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
@@ -153,7 +183,7 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
         if (detailed == first) Extend(skill, keys, parameters, levels);
     }
     Json traits;
-    for (SkillTrait trait : kind->traits) traits.Add(static_cast<int>(trait));
+    for (SkillTrait trait : kind.traits) traits.Add(static_cast<int>(trait));
     if (skill["Damage"].Exists()) traits.Add(static_cast<int>(isMagical ? Magical : Physical));
     skill.Set("Traits", traits);
     return skill.Set("ShownInDescription", ShownOf(skill));
@@ -172,7 +202,11 @@ void PackSkills(Packer& out) {
         const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
         if (number < 100 || hero == Heroes().end()) continue;
         const auto place = static_cast<std::size_t>(number % 10 - 1);
-        pack(id, place == 3 ? "Gift" : hero->skills[place], place, hero->IsMagical());
+        const std::string_view kind = place == 3 ? "Gift" : hero->skills[place];
+        pack(id, kind, place, hero->IsMagical());
+        const std::string_view sign = KindOf(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
+        out.AddPicture(fmt::format("common/skillicon/ksa{:03}", number / 100), std::string(NameOf(id)),
+                       DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain}));
     }
     pack(SkillId::RAK001, "Fan", 0, false);
     pack(SkillId::RAK002, "Nova", 1, false);
@@ -186,45 +220,50 @@ CONTENT(PackSkills);
 void PackMantras(Packer& out) {
     constexpr struct {
         MantraId id;
+        std::string_view sign;
         const char* parameters;
     } Mantras[] = {
-        {MantraId::NONE, ""},
+        {MantraId::NONE, "", ""},
         // Journey to an ally; hunter's strike; rage; cleansing; shield; petrifying; leap; silence; hunter's eye; ward.
-        {MantraId::MAN001,
+        {MantraId::MAN001, "gate",
          "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
-        {MantraId::MAN002,
+        {MantraId::MAN002, "claws",
          "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
          "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},
-        {MantraId::MAN003, "Cooldown 90, Duration 5000"},
-        {MantraId::MAN004, "TargetFilter AllyKsatriya, Cooldown 110, Radius 500, PercentageHPGain 0.15"},
-        {MantraId::MAN005,
+        {MantraId::MAN003, "flame", "Cooldown 90, Duration 5000"},
+        {MantraId::MAN004, "cross", "TargetFilter AllyKsatriya, Cooldown 110, Radius 500, PercentageHPGain 0.15"},
+        {MantraId::MAN005, "shield",
          "TargetFilter AllyKsatriya, Cooldown 90, Radius 500, BaseShield 150, ShieldIncrement 25, "
          "Duration 3000"},
-        {MantraId::MAN006,
+        {MantraId::MAN006, "stone",
          "TargetFilter EnemyKsatriya, Cooldown 100, Range 350, Radius 350, Damage 100, Duration 1000"},
-        {MantraId::MAN007, "TargetingShape Line, Cooldown 120, Range 450"},
-        {MantraId::MAN008,
+        {MantraId::MAN007, "rush", "TargetingShape Line, Cooldown 120, Range 450"},
+        {MantraId::MAN008, "hush",
          "TargetingShape SingleTargetCone, TargetFilter EnemyKsatriya, Cooldown 100, Range 500, "
          "Angle 60, Duration 1500"},
-        {MantraId::MAN009,
+        {MantraId::MAN009, "eye",
          "TargetingShape Circle, TargetFilter EnemyKsatriya, Cooldown 60, Range 1500, Radius 600, "
          "Duration 5000"},
-        {MantraId::MAN010, "TargetingShape Circle, Cooldown 60, Range 500, Radius 700, Duration 90000"},
+        {MantraId::MAN010, "torch", "TargetingShape Circle, Cooldown 60, Range 500, Radius 700, Duration 90000"},
         // The mount and the rest that everybody has; what two of the others become with the right item.
-        {MantraId::MAN101, "Cooldown 20, ChannellingTime 1, Duration 60000"},
-        {MantraId::MAN102, "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
-        {MantraId::MAN201,
+        {MantraId::MAN101, "horse", "Cooldown 20, ChannellingTime 1, Duration 60000"},
+        {MantraId::MAN102, "heart", "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
+        {MantraId::MAN201, "gate",
          "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 150, ChannellingTime 3"},
-        {MantraId::MAN202,
+        {MantraId::MAN202, "snow",
          "TargetingShape SingleTargetCone, TargetFilter Enemy|Ksatriya|Creep|Rakshasa|Yaksha, "
          "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},
     };
-    for (const auto& [id, parameters] : Mantras) {
+    for (const auto& [id, sign, parameters] : Mantras) {
         // Whoever asks for a value that isn't there leaves a line in the log, so all have all that screens read.
         Json mantra = Document<MantraParameter>(
             "TargetFilter None, TargetingShape None, Cooldown 0, CastPoint 0.1, Range 0, Angle 0, Radius 0");
         Extend(mantra, Engine::InfoOf<MantraParameter>(), parameters);
         out.AddJson("data/mantra", std::string(NameOf(id)), mantra.Set("Id", static_cast<int>(id)));
+        if (sign.empty()) continue;
+        const Edge edge = static_cast<int>(id) > 200 ? Edge::Gold : Edge::Plain;
+        out.AddPicture("common/mantraicon", std::string(NameOf(id)),
+                       DrawEmblem({sign, ColorOf(static_cast<int>(id)), Plate::Disc, edge}));
     }
     for (VahanaSkinId id : Engine::ValuesOf<VahanaSkinId>()) {
         out.AddJson("clientdata/vahanaskin", std::string(NameOf(id)), Json().Set("EventType", 0));

@@ -57,18 +57,17 @@ protected:
     bool loops = false;
     float rate = 20;  // particles in a second
     float lifetime = 0.8f;
-
-private:
-    template <class F>
-    void ForAll(bool withChildren, F&& call);
-
-    // What it looks like
     bool playsByItself = true;
     int burst = 0;  // more of them at the beginning
     float size = 0.25f;
     float startSpeed = 1.5f, gravity = 0;
     /// Half the angle of the cone about the object's up axis that they fly in.
     float spread = 30;
+
+private:
+    template <class F>
+    void ForAll(bool withChildren, F&& call);
+
     Color startColor, otherStartColor;
 
     // What it does

@@ -75,6 +75,7 @@ private:
         const ClassInfo* wanted = ClassFor(type);
         if (!wanted || std::find(above.begin(), above.end(), wanted) != above.end()) return;
         SceneObject& made = Make(*wanted, name, parent);
+        if (!parent) RunHooks(made);
         for (Component* component : made.GetComponents()) {
             if (type.set(member, component)) return;
         }
@@ -93,6 +94,9 @@ private:
     }
 
 public:
+    static void RunHooks(SceneObject& object) {
+        for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
+    }
     static void Complete(SceneObject& object, std::vector<const ClassInfo*>& above) {
         // By index: a component may ask for others beside it.
         for (std::size_t i = 0; i < object.GetComponents().size(); ++i) {
@@ -138,7 +142,7 @@ void CompletePlainly(SceneObject& object) {
         PlainBuilder::Complete(at, above);
     };
     complete(complete, object);
-    for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
+    PlainBuilder::RunHooks(object);
     const std::vector<Component*> all = object.FindAllBelow<Component>(true);
     for (Component* component : all) {
         Linker linker(all);

@@ -1,23 +1,19 @@
 // The icons: white, by a round pen, from paths on a sheet of 24 by 24.
-#include <charconv>
-#include <numbers>
-
 #include "engine/ui/Look.h"
+#include "engine/ui/PenPath.h"
 
 namespace Engine {
 
 namespace {
 
 constexpr int Side = 96;
-constexpr float Sheet = 24, Pen = 2.5f;
+constexpr float Pen = 2.5f;
 
 struct IconRow {
     /// Those of names; the first row that has a word of a name is its icon.
     std::string_view words;
     bool speaksAlone;
-    /// "x y,x y" is a line, ";" begins the next, "f" fills it; "o x y r" is a ring; "* x y r R n" are n rays from r to
-    /// R, the first downwards.
-    std::string_view path;
+    std::string_view path;  // see PenPath.h
     mutable SpriteRef sprite = nullptr;
 };
 
@@ -143,86 +139,12 @@ const IconRow* FindRow(std::string_view name) {
     return nullptr;
 }
 
-// ---- Paths ----
-
-struct Path {
-    struct Stroke {
-        std::vector<Vec2> points;
-        bool isFilled = false;
-    };
-    struct Ring {
-        Vec2 middle;
-        float radius;
-    };
-    std::vector<Stroke> strokes;
-    std::vector<Ring> rings;
-
-    explicit Path(std::string_view text) {
-        while (!text.empty()) {
-            const std::string_view part = text.substr(0, text.find(';'));
-            Add(part);
-            text.remove_prefix(std::min(part.size() + 1, text.size()));
-        }
-    }
-
-    /// How far a point lies from the middle of the nearest line; 0 or less on what is filled.
-    float DistanceTo(Vec2 point) const {
-        float nearest = Sheet;
-        for (const auto& [middle, radius] : rings) {
-            nearest = std::min(nearest, std::abs(Distance(point, middle) - radius));
-        }
-        for (const Stroke& stroke : strokes) {
-            bool isInside = false;
-            for (std::size_t i = 0; i + 1 < stroke.points.size(); ++i) {
-                const Vec2 from = stroke.points[i], way = stroke.points[i + 1] - from;
-                const float along =
-                    std::clamp(Dot(point - from, way) / std::max(LengthSquared(way), 1e-6f), 0.0f, 1.0f);
-                nearest = std::min(nearest, Distance(point, from + way * along));
-                const bool crosses = (from.y > point.y) != (from.y + way.y > point.y);
-                if (crosses && point.x < from.x + way.x * (point.y - from.y) / way.y) isInside = !isInside;
-            }
-            if (stroke.isFilled && isInside) nearest = 0;
-        }
-        return nearest;
-    }
-
-private:
-    static std::vector<float> ReadNumbers(std::string_view text) {
-        std::vector<float> numbers;
-        for (const char* at = text.data(); at < text.data() + text.size(); ++at) {
-            float number = 0;
-            const auto [end, error] = std::from_chars(at, text.data() + text.size(), number);
-            if (error != std::errc()) continue;
-            numbers.push_back(number);
-            at = end;
-        }
-        return numbers;
-    }
-
-    void Add(std::string_view part) {
-        const std::vector<float> n = ReadNumbers(part);
-        if (part.front() == 'o') {
-            rings.push_back({{n[0], n[1]}, n[2]});
-        } else if (part.front() == '*') {
-            for (float i = 0; i < n[4]; ++i) {
-                const float angle = i / n[4] * 2 * std::numbers::pi_v<float>;
-                const Vec2 middle{n[0], n[1]}, way{std::sin(angle), std::cos(angle)};
-                strokes.push_back({{middle + way * n[2], middle + way * n[3]}});
-            }
-        } else {
-            Stroke stroke{{}, part.front() == 'f'};
-            for (std::size_t i = 0; i + 1 < n.size(); i += 2) stroke.points.push_back({n[i], n[i + 1]});
-            strokes.push_back(std::move(stroke));
-        }
-    }
-};
-
 SpriteRef Draw(const IconRow& row) {
-    const Path path(row.path);
+    const PenPath path(row.path);
     const std::string name(row.words.substr(0, row.words.find(' ')));
     auto picture = std::make_shared<Picture>(Picture{name, Side, Side, {}});
     picture->pixels.assign(std::size_t{Side} * Side * 4, 255);
-    constexpr float Unit = Side / Sheet;
+    constexpr float Unit = Side / PenPath::Sheet;
     for (std::size_t i = 0; i < std::size_t{Side} * Side; ++i) {
         const Vec2 point{static_cast<float>(i % Side) + 0.5f, static_cast<float>(i / Side) + 0.5f};
         const float depth = (Pen / 2 - path.DistanceTo(point / Unit)) * Unit;

@@ -80,7 +80,7 @@ void DressText(Text& text, const Letters& letters, Alignment alignment, const St
 // ---- Images ----
 
 std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
-    constexpr std::string_view Bars[] = {"Bar", "rogress"}, Lines[] = {"Line", "eparator", "ivider"};
+    constexpr std::string_view Bars[] = {"Bar", "rogress", "Fill"}, Lines[] = {"Line", "eparator", "ivider"};
     constexpr std::string_view Shades[] = {"ooldown", "uration"};
     constexpr float BarLength = 320, BarHeight = 24, LineHeight = 3, Small = 64, Large = 88;
     const std::string& name = object.GetName();

@@ -142,8 +142,8 @@ void ScrollRect::ShowFade(const Span& x, const Span& y) {
     auto* mask = Get<Mask>();
     if (!mask) return;
     const auto over = [](float hidden) {
-        constexpr float Longest = 64;
-        return std::clamp(hidden, 0.0f, Longest);
+        constexpr float Hair = 0.1f, Longest = 64;
+        return hidden < Hair ? 0 : std::min(hidden, Longest);
     };
     mask->SetFade({over(x.viewFrom - x.contentFrom), over(y.viewFrom - y.contentFrom)},
                   {over(x.contentTo - x.viewTo), over(y.contentTo - y.viewTo)});

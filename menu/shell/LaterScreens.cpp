@@ -23,7 +23,6 @@ LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
-LATER_SCREEN(Ksatriya, "ksatriya");
 LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(News, "news");
 LATER_SCREEN(Preparation, "preparation");

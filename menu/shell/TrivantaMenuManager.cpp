@@ -13,14 +13,12 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
 #include "menu/shell/AskToQuit.h"
-#include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
 
 using namespace Client;
 using Engine::DateTime;
-using Engine::TimeSpan;
 
 ENGINE_COMPONENT(TrivantaMenuManager);
 ENGINE_SHEET(TrivantaMenuManager, "@none");
@@ -28,7 +26,6 @@ ENGINE_SHEET(TrivantaMenuManager, "@none");
 namespace {
 
 constexpr const char* LastOpenNews = "LastOpenNews";
-constexpr TimeSpan LongestPause(5 * TimeSpan::TicksPerMinute);
 
 /// Elsewhere (in tests, and while one screen is looked at) nothing opens by itself.
 bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == "MenuR"; }
@@ -85,20 +82,6 @@ Engine::Task<> TrivantaMenuManager::AskToLeave() {
         co_return;
     }
     co_await AskToQuit();
-}
-
-void TrivantaMenuManager::OnPaused(bool paused) {
-    if (paused) {
-        startPauseTime = DateTime::UtcNow();
-    } else if (isPausing && DateTime::UtcNow() - startPauseTime >= LongestPause) {
-        Forget(ReturnToLogin());
-    }
-    isPausing = paused;
-}
-
-Engine::Task<> TrivantaMenuManager::ReturnToLogin() {
-    if (co_await ShowErrorPopup(LocalizedData::GetLocalizedValue("mainmenu_inactive")) != 1) co_return;
-    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login");
 }
 
 }  // namespace Menu::Shell

@@ -2,9 +2,9 @@
 // tutorial, rewards, a rating, the daily login, the news.
 #pragma once
 
-#include "engine/core/DateTime.h"
 #include "foundation/MenuManager.h"
 #include "menu/shell/RatePopup.h"
+#include "menu/widgets/LongPause.h"
 
 namespace Menu::Shell {
 
@@ -19,7 +19,7 @@ public:
 class TrivantaMenuManager : public Foundation::MenuManager {
 public:
     void Fields(Engine::FieldList& f) override;
-    void OnPaused(bool paused) override;
+    void OnPaused(bool paused) override { longPause.OnPaused(paused); }
 
 protected:
     void OnAwake() override { Forget(BeginSession()); }
@@ -30,13 +30,10 @@ private:
     Engine::Task<> CheckUnclaimedBattleReward();
     Engine::Task<> ShowDailyMenus();
     Engine::Task<> AskToLeave();
-    /// The player was away for so long that the session has ended.
-    Engine::Task<> ReturnToLogin();
 
     Engine::Ref<RatePopupManager> ratePopupManager;
     Engine::Ref<ITutorialManager> tutorialManager;
-    Engine::DateTime startPauseTime;
-    bool isPausing = false;
+    LongPause longPause;
 };
 
 }  // namespace Menu::Shell

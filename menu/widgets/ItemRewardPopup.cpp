@@ -83,8 +83,10 @@ void Report(const QuantitativeItem& item, const std::string& source) {
     }
 }
 
-/// Each is heard once, in this order.
-void PlaySounds(const Items& items, SceneObject& at) {
+}  // namespace
+
+void PlayRewardSounds(const Items& items, SceneObject& at) {
+    // Each is heard once, in this order.
     constexpr struct {
         ItemType type;
         int id;  // 0 for any
@@ -100,8 +102,6 @@ void PlaySounds(const Items& items, SceneObject& at) {
         if (std::ranges::any_of(items, isMeant)) Sound::Post(event, at);
     }
 }
-
-}  // namespace
 
 void ItemRewardPopup::Fields(FieldList& f) {
     Popup::Fields(f);
@@ -121,7 +121,7 @@ void ItemRewardPopup::OnShow(const ScreenData& data) {
         tile->Show();
         tile->SetData(item);
     }
-    PlaySounds(items, GetObject());
+    PlayRewardSounds(items, GetObject());
     if (scrollRect) FitRow(static_cast<int>(items.size()));
     if (data.Count() == 3) Log::Info("item reward popup -> data length 3");
     noticeText->SetText(data.GetOr<std::string>(3, GetLocalizedValue("inboxmail_congratulations")));

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/core/Task.h"
+#include "game/ids/KsatriyaId.h"
 
 namespace Menu {
 
@@ -14,6 +15,11 @@ namespace Menu {
 Engine::Task<int> AskConfirmation(std::string text, std::string title = {}, std::string warning = {});
 /// A title, a text and "OK". 1 when the player has read it, -1 when it was closed otherwise.
 Engine::Task<int> ShowNotice(std::string header, std::string description);
+
+/// One of the released heroes; `NONE` when the player wants none of them.
+Engine::Task<Game::KsatriyaId> ChooseKsatriya();
+/// The index of one of the hero's builds; the one in use when the player changes nothing.
+Engine::Task<int> ChooseEquipmentBuild(Game::KsatriyaId hero);
 
 enum class Mood : std::uint8_t { Good, Bad };
 /// A line that goes by itself after 1.5 seconds: 0 then, -1 when it was closed before.

@@ -2,13 +2,22 @@
 //
 //     co_await ShowBoxOpening(ItemData::GetBoxAnimationType(box));
 //     co_await ShowRewards(ToItems(reply->items()), DataCollection::UseInventory);
+//     co_await ShowNewKsatriya(hero, DataCollection::KsatriyaShop);
 #pragma once
 
+#include <array>
 #include <string>
 #include <vector>
 
 #include "client/ItemData.h"
+#include "client/ids/KsatriyaViewState.h"
 #include "engine/core/Task.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+
+namespace Engine {
+class SceneObject;
+}
 
 namespace Menu {
 
@@ -25,6 +34,18 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
+
+// A screen of its own for what players dream of. Ends when the player closes it.
+Engine::Task<void> ShowNewKsatriya(Game::KsatriyaId hero, std::string actionSource,
+                                   Client::KsatriyaViewState state = Client::KsatriyaViewState::NewKsatriya);
+Engine::Task<void> ShowNewSkin(Game::KsatriyaSkinId skin, std::string actionSource,
+                               Client::KsatriyaViewState state = Client::KsatriyaViewState::NewSkin);
+/// As ids of parts; 0 where the player got none.
+Engine::Task<void> ShowNewSkinParts(Game::KsatriyaSkinId skin, std::array<int, 3> parts,
+                                    Client::KsatriyaViewState state = Client::KsatriyaViewState::NewSkinPart);
+
+/// What rewards sound like, each kind once.
+void PlayRewardSounds(const std::vector<Client::QuantitativeItem>& items, Engine::SceneObject& at);
 
 /// Ends when the box is open, or when the player doesn't want to wait.
 Engine::Task<int> ShowBoxOpening(Client::BoxAnimationType type);

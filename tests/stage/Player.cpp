@@ -136,7 +136,7 @@ void Player::TapText(const std::string& words) {
             const RectTransform& rect = *widget->object->GetRect();
             const Vec2 place = RectToScreen(rect, rect.GetRect().Center());
             SceneObject* touched = FindTouched(place);
-            const auto taker = touched ? Fingers::FindTaker(*touched, Hook::PointerUp) : Ref<SceneObject>();
+            const auto taker = touched ? Fingers::FindTaker(*touched, Hook::PointerDown) : Ref<SceneObject>();
             if (taker && IsWithin(*widget->object, *taker)) return touch.Tap(place);
             reason = "\"" + text->GetText() + "\" is covered, or nobody there hears of touches";
         }

@@ -11,7 +11,6 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
-#include "menu/shell/home/MenuBar.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 

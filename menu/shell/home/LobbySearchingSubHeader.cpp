@@ -10,7 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/shell/home/MenuBar.h"
+#include "menu/shell/home/HomeWidget.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/LobbyServiceModel.pb.h"

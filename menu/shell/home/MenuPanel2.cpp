@@ -1,7 +1,7 @@
 #include "menu/shell/home/MenuPanel2.h"
 
 #include "engine/ui/Sheet.h"
-#include "menu/shell/home/MenuBar.h"
+#include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/MenuEntry.h"
 
 namespace Menu::Shell {

@@ -3,7 +3,7 @@
 #include "client/session/Login.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/shell/home/MenuBar.h"
+#include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/PersonalizationOfferManager.h"
 
 namespace Menu::Shell {

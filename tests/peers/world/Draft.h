@@ -21,6 +21,8 @@ public:
 
     /// Computers take the places that are free.
     void Begin(Room& room);
+    /// A room for a match that was found, in which all have chosen already. The player sits at `place`.
+    Room& Skip(Game::ServerGameMode mode, std::size_t place = 0);
     /// Lets the others choose, and ends what is due.
     void Continue();
 

@@ -1,0 +1,7 @@
+#include "battle/hud/result/EffectObject.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(EffectObject);
+
+}  // namespace Game

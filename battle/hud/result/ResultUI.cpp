@@ -1,0 +1,32 @@
+#include "battle/hud/result/ResultUI.h"
+
+#include "battle/hud/result/ResultUIManager.h"
+#include "battle/net/ClientGameManager.h"
+#include "foundation/ResourceManager.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(ResultUI);
+
+void ResultUI::OnCreated() {
+    const auto manager = ClientGameManager::Current();
+    manager->GameFinished.Add(&battle, [this, manager] {
+        battle.Clear();
+        const UserRole role = manager->GetUserRole();
+        if (role != UserRole::Player && role != UserRole::Spectator) return;
+        const Player* player = ClientGameManager::CurrentPlayer();
+        Forget(ShowResult(player ? player->matchWin.GetValue() : MatchResultType::None));
+    });
+}
+
+Engine::Task<> ResultUI::ShowResult(MatchResultType matchResult) {
+    using namespace Foundation;
+    co_await Engine::GameSeconds(3);  // the last building falls
+    const auto banner =
+        ResourceManager::Load<Engine::SceneObject>(AssetSource::AssetBundle, "ingameui/result", "ResultCanvas");
+    auto* manager = Engine::Instantiate(banner, &GetObject())->Get<ResultUIManager>();
+    manager->SetCamera(uiCamera);
+    manager->Show(matchResult);
+}
+
+}  // namespace Game

@@ -1,0 +1,62 @@
+// `ClientShopAssistant`: what all panels of the battle's shop share: the hero who shops, his builds with the one that
+// is followed, and the item that the player wants before all others.
+//
+//     assistant.EquipmentChanged.Add(this, &DetailPanel::RefreshDetailPanel);
+//     price->SetText(std::to_string(assistant.CalculateRemainingPrice(item)));
+#pragma once
+
+#include <array>
+
+#include "client/KsatriyaAdjustmentData.h"
+#include "engine/core/Event.h"
+#include "engine/core/Ref.h"
+#include "engine/core/Subscriptions.h"
+#include "game/abilities/ShopAssistant.h"
+
+namespace Game {
+
+class KsatriyaView;
+
+class ClientShopAssistant : public Engine::Owner, public ShopAssistant {
+public:
+    static constexpr int BuildCount = 3;
+
+    Engine::Event<> RecommendedChanged, PriorityChanged;
+    /// Another hero shops. His builds and his items are there, and nothing else is told of them.
+    Engine::Event<> TargetChanged;
+    Engine::Event<> EquipmentChanged;
+
+    void SetTarget(KsatriyaView& ksatriyaView);
+    /// `NONE` for no such item.
+    void SetPriority(EquipmentId item);
+    EquipmentId GetPrioritizedEquipment() const { return prioritizedEquipment; }
+
+    const std::array<Client::EquipmentBuild, BuildCount>& GetEquipmentBuildPreparation() const { return builds; }
+    /// For this battle only: the next one begins with what the player chose before it.
+    void SetRecommended(int index);
+    int GetSelectedRecommendation() const { return selectedRecommendation; }
+    const std::vector<EquipmentId>& GetRecommendedEquipment() const;
+
+    /// Empty without a hero.
+    const std::vector<EquipmentId>& GetKsatriyaEquipment() const;
+    /// `NONE` for an empty slot.
+    EquipmentId GetKsatriyaEquipment(int slotIndex) const;
+
+    // For the one who plays here.
+    static bool IsEquipmentBuyable(EquipmentId item);
+    static bool IsSlotSufficient(EquipmentId item);
+    static int GetGold();
+
+    // With what the hero has.
+    int CalculateRemainingPrice(EquipmentId item) const;
+    std::vector<EquipmentId> GetEquipmentRemainingRequirement(EquipmentId item) const;
+
+private:
+    std::array<Client::EquipmentBuild, BuildCount> builds;
+    Engine::Ref<KsatriyaView> ksatriya;
+    Engine::Subscriptions hero;
+    int selectedRecommendation = 0;
+    EquipmentId prioritizedEquipment = EquipmentId::NONE;
+};
+
+}  // namespace Game

@@ -1,0 +1,17 @@
+// What players read about the items of the battle's shop.
+#pragma once
+
+#include <string>
+
+#include "game/ids/EquipmentId.h"
+
+namespace Engine {
+struct Color;
+}
+
+namespace Game {
+
+/// What the item does by itself, a line for each passive. Their names have that colour.
+std::string DescribePassives(EquipmentId item, const Engine::Color& nameColor);
+
+}  // namespace Game

@@ -1,0 +1,52 @@
+#include "battle/hud/shop/QuickbuyBox.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/Clock.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/EquipmentData.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(QuickbuyBox);
+ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / price):116");
+
+void QuickbuyBox::Fields(FieldList& f) {
+    EquipmentBox::Fields(f);
+    f("name", name)("type", type)("price", price).Optional("infoBox", infoBox).Beside<Image>();
+}
+
+void QuickbuyBox::CompletePlainly() {
+    Get<Image>()->SetSprite(FindLook("glass"));
+    price->SetColor(Palette::Warning);
+}
+
+void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {
+    SetData(item);
+    name->SetText(Client::LocalizedData::GetEquipmentString(item, Client::LocalizedParameter::Name));
+    type->SetText(TextOf(EquipmentData::GetEnum<EquipmentType>(item, EquipmentParameter::Type)));
+    price->SetText(std::to_string(remainingPrice));
+    GetObject().SetActive(true);
+}
+
+void QuickbuyBox::Show() {
+    constexpr double shownTime = 5;
+    ShowInfo(true);
+    currentHidingTime = Clock::Game() + shownTime;
+    EquipmentBox::Show();
+}
+
+void QuickbuyBox::OnFrame(float) {
+    if (showingInfo && Clock::Game() > currentHidingTime) ShowInfo(false);
+}
+
+void QuickbuyBox::ShowInfo(bool on) {
+    showingInfo = on;
+    if (infoBox) return infoBox->SetActive(on);
+    for (const auto& text : {name, type, price}) text->GetObject().SetActive(on);
+}
+
+}  // namespace Game

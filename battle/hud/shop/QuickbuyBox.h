@@ -1,0 +1,32 @@
+// `QuickbuyBox`: an item that the player can buy with one tap. When it is new there, it tells for a while what it is.
+#pragma once
+
+#include "battle/hud/shop/EquipmentBox.h"
+#include "engine/core/Event.h"
+#include "engine/ui/Text.h"
+
+namespace Game {
+
+class QuickbuyBox : public EquipmentBox, public Engine::IPlainTemplate {
+public:
+    Engine::Event<EquipmentId> ButtonDown;
+
+    using EquipmentBox::SetData;
+    void SetData(EquipmentId item, int remainingPrice);
+    void Show() override;
+
+    void OnFrame(float dt) override;
+    void OnPointerDown(const Engine::PointerEvent&) override { ButtonDown.Raise(GetEquipmentId()); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void ShowInfo(bool on);
+
+    Engine::Ref<Engine::SceneObject> infoBox;
+    Engine::Ref<Engine::Text> name, type, price;
+    bool showingInfo = false;
+    double currentHidingTime = 0;  // in game time
+};
+
+}  // namespace Game

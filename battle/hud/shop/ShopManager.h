@@ -1,0 +1,49 @@
+// `ShopManager`: the battle's shop. The player's gold is spent on items, which are made from cheaper ones; what he
+// holds of an item's parts is used up and needn't be paid again.
+//
+// Closed, it shows the gold and what to buy next; open, it fills the screen. It changes nothing by itself: it asks the
+// server, and shows what the hero has then.
+#pragma once
+
+#include "battle/hud/shop/ClientShopAssistant.h"
+#include "battle/hud/shop/IShopManager.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+
+namespace Game {
+
+class MainPanelManager;
+class ShopQuickbuyPanel;
+
+class ShopManager : public Engine::Component, public IShopManager, public Engine::IPlainTemplate {
+public:
+    Engine::Event<EquipmentId> EquipmentBuy;
+    Engine::Event<int> EquipmentSell;  // by slot
+
+    ClientShopAssistant& GetShopAssistant() override { return shopAssistant; }
+    void BuyEquipment(EquipmentId item) override;
+    void SellEquipment(int slotIndex) override;
+    void Show();
+    void Hide();
+
+    void OnCreated() override;
+    void CompletePlainly() override { shopGoldText->SetColor(Engine::Palette::Warning); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    void OnGoldChanged(int goldCount);
+    void OnGameFinished();
+
+    Engine::Ref<Engine::Text> goldText, shopGoldText;
+    Engine::Ref<ShopQuickbuyPanel> shopQuickbuyPanel;
+    Engine::Ref<MainPanelManager> mainPanel;
+    Engine::Ref<Foundation::Button> openButton, closeButton;
+
+    ClientShopAssistant shopAssistant;
+    Engine::Subscriptions player;
+};
+
+}  // namespace Game

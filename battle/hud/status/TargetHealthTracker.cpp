@@ -1,0 +1,95 @@
+#include "battle/hud/status/TargetHealthTracker.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/ClientResourceManager.h"
+#include "client/PersistentLocalData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(TargetHealthTracker);
+ENGINE_SHEET(TargetHealthTracker, "@side [targetIcon:85 (healthText / healthBar):290]");
+
+void TargetHealthTracker::Fields(FieldList& f) {
+    f.Beside<Canvas>()("targetIcon", targetIcon)("healthBar", healthBar)("healthText", healthText);
+}
+
+void TargetHealthTracker::OnCreated() {
+    Get<Canvas>()->SetEnabled(false);
+    const auto manager = ClientGameManager::Current();
+    manager->PlayerKsatriyaChanged.Add(this, &TargetHealthTracker::SetOwner);
+    manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    Client::PersistentLocalData::Settings().targetInfo.Changed.Add(
+        this, [this](bool) { SetHealthTrackerTarget(targetView.Get()); });
+}
+
+void TargetHealthTracker::SetOwner(KsatriyaView* view) {
+    hero.Clear();
+    if (!view) return SetHealthTrackerTarget(nullptr);
+    const auto follow = [this](int objectId) { SetHealthTrackerTarget(Application::Current()->GetView(objectId)); };
+    const ObservableValue<int>& id = view->GetModel().targetTrackerTargetId;
+    view->GetModel().targetTrackerTargetId.Changed.Add(&hero, follow);
+    follow(id);
+}
+
+void TargetHealthTracker::SetHealthTrackerTarget(IView* newTarget) {
+    target.Clear();
+    targetView = newTarget;
+    const bool isShown = newTarget && newTarget->GetObjectType() != ObjectType::Minion &&
+                         Client::PersistentLocalData::Settings().targetInfo;
+    Get<Canvas>()->SetEnabled(isShown);
+    if (!isShown) return;
+    if (auto* unit = As<IHpView>(newTarget)) {
+        const auto follow = [this](IObservable<float>& value, float& shown) {
+            value.Changed.Add(&target, [this, &shown](float now) {
+                shown = now;
+                UpdateHpBar();
+            });
+            shown = value;
+        };
+        follow(unit->GetCurrentHp(), currentHp);
+        follow(unit->GetMaxHp(), maxHp);
+        UpdateHpBar();
+    }
+    SetTargetDisplay(*newTarget);
+}
+
+void TargetHealthTracker::SetTargetDisplay(const IView& unit) {
+    constexpr struct {
+        ObjectType type;
+        const char* sprite;
+        /// For all who aren't of team A.
+        const char* otherSprite;
+    } Icons[] = {
+        {ObjectType::Tower, "TowerRed", "TowerBlue"},
+        {ObjectType::Ward, "TowerRed", "TowerBlue"},
+        {ObjectType::Ancient, "AncientRed", "AncientBlue"},
+        {ObjectType::MegaAncient, "AncientRed", "AncientBlue"},
+        {ObjectType::Creep, "JungleCreep", "JungleCreep"},
+        {ObjectType::Raksasa, "Rakshasa", "Rakshasa"},
+        {ObjectType::Yaksa, "Yaksha", "Yaksha"},
+    };
+    constexpr float Side = 85;
+    const auto* enemy = As<const KsatriyaView>(&unit);
+    if (enemy) targetIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(enemy->GetOriginalId()));
+    for (const auto& [type, sprite, otherSprite] : Icons) {
+        if (type != unit.GetObjectType()) continue;
+        const Player* player = ClientGameManager::CurrentPlayer();
+        const bool isTeamA = player && player->GetFaction() == Faction::TeamA;
+        targetIcon->SetSprite(
+            Client::ClientResourceManager::LoadSprite("common/objecticon", isTeamA ? sprite : otherSprite));
+    }
+    targetIcon->GetObject().GetRect()->SetSizeDelta({enemy ? 2 * Side : Side, Side});
+}
+
+void TargetHealthTracker::UpdateHpBar() {
+    healthBar->SetFillAmount(currentHp / maxHp);
+    healthText->SetText(Format("{0:0} / {1:0}", currentHp, maxHp));
+}
+
+}  // namespace Game

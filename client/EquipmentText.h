@@ -1,0 +1,13 @@
+// What an item of the battle's shop does, as players read it on its card.
+#pragma once
+
+#include <string>
+
+#include "game/ids/EquipmentId.h"
+
+namespace Client {
+
+/// A line for each figure that it adds to a hero, then one for each thing that it does by itself.
+std::string DescribeEquipment(Game::EquipmentId item);
+
+}  // namespace Client

@@ -1,0 +1,24 @@
+// `PopIn`: lets a widget jump at the player when it is switched on: a title, a badge.
+//
+//     {"name": "Title", "components": [{"class": "Text", ...}, {"class": "Client::PopIn", "fields": {"from": 3}}]}
+#pragma once
+
+#include "engine/animation/Tween.h"
+#include "engine/scene/Component.h"
+
+namespace Client {
+
+class PopIn : public Engine::Component {
+public:
+    void OnEnabled() override;
+    void OnDestroyed() override { tween.Kill(); }
+    void Fields(Engine::FieldList& f) override { f.Optional("from", from).Optional("seconds", seconds); }
+
+private:
+    /// As a part of its size.
+    float from = 0.3f;
+    float seconds = 0.35f;
+    Engine::Tween tween;
+};
+
+}  // namespace Client

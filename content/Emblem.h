@@ -1,0 +1,26 @@
+// Emblems: a bright sign on a coloured plate, for skills, mantras, buffs and things.
+//
+//     out.AddPicture("common/itemicon", "ITE001", DrawEmblem({"flask", ColorOf(1), Plate::Box}));
+#pragma once
+
+#include <string_view>
+
+#include "engine/assets/Picture.h"
+
+namespace Content {
+
+enum class Plate : std::uint8_t { Disc, Box };
+/// Edges tell how precious a thing is.
+enum class Edge : std::uint8_t { Plain, Silver, Gold };
+
+struct Emblem {
+    std::string_view sign;
+    Engine::Color color;
+    Plate plate = Plate::Disc;
+    Edge edge = Edge::Plain;
+};
+
+/// Throws when there is no such sign: it is a slip of whoever writes it.
+Engine::Picture DrawEmblem(const Emblem& emblem);
+
+}  // namespace Content

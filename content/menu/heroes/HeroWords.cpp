@@ -1,0 +1,64 @@
+// What players read on the screens about heroes.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackHeroWords(Packer& out) {
+    out.AddWords({
+        {"header_ksatriyadetail", "Hero", "Pahlawan"},
+        {"header_statusattribute", "Statistics", "Statistik"},
+        {"ksatriya_allroles", "All roles", "Semua peran"},
+        {"ksatriya_armor", "Armor", "Zirah"},
+        {"ksatriya_askparts", "Are you sure you want to buy these part(s)?", "Yakin ingin membeli bagian ini?"},
+        {"ksatriya_attackdamage", "Attack damage", "Kekuatan serangan"},
+        {"ksatriya_attackrange", "Attack range", "Jarak serangan"},
+        {"ksatriya_attackspeed", "Attack speed", "Kecepatan serangan"},
+        {"ksatriya_build", "Your items in battle", "Barangmu di pertarungan"},
+        {"ksatriya_buy", "Buy", "Beli"},
+        {"ksatriya_change", "Change", "Ganti"},
+        {"ksatriya_combo", "Combo", "Kombo"},
+        {"ksatriya_cooldown", "Cooldown (s)", "Jeda (dtk)"},
+        {"ksatriya_criticaldamage", "Critical damage", "Serangan kritis"},
+        {"ksatriya_difficulty", "Difficulty", "Kesulitan"},
+        {"ksatriya_durability", "Defence", "Pertahanan"},
+        {"ksatriya_duration", "|DAY|d |HOUR|h", "|DAY| hari |HOUR| jam"},
+        {"ksatriya_effects", "Effects", "Efek"},
+        {"ksatriya_equip", "Wear", "Pakai"},
+        {"ksatriya_equipped", "Worn", "Dipakai"},
+        {"ksatriya_free", "Free this week", "Gratis minggu ini"},
+        {"ksatriya_heronotowned", "The hero isn't yours yet", "Pahlawan belum kamu miliki"},
+        {"ksatriya_hpregen", "Health regained", "Pemulihan nyawa"},
+        {"ksatriya_level", "Level", "Tingkat"},
+        {"ksatriya_limited", "Not for sale", "Tidak dijual"},
+        {"ksatriya_magicdefense", "Magic defence", "Pertahanan sihir"},
+        {"ksatriya_manacost", "Mana", "Mana"},
+        {"ksatriya_manaregen", "Mana regained", "Pemulihan mana"},
+        {"ksatriya_mastery", "Mastery", "Keahlian"},
+        {"ksatriya_matches", "Your matches", "Pertandinganmu"},
+        {"ksatriya_maxhp", "Health", "Nyawa"},
+        {"ksatriya_maxmana", "Mana", "Mana"},
+        {"ksatriya_movementspeed", "Movement speed", "Kecepatan gerak"},
+        {"ksatriya_obtained", "Yours", "Milikmu"},
+        {"ksatriya_offense", "Attack", "Serangan"},
+        {"ksatriya_partsnotowned", "Get this skin to give its parts other colours.",
+         "Miliki skin ini untuk mengganti warna bagiannya."},
+        {"ksatriya_rental", "Rented", "Sewaan"},
+        {"ksatriya_reset", "Reset", "Atur ulang"},
+        {"ksatriya_trial", "On trial", "Uji coba"},
+        {"ksatriya_winrate", "Won", "Menang"},
+    });
+}
+CONTENT(PackHeroWords);
+
+/// What a skill does at a glance: its card has one for each trait.
+void PackTraitTemplate(Packer& out) {
+    out.AddTemplate("ingameui/statuspanel", "SkillTraitObject", Engine::Json::Parse(R"({
+        "components": [{"class": "Image"}], "rect": {"size": [56, 56]}
+    })"));
+}
+CONTENT(PackTraitTemplate);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,121 @@
+// The models that menus put on display: the battle's heroes with an entrance, skins whose parts can be changed, and the
+// mounts that only menus show.
+#include <cctype>
+
+#include "content/Packer.h"
+#include "content/battle/Figures.h"
+#include "engine/core/NumberColor.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/VahanaSkinId.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Game;
+using Engine::Json;
+
+/// Half turned to the player.
+constexpr const char* Askew = "[0, 160, 0]";
+
+Json MakeAnimator(const char* entrance) {
+    Json states;
+    if (entrance) states.Add(Json().Set("name", entrance).Set("length", 0.9).Set("next", "DisplayIdle"));
+    states.Add(Json().Set("name", "DisplayIdle").Set("length", 3.2).Set("loops", true));
+    return Json().Set("class", "Animator").Set("fields", Json().Set("states", states));
+}
+
+Json MakeFigure(const Shown& shown, const char* entrance, const std::string& material = {}) {
+    Json fields = Json().Set("body", shown.body).Set("bearing", NameOf(shown.bearing));
+    if (shown.body == "hero") fields.Set("number", shown.number).Set("skin", shown.skin);
+    if (!material.empty()) fields.Set("materials", Json().Add(material));
+    Json components;
+    components.Add(MakeAnimator(entrance)).Add(Json().Set("class", "Client::Figure").Set("fields", fields));
+    return Json()
+        .Set("name", "Figure")
+        .Set("components", components)
+        .Set("rect", Json().Set("rotation", Json::Parse(Askew)));
+}
+
+std::string BundleFor(const char* kind, std::string name) {
+    std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
+    return fmt::format("display/{}/{}", kind, name);
+}
+
+// ---- Heroes ----
+
+/// What a skin's parts look like: a pixel for each of them. The skin itself has see-through ones.
+constexpr const char *Texture = "Cloth", *Body = "Body";
+
+void PackTextures(Packer& out, const std::string& bundle, int hero, int skin) {
+    for (int variant = 0; variant < 3; ++variant) {
+        Engine::Picture picture{.width = 3, .height = 1};
+        for (int part = 0; part < 3; ++part) {
+            const std::uint32_t color = variant == 0 ? 0 : GetSkinColor(hero, skin, part, variant);
+            for (const std::uint32_t value : {color >> 16, color >> 8, color, variant == 0 ? 0 : 255u}) {
+                picture.pixels.push_back(static_cast<std::uint8_t>(value));
+            }
+        }
+        out.AddPicture(bundle, variant == 0 ? Texture : fmt::format("{}_{:02}", Texture, variant), picture);
+    }
+    out.AddMaterial(bundle, Body,
+                    Json().Set("shader", "Trivanta/Standard").Set("textures", Json().Set("_MainTex", Texture)));
+}
+
+/// Sparks rise around those who wear more than what they came in.
+Json MakeSparks(int skin) {
+    Json sparks = Json::Parse(R"({"loops": true, "rate": 9, "lifetime": 2.6, "size": 0.2, "startSpeed": 0.9,
+                                  "spread": 55, "startColor": "#FFE08A", "otherStartColor": "#8CF3FF"})");
+    Json components;
+    components.Add(Json().Set("class", "ParticleEffect").Set("fields", sparks));
+    return Json().Set("name", "Sparks").Set("active", skin > 0).Set("components", components);
+}
+
+void PackHeroes(Packer& out) {
+    const auto find = [](int hero) { return std::ranges::find(Heroes(), KsatriyaId(hero), &Hero::id); };
+    for (const KsatriyaSkinId id : Engine::ValuesOf<KsatriyaSkinId>()) {
+        const int hero = static_cast<int>(id) / 100, skin = static_cast<int>(id) % 100;
+        const auto known = find(hero);
+        if (known == Heroes().end()) continue;
+        const std::string name(NameOf(id)), bundle = BundleFor("ksatriya", name);
+        PackTextures(out, bundle, hero, skin);
+        const char* entrance = known->IsMagical() ? "Skill Entrance" : "Atk Entrance";
+        Json components;
+        components.Add(
+            Json().Set("class", "Menu::KsatriyaVFXDisplay").Set("fields", Json().Set("vfxList", Json().Add("Sparks"))));
+        components.Add(Json().Set("class", "Menu::KsatriyaSkinPartDisplay"));
+        Json children;
+        children.Add(MakeSparks(skin)).Add(MakeFigure(ShownAs(*known, skin), entrance, bundle + ":" + Body));
+        out.AddTemplate(bundle, name, Json().Set("components", components).Set("children", children));
+    }
+    out.AddTemplate("display/ksatriya/none", "NONE", Json().Set("children", Json().Add(MakeFigure({"rune"}, nullptr))));
+}
+CONTENT(PackHeroes);
+
+// ---- Mounts ----
+
+void PackMounts(Packer& out) {
+    using enum VahanaSkinId;
+    constexpr struct {
+        VahanaSkinId id;
+        const char* body;
+    } Mounts[] = {{VHN000, "pony"},          {VHN001, "river ox"},          {VHN002, "cloud deer"},
+                  {VHNK024_01, "ash tiger"}, {VHNK029_01, "white peacock"}, {VHNK901_01, "falling star"}};
+    const auto pack = [&out](const std::string& bundle, const std::string& name, const char* body) {
+        // Its back is where its rider stands.
+        constexpr float Back = 144, Size = 1.25f;
+        Json figure = MakeFigure({body}, nullptr);
+        figure.Set("rect", Json()
+                               .Set("rotation", Json::Parse(Askew))
+                               .Set("scale", Json().Add(Size).Add(Size).Add(Size))
+                               .Set("anchoredPosition", Json().Add(0).Add(-Back)));
+        out.AddTemplate(bundle, name, Json().Set("children", Json().Add(figure)));
+    };
+    for (const auto& [id, body] : Mounts)
+        pack(BundleFor("vahana", std::string(NameOf(id))), std::string(NameOf(id)), body);
+    pack("display/vahana/none", "NONE", "stones");
+}
+CONTENT(PackMounts);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,146 @@
+#include "menu/heroes/CatalogueController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Shop.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/Purchases.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+
+void CatalogueController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("equipButton", equipButton)("goToInventoryButton", goToInventoryButton)("purchaseButton", purchaseButton);
+    f("infoWithButton", infoWithButton)("info", info)("scrollRect", scrollRect)("loadingIndicator", loadingIndicator);
+}
+
+void CatalogueController::OnAwake() {
+    cards.SetUp(GetCardTemplate(), &scrollRect->GetContent()->GetObject(), [this](CatalogueCard& card) {
+        card.Tapped.Add(this, [this, &card] { Select(card.GetItem().id); });
+        card.TrialEnded.Add(this, [this] { Forget(LoadData()); });
+    });
+    equipButton->ButtonUp.Add(this, &CatalogueController::Equip);
+    goToInventoryButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("inventory"); });
+    Foundation::ActionSlot::Bind(*this, purchaseButton, &CatalogueController::Purchase);
+}
+
+void CatalogueController::OnClosed(const std::string&) {
+    selectedId = None;
+    scrollRect->SetVerticalPosition(1);
+}
+
+Engine::Task<> CatalogueController::Open(int inUse, int selected, std::optional<int> standard) {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    for (const Ref<Foundation::Button>& button : {equipButton, goToInventoryButton, purchaseButton}) button->Hide();
+    info->SetText("");
+    infoWithButton->SetText("");
+    currentId = inUse;
+    replacement = standard;
+    Select(selected);
+    co_await LoadData();
+    const auto card = cards.Find(selectedId);
+    if (card && !showing.IsCanceled()) ScrollTo(*card);
+}
+
+Engine::Task<> CatalogueController::LoadData() {
+    const auto request = loads.Next();
+    const Catalogue catalogue = co_await LoadCatalogue();
+    if (!request.IsLatest()) co_return;
+    if (catalogue.knowsOwned) ReplaceLost(catalogue);
+    int count = 0;
+    for (const CatalogueItem& item : catalogue.items) {
+        const auto card = cards.Place(item.id, count++);
+        card->SetData(item, item.id == currentId);
+        card->SetSelectedFrame(item.id == selectedId);
+    }
+    cards.Trim(static_cast<std::size_t>(count));
+    ShowSelectedAgain();
+}
+
+void CatalogueController::ReplaceLost(const Catalogue& catalogue) {
+    const std::optional<int> standard = std::exchange(replacement, std::nullopt);
+    const auto used = std::ranges::find(catalogue.items, currentId, &CatalogueItem::id);
+    if (!standard || (used != catalogue.items.end() && used->isOwned)) return;
+    if (selectedId == currentId) selectedId = *standard;
+    currentId = *standard;
+    Store(currentId);
+}
+
+void CatalogueController::ScrollTo(const CatalogueCard& card) {
+    RectTransform::Settle();
+    const RectTransform &content = *scrollRect->GetContent(), &rect = *card.GetObject().GetRect();
+    const float hidden = content.GetHeight() - scrollRect->GetViewport()->GetHeight();
+    // No farther than it has to.
+    const float bottom = content.GetRect().Max().y - (rect.GetLocalPosition().y + rect.GetRect().y);
+    const float below = bottom - scrollRect->GetViewport()->GetHeight();
+    if (hidden > 0) scrollRect->SetVerticalPosition(1 - std::clamp(below / hidden, 0.0f, 1.0f));
+}
+
+void CatalogueController::Select(int id) {
+    if (const auto before = cards.Find(selectedId)) before->SetSelectedFrame(false);
+    selectedId = id;
+    if (const auto card = cards.Find(selectedId)) card->SetSelectedFrame(true);
+    ShowSelectedAgain();
+}
+
+void CatalogueController::ShowSelectedAgain() {
+    const auto card = cards.Find(selectedId);
+    ShowSelected(card ? card->GetItem() : Describe(selectedId), card ? card->GetTrialSeconds() : 0);
+    RefreshFooter();
+}
+
+// ---- The footer ----
+
+Engine::Task<> CatalogueController::UpdateFooter() {
+    const auto request = footers.Next();
+    const auto card = cards.Find(selectedId);
+    if (!card) co_return;
+    const CatalogueItem item = card->GetItem();
+    const bool isOnTrial = item.trialSeconds > 0, isHis = item.isOwned || isOnTrial, isInUse = item.id == currentId;
+    const bool mayTry = item.hasTrialCard && !isHis;
+    const bool mayBuy = !isHis && !mayTry && item.eventId == 0 && co_await IsSold(item.id);
+    if (!request.IsLatest()) co_return;
+    equipButton->GetObject().SetActive(isHis && !isInUse);
+    goToInventoryButton->GetObject().SetActive(mayTry);
+    purchaseButton->GetObject().SetActive(mayBuy);
+    infoWithButton->SetText(mayTry ? GetLocalizedValue("preparation_trialavailable") : "");
+    const bool isOver = item.eventId != 0 && !isHis && !item.isInEvent;
+    info->SetText(isInUse  ? "<color=#57CAB6>" + GetLocalizedValue("preparation_currentuse") + "</color>"
+                  : isOver ? "<color=#EE5B73>" + GetLocalizedValue("preparation_unavailable") + "</color>"
+                           : "");
+}
+
+void CatalogueController::Equip() {
+    Store(selectedId);
+    if (const auto before = cards.Find(currentId)) before->SetInUse(false);
+    currentId = selectedId;
+    if (const auto card = cards.Find(currentId)) card->SetInUse(true);
+    RefreshFooter();
+}
+
+Engine::Task<> CatalogueController::Purchase() {
+    const int id = selectedId;
+    const auto goods = co_await GetShopItemData(id, itemType);
+    if (!goods) co_return;
+    const auto sale = co_await GetSaleItemData(goods->shop_id());
+    Payment payment;
+    if (sale) {
+        payment = co_await AskPurchase(*goods, *sale);
+    } else {
+        payment = co_await AskPurchase(*goods);
+    }
+    if (!payment) co_return;
+    const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);
+    if (!bought) co_return;
+    OnBought(id);
+    co_await ShowRewards(ToItems(bought->shop_item()), actionSource);
+    co_await LoadData();
+}
+
+}  // namespace Menu::Heroes

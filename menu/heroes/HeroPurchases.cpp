@@ -1,0 +1,54 @@
+#include "menu/heroes/HeroPurchases.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Heroes.h"
+#include "client/session/Shop.h"
+#include "engine/core/Format.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::ItemType;
+
+Task<Payment> Purchase(ItemType type, int id, const char* actionSource) {
+    const auto goods = co_await GetShopItemData(id, type);
+    if (!goods) co_return {};
+    const auto sale = co_await GetSaleItemData(goods->shop_id());
+    const Payment payment = co_await (sale ? AskPurchase(*goods, *sale) : AskPurchase(*goods));
+    if (!payment || !co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource)) co_return {};
+    co_return payment;
+}
+
+Task<std::vector<int>> PurchaseParts(KsatriyaSkinId skin, SkinParts parts, const char* actionSource) {
+    std::vector<int> bought;
+    std::string question = Client::LocalizedData::GetLocalizedValue("ksatriya_askparts");
+    if (co_await AskConfirmation(std::move(question)) != 1) co_return bought;
+    for (const int part : parts) {
+        if (part == 0) continue;
+        const auto goods = co_await GetShopItemData(part, ItemType::SkinPart);
+        if (!goods || !co_await BuyItem(goods->shop_id(), CurrencyType::Citrine, actionSource)) break;
+        bought.push_back(part);
+        co_await SetSkinPart(skin, part);
+    }
+    co_return bought;
+}
+
+std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem* sale) {
+    const auto priceIn = [sale](CurrencyType currency, int price) {
+        return sale && CurrencyType(sale->currency_id()) == currency ? sale->price() : price;
+    };
+    std::string text;
+    if (goods.coin() > 0) text = Format("<sprite index=0> {0:#,0}", priceIn(CurrencyType::ORI, goods.coin()));
+    if (goods.citrine() > 0) {
+        if (!text.empty()) text += " / ";
+        text += WriteCitrine(priceIn(CurrencyType::Citrine, goods.citrine()));
+    }
+    return text;
+}
+
+std::string WriteCitrine(int price) { return Format("<sprite index=1><color=#ffd482> {0:#,0}</color>", price); }
+
+}  // namespace Menu::Heroes

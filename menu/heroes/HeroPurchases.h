@@ -1,0 +1,33 @@
+// Buying heroes, skins and parts of skins from the general shop. The screens show what is new themselves.
+//
+//     const Payment payment = co_await Purchase(ItemType::Skin, int(skin), DataCollection::KsatriyaDetailPurchase);
+//     if (payment) co_await ShowNewSkin(skin, DataCollection::KsatriyaDetailPurchase);
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "client/ids/ItemType.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "menu/widgets/Purchases.h"
+
+namespace Menu::Heroes {
+
+/// So many make a hero, or a skin.
+inline constexpr int FragmentsForExchange = 100;
+
+/// Lets the player choose how to pay, and buys it. No payment when he doesn't want it, or when it failed.
+Engine::Task<Payment> Purchase(Client::ItemType type, int id, const char* actionSource);
+
+/// Of the three slots of a skin; 0 for none.
+using SkinParts = std::array<int, 3>;
+
+/// Asks once, buys one after the other for Citrine, and puts each on. Yields those that were bought: fewer than wanted
+/// when one failed.
+Engine::Task<std::vector<int>> PurchaseParts(Game::KsatriyaSkinId skin, SkinParts parts, const char* actionSource);
+
+/// "A / B": what it costs in each currency, with the signs of those. Empty for what is given away.
+std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem* sale);
+std::string WriteCitrine(int price);
+
+}  // namespace Menu::Heroes

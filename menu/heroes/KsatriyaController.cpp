@@ -1,0 +1,144 @@
+#include "menu/heroes/KsatriyaController.h"
+
+#include "client/session/Heroes.h"
+#include "client/session/Login.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "game/Role.h"
+#include "game/tables/KsatriyaData.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Game::KsatriyaData, Game::Flavor;
+
+FOUNDATION_MENU("ksatriya", KsatriyaController);
+ENGINE_SHEET(KsatriyaController, "tabButtons / scrollRect:1");
+
+void KsatriyaController::Fields(FieldList& f) {
+    const int tabs = 1 + int(ValuesOf<Game::Role>().size());
+    MenuController::Fields(f);
+    f("tabButtons", tabButtons, tabs)("scrollRect", scrollRect)("leftArrow", leftArrow)("rightArrow", rightArrow);
+    f("loading", loading).Template("ksatriyaListItem", ksatriyaListItem);
+}
+
+/// Two rows of cards, which go on to the right.
+void KsatriyaController::CompletePlainly() {
+    constexpr Vec2 Gap{12, 12}, ArrowSide{56, 56};
+    constexpr float ArrowInset = 36;
+    tabButtons[0]->SetPath(KsatriyaToggleButton::All);
+    std::size_t tab = 0;
+    for (const Game::Role role : ValuesOf<Game::Role>()) tabButtons[++tab]->SetPath(TextOf(role));
+
+    scrollRect->SetHorizontal(true);
+    scrollRect->SetVertical(false);
+    auto& grid = scrollRect->GetContent()->GetObject().Add<GridLayout>();
+    grid.SetRows(2);
+    grid.SetCellSize(KsatriyaListItem::PlainSize);
+    grid.SetSpacing(Gap);
+
+    const auto place = [&](SceneObject& arrow, const char* icon, float side) {
+        auto& image = arrow.Add<Image>();
+        image.SetSprite(FindIcon(icon));
+        image.SetTakesTouches(false);
+        RectTransform& rect = *arrow.GetRect();
+        rect.SetAnchors({side, 0.4f}, {side, 0.4f});
+        rect.SetSizeDelta(ArrowSide);
+        rect.SetAnchoredPosition({side == 0 ? ArrowInset : -ArrowInset, 0});
+    };
+    place(*leftArrow, "previous", 0);
+    place(*rightArrow, "next", 1);
+}
+
+void KsatriyaController::OnAwake() {
+    for (const auto& tab : tabButtons) tab->ButtonUp.Add(this, &KsatriyaController::TabSelected);
+    scrollRect->ValueChanged.Add(this, [this] { ShowArrows(); });
+    items.SetUp(ksatriyaListItem, &scrollRect->GetContent()->GetObject(), [this](KsatriyaListItem& item) {
+        item.KsatriyaSelected.Add(this,
+                                  [](KsatriyaId hero) { Foundation::MenuManager::Show("ksatriyadetail", {hero}); });
+    });
+}
+
+void KsatriyaController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    TabSelected(KsatriyaToggleButton::All);
+    Forget(Reload());
+}
+
+void KsatriyaController::OnClosed(const std::string&) {
+    loads.Drop();
+    items.Clear();
+    unselectedRoles.clear();
+}
+
+Task<void> KsatriyaController::Reload() {
+    const auto load = loads.Next();
+    const auto busy = loading->Begin();
+    auto releasedTask = GetReleasedKsatriya();
+    auto testingTask = GetTestingKsatriya();
+    const auto owned = co_await GetOwnedKsatriya();
+    const auto released = co_await releasedTask;
+    const bool isTester = co_await GetTesterStatus();
+    const auto testing = co_await testingTask;
+
+    std::vector<KsatriyaId> heroes;
+    if (released) {
+        for (const auto& hero : *released) heroes.push_back(KsatriyaId(hero.ksatriya_id()));
+    }
+    if (isTester && testing) {
+        for (const int hero : *testing) {
+            if (std::ranges::count(heroes, KsatriyaId(hero)) == 0) heroes.push_back(KsatriyaId(hero));
+        }
+    }
+    int place = 0;
+    for (const KsatriyaId hero : heroes) {
+        const bool isFree = co_await IsKsatriyaFree(hero);
+        if (!load.IsLatest()) co_return;
+        int trial = 0;
+        bool isOwned = false;
+        if (owned) {
+            const auto entry = std::ranges::find(*owned, int(hero), &AccountModel::KsatriyaInfo::ksatriya_id);
+            if (entry != owned->end()) {
+                trial = entry->trial();
+                isOwned = trial < 1;
+            }
+        }
+        items.Place(hero, place++)->SetData(hero, isOwned, isFree, trial);
+    }
+    UpdateList();
+}
+
+void KsatriyaController::TabSelected(const std::string& path) {
+    constexpr std::size_t MostHidden = 5;
+    if (path == KsatriyaToggleButton::All) {
+        unselectedRoles.clear();
+    } else if (std::erase(unselectedRoles, path) == 0) {
+        if (unselectedRoles.size() == MostHidden) return;
+        unselectedRoles.push_back(path);
+    }
+    for (const auto& tab : tabButtons) tab->SetState(std::ranges::count(unselectedRoles, tab->GetPath()) == 0);
+    UpdateList();
+}
+
+void KsatriyaController::UpdateList() {
+    for (const KsatriyaId hero : items.GetKeys()) {
+        const bool isHidden = std::ranges::count(unselectedRoles, KsatriyaData::GetString(hero, Flavor::Role)) > 0;
+        items.Find(hero)->GetObject().SetActive(!isHidden);
+    }
+    scrollRect->SetHorizontalPosition(0);
+    ShowArrows();
+}
+
+void KsatriyaController::ShowArrows() {
+    const bool isScrollable = scrollRect->GetContent()->GetWidth() > scrollRect->GetViewport()->GetWidth();
+    const float position = scrollRect->GetHorizontalPosition();
+    leftArrow->SetActive(isScrollable && position >= 0.01f);
+    rightArrow->SetActive(isScrollable && position <= 0.99f);
+}
+
+}  // namespace Menu::Heroes

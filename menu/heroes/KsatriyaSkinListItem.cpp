@@ -1,0 +1,119 @@
+#include "menu/heroes/KsatriyaSkinListItem.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/session/Fragments.h"
+#include "client/session/Shop.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/KsatriyaData.h"
+#include "menu/heroes/HeroPurchases.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Game::KsatriyaSkinId;
+
+ENGINE_COMPONENT(KsatriyaSkinListItem);
+ENGINE_SHEET(KsatriyaSkinListItem,
+             "236x436 ksatriyaSkinIcon:1 / skinName / ownageStatusBanner:36 / durationText / "
+             "ksatriyaNotOwnedText'@ksatriya_heronotowned' / equippedText'@ksatriya_equipped' / "
+             "equipButton'@ksatriya_equip' / buyButton'@ksatriya_buy' / exchangeButton'@common_exchange' / "
+             "limitedText'@ksatriya_limited'");
+
+void KsatriyaSkinListItem::Fields(FieldList& f) {
+    Tappable::Fields(f);
+    f("skinName", skinName)("durationText", durationText)("selectedIndicator", selectedIndicator);
+    f("equippedIndicator", equippedIndicator)("equippedText", equippedText)("limitedText", limitedText);
+    f("ksatriyaNotOwnedText", ksatriyaNotOwnedText)("equipButton", equipButton)("buyButton", buyButton);
+    f("exchangeButton", exchangeButton)("ksatriyaSkinIcon", ksatriyaSkinIcon)("skinTypeSprite", skinTypeSprite);
+    f("ownageStatusBanner", ownageStatusBanner).Optional("glowOverlay", glowOverlay);
+    f.Optional("ownedSprite", ownedSprite).Optional("notOwnedSprite", notOwnedSprite);
+    f.Optional("trialSprite", trialSprite).Optional("rentalSprite", rentalSprite);
+    f.Optional("noSkinSprite", noSkinSprite);
+}
+
+/// Signs in the upper corners: what kind of skin it is, and that the hero wears it.
+void KsatriyaSkinListItem::CompletePlainly() {
+    constexpr float Side = 48, Margin = 12;
+    const auto place = [](SceneObject& object, float side) {
+        RectTransform& rect = *object.GetRect();
+        rect.SetAnchors({side, 1}, {side, 1});
+        rect.SetPivot({side, 1});
+        rect.SetSizeDelta({Side, Side});
+        rect.SetAnchoredPosition({side == 0 ? Margin : -Margin, -Margin});
+    };
+    place(skinTypeSprite->GetObject(), 0);
+    place(*equippedIndicator, 1);
+    auto& check = equippedIndicator->Add<Image>();
+    check.SetSprite(FindIcon("check"));
+    check.SetColor(Palette::Good);
+    check.SetTakesTouches(false);
+}
+
+void KsatriyaSkinListItem::OnCreated() {
+    Tapped.Add(this, [this] { SkinPressed.Raise(skin); });
+    equipButton->ButtonUp.Add(this, [this] { EquipPressed.Raise(skin); });
+    buyButton->ButtonUp.Add(this, [this] { BuyPressed.Raise(skin); });
+    exchangeButton->ButtonUp.Add(this, [this] { ExchangePressed.Raise(skin); });
+}
+
+void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {
+    using namespace Client;
+    skin = newSkin;
+    const bool isThere = skin != KsatriyaSkinId::NONE;
+    ksatriyaSkinIcon->SetSprite(isThere ? ClientResourceManager::LoadKsatriyaSprite(skin) : noSkinSprite);
+    skinName->SetText(isThere ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : "");
+    Get<Image>()->SetTakesTouches(isThere);
+    skinTypeSprite->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(Game::SkinData::GetSkinType(skin)));
+}
+
+void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, int duration) {
+    isKsatriyaOwned = newIsKsatriyaOwned;
+    isSkinOwned = ownage != SkinOwnage::None;
+    const bool isPermanent = ownage == SkinOwnage::Permanent, isTrial = ownage == SkinOwnage::Trial;
+    if (glowOverlay) glowOverlay->SetSprite(isSkinOwned ? ownedSprite : notOwnedSprite);
+    ksatriyaNotOwnedText->SetActive(!isKsatriyaOwned);
+    SetEquipped(false);
+
+    loan.Stop();
+    ownageStatusBanner->Hide();
+    durationText->GetObject().SetActive(false);
+    if (isKsatriyaOwned && isSkinOwned && !isPermanent) {
+        ownageStatusBanner->Show(isTrial ? trialSprite : rentalSprite, isTrial ? "ksatriya_trial" : "ksatriya_rental");
+        loan.Start(durationText, duration);
+    }
+    ShowOffer(Offer::None);
+    offers.Drop();
+    if (isKsatriyaOwned && !isPermanent && skin != KsatriyaSkinId::NONE) Forget(FindOffer());
+}
+
+Task<void> KsatriyaSkinListItem::FindOffer() {
+    const auto request = offers.Next();
+    const auto fragments = co_await GetKsatriyaSkinFragmentInventory(int(skin));
+    if (!request.IsLatest()) co_return;
+    if (fragments && fragments->qty() >= FragmentsForExchange) {
+        ShowOffer(Offer::Exchange);
+        co_return;
+    }
+    const bool isSold(co_await GetShopItemData(int(skin), Client::ItemType::Skin));
+    if (request.IsLatest()) ShowOffer(isSold ? Offer::Buy : Offer::Limited);
+}
+
+void KsatriyaSkinListItem::ShowOffer(Offer offer) {
+    buyButton->GetObject().SetActive(offer == Offer::Buy);
+    exchangeButton->GetObject().SetActive(offer == Offer::Exchange);
+    limitedText->SetActive(offer == Offer::Limited);
+}
+
+void KsatriyaSkinListItem::SetEquipped(bool isEquipped) {
+    const bool canWear = isKsatriyaOwned && isSkinOwned;
+    equippedIndicator->SetActive(canWear && isEquipped);
+    equippedText->SetActive(canWear && isEquipped);
+    equipButton->GetObject().SetActive(canWear && !isEquipped);
+}
+
+}  // namespace Menu::Heroes

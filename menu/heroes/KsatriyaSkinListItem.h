@@ -1,0 +1,48 @@
+// `KsatriyaSkinListItem`: the card of a skin: whether the player has it and wears it, and how he can get it.
+#pragma once
+
+#include "client/session/Heroes.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Button.h"
+#include "foundation/Tappable.h"
+#include "menu/heroes/StatusBanner.h"
+#include "menu/widgets/LoanCountdown.h"
+
+namespace Menu::Heroes {
+
+class KsatriyaSkinListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
+public:
+    Engine::Event<Game::KsatriyaSkinId> SkinPressed, EquipPressed, BuyPressed, ExchangePressed;
+
+    Game::KsatriyaSkinId GetKsatriyaSkinId() const { return skin; }
+    void SetData(Game::KsatriyaSkinId newSkin);
+    /// `duration`: for how many seconds the skin is still lent to the player.
+    void SetOwned(bool newIsKsatriyaOwned, Client::SessionData::SkinOwnage ownage, int duration);
+    void SetEquipped(bool isEquipped);
+    void SetSelected(bool isSelected) { selectedIndicator->SetActive(isSelected); }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+private:
+    enum class Offer : std::uint8_t { None, Buy, Exchange, Limited };
+    void ShowOffer(Offer offer);
+    Engine::Task<void> FindOffer();
+
+    Engine::Ref<Engine::Text> skinName, durationText;
+    Engine::Ref<Engine::SceneObject> selectedIndicator, equippedIndicator, equippedText, limitedText,
+        ksatriyaNotOwnedText;
+    Engine::Ref<Foundation::Button> equipButton, buyButton, exchangeButton;
+    Engine::Ref<Engine::Image> ksatriyaSkinIcon, skinTypeSprite, glowOverlay;
+    Engine::Ref<StatusBanner> ownageStatusBanner;
+    Engine::SpriteRef ownedSprite, notOwnedSprite, trialSprite, rentalSprite, noSkinSprite;
+
+    Game::KsatriyaSkinId skin = Game::KsatriyaSkinId::NONE;
+    bool isKsatriyaOwned = false, isSkinOwned = false;
+    LoanCountdown loan;
+    Engine::RequestNumber offers;
+};
+
+}  // namespace Menu::Heroes

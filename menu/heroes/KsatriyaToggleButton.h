@@ -1,0 +1,30 @@
+// `KsatriyaToggleButton`: leaves the heroes of a role out of the list, or lets them in again.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+
+namespace Menu::Heroes {
+
+class KsatriyaToggleButton : public Foundation::Tappable {
+public:
+    /// The path of the tab for all roles; the others are called like theirs.
+    static constexpr const char* All = "All";
+
+    Engine::Event<const std::string&> ButtonUp;
+
+    const std::string& GetPath() const { return path; }
+    /// For plain templates: words and picture follow from it.
+    void SetPath(std::string newPath) { path = std::move(newPath); }
+    void SetState(bool on);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> image, roleIcon;
+    Engine::Ref<Engine::Text> text;
+    std::string path;
+};
+
+}  // namespace Menu::Heroes

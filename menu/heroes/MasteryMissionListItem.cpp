@@ -1,0 +1,52 @@
+#include "menu/heroes/MasteryMissionListItem.h"
+
+#include "client/LocalizedData.h"
+#include "client/MissionData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using Client::MissionStatus;
+
+ENGINE_COMPONENT(MasteryMissionListItem);
+ENGINE_SHEET(MasteryMissionListItem,
+             "lockImage:56 missionLevel:110 missionContent:3 missionProgress:1 "
+             "claimButton'@common_claim'+onProgress'@mastery_onprogress'+claimed'@mastery_claimed'");
+
+namespace {
+
+/// The number stands between two bars in the text.
+std::string WriteTarget(std::string text, int target) {
+    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
+    if (begin == text.npos) return text;
+    const std::string rest = end == text.npos ? "" : text.substr(end + 1);
+    return text.substr(0, begin) + std::to_string(target) + rest;
+}
+
+}  // namespace
+
+void MasteryMissionListItem::Fields(FieldList& f) {
+    f("missionLevel", missionLevel)("missionContent", missionContent)("missionProgress", missionProgress);
+    f("onProgress", onProgress)("claimed", claimed)("claimButton", claimButton)("lockImage", lockImage);
+}
+
+void MasteryMissionListItem::OnCreated() {
+    claimButton->ButtonUp.Add(this, [this] { ClaimPressed.Raise(missionId); });
+}
+
+void MasteryMissionListItem::SetData(const MasteryMission& mission) {
+    missionId = mission.id;
+    missionLevel->SetText(Format("Level {0}", mission.level));
+    const std::string text = Client::LocalizedData::GetKsatriyaMasteryMissionString(
+        Client::MissionData::GetBulkId(missionId), Client::LocalizedMissionParameter::Description);
+    missionContent->SetText(WriteTarget(text, mission.maxClearedCount));
+    missionProgress->SetText(Format("{0}/{1}", mission.currentClearedCount, mission.maxClearedCount));
+    claimButton->GetObject().SetActive(mission.status == MissionStatus::CanClaim);
+    onProgress->GetObject().SetActive(mission.status == MissionStatus::OnProgress);
+    claimed->GetObject().SetActive(mission.status == MissionStatus::Claimed);
+    lockImage->GetObject().SetActive(mission.status == MissionStatus::Locked);
+}
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,153 @@
+#include "menu/heroes/NewKsatriyaController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "game/tables/KsatriyaData.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/SunRays.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client;
+using namespace Game;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::ScreenData;
+
+FOUNDATION_MENU("newksatriya", NewKsatriyaController);
+FOUNDATION_EXAMPLE(NewKsatriyaController, KsatriyaViewState::NewSkin, KsatriyaSkinId::KSA003_02, "DA_KsatriyaShop");
+ENGINE_SHEET(NewKsatriyaController,
+             "(_ / #newKsatriyaText / _:24 / #ksatriyaTextTop / (getKsatriyaRoleIcon:64 ksatriyaTextMiddle) / "
+             "ksatriyaTextBottom / _ / playerInfo):520 "
+             "(rays+ksatriyaDisplay):1 "
+             "(_ / saveToPhone'@share_save' / fbShare'@share_facebook' / lineShare'@share_line' / "
+             "waShare'@share_whatsapp' / _ / closeButton'@common_close'!):360");
+
+namespace {
+
+enum class Gain : std::uint8_t { Hero, Skin, Part };
+
+/// What each state of the screen is about.
+constexpr struct {
+    Gain gain;
+    const char* headline;
+    const char* behindHero;  // of skins, whose hero is named below them
+} States[] = {
+    {Gain::Hero, "ksatriya_obtainnewksatriya", ""},
+    {Gain::Skin, "ksatriya_obtainnewskin", " Skin"},
+    {Gain::Part, "ksatriya_obtainnewskinpart", ""},
+    {Gain::Hero, "ksatriya_obtaintrialksatriya", ""},
+    {Gain::Skin, "ksatriya_obtaintrialskin", " Skin"},
+    {Gain::Part, "ksatriya_obtaintrialskinpart", ""},
+    {Gain::Skin, "ksatriya_obtainrentalskin", " Skin Rental"},
+};
+
+}  // namespace
+
+void NewKsatriyaController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("closeButton", closeButton)("saveToPhone", saveToPhone);
+    f("fbShare", fbShare)("lineShare", lineShare)("waShare", waShare).Optional("igShare", igShare);
+    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("getKsatriyaRoleIcon", getKsatriyaRoleIcon);
+    f("ksatriyaTextTop", ksatriyaTextTop)("ksatriyaTextMiddle", ksatriyaTextMiddle);
+    f("ksatriyaTextBottom", ksatriyaTextBottom)("newKsatriyaText", newKsatriyaText)("playerInfo", playerInfo);
+}
+
+void NewKsatriyaController::OnAwake() {
+    closed.TrySet();  // nobody waits for a screen that hasn't been shown
+    playerInfo->GetObject().SetActive(false);
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    picture.Add(*this, saveToPhone, &NewKsatriyaController::SaveToPhone)
+        .Add(*this, fbShare, &NewKsatriyaController::ShareFacebook)
+        .Add(*this, lineShare, &NewKsatriyaController::ShareLine)
+        .Add(*this, waShare, &NewKsatriyaController::ShareWhatsapp);
+}
+
+void NewKsatriyaController::OnShow(const std::string&, const ScreenData& data) {
+    closed.TrySet();
+    closed = {};
+    currentState = data.Get<KsatriyaViewState>(0);
+    skin = data.Is<KsatriyaId>(1) ? KsatriyaSkinId(static_cast<int>(data.Get<KsatriyaId>(1)) * 100)
+                                  : data.Get<KsatriyaSkinId>(1);
+    ShowTexts();
+}
+
+void NewKsatriyaController::ShowTexts() {
+    if (!IsDeclared(currentState)) return;
+    const auto& [gain, headline, behindHero] = States[static_cast<std::size_t>(currentState)];
+    const auto hero = KsatriyaId(static_cast<int>(skin) / 100);
+    const std::string name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
+    const std::string role = KsatriyaData::GetString(hero, Flavor::Role);
+    const bool isSkin = gain == Gain::Skin;
+    newKsatriyaText->SetText(GetLocalizedValue(headline));
+    ksatriyaTextTop->SetText(isSkin ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : name);
+    ksatriyaTextMiddle->SetText(isSkin ? name + behindHero : role);
+    ksatriyaTextBottom->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Title));
+    getKsatriyaRoleIcon->SetSprite(ClientResourceManager::LoadSprite("common/roleicon", role));
+}
+
+void NewKsatriyaController::OnShown(const std::string&, const ScreenData& data) {
+    if (!IsDeclared(currentState)) return;
+    const auto part = [&data](int index) { return data.GetOr<int>(index, 0); };
+    switch (States[static_cast<std::size_t>(currentState)].gain) {
+        case Gain::Hero:
+            DataCollection::GetKsatriya(static_cast<int>(skin) / 100, data.Get<std::string>(2));
+            break;
+        case Gain::Skin:
+            DataCollection::GetKsatriyaSkin(skin, data.Get<std::string>(2));
+            break;
+        case Gain::Part:
+            ksatriyaDisplay->Show(skin, part(2), part(3), part(4));
+            return;
+    }
+    ksatriyaDisplay->Show(skin);
+}
+
+void NewKsatriyaController::OnClosed(const std::string&) {
+    closed.TrySet();
+    ShareSocialMedia::DeleteAllPicture();
+}
+
+// ---- Pictures ----
+
+Task<void> NewKsatriyaController::Screenshot() {
+    using enum ScreenshotState;
+    SetPosing(true);
+    const ScopeGuard back([self = Ref(this)] {
+        if (self) self->SetPosing(false);
+    });
+    co_await playerInfo->ShowPlayer();
+    const Gain gain = States[static_cast<std::size_t>(currentState)].gain;
+    co_await ShareSocialMedia::TakeScreenshot(gain == Gain::Skin   ? NewSkin
+                                              : gain == Gain::Part ? NewSkinPart
+                                                                   : NewKsatriya);
+}
+
+void NewKsatriyaController::SetPosing(bool isPosing) {
+    for (const auto& button : {closeButton, saveToPhone, fbShare, igShare, lineShare, waShare}) {
+        if (button) button->GetObject().SetActive(!isPosing);
+    }
+    playerInfo->GetObject().SetActive(isPosing);
+}
+
+Task<void> NewKsatriyaController::SaveToPhone() {
+    co_await Screenshot();
+    const Shared saved = co_await ShareSocialMedia::SavePicture();
+    if (saved.succeeded) {
+        Forget(ShowNotification(GetLocalizedValue("ksatriya_imagesaved")));
+    } else {
+        co_await ShowNotification(saved.message, Mood::Bad);
+    }
+}
+
+Task<void> NewKsatriyaController::Share(Shared (*share)()) {
+    co_await Screenshot();
+    const Shared shared = share();
+    co_await ShowNotification(shared.message, shared.succeeded ? Mood::Good : Mood::Bad);
+}
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,47 @@
+#include "menu/heroes/SkinPartItem.h"
+
+#include "client/session/Shop.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "menu/heroes/HeroPurchases.h"
+#include "menu/widgets/SkinTextureListItem.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(SkinPartItem);
+ENGINE_SHEET(SkinPartItem, "222x150 currentTextureView:60 / textureName / price+obtainedIndicator'@ksatriya_obtained'");
+
+void SkinPartItem::Fields(FieldList& f) {
+    Tappable::Fields(f);
+    f("currentTextureView", currentTextureView)("textureName", textureName)("price", price);
+    f("obtainedIndicator", obtainedIndicator)("selectedIndicator", selectedIndicator);
+    f.Optional("defaultSprite", defaultSprite).Optional("nodataSprite", nodataSprite);
+}
+
+void SkinPartItem::OnCreated() {
+    Tapped.Add(this, [this] { OnPartClicked.Raise(slotIndex); });
+}
+
+void SkinPartItem::UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned) {
+    constexpr std::array Slots{"eka", "dwi", "tri"};
+    currentTexture = texture;
+    ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
+    textureName->SetText(Format("Pantha{0} - {1}", Slots[std::size_t(std::clamp(slotIndex, 0, 2))], texture.name));
+    obtainedIndicator->SetActive(isOwned);
+    price->GetObject().SetActive(false);
+    requests.Drop();
+    if (!isOwned) Forget(ShowPrice());
+}
+
+Task<void> SkinPartItem::ShowPrice() {
+    const auto request = requests.Next();
+    const auto goods = co_await Client::SessionData::GetShopItemData(currentTexture.id, Client::ItemType::SkinPart);
+    if (!goods || !request.IsLatest()) co_return;
+    price->SetText(WriteCitrine(goods->citrine()));
+    price->GetObject().SetActive(true);
+}
+
+}  // namespace Menu::Heroes

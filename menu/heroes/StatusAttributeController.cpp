@@ -1,0 +1,35 @@
+#include "menu/heroes/StatusAttributeController.h"
+
+#include "client/LocalizedData.h"
+#include "engine/audio/Sound.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Heroes {
+
+using Game::KsatriyaId;
+
+FOUNDATION_MENU("statusattribute", StatusAttributeController);
+FOUNDATION_EXAMPLE(StatusAttributeController, KsatriyaId::KSA003);
+ENGINE_SHEET(StatusAttributeController, "(#nameText _ closeButton) / statusTable");
+
+void StatusAttributeController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("nameText", nameText)("statusTable", statusTable)("closeButton", closeButton);
+}
+
+void StatusAttributeController::OnAwake() {
+    closeButton->ButtonUp.Add(this, [this] {
+        Engine::Sound::Post("Play_Back", GetObject());
+        Foundation::MenuManager::Pop(GetPath(), true);
+    });
+}
+
+void StatusAttributeController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    if (!data.Is<KsatriyaId>(0)) return;
+    const auto hero = data.Get<KsatriyaId>(0);
+    nameText->SetText(Client::LocalizedData::GetKsatriyaString(hero, Client::LocalizedParameter::Name));
+    statusTable->Show(hero);
+}
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,52 @@
+#include "menu/heroes/StatusController.h"
+
+#include "client/PersistentLocalData.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Heroes {
+
+using namespace Client;
+using Engine::Task;
+
+ENGINE_COMPONENT(StatusController);
+ENGINE_SHEET(StatusController,
+             "[statusTable] / [(#'@ksatriya_build' _ changeButton'@ksatriya_change') / {equipments}] / _");
+
+void StatusController::Fields(Engine::FieldList& f) {
+    constexpr int PlacesOfABuild = 6;
+    KsatriyaSubPanel::Fields(f);
+    f("statusTable", statusTable)("equipments", equipments, PlacesOfABuild)("equipmentDetail", equipmentDetail);
+    f("changeButton", changeButton);
+}
+
+void StatusController::OnAwake() {
+    for (const auto& button : equipments) equipmentDetail->Follow(*button);
+    Foundation::ActionSlot::Bind(*this, changeButton, &StatusController::ShowEquipmentPopup);
+}
+
+void StatusController::Show(Game::KsatriyaSkinId skin) {
+    KsatriyaSubPanel::Show(skin);
+    currentKsatriyaId = Game::KsatriyaId(int(skin) / 100);
+    statusTable->Show(currentKsatriyaId);
+    UpdateEquipment();
+}
+
+void StatusController::UpdateEquipment() {
+    const int chosen = PersistentLocalData::GetEquipmentBuildSelectedIndex(currentKsatriyaId);
+    const auto& build = PersistentLocalData::GetEquipmentBuild(currentKsatriyaId, chosen).build;
+    for (std::size_t i = 0; i < equipments.size(); ++i) {
+        equipments[i]->SetData(i < build.size() ? build[i] : Game::EquipmentId::NONE, int(i));
+    }
+}
+
+Task<void> StatusController::ShowEquipmentPopup() {
+    const Game::KsatriyaId hero = currentKsatriyaId;
+    const int chosen = co_await Foundation::MenuManager::ShowPopup<int>("equipmentbuild", {hero});
+    if (chosen == -1) co_return;
+    PersistentLocalData::SetEquipmentBuildSelectedIndex(hero, chosen);
+    UpdateEquipment();
+}
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,22 @@
+// `PreparationCustomizationController`: the page of the battle preparation with what the player takes along for its
+// looks.
+#pragma once
+
+#include "foundation/MenuController.h"
+#include "menu/heroes/preparation/CustomizationCards.h"
+
+namespace Menu::Heroes::Preparation {
+
+class PreparationCustomizationController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const std::string&, const Foundation::ScreenData&) override { UpdateData(); }
+    void OnUnhidden(const std::string&) override { UpdateData(); }
+
+private:
+    void UpdateData();
+};
+
+}  // namespace Menu::Heroes::Preparation

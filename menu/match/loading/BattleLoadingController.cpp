@@ -1,0 +1,242 @@
+#include "menu/match/loading/BattleLoadingController.h"
+
+#include "client/ErrorHandler.h"
+#include "client/ShowBattleResult.h"
+#include "client/analytics/DataCollection.h"
+#include "client/communication/VoiceCommunicator.h"
+#include "client/session/Account.h"
+#include "client/session/Matches.h"
+#include "client/session/People.h"
+#include "client/session/RunePages.h"
+#include "client/session/Runes.h"
+#include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
+#include "engine/device/StoredValues.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/CanvasOrder.h"
+#include "game/ids/MantraId.h"
+#include "game/ids/SkillId.h"
+#include "game/mode/BaseGameMode.h"
+#include "game/mode/GameRoomData.h"
+#include "game/mode/IBattleClient.h"
+#include "game/tables/KsatriyaData.h"
+#include "menu/match/loading/LoadingProgress.h"
+#include "services/clients/Credential.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+using namespace Client;
+using namespace Foundation;
+using namespace Game;
+using trivanta::services::room::model::SingleSlotStatus;
+
+ENGINE_COMPONENT(BattleLoadingController);
+ENGINE_SHEET(BattleLoadingController, "uiController:1");
+
+BattleLoadingController::Request BattleLoadingController::request;
+
+namespace {
+
+constexpr int TeamSize = 5;
+constexpr auto FromBundle = AssetSource::AssetBundle;
+
+/// What the battle knows of the modes: they are all played by the same rules, but for those that teach the game.
+GameModeId ModeOf(int gameMode) {
+    const auto mode = GameModeId(gameMode);
+    return mode == GameModeId::TUTORIAL || mode == GameModeId::TUTORIAL002 ? mode : GameModeId::MOD001;
+}
+
+template <class Id>
+std::string BundleOf(std::string_view folder, Id id) {
+    return fmt::format("ingame/object/{}/{}", folder, LowerCase(TextOf(id)));
+}
+
+/// Tells it as a part of something larger, which begins at `from` and is `share` of the whole.
+Task<> Preload(std::string bundle, std::shared_ptr<float> progress, float from = 0, float share = 1) {
+    co_await ResourceManager::LoadAssetBundleAsync(std::move(bundle),
+                                                   [=](float part) { *progress = from + share * part; });
+}
+
+/// Once for each room, however often its battle is entered.
+Task<> TrackStart(int roomId, BattleLoadingController::Status status, int slot) {
+    constexpr const char* LastRoom = "last_room_id";
+    if (StoredSettings().GetInt(LastRoom) == roomId) co_return;
+    StoredSettings().SetInt(LastRoom, roomId);
+    StoredSettings().Save();
+
+    const SingleSlotStatus& player = status->slots(slot);
+    const DataCollection::Stage stage{status->game_mode(), status->match_id(), roomId};
+    DataCollection::LoginAsCharacter(player.ksatriya_skin_id());
+    DataCollection::PlayStage(player.ksatriya_id(), stage, DataCollection::StageStatus::Start, 0);
+    DataCollection::PlayStageWithSkill(player.ksatriya_id(), stage, player.mantra_id());
+
+    const auto page = co_await SessionData::GetYantraPage(std::max(0, player.yantra_page() - 1));
+    if (!page) co_return;
+    std::vector<RuneId> runes;
+    for (const auto& entry : page->slot()) {
+        if (entry.key() != 0) runes.push_back(RuneId(co_await SessionData::GetRuneId(entry.value())));
+    }
+    DataCollection::PlayStageWithInfrastructure(player.ksatriya_id(), stage, player.white_rune_id(), runes);
+}
+
+Task<> JoinTeamChat(int roomId, int team) {
+    const int userId = co_await SessionData::GetUserId();
+    const std::string name = co_await SessionData::GetUserName();
+    VoiceCommunicator::Instance().JoinRoomChannel(userId, name, roomId, team);
+}
+
+Task<> Uncover(Ref<IBattleClient> battle, Ref<Scene> loading) {
+    co_await ResourceManager::UnloadSceneAsync(loading);
+    if (battle) battle->LoadingUnloaded();
+}
+
+}  // namespace
+
+// ---- Coming here ----
+
+void BattleLoadingController::Load(int roomId, Task<Status> draftingStatusTask) {
+    if (Open({UserRole::Player, Services::Credential::Current().UserId(), roomId, std::move(draftingStatusTask)})) {
+        SessionData::SetBattleDone();
+    }
+}
+
+void BattleLoadingController::Spectate(int userId, int roomId, Task<Status> draftingStatusTask) {
+    Open({UserRole::Spectator, userId, roomId, std::move(draftingStatusTask)});
+}
+
+bool BattleLoadingController::Open(Request wanted) {
+    const bool isOnItsWay = request.opening && !request.opening.IsDone();
+    if (isOnItsWay && request.roomId == wanted.roomId) return false;
+    request = std::move(wanted);
+    request.opening = ResourceManager::LoadScene(FromBundle, SceneNames::BattleLoading);
+    return true;
+}
+
+void BattleLoadingController::Fields(FieldList& f) {
+    MenuManager::Fields(f);
+    f("uiController", uiController);
+}
+
+void BattleLoadingController::OnAwake() {
+    // The battle comes up below it.
+    for (Canvas* canvas : FindAllBelow<Canvas>()) canvas->SetOverridesSorting(false);
+    Get<Canvas>()->SetSortingOrder(CanvasOrder::MenuOverOthers);
+    progress = std::make_shared<LoadingProgress>();
+    Forget(Begin());
+}
+
+Task<> BattleLoadingController::Begin() {
+    Log::Info("BattleLoadingController.Load({})", request.roomId);
+    const Status status = co_await request.draftingStatus;
+    int slot = -1;
+    std::vector<Task<BattleLoadingSlot::PlayerIcon>> icons;
+    for (int i = 0; status && i < status->slots_size(); ++i) {
+        const SingleSlotStatus& player = status->slots(i);
+        const bool isPlace = player.slot_index() >= 0 && player.slot_index() < BaseGameMode::PlayerCount;
+        if (isPlace && player.user_id() == request.targetUserId) slot = i;
+        icons.push_back(SessionData::GetPlayerIcon(player.user_id()));
+    }
+    if (slot < 0) {
+        co_await ErrorHandler::Handle("Invalid Room");
+        co_await ResourceManager::LoadScene(FromBundle, SceneNames::Menu);
+        co_return;
+    }
+    playerIndex = status->slots(slot).slot_index();
+    uiController->SetData(request.roomId, *status, icons, playerIndex);
+    if (IsPlayer()) {
+        constexpr double Pause = 0.5;
+        Forget(TrackStart(request.roomId, status, slot));
+        reports.Start(Pause, [this] { return Report(); });
+    }
+    Forget(LoadGame(status));
+}
+
+// ---- Loading ----
+
+Task<> BattleLoadingController::Report() { co_await SessionData::SendLoadingProgress(progress->GetPercent()); }
+
+Task<> BattleLoadingController::LoadGame(Status status) {
+    ResourceManager::UnloadAllAssetBundle("display", false);
+    co_await LoadAssets(status);
+    GameRoomData::currentRoomId = request.roomId;
+    GameRoomData::currentMatchId = status->match_id();
+    battle = ResourceManager::LoadSceneAdditive(FromBundle, SceneNames::Battle);
+    const auto scene = co_await battle.scene;
+    Scenes::SetActive(*scene);
+    const auto client = IBattleClient::Current();
+    const auto& server = status->server_info();
+    client->SetServer(server.ip(), server.port(), playerIndex, ModeOf(status->game_mode()), request.userRole);
+    client->SetCredential(request.targetUserId, Services::Credential::Current().SessionKey());
+    client->SetLoading();
+    client->Initialized.Add(this, &BattleLoadingController::OnBattleInitialized);
+}
+
+Task<> BattleLoadingController::LoadAssets(Status status) {
+    const auto partOf = [this](float& part) { return std::shared_ptr<float>(progress, &part); };
+    std::vector<const SingleSlotStatus*> players;
+    for (const SingleSlotStatus& player : status->slots()) {
+        const auto place = static_cast<std::size_t>(player.slot_index());
+        if (player.ksatriya_id() == 0 || place >= progress->places.size()) continue;
+        players.push_back(&player);
+        progress->places[place] = {0, 0, 0};
+    }
+
+    const std::string needed[] = {"ingame/object/tower",
+                                  "ingame/object/ancient",
+                                  "ingame/object/fountain",
+                                  "ingame/object/minion",
+                                  "ingame/object/creep",
+                                  "ingame/object/specialcreep",
+                                  BundleOf("mantra", MantraId::MAN102),
+                                  "ingame/object/ksatriya/base"};
+    for (std::size_t i = 0; i < std::size(needed); ++i) co_await Preload(needed[i], partOf(progress->shared.at(i)));
+
+    float mounts = 0;
+    for (const SingleSlotStatus* player : players) {
+        auto& [hero, skills, mantra] = progress->places[static_cast<std::size_t>(player->slot_index())];
+        const int skin = player->ksatriya_skin_id() != 0 ? player->ksatriya_skin_id() : player->ksatriya_id() * 100;
+        co_await Preload(BundleOf("ksatriya", KsatriyaSkinId(skin)), partOf(hero));
+        const auto all = KsatriyaData::GetIntArray(KsatriyaId(player->ksatriya_id()), Game::Status::Skill);
+        const float each = 1 / static_cast<float>(all.size());
+        for (const int skill : all) co_await Preload(BundleOf("skill", SkillId(skill)), partOf(skills), skills, each);
+        skills = 1;
+        co_await Preload(BundleOf("mantra", MantraId(player->mantra_id())), partOf(mantra));
+        const float ofAll = 1 / static_cast<float>(players.size());
+        co_await Preload(fmt::format("{}var/{:03}", BundleOf("mantra", MantraId::MAN101), player->vahana_skin_id()),
+                         partOf(progress->shared.back()), mounts, ofAll);
+        mounts += ofAll;
+    }
+}
+
+void BattleLoadingController::OnUpdate() {
+    if (playerIndex < 0) return;
+    if (battle.progress) progress->scene = battle.GetProgress();
+    const int percent = progress->GetPercent();
+    IsPlayer() ? uiController->UpdateProgress(playerIndex, percent) : uiController->UpdateFakeProgress(percent);
+}
+
+// ---- Handing over to the battle ----
+
+void BattleLoadingController::OnBattleInitialized() {
+    Log::Info("ClientGameManger Initialized");
+    progress->isInitialized = true;
+    BaseGameMode& mode = *GameApplication::Current()->GetGameMode();
+    mode.GameStateChanged.Add(this, &BattleLoadingController::OnGameStateChanged);
+    OnGameStateChanged(mode.GetGameState());
+}
+
+void BattleLoadingController::OnGameStateChanged(GameState state) {
+    Log::Info("ClientGameManger GameState Changed {}", TextOf(state));
+    if (unloading || state <= GameState::WaitingLoaders) return;
+    unloading = true;
+    reports.Stop();
+    if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
+    if (IsPlayer()) Forget(JoinTeamChat(request.roomId, playerIndex < TeamSize ? 1 : 2));
+    Forget(Uncover(IBattleClient::Current(), GetObject().GetScene()));
+}
+
+}  // namespace Menu::Match

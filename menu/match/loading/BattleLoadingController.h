@@ -1,0 +1,69 @@
+// `BattleLoadingController`: the scene between the menus and a battle. It shows who plays and how far everybody is,
+// loads what the battle needs, opens the battle's scene below itself, and goes when the match has begun.
+//
+//     BattleLoadingController::Load(roomId, SessionData::GetDraftingStatus(roomId));           // the player's own
+//     BattleLoadingController::Spectate(userId, roomId, SessionData::GetDraftingStatus(roomId));
+//
+// A room that is being opened already isn't opened again: whoever polls may say it more than once.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "client/session/Found.h"
+#include "foundation/MenuManager.h"
+#include "foundation/PollLoop.h"
+#include "foundation/ResourceManager.h"
+#include "game/GameState.h"
+#include "game/UserRole.h"
+#include "menu/match/loading/BattleLoadingUIController.h"
+
+namespace Menu::Match {
+
+struct LoadingProgress;
+
+class BattleLoadingController : public Foundation::MenuManager {
+public:
+    using LobbyRefresh = trivanta::services::room::model::LobbyRefresh;
+    using Status = Client::SessionData::Found<LobbyRefresh>;
+
+    static void Load(int roomId, Engine::Task<Status> draftingStatusTask);
+    static void Spectate(int userId, int roomId, Engine::Task<Status> draftingStatusTask);
+
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnUpdate() override;
+
+private:
+    /// Whom the scene was opened for.
+    struct Request {
+        Game::UserRole userRole = Game::UserRole::Player;
+        int targetUserId = 0, roomId = 0;
+        Engine::Task<Status> draftingStatus;
+        Engine::Task<> opening;
+    };
+    /// False when it is being opened already.
+    static bool Open(Request wanted);
+    static Request request;
+
+    Engine::Task<> Begin();
+    Engine::Task<> Report();
+    Engine::Task<> LoadGame(Status status);
+    Engine::Task<> LoadAssets(Status status);
+    void OnBattleInitialized();
+    void OnGameStateChanged(Game::GameState state);
+
+    bool IsPlayer() const { return request.userRole == Game::UserRole::Player; }
+
+    Engine::Ref<BattleLoadingUIController> uiController;
+
+    std::shared_ptr<LoadingProgress> progress;
+    Foundation::ResourceManager::SceneLoad battle;
+    Foundation::PollLoop reports;
+    int playerIndex = -1;
+    bool unloading = false;
+};
+
+}  // namespace Menu::Match

@@ -1,0 +1,56 @@
+// What a battle has earned the player, shown in the menus after it.
+#include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/GenericItemDetail.h"
+#include "menu/widgets/Rewards.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+using Client::ItemType;
+using Items = std::vector<Client::QuantitativeItem>;
+
+namespace {
+
+class BattleRewardPopup : public Foundation::Popup<int>, public IPlainTemplate {
+public:
+    BattleRewardPopup() : Popup(-1, 50) {}
+    void CompletePlainly() override { GenericItemDetail::AddTo(*itemPrefab); }
+    void Fields(FieldList& f) override {
+        Popup::Fields(f);
+        f("okButton", okButton)("itemsParent", itemsParent).Template("itemPrefab", itemPrefab);
+    }
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override {
+        using namespace Client;
+        const Items& items = data.Get<Items>(0);
+        for (const QuantitativeItem& item : items) {
+            if (item.itemType == ItemType::Box) {
+                DataCollection::GetRandomBox(item.itemId, item.qty, DataCollection::PlayMatch);
+            } else if (item.itemType == ItemType::Currency) {
+                Forget(SessionData::GetCurrencyData(true, DataCollection::PlayMatch));
+            }
+            Instantiate(itemPrefab, itemsParent.Get())->SetData(item);
+        }
+        PlayRewardSounds(items, GetObject());
+        okButton->ButtonUp.Add(this, [this] { Finish(1); });
+    }
+
+private:
+    Ref<Foundation::Button> okButton;
+    Ref<SceneObject> itemsParent;
+    Ref<GenericItemBox> itemPrefab;
+};
+FOUNDATION_POPUP("battlereward", BattleRewardPopup);
+FOUNDATION_EXAMPLE(BattleRewardPopup, Items{{ItemType::Currency, 1, 160}, {ItemType::Box, 1, 1}});
+ENGINE_SHEET(BattleRewardPopup, "#'@battlereward_title' / '@battlereward_text' / itemsParent / okButton'@common_ok'");
+
+}  // namespace
+
+}  // namespace Menu::Match

@@ -1,0 +1,52 @@
+// `RankChangeController`: what a ranked match has done to the player's rank, step by step, from where he stood before.
+#pragma once
+
+#include "client/figures/Celebration.h"
+#include "client/session/Found.h"
+#include "engine/ui/PlainLayout.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "menu/match/result/RankEmblem.h"
+#include "menu/match/result/RankStateBadge.h"
+#include "menu/match/result/StarBonusPanel.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Menu::Match {
+
+struct ProtectionAnswer {
+    /// 1 to buy, 0 not to, -1 when it was closed otherwise.
+    int choice = -1;
+    bool dontRemind = false;
+};
+Engine::Task<ProtectionAnswer> AskToBuyProtection();
+
+class RankChangeController : public Foundation::MenuController, public Engine::IPlainScreen {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnShown(const std::string&, const Foundation::ScreenData&) override { shown.TrySet(); }
+
+private:
+    using Before = Client::SessionData::Found<trivanta::services::account::model::RankChangelogResult>;
+
+    Engine::Task<> PlayChange(int roomId, bool hasWon, Engine::CancelToken token);
+    Engine::Task<> OfferProtection(Engine::CancelToken token);
+    Engine::Task<RankPlace> GainStar(RankPlace place, Engine::CancelToken token);
+    Engine::Task<RankPlace> LoseStar(RankPlace place, Engine::CancelToken token);
+    Engine::Task<> ListPoints(Before before, Engine::CancelToken token);
+    void SetProtectionPoint(int protectionPoint);
+
+    Engine::Ref<Client::Celebration> celebration;
+    Engine::Ref<RankStateBadge> badge;
+    Engine::Ref<RankEmblem> emblem;
+    Engine::Ref<StarBonusPanel> starBonus;
+    std::vector<Engine::Ref<Engine::Image>> spImage;
+    Engine::Ref<Engine::Text> spDesc, spNote;
+    Engine::Ref<Foundation::Button> continueButton;
+    Engine::TaskSource<> shown;
+};
+
+}  // namespace Menu::Match

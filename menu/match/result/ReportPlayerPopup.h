@@ -1,0 +1,23 @@
+// `AskReport`: what a player has done wrong in a match, as another one sees it.
+//
+//     const auto [choice, type, note] = co_await AskReport(name, reportsLeft);
+//     if (choice == 1) ...                                   // 0 when it was canceled, -1 when it was closed otherwise
+#pragma once
+
+#include <string>
+
+#include "engine/core/Task.h"
+#include "services/clients/ids/PlayerReportType.h"
+
+namespace Menu::Match {
+
+struct PlayerReport {
+    int choice = -1;
+    /// One to three reasons in one.
+    Services::PlayerReportType type{};
+    std::string note;
+};
+
+Engine::Task<PlayerReport> AskReport(std::string playerName, int reportsLeft);
+
+}  // namespace Menu::Match

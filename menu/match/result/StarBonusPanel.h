@@ -1,0 +1,57 @@
+// `StarBonusPanel`: the points that add up to another star, and what they were given for.
+#pragma once
+
+#include <vector>
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Wait.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/RankLog.h"
+
+namespace Menu::Match {
+
+/// Points, and for what.
+class StarBonusPointDetail : public Engine::Component {
+public:
+    void SetData(const std::string& name, int value);
+    void Fields(Engine::FieldList& f) override { f("infoName", infoName)("infoValue", infoValue); }
+
+private:
+    Engine::Ref<Engine::Text> infoName, infoValue;
+};
+
+class StarBonusPanel : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void SetStarBonusPoint(int newPoints, int newMost);
+    /// So many more points, or fewer.
+    Engine::Task<> MovePoints(int to, Engine::CancelToken token);
+    /// Another rank has another goal.
+    Engine::Task<> MoveMost(int to, Engine::CancelToken token);
+    /// Those that come after the last row aren't listed.
+    void AddReason(Game::RankLogReason reason, int amount);
+    void ClearReasons();
+    int GetPoints() const { return points; }
+    int GetMost() const { return most; }
+    /// They have spared the player a star.
+    void ShowSparedStar(bool on) { starPoinDesc->GetObject().SetActive(on); }
+
+    void CompletePlainly() override;
+    void OnDestroyed() override { moving.Kill(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Show();
+    Engine::Task<> Move(int StarBonusPanel::*value, int to, Engine::CancelToken token);
+
+    Engine::Ref<Engine::Text> starPoinText, starPoinDesc;
+    Engine::Ref<Engine::Image> starPoinFill;
+    std::vector<Engine::Ref<StarBonusPointDetail>> rankStarInfoList;
+
+    int points = 0, most = 1;
+    std::size_t reasons = 0;
+    Engine::Tween moving;
+};
+
+}  // namespace Menu::Match

@@ -1,0 +1,23 @@
+#include "menu/match/rooms/RankedRooms.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Account.h"
+#include "engine/core/Format.h"
+#include "game/ids/GameModeId.h"
+#include "menu/widgets/ErrorPopup.h"
+
+namespace Menu::Match {
+
+using namespace Client;
+
+Engine::Task<bool> MayEnterRoom(int gameMode) {
+    constexpr int LeastHeroes = 12, TooFewHeroes = 205;
+    if (Game::ServerGameMode(gameMode) != Game::ServerGameMode::RANK_DRAFTING) co_return true;
+    if (co_await SessionData::GetOwnedKsatriyaCount() >= LeastHeroes) co_return true;
+    const std::string reason =
+        LocalizedData::GetResponseMessageString(ApplicationResponseCode(TooFewHeroes), LocalizedParameter::Description);
+    co_await ShowErrorPopup(Engine::Format("Service Error {0}\n{1}", TooFewHeroes, reason));
+    co_return false;
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,224 @@
+#include "menu/match/rooms/RoomController.h"
+
+#include <algorithm>
+
+#include "client/LocalizedData.h"
+#include "client/communication/VoiceCommunicator.h"
+#include "client/session/Account.h"
+#include "client/session/Cell.h"
+#include "client/session/Rooms.h"
+#include "engine/core/Clock.h"
+#include "engine/device/Device.h"
+#include "engine/device/Handset.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "game/ids/GameModeId.h"
+#include "menu/match/lobby/LobbyAndRoomManager.h"
+#include "menu/widgets/ErrorPopup.h"
+#include "services/clients/ids/RoomStatus.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+using Client::VoiceCommunicator;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+using Foundation::MenuManager;
+using Game::ServerGameMode;
+using Services::RoomStatus;
+
+FOUNDATION_MENU("room", RoomController);
+ENGINE_SHEET(RoomController,
+             "([(#'@room_leftteam' _ addBotLeftButton'@room_addbot') / roomSlots0:1 / roomSlots1:1 / roomSlots2:1 / "
+             "roomSlots3:1 / roomSlots4:1]:1 "
+             "[(#'@room_rightteam' _ addBotRightButton'@room_addbot') / roomSlots5:1 / roomSlots6:1 / roomSlots7:1 / "
+             "roomSlots8:1 / roomSlots9:1]:1 "
+             "[textChat:1]:460):1 / "
+             "minimizeButton:200 _ startButton'@room_start'!:360");
+
+void RoomController::OnAwake() {
+    Foundation::ActionSlot::Bind(*this, startButton, &RoomController::StartRoom);
+    actionTask.Add(*this, addBotLeftButton, &RoomController::AddBotLeft);
+    actionTask.Add(*this, addBotRightButton, &RoomController::AddBotRight);
+    minimizeButton->ButtonUp.Add(this, &RoomController::MinimizeLobby);
+    for (const auto& slot : roomSlots) {
+        slot->ChangedSlot.Add(this, [this](int place) { actionTask.Run([=, this] { return ChangeSlot(place); }); });
+        slot->Kick.Add(this, [this](int place) { actionTask.Run([=, this] { return Kick(place); }); });
+    }
+}
+
+void RoomController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    hasLeft = false;
+    Forget(Open(data.GetOr<Room>(0, {}), data.GetOr<int>(0, 0)));
+}
+
+Task<void> RoomController::Open(Room room, int id) {
+    const auto showing = GetShowing();
+    if (!room && id > 0) room = co_await GetRoomData(id);
+    if (!room) room = co_await GetCurrentRoomData(true);
+    if (showing.IsCanceled()) co_return;
+    if (!room) {
+        MenuManager::Pop(GetPath(), true);
+        co_return;
+    }
+    currentRoomId = room->room_info().room_id();
+    UpdateData(*room);
+    if (showing.IsCanceled()) co_return;
+    StartPolling();
+    co_await JoinCommunication();
+}
+
+Task<void> RoomController::JoinCommunication() {
+    const auto showing = GetShowing();
+    const std::string name = co_await GetUserName();
+    if (showing.IsCanceled()) co_return;
+    auto& voice = VoiceCommunicator::Instance();
+    voice.JoinRoomChannel(int(UserId()), name, currentRoomId);
+    textChat->JoinChannel(co_await voice.JoiningChannel);
+}
+
+void RoomController::OnClosed(const std::string&) {
+    loadData.Stop();
+    taken = {};
+    for (const auto& decoration : {frameStart, vfxStart, animationStart}) {
+        if (decoration) decoration->SetActive(false);
+    }
+}
+
+void RoomController::OnFrame(float) {
+    constexpr double Pause = 3;
+    const bool isFull = std::ranges::count(taken, true) == MaxPlayer;
+    if (!isFull || !isRoomMaster || Engine::Clock::Real() < nextVibrate) return;
+    Engine::Device::Current().handset.Vibrate();
+    nextVibrate = Engine::Clock::Real() + Pause;
+}
+
+// ---- What the back end tells ----
+
+void RoomController::StartPolling() {
+    constexpr double Pause = 3;
+    loadData.Start(Pause, [this] { return LoadData(); });
+}
+
+Task<void> RoomController::LoadData() {
+    const Engine::CancelToken token = loadData.GetToken();
+    const PolledRoom answer = co_await GetRoomData(currentRoomId, token);
+    if (answer.hasFailed || token.IsCanceled()) co_return;
+    if (answer.room) {
+        UpdateData(*answer.room);
+    } else {
+        Quit("room_kicked_system");
+    }
+}
+
+void RoomController::UpdateData(const RoomData& room) {
+    const auto& info = room.room_info();
+    const int player = int(UserId());
+    gameMode = info.game_mode();
+    isRoomMaster = info.room_master() == player;
+    taken = {};
+    bool isThere = false;
+    const bool isJoining = RoomStatus(info.room_status()) == RoomStatus::Join;
+    for (const auto& slot : room.slot_info()) {
+        const auto place = std::size_t(slot.slot_index());
+        if (place >= roomSlots.size() || place >= taken.size()) continue;
+        taken[place] = slot.user_id() > 0 || slot.bot();
+        isThere |= slot.user_id() == player;
+        roomSlots[place]->SetData(slot, info.room_master(), isJoining);
+    }
+    if (!isThere) {
+        Quit("room_kicked");
+        return;
+    }
+    const bool mayChange = isJoining && isRoomMaster;
+    startButton->GetObject().SetActive(mayChange);
+    addBotLeftButton->GetObject().SetActive(mayChange && CountTaken(Team::Left) < TeamSize);
+    addBotRightButton->GetObject().SetActive(mayChange && CountTaken(Team::Right) < TeamSize);
+    addBotLeftButton->EnableInput();
+    addBotRightButton->EnableInput();
+}
+
+int RoomController::CountTaken(Team team) const {
+    const auto first = taken.begin() + (team == Team::Left ? 0 : TeamSize);
+    return int(std::count(first, first + TeamSize, true));
+}
+
+void RoomController::Quit(const char* reason) {
+    loadData.Stop();
+    LobbyAndRoomManager::ForgetRoom();
+    VoiceCommunicator::Instance().Leave();
+    MenuManager::PopMenu(GetPath());
+    MenuManager::UpdateWidget();
+    if (reason && !hasLeft) Forget(ShowErrorPopup(GetLocalizedValue(reason)));
+}
+
+// ---- What the master decides ----
+
+Task<void> RoomController::StartRoom() {
+    if (ServerGameMode(gameMode) == ServerGameMode::TOURNAMENT_DRAFTING &&
+        std::ranges::count(taken, true) < MaxPlayer) {
+        co_await ShowErrorPopup(GetLocalizedValue("room_custombanpicked_emptyslot"));
+        co_return;
+    }
+    const auto busy = loading->Begin();
+    for (const auto& decoration : {vfxStart, animationStart}) {
+        if (decoration) decoration->SetActive(true);
+    }
+    co_await Client::SessionData::StartRoom();  // LobbyAndRoomManager takes everybody on
+    StartPolling();
+}
+
+Task<void> RoomController::AddBot(Team team) {
+    const std::size_t last = team == Team::Left ? TeamSize - 1 : MaxPlayer - 1;
+    if (ServerGameMode(gameMode) == ServerGameMode::TOURNAMENT_DRAFTING && CountTaken(team) == TeamSize - 1 &&
+        !taken[last]) {
+        Forget(ShowErrorPopup(GetLocalizedValue("room_custombanpicked_invalidslot")));
+        co_return;
+    }
+    (team == Team::Left ? addBotLeftButton : addBotRightButton)->DisableInput();
+    co_await Client::SessionData::AddBot(int(team));
+    StartPolling();
+}
+
+Task<void> RoomController::Kick(int slot) {
+    co_await Client::SessionData::Kick(slot);
+    StartPolling();
+}
+
+Task<void> RoomController::ChangeSlot(int slot) {
+    co_await Client::SessionData::ChangeSlot(slot);
+    StartPolling();
+}
+
+// ---- Leaving ----
+
+void RoomController::MinimizeLobby() {
+    MenuManager::PopMenu(GetPath());
+    MenuManager::PopMenu("roomlist");
+    MenuManager::UpdateWidget();
+}
+
+void RoomController::Back(const std::string&) {
+    leaveRoomStatus.Run([this] { return LeaveRoom(); });
+}
+
+Task<void> RoomController::LeaveRoom() {
+    const auto busy = loading->Begin();
+    hasLeft = true;
+    if (co_await Client::SessionData::LeaveRoom()) {
+        Quit();
+    } else {
+        hasLeft = false;
+    }
+}
+
+void RoomController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("roomSlots", roomSlots, MaxPlayer)("startButton", startButton)("addBotLeftButton", addBotLeftButton);
+    f("addBotRightButton", addBotRightButton)("minimizeButton", minimizeButton)("textChat", textChat);
+    f("loading", loading).Optional("frameStart", frameStart).Optional("vfxStart", vfxStart);
+    f.Optional("animationStart", animationStart);
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,126 @@
+#include "menu/match/rooms/RoomListController.h"
+
+#include <algorithm>
+#include <set>
+
+#include "client/NonPersistentLocalData.h"
+#include "client/session/Rooms.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/match/rooms/RankedRooms.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+using Engine::Task;
+using Foundation::MenuManager, Foundation::PageResult;
+using Info = RoomListItem::Info;
+
+FOUNDATION_MENU("roomlist", RoomListController);
+ENGINE_SHEET(RoomListController,
+             "_ refreshButton createButton'@room_create'!:320 / scrollRect:1+emptyText'@room_none'");
+
+namespace {
+constexpr int PageSize = 10;
+constexpr double RefreshRate = 5;  // seconds
+}  // namespace
+
+void RoomListController::OnAwake() {
+    items.SetUp(roomItemPrefab, &scrollRect->GetContent()->GetObject(), [this](RoomListItem& item) {
+        item.JoinRoom.Add(this, [this](const Info& room) { joining.Run([=, this] { return JoinRoom(room); }); });
+    });
+    pages.SetUp([this](int page) { return LoadData(page); });
+    scrollRect->Reload.Add(this, [this] { pages.Reload(); });
+    scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
+    refreshButton->ButtonUp.Add(this, &RoomListController::RefreshList);
+    createButton->ButtonUp.Add(this, [] { MenuManager::Show("createroom"); });
+}
+
+void RoomListController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    emptyText->GetObject().SetActive(false);
+    RefreshList();
+}
+
+void RoomListController::OnHidden(const std::string&) {
+    refreshData.Stop();
+    pages.Reset();
+}
+
+void RoomListController::OnUnhidden(const std::string&) { StartSweep(); }
+
+void RoomListController::OnClosed(const std::string&) {
+    refreshData.Stop();
+    pages.Reset();
+    items.Clear();
+    Client::NonPersistentLocalData::CheckLocalProfilePictureFileNames(Client::ProfilePictureFileNameType::Public);
+}
+
+// ---- Loading ----
+
+void RoomListController::RefreshList() {
+    pages.Reset();
+    pages.Reload();
+    StartSweep();
+}
+
+Task<PageResult> RoomListController::LoadData(int page) {
+    const auto busy = loading->Begin();
+    const auto rooms = co_await GetRooms(page, PageSize);
+    if (!rooms) co_return PageResult::Failed;
+    if (!pages.IsWanted(page)) co_return PageResult::Last;
+    int place = (page - 1) * PageSize;
+    for (const auto& room : rooms->room_list()) items.Place(room.room_id(), place++)->SetData(Info(rooms, room));
+    items.Trim(std::size_t(place));
+    ShowWhetherEmpty();
+    co_return rooms->room_list_size() < PageSize ? PageResult::Last : PageResult::More;
+}
+
+void RoomListController::StartSweep() {
+    refreshData.Start(RefreshRate, [this] { return AutoRefreshData(); });
+}
+
+Task<void> RoomListController::AutoRefreshData() {
+    const Engine::CancelToken token = refreshData.GetToken();
+    std::set<int> seen;
+    for (int page = 1;; ++page) {
+        const auto rooms = co_await GetRooms(page, PageSize);
+        if (!rooms || token.IsCanceled()) co_return;  // what wasn't seen may still be there
+        const std::size_t before = seen.size();
+        for (const auto& room : rooms->room_list()) {
+            seen.insert(room.room_id());
+            auto item = items.Find(room.room_id());
+            if (!item) item = items.Place(room.room_id(), int(items.Count()));
+            item->SetData(Info(rooms, room));
+        }
+        if (seen.size() == before) break;  // there are no others
+    }
+    for (const int id : std::vector(items.GetKeys())) {
+        if (!seen.contains(id)) items.Remove(id);
+    }
+    ShowWhetherEmpty();
+}
+
+void RoomListController::ShowWhetherEmpty() { emptyText->GetObject().SetActive(items.Count() == 0); }
+
+// ---- Joining ----
+
+Task<void> RoomListController::JoinRoom(Info room) {
+    const auto data = co_await GetRoomData(room->room_id());
+    const auto isMaster = [&room](const auto& slot) { return slot.user_id() == room->room_master(); };
+    if (!data || std::ranges::none_of(data->slot_info(), isMaster)) {
+        StartSweep();  // it is gone
+    } else if (room->password_protected()) {
+        MenuManager::Show("joinroom", {room});
+    } else if (co_await MayEnterRoom(room->game_mode())) {
+        co_await Client::SessionData::JoinRoom(room->room_id(), "");  // its screen opens by itself
+    }
+}
+
+void RoomListController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("scrollRect", scrollRect)("refreshButton", refreshButton)("createButton", createButton)("emptyText", emptyText);
+    f("loading", loading).Template("roomItemPrefab", roomItemPrefab);
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,34 @@
+// `RoomListItem`: a custom room in the list of those that are open: whose it is, how many are there, and how to get in.
+#pragma once
+
+#include "client/session/Found.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "menu/widgets/AvatarFrame.h"
+#include "menu/widgets/AvatarIcon.h"
+#include "services/schemas/RoomServiceModel.fwd.h"
+
+namespace Menu::Match {
+
+namespace RoomModel = trivanta::services::room::model;
+
+class RoomListItem : public Engine::Component {
+public:
+    using Info = Client::SessionData::Found<RoomModel::RoomInfo>;
+    Engine::Event<Info> JoinRoom;
+
+    void SetData(Info room);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<AvatarIcon> playerAvatar;
+    Engine::Ref<AvatarFrame> playerFrame;
+    Engine::Ref<Engine::Image> lockIcon, roomMode;
+    Engine::Ref<Engine::Text> roomNameText, roomIDText, playerCountText, joinButtonText;
+    Engine::Ref<Foundation::Button> joinButton, joinWithLockButton;
+    Info roomInfo;
+};
+
+}  // namespace Menu::Match

@@ -1,0 +1,35 @@
+// `RoomSlot`: one of the ten places of a custom room: who sits there, or a free place that the player can take.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "menu/widgets/AvatarFrame.h"
+#include "menu/widgets/AvatarIcon.h"
+#include "services/schemas/RoomServiceModel.fwd.h"
+
+namespace Menu::Match {
+
+class RoomSlot : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    // Each tells the place.
+    Engine::Event<int> ChangedSlot, Kick;
+
+    /// `isInRoom`: the match hasn't begun, so that people come and go.
+    void SetData(const trivanta::services::room::model::SlotInfo& slotInfo, int roomMasterId, bool isInRoom);
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::SceneObject> avatarUnoccupiedObject;
+    Engine::Ref<AvatarIcon> avatarIcon;
+    Engine::Ref<AvatarFrame> frame;
+    Engine::Ref<Engine::Text> usernameText;
+    Engine::Ref<Engine::Image> roomMasterIcon, selfIcon;
+    Engine::Ref<Foundation::Button> changeSlotButton, kickButton;
+    int slotIndex = 0;
+};
+
+}  // namespace Menu::Match

@@ -1,0 +1,37 @@
+// `HomeWidget`: a part of the home screen that comes and goes as a whole, by the animations that its template has.
+//
+//     class MenuBar : public HomeWidget { ... };
+//     void MenuBar::OnMenuChanged(const std::string& path) { Forget(IsHome(path) ? Show() : Hide()); }
+//
+// It is hidden until `Show` is called. An overridden `OnCreated` or `Fields` calls this one's.
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "foundation/MenuInterfaces.h"
+#include "foundation/Transition.h"
+
+namespace Menu::Shell {
+
+class HomeWidget : public Engine::Component, public Foundation::IWidget {
+public:
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>(); }
+
+protected:
+    /// Both end with the animation. What was asked for last counts.
+    Engine::Task<> Show();
+    Engine::Task<> Hide();
+    bool IsSeen() const { return canvas->IsEnabled(); }
+
+private:
+    /// After an animation, or none: as it was last asked for.
+    void Settle();
+
+    Engine::Ref<Engine::Canvas> canvas;
+    Engine::Ref<Foundation::TransitionState> transitionState;
+};
+
+/// The home screen is up: no menu is, or one that belongs to it.
+bool IsHome(const std::string& path);
+
+}  // namespace Menu::Shell

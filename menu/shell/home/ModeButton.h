@@ -1,0 +1,29 @@
+// `ModeButton`: starts one way to play. The mode wheel shows one at a time.
+#pragma once
+
+#include "engine/core/Enum.h"
+#include "foundation/Button.h"
+#include "foundation/Tappable.h"
+
+namespace Menu::Shell {
+
+ENGINE_ENUM(LobbyModeId, std::int32_t, None = 0, Classic = 1, Custom = 2, Ranked = 3);
+
+class ModeButton : public Foundation::Tappable {
+public:
+    Engine::Event<LobbyModeId> ButtonUp;
+
+    LobbyModeId GetMode() const { return mode; }
+    void SetMode(LobbyModeId newMode) { mode = newMode; }
+    void EnableInput() { Get<Engine::Image>()->SetTakesTouches(true); }
+    void DisableInput() { Get<Engine::Image>()->SetTakesTouches(false); }
+
+    void OnCreated() override;
+    void OnDestroyed() override { ButtonUp.Clear(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    LobbyModeId mode{};
+};
+
+}  // namespace Menu::Shell

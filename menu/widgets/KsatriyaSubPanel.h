@@ -1,0 +1,51 @@
+// `KsatriyaSubPanel`: the base of the pages that a hero screen shows beside its model, one at a time. The screen finds
+// its pages below itself; each is called like the tab that opens it.
+//
+//     class StoryController : public KsatriyaSubPanel {
+//         std::string GetPath() const override { return "story"; }
+//         void Show(KsatriyaSkinId skin) override { KsatriyaSubPanel::Show(skin); ... }
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/scene/Component.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "game/ids/KsatriyaSkinId.h"
+
+namespace Menu {
+
+class KsatriyaSubPanel : public Engine::Component {
+public:
+    virtual std::string GetPath() const = 0;
+    virtual void Show(Game::KsatriyaSkinId skin) { Get<Engine::Canvas>()->SetEnabled(true); }
+    virtual void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
+
+    void OnCreated() final {
+        Get<Engine::Canvas>()->SetEnabled(false);
+        OnAwake();
+    }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Engine::CanvasGroup>(); }
+
+    /// Those of a screen, by their paths.
+    static std::map<std::string, Engine::Ref<KsatriyaSubPanel>> FindAll(const Engine::SceneObject& screen) {
+        std::map<std::string, Engine::Ref<KsatriyaSubPanel>> panels;
+        for (auto* panel : screen.FindAllBelow<KsatriyaSubPanel>(true)) panels[panel->GetPath()] = panel;
+        return panels;
+    }
+
+protected:
+    virtual void OnAwake() {}
+};
+
+/// What a page for choosing skins tells its screen.
+class ISkinCustomizationController {
+public:
+    virtual ~ISkinCustomizationController() = default;
+    Engine::Event<Game::KsatriyaSkinId> SkinSelected;
+    /// A texture of one of the skin's parts was tried on. Its hundreds digit is the part's slot, from 1.
+    Engine::Event<int> TextureSelected;
+};
+
+}  // namespace Menu

@@ -1,0 +1,36 @@
+// `SkinTextureListItem`: one of the looks that a part of a skin can have, to be chosen.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Tappable.h"
+#include "game/tables/KsatriyaData.h"
+
+namespace Menu {
+
+/// Shows a colour as a plain swatch. A slot's first texture, and one that the content doesn't know, have a picture; an
+/// icon stands in where a template gives none.
+void ShowTexture(Engine::Image& image, const Game::SkinTexture& texture, const Engine::SpriteRef& defaultSprite,
+                 const Engine::SpriteRef& nodataSprite);
+
+/// That of a part's textures, or one that says there is none.
+Game::SkinTexture FindTexture(const Game::SkinPart& part, int id);
+
+class SkinTextureListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
+public:
+    Engine::Event<int> TextureSelected;
+
+    void UpdateTextureData(const Game::SkinTexture& texture, bool isOwned);
+    void ChangeTextureState(bool selected);
+    const Game::SkinTexture& GetCurrentTexture() const { return currentTexture; }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+private:
+    Engine::Ref<Engine::Image> textureIcon, border, lockIcon;
+    Engine::SpriteRef defaultSprite, nodataSprite, activeSprite, passiveSprite;
+    Game::SkinTexture currentTexture;
+};
+
+}  // namespace Menu

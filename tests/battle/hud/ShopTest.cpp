@@ -1,0 +1,156 @@
+// The battle's shop through a player's fingers: open, beside a server that plays by its rules; closed, with what it
+// suggests.
+#include <gmock/gmock.h>
+
+#include "battle/hud/shop/ShopManager.h"
+#include "battle/hud/shop/ShopQuickbuyPanel.h"
+#include "battle/views/KsatriyaView.h"
+#include "client/PersistentLocalData.h"
+#include "engine/net/SimulatedNetwork.h"
+#include "tests/battle/input/Hands.h"
+#include "tests/client/DataFolder.h"
+#include "tests/peers/battle/BattleServer.h"
+#include "tests/stage/Player.h"
+
+namespace Game {
+namespace {
+
+using enum EquipmentId;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+std::vector<EquipmentId> ItemsOf(const Peers::Hero& hero) {
+    std::vector<EquipmentId> items = hero.GetModel().equipmentList.GetItems();
+    std::erase(items, NONE);
+    return items;
+}
+
+TEST(ShopTest, WhatIsBoughtIsBuiltUpAndSold) {
+    Engine::App app({.frameLength = 0.02});
+    Engine::SimulatedNetwork network;
+    Peers::BattleServer server({"10.0.0.1", 7000});
+    server.waitsForPlayers = true;
+    using namespace Foundation;
+    app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game"));
+    const auto battle = ClientGameManager::Current();
+    battle->SetServer("10.0.0.1", 7000, 0, GameModeId::MOD001, UserRole::Player);
+    battle->SetCredential(1, 1);
+    Peers::Hero& own = *server.match->GetHeroes()[0];
+    own.EarnGold(2000);
+    app.RunUntil([&] { return bool(battle->GetPlayerKsatriya()); });
+
+    Peers::Player player;
+    player.Tap("shopButton");
+    player.TapText("Attack");
+    player.TapText("Keen Sword");
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n950"));
+    player.TapText("Keen Knife");
+    player.Tap("buyButton");
+    EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0001));
+    player.TapText("Keen Sword");
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n650")) << "one knife is there already";
+    player.Tap("buyButton");
+    EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0101));
+
+    player.Tap("equipmentBoxes0");
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n475"));
+    player.Tap("sellButton");
+    EXPECT_THAT(ItemsOf(own), IsEmpty());
+    EXPECT_THAT(Peers::Player::Find("buyButton"), IsEmpty());
+    player.Tap("closeButton");
+    EXPECT_THAT(Peers::Player::Find("typeTabbing"), IsEmpty());
+}
+
+/// A hero whose gold and items the test tells, and what his player asks for.
+struct Shopper : Hands {
+    Shopper() {
+        Hear(Get<ShopManager>().EquipmentBuy, "buys");
+        const auto hero = manager->GetPlayerKsatriya();
+        using namespace Client::PersistentLocalData;
+        SetEquipmentBuild(hero->GetOriginalId(), {EQU0101, EQU2101}, 0);
+        SetEquipmentBuild(hero->GetOriginalId(), {EQU3001}, 1);
+        SetEquipmentBuildSelectedIndex(hero->GetOriginalId(), 0);
+        assistant.SetTarget(*hero);
+    }
+    void Have(int gold, const std::vector<EquipmentId>& items) {
+        std::string event = fmt::format("equipment_changed {{ object_id: 1 goldCount: {}", gold);
+        for (const EquipmentId item : items) event += fmt::format(" equipment_id: {}", int(item));
+        Tell(event + " }");
+    }
+    std::vector<EquipmentId> GetOffers() const {
+        std::vector<EquipmentId> offers;
+        for (const auto* box : Get<ShopQuickbuyPanel>().FindAllBelow<QuickbuyBox>()) {
+            offers.push_back(box->GetEquipmentId());
+        }
+        return offers;
+    }
+
+    Client::DataFolder folder;
+    ClientShopAssistant& assistant = Get<ShopManager>().GetShopAssistant();
+    Peers::Player player;
+};
+
+TEST(QuickBuyTest, OffersWhatComesNextInThePlan) {
+    Shopper shopper;
+    const struct {
+        const char* what;
+        int gold;
+        std::vector<EquipmentId> items, offers;
+    } cases[] = {
+        {"all of the build", 2000, {}, {EQU0101, EQU2101}},
+        {"what is there needn't be bought", 2000, {NONE, EQU0101}, {EQU2101}},
+        {"parts of what is too expensive", 930, {}, {EQU0001, EQU2101}},
+        {"nothing that costs too much", 299, {}, {}},
+        {"nothing without a place for it", 2000, {EQU1002, EQU1002, EQU1002, EQU1002, EQU1002, EQU1002}, {}},
+        {"what takes the place of its part", 700, {EQU0001, EQU1002, EQU1002, EQU1002, EQU1002, EQU1002}, {EQU0101}},
+    };
+    for (const auto& [what, gold, items, offers] : cases) {
+        shopper.Have(gold, items);
+        EXPECT_EQ(shopper.GetOffers(), offers) << what;
+    }
+    shopper.Have(400, {});
+    shopper.assistant.SetPriority(EQU3101);
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU3001, EQU2002)) << "one item goes before the build";
+    shopper.assistant.SetPriority(EQU3001);
+    shopper.player.Tap("quickbuyBoxes0");
+    EXPECT_EQ(shopper.Heard(), "buys EQU3001");
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU0001, EQU2001)) << "and is forgotten when it was asked for";
+}
+
+TEST(QuickBuyTest, OffersMoreAsSoonAsTheGoldIsThere) {
+    Shopper shopper;
+    shopper.Have(299, {});
+    shopper.TellFrame("synchronized_data { players { ksatriya_object_id: 1 faction: 1 gold: 300 } }");
+    shopper.app.RunFrames(1);
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU0001, EQU2001));
+}
+
+TEST(QuickBuyTest, BuysByItselfAlthoughAFullBagBlocksAnotherPart) {
+    Shopper shopper;
+    Client::PersistentLocalData::Settings().autoBuyEquipment = true;
+    shopper.assistant.SetPriority(EQU0201);
+    shopper.Have(700, {EQU0001, EQU1002, EQU1002, EQU1002, EQU1002, EQU1002});
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU0101));
+    shopper.app.Run(1.8);
+    EXPECT_EQ(shopper.Heard(), "");
+    shopper.app.Run(0.4);
+    EXPECT_EQ(shopper.Heard(), "buys EQU0101");
+    shopper.app.Run(5);
+    EXPECT_EQ(shopper.Heard(), "") << "until the server has answered";
+    EXPECT_FALSE(shopper.player.Sees("Keen Sword")) << "what it is called is told for a while only";
+}
+
+TEST(ShopTest, AnotherBuildCanBeFollowed) {
+    Shopper shopper;
+    shopper.Have(2000, {});
+    shopper.player.Tap("shopButton");
+    shopper.player.Tap("equipBuildButton");
+    shopper.player.Tap("applyButton", 1);
+    shopper.player.Tap("equipBuildButton");
+    shopper.player.Tap("closeButton");
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU3001));
+}
+
+}  // namespace
+}  // namespace Game

@@ -1,0 +1,76 @@
+#include <gmock/gmock.h>
+
+#include "client/session/Drafting.h"
+#include "client/session/Matches.h"
+#include "engine/scene/Scene.h"
+#include "game/mode/IBattleClient.h"
+#include "menu/match/loading/BattleLoadingController.h"
+#include "menu/match/loading/LoadingProgress.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "tests/peers/world/Draft.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Match {
+namespace {
+
+using Client::SessionData::GetDraftingStatus;
+using Game::ServerGameMode;
+using testing::HasSubstr;
+
+TEST(LoadingProgress, EndsOnlyWhenTheBattleStands) {
+    LoadingProgress progress;
+    EXPECT_EQ(progress.GetPercent(), 38) << "a match without heroes";
+    progress.shared.fill(1);
+    EXPECT_EQ(progress.GetPercent(), 50);
+    progress.scene = 1;
+    EXPECT_EQ(progress.GetPercent(), 90);
+    progress.isInitialized = true;
+    EXPECT_EQ(progress.GetPercent(), 100);
+}
+
+struct BattleLoading : testing::Test {
+    /// Was it there within half a minute?
+    template <class F>
+    bool WaitFor(F&& condition) {
+        for (int i = 0; i < 300 && !condition(); ++i) stage.Run(0.1);
+        return condition();
+    }
+    static bool IsLoading() { return Engine::Scenes::FindFirst<BattleLoadingController>(); }
+
+    Peers::Stage stage;
+    Peers::Draft& draft = stage.backEnd.Know<Peers::Draft>();
+    Peers::Matches& matches = stage.backEnd.Know<Peers::Matches>();
+};
+
+TEST_F(BattleLoading, LeadsAllTenIntoTheirBattle) {
+    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK, 7).id;
+    BattleLoadingController::Load(room, GetDraftingStatus(room));
+    BattleLoadingController::Load(room, GetDraftingStatus(room));  // whoever polls says it again
+    ASSERT_TRUE(WaitFor([&] { return stage.Find("playerName").size() == 10; }));
+    EXPECT_TRUE(stage.Sees("Match ID: 9001"));
+    ASSERT_TRUE(WaitFor([] { return Game::IBattleClient::Current() && !IsLoading(); }));
+    EXPECT_EQ(matches.FindServer(room)->match->GetHeroes()[7]->GetUserId(), Peers::Stage::UserId);
+    const auto requests = stage.TakeRequests();
+    EXPECT_THAT(requests, testing::Contains(HasSubstr("POST api/room/Loading")));
+    EXPECT_THAT(stage.TakeErrors(), testing::IsEmpty());
+}
+
+TEST_F(BattleLoading, EndsWithTheResultWhenItComesTooLate) {
+    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+    matches.FindServer(room)->match->End(Game::Faction::TeamB);
+    BattleLoadingController::Load(room, GetDraftingStatus(room));
+    EXPECT_TRUE(WaitFor([room] { return Client::SessionData::GetHandOver().roomId == room; }));
+}
+
+TEST_F(BattleLoading, KnowsWhoIsInTheRoom) {
+    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+    BattleLoadingController::Spectate(123456, room, GetDraftingStatus(room));
+    ASSERT_TRUE(WaitFor([&] { return stage.Sees("Invalid Room"); }));
+    stage.Tap("okButton");
+    EXPECT_TRUE(WaitFor([] { return !IsLoading(); }));
+    EXPECT_FALSE(Game::IBattleClient::Current());
+}
+
+}  // namespace
+}  // namespace Menu::Match

@@ -1,0 +1,94 @@
+// The mode wheel of the home screen, and what stands in its place while the player has a party or a room.
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "engine/scene/Scene.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
+#include "tests/peers/world/Party.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Shell {
+namespace {
+
+using Foundation::MenuManager;
+using Peers::Stage;
+
+struct WayIntoMatch : testing::Test {
+    void Open() {
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(2);
+    }
+    Stage stage;
+    Peers::Party& party = stage.backEnd.Know<Peers::Party>();
+};
+
+TEST_F(WayIntoMatch, BeginsAtTheWheelAndCanBeLeft) {
+    Open();
+    EXPECT_FALSE(stage.Sees("You're in a lobby"));
+    stage.TapText("Play classic");
+    stage.Run(4);
+    EXPECT_EQ(party.mode, 1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
+    stage.Tap("minimizeButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("You're in a lobby"));
+    EXPECT_FALSE(stage.Sees("Play classic"));
+    stage.TapText("Lobby");
+    stage.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
+    stage.Tap("minimizeButton");
+    stage.Run(2);
+    stage.TapText("Leave");
+    stage.Run(3);
+    EXPECT_EQ(party.id, -1);
+    EXPECT_FALSE(stage.Sees("You're in a lobby"));
+    EXPECT_FALSE(stage.Sees("removed")) << "he knows";
+    EXPECT_TRUE(stage.Sees("Play classic"));
+}
+
+TEST_F(WayIntoMatch, TheWheelTurnsBothWays) {
+    const struct {
+        const char* button;
+        const char* mode;
+        float angle;
+    } steps[] = {
+        {"nextMode", "Play ranked", 90}, {"nextMode", "Custom rooms", 180}, {"nextMode", "Play classic", 270},
+        {"nextMode", "Play ranked", 0},  {"prevMode", "Play classic", 270}, {"prevMode", "Custom rooms", 180},
+    };
+    Open();
+    for (const auto& [button, mode, angle] : steps) {
+        stage.Tap(button);
+        stage.Run(0.5);
+        EXPECT_TRUE(stage.Sees(mode));
+        const auto* wheel = Engine::As<const Engine::SceneObject>(stage.Find("wheel").at(0));
+        EXPECT_NEAR(wheel->GetTransform().GetLocalEuler().z, angle, 0.01f) << mode;
+        EXPECT_EQ(stage.Sees("appy hour"), stage.Sees("Play ranked"));
+    }
+    stage.TapText("Custom rooms");
+    stage.TapText("Custom rooms");
+    stage.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "roomlist");
+}
+
+TEST_F(WayIntoMatch, TellsWhoWasRemoved) {
+    party.Create(2, Stage::UserId);
+    Open();
+    stage.Run(1);
+    ASSERT_EQ(MenuManager::GetCurrentPath(), "lobbyranked") << "a party that there is already";
+    stage.Tap("minimizeButton");
+    stage.Run(2);
+    stage.backEnd.Fail("GET api/lobby", {.status = 410, .times = 1});
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("You're in a lobby")) << "nobody was removed because an answer lacks";
+    party.Leave();
+    stage.Run(4);
+    EXPECT_TRUE(stage.Sees("You were removed"));
+    stage.Tap("okButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("Play classic"));
+}
+
+}  // namespace
+}  // namespace Menu::Shell
