@@ -21,9 +21,9 @@ public:
     Peers::Match& GetMatch() const { return match->GetMatch(); }
 
     Peers::Hero& GetHero() const { return match->GetHero(); }
-    Unit& Find(ObjectType type, Game::Faction faction, Vec2 near = {}) const {
+    Unit& FindUnit(ObjectType type, Game::Faction faction, Vec2 near = {}) const {
         Unit* best = nullptr;
-        for (const auto& unit : tour.GetMatch().field.GetUnits()) {
+        for (const auto& unit : GetMatch().field.GetUnits()) {
             if (unit->GetType() != type || unit->GetFaction() != faction || !unit->IsAlive()) continue;
             if (!best || Distance(unit->GetPlace(), near) < Distance(best->GetPlace(), near)) best = unit.get();
         }
@@ -39,13 +39,13 @@ private:
     const Ref<LocalMatch> match;
 };
 
-constexpr auto Own = Game::Faction::TeamA, Enemy = Game::Faction::TeamB, Nobody = Game::Faction::Neutral;
+constexpr auto Enemy = Game::Faction::TeamB, Nobody = Game::Faction::Neutral;
 
 void ShowBuildings() {
     Tour tour;
     tour.Go({-16, -15});
     tour.TakePicture("world, own towers");
-    Unit& tower = tour.Find(ObjectType::Tower, Enemy);
+    Unit& tower = tour.FindUnit(ObjectType::Tower, Enemy);
     tour.Go(tower.GetPlace() + Vec2{-4, -4}, 2);
     tour.TakePicture("world, a tower aims at the hero");
     tower.Suffer({.damage = 1e6f}, tour.GetHero());
@@ -53,7 +53,7 @@ void ShowBuildings() {
     tour.TakePicture("world, a tower falls");
     tour.Run(4);
     tour.TakePicture("world, a ruin");
-    Unit& heart = tour.Find(ObjectType::Ancient, Enemy);
+    Unit& heart = tour.FindUnit(ObjectType::Ancient, Enemy);
     tour.Go(heart.GetPlace() + Vec2{-5, -5}, 2);
     tour.TakePicture("world, the enemy's base");
     heart.Die(tour.GetHero());
@@ -67,7 +67,7 @@ void ShowJungle() {
     tour.GetMatch().FillJungle();
     tour.Run(0.5);
     const auto fight = [&](ObjectType type, Vec2 near, const char* name) {
-        Unit& monster = tour.Find(type, Nobody, near);
+        Unit& monster = tour.FindUnit(type, Nobody, near);
         tour.Go(monster.GetPlace() + Vec2{-2.5f, 0.5f}, 0.5);
         monster.Suffer({.damage = monster.GetMaxHp() * 0.3f}, tour.GetHero());
         tour.Run(1.2);

@@ -32,7 +32,8 @@ void Vignette::SetOwner(KsatriyaView* view) {
     view->RaksatriyaTransformed.Add(&hero, [this](int) { vignetteImage->SetEnabled(false); });
     view->RaksatriyaReverted.Add(&hero, [this] { vignetteImage->SetEnabled(true); });
     if (auto* unit = Engine::As<IDamageable>(Application::Current()->GetController(view->GetObjectId()))) {
-        unit->Damaged.Add(&hero, [this](IObject&, IObject* source, float damage, auto...) { OnDamaged(source, damage); });
+        unit->Damaged.Add(&hero,
+                          [this](IObject&, IObject* source, float damage, auto...) { OnDamaged(source, damage); });
     }
     view->Death.Add(&hero, [this](int) { Reset(); });
     vignetteImage->SetEnabled(!view->IsRaksatriya());

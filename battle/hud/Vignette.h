@@ -1,5 +1,5 @@
-// `Vignette`: the edges of the screen warn the player: they flash when a building or a heavy blow hits his hero, and beat
-// while it has little life left.
+// `Vignette`: the edges of the screen warn the player: they flash when a building or a heavy blow hits his hero, and
+// beat while it has little life left.
 #pragma once
 
 #include "engine/core/Subscriptions.h"

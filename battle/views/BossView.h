@@ -1,5 +1,5 @@
-// `BossView`: what the views of the raksasa and the yaksa have in common. They look and sound alike, but for a few words
-// and numbers:
+// `BossView`: what the views of the raksasa and the yaksa have in common. They look and sound alike, but for a few
+// words and numbers:
 //
 //     class YaksaView : public BossView<YaksaModel> {
 //         const BossHabits& GetHabits() const override { return Habits; }

@@ -1,4 +1,5 @@
-// `BuildingView`: what the views of towers and ancients have in common: they shoot, and one day a ruin takes their place.
+// `BuildingView`: what the views of towers and ancients have in common: they shoot, and one day a ruin takes their
+// place.
 #pragma once
 
 #include "battle/views/TargetingDisplay.h"

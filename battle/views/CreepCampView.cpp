@@ -18,9 +18,7 @@ public:
     }
 
 protected:
-    int GetCampRange() const override {
-        return CreepCampData::GetInt(GetModel().creepCampId, Status::AttackRange);
-    }
+    int GetCampRange() const override { return CreepCampData::GetInt(GetModel().creepCampId, Status::AttackRange); }
     bool IsHome(int creepId) const override { return std::ranges::count(GetModel().creepObjectIds, creepId) > 0; }
 };
 ENGINE_COMPONENT(CreepCampView);

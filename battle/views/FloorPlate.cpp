@@ -17,7 +17,8 @@ void FloorPlate::Fields(FieldList& f) {
 }
 
 void FloorPlate::Draw(Brush& brush) const {
-    constexpr Color Stone{0.70f, 0.68f, 0.65f, 0.55f}, Joint{0.42f, 0.40f, 0.38f, 0.7f}, Soot{0.10f, 0.08f, 0.07f, 0.45f};
+    constexpr Color Stone{0.70f, 0.68f, 0.65f, 0.55f}, Joint{0.42f, 0.40f, 0.38f, 0.7f},
+        Soot{0.10f, 0.08f, 0.07f, 0.45f};
     const Vec3 place = GetTransform().GetPosition();
     if (brush.LookAt(place).unit <= 0) return;
     const Vec2 center = ToGround(place);
@@ -25,7 +26,8 @@ void FloorPlate::Draw(Brush& brush) const {
     Client::Sketch sketch(brush, place);
     sketch.Cover(Client::MakeDisc(center, radius), intensity > 0 ? Stone : Soot);
     for (int i = 0; i < 8; ++i) {  // slabs, or what is left of them
-        const Vec2 way = DirectionOf(22.5f + 45 * static_cast<float>(i)), aside = DirectionOf(112.5f + 45 * static_cast<float>(i));
+        const Vec2 way = DirectionOf(22.5f + 45 * static_cast<float>(i)),
+                   aside = DirectionOf(112.5f + 45 * static_cast<float>(i));
         const float inner = intensity > 0 || i % 3 == 0 ? 0.5f : 0.15f * static_cast<float>(i % 3);
         const Vec2 half = aside * (intensity > 0 ? 0.03f : 0.06f);
         const Vec2 from = center + way * (radius * inner), to = center + way * radius;
@@ -39,9 +41,10 @@ void FloorPlate::Draw(Brush& brush) const {
     if (!Client::IsTheirs(side)) return sketch.Arc(center, radius - 0.34f, radius - 0.28f, rim);
     for (int i = 0; i < 8; ++i) {  // theirs is pointed
         const float yaw = 45 * static_cast<float>(i);
-        sketch.Flat(std::array{center + DirectionOf(yaw) * (radius - 0.6f), center + DirectionOf(yaw - 7) * (radius - 0.1f),
-                               center + DirectionOf(yaw + 7) * (radius - 0.1f)},
-                    rim);
+        sketch.Flat(
+            std::array{center + DirectionOf(yaw) * (radius - 0.6f), center + DirectionOf(yaw - 7) * (radius - 0.1f),
+                       center + DirectionOf(yaw + 7) * (radius - 0.1f)},
+            rim);
     }
 }
 

@@ -1,5 +1,5 @@
-// `FloorPlate`: the floor below a tower or an ancient. It breathes in the colour of its side for as long as that stands:
-// one sees from the ground who holds what.
+// `FloorPlate`: the floor below a tower or an ancient. It breathes in the colour of its side for as long as that
+// stands: one sees from the ground who holds what.
 #pragma once
 
 #include "engine/render/Renderer.h"

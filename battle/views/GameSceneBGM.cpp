@@ -137,8 +137,7 @@ void GameSceneBGM::Enter(BGMStateEnum state) {
 }
 
 void GameSceneBGM::EnterMostImportant() {
-    const auto* next =
-        std::ranges::find_if(Importance, [this](BGMStateEnum state) { return WishOf(state).isRaised; });
+    const auto* next = std::ranges::find_if(Importance, [this](BGMStateEnum state) { return WishOf(state).isRaised; });
     Enter(next == std::end(Importance) ? neutral : *next);
 }
 
@@ -207,8 +206,8 @@ void GameSceneBGM::OnDeath(IDeath& unit, IObject*, int) {
     constexpr int TeamSize = BaseGameMode::PlayerCount / 2;
     const auto& players = GameApplication::Current()->GetGameMode()->GetPlayers();
     const auto dead = std::ranges::count_if(players, [&unit](const auto& player) {
-        const auto* hero = player && player->GetFaction() == unit.GetFaction() ? player->template GetKsatriya<IDeath>()
-                                                                               : nullptr;
+        const auto* hero =
+            player && player->GetFaction() == unit.GetFaction() ? player->template GetKsatriya<IDeath>() : nullptr;
         return hero && (hero == &unit || hero->IsDead());
     });
     if (dead == TeamSize) {

@@ -73,8 +73,12 @@ void MegaAncientView::OnInitialize() {
 }
 
 void MegaAncientView::Update(int, float timeStep) {
-    constexpr UnitMotion March{.jumpDistance = 3, .slack = 3, .hurries = true, .jumpsWhenPushed = true,
-                               .turnPerSecond = 0, .turnPerFrame = 360};
+    constexpr UnitMotion March{.jumpDistance = 3,
+                               .slack = 3,
+                               .hurries = true,
+                               .jumpsWhenPushed = true,
+                               .turnPerSecond = 0,
+                               .turnPerFrame = 360};
     March.Follow(GetTransform(), GetModel().position, GetModel().rotation, {megaAncientMovementSpeed}, timeStep);
     if (!stoneFormationObj) return;
     constexpr float Slowest = 10;  // degrees a second
@@ -85,9 +89,7 @@ void MegaAncientView::Update(int, float timeStep) {
 
 void MegaAncientView::OnNewState(ObjectState state) {
     UnitView::OnNewState(state);
-    const auto post = [this](const std::string& what) {
-        Sound::Post("Play_Ancient_Megazord_" + what, GetObject());
-    };
+    const auto post = [this](const std::string& what) { Sound::Post("Play_Ancient_Megazord_" + what, GetObject()); };
     switch (state) {
         case ObjectState::Attack: {
             post(fmt::format("Attack_{}", Random::Whole(1, 2)));

@@ -1,5 +1,5 @@
-// `TargetingDisplay`: how far a building shoots, and at whom, for the player whose hero comes near it. Views of buildings
-// have it by the ability `ShowsTarget`, behind `HasAttack` and statistics:
+// `TargetingDisplay`: how far a building shoots, and at whom, for the player whose hero comes near it. Views of
+// buildings have it by the ability `ShowsTarget`, behind `HasAttack` and statistics:
 //
 //     class FountainView : public UnitView<FountainModel, ShowsHits, ShowsTarget> { ... };
 #pragma once

@@ -59,8 +59,8 @@ void TempleView::Fields(FieldList& f) {
 void TempleView::OnInitialize() {
     UnitView::OnInitialize();
     for (const auto& prefab : contentPrefabs) {
-        contents.push_back(ShowEffect(prefab, GetTransform().GetPosition(), Quat::Identity(), Faction::Neutral, 0,
-                                      &GetObject()));
+        contents.push_back(
+            ShowEffect(prefab, GetTransform().GetPosition(), Quat::Identity(), Faction::Neutral, 0, &GetObject()));
         if (contents.back()) contents.back()->SetActive(false);
     }
     warningTrigger->TriggerEnterEvent.Add(this, [this](IObject& unit) { ShowRange(unit, true); });

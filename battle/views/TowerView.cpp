@@ -91,8 +91,8 @@ void TowerView::Fall() {
 void TowerView::DimPlate() const {
     std::string tower = TextOf(GetModel().towerId.GetValue());
     if (const auto tutorial = tower.find("TUT"); tutorial != tower.npos) tower.erase(tutorial, 3);
-    const SceneObject* plate = Scenes::Find(fmt::format("{}_{}_{}_PlateTower", tower, NameOf(GetModel().laneType),
-                                                        NameOf(GetFaction())));
+    const SceneObject* plate =
+        Scenes::Find(fmt::format("{}_{}_{}_PlateTower", tower, NameOf(GetModel().laneType), NameOf(GetFaction())));
     if (!plate) return;
     for (auto* renderer : plate->GetAll<Renderer>()) {
         for (const auto& material : renderer->GetMaterials()) {
@@ -107,8 +107,8 @@ Task<void> TowerView::SendEnergy() {
     constexpr float Height = 3, LongestWay = 3;  // seconds, from the outer towers
     co_await GameSeconds(0.5);
     if (!energyToMegaAncientVFXPrefab) co_return;
-    energySentMegaAncientVFX = ShowEffect(energyToMegaAncientVFXPrefab, GetPlace(Height), Quat::Identity(),
-                                          GetFaction());
+    energySentMegaAncientVFX =
+        ShowEffect(energyToMegaAncientVFXPrefab, GetPlace(Height), Quat::Identity(), GetFaction());
     const GameModeId mode = GameApplication::Current()->GetGameMode()->GetId();
     ancientPosition = FromGround(GameModeData::GetAncientPosition(mode, GetFaction()));
     switch (int(GetModel().towerId.GetValue()) % 10) {  // the tutorials' copies are counted like the others

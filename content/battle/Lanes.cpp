@@ -57,12 +57,14 @@ Json MakeBuilding(Packer& out, const std::string& kind, const std::string& view,
 Json MakeGiant(Packer& out) {
     constexpr const char* Bundle = "ingame/object/megaancient";
     const auto above = [](const char* name, float height, float size) {
-        return Json().Set("name", name).Set(
-            "place", Json()
-                         .Set("position", Json().Add(0).Add(height).Add(0))
-                         .Set("scale", Json().Add(size).Add(size).Add(size)));
+        return Json()
+            .Set("name", name)
+            .Set("place", Json()
+                              .Set("position", Json().Add(0).Add(height).Add(0))
+                              .Set("scale", Json().Add(size).Add(size).Add(size)));
     };
-    Json fields = Json().Set("normalAttackHitEffect", HitEffect).Set("jawObj", "Jaw").Set("stoneFormationObj", "Stones");
+    Json fields =
+        Json().Set("normalAttackHitEffect", HitEffect).Set("jawObj", "Jaw").Set("stoneFormationObj", "Stones");
     fields.Set("ancientPlateBrokenPrefab", std::string(Bundle) + ":AncientPlateBroken");
     fields.Set("stoneFormationPrefab", std::string(Bundle) + ":StoneFormation");
     fields = AddEffects(out, Bundle, "Game::MegaAncientView", "megaancient", fields);
@@ -71,7 +73,8 @@ Json MakeGiant(Packer& out) {
 }
 
 void PackBuildings(Packer& out) {
-    const Json crystal = Json::Parse(R"({"name": "Crystal", "place": {"position": [0, 3.6, 0]}, "class": "Client::Effect",
+    const Json crystal =
+        Json::Parse(R"({"name": "Crystal", "place": {"position": [0, 3.6, 0]}, "class": "Client::Effect",
                                          "fields": {"looks": "hit 1.1 light", "playsByItself": false}})");
     // Those of no side have no ending.
     for (const std::string team : {"", "_TeamA", "_TeamB"}) {

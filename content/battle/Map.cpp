@@ -78,10 +78,8 @@ Json MakeBush(Vec2 place) {
 
 /// The floor below what a side defends.
 Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) {
-    const Json fields = Json()
-                            .Set("shader", "Trivanta/Unlit_Emissive_Breath")
-                            .Set("faction", NameOf(side))
-                            .Set("radius", radius);
+    const Json fields =
+        Json().Set("shader", "Trivanta/Unlit_Emissive_Breath").Set("faction", NameOf(side)).Set("radius", radius);
     return Json()
         .Set("name", name)
         .Set("class", "Game::FloorPlate")
@@ -92,8 +90,8 @@ Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) 
 Json MakePlates(const Json& map) {
     Json towers, ancients;
     for (const auto& [side, turn] : {std::pair{Faction::TeamA, 1.0f}, {Faction::TeamB, -1.0f}}) {
-        ancients.Add(MakePlate(fmt::format("Ancient Plate_{}", NameOf(side)), side, ToPlace(map["AncientPosition"]) * turn,
-                               4.4f));
+        ancients.Add(MakePlate(fmt::format("Ancient Plate_{}", NameOf(side)), side,
+                               ToPlace(map["AncientPosition"]) * turn, 4.4f));
         for (const auto& [lane, data] : map["Lane"].Members()) {
             int number = 0;
             for (const Json& place : data["TowerPositions"].Items()) {
@@ -115,8 +113,7 @@ void PackMap(Packer& out) {
     ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
     Json children = MakePlates(map).Add(ground).Add(MakeRiver());
     for (const Json& place : map["BushPositions"].Items()) children.Add(MakeBush(ToPlace(place)));
-    const Json quality =
-        Json().Set("class", "Game::MapQuality").Set("fields", Json::Parse(R"({"rivers": ["River"],
+    const Json quality = Json().Set("class", "Game::MapQuality").Set("fields", Json::Parse(R"({"rivers": ["River"],
             "laneDecals": ["TowerPlates"], "allMeshes": ["Ground"]})"));
     const Json root = Json().Set("name", "Map").Set("world", true).Set("components", Json().Add(quality));
     out.AddScene("scene/mod001", Json().Set("roots", Json().Add(Json(root).Set("children", children))));

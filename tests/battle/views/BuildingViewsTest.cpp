@@ -24,7 +24,8 @@ std::string Battlefield(const std::string& building, const std::string& place = 
                                position {{ {} }} }}
         object_network_data {{ object_id: 2 object_type: 2 minion_id: 1 faction: 1 vision: 6
                                position {{ position_x: 35 }} }}
-        object_network_data {{ object_id: 9 faction: 2 {} }})", place, building);
+        object_network_data {{ object_id: 9 faction: 2 {} }})",
+                       place, building);
 }
 const std::string Tower = "object_type: 7 tower_id: 1 LaneType: 2 position { position_x: 9 position_y: 9 }",
                   Ancient = "object_type: 9 ancient_id: 1 position { position_x: 9 position_y: 9 }",

@@ -12,14 +12,17 @@ namespace {
 std::string Battlefield() {
     std::string text = "synchronized_data { game_state: 10 start_time: 1 ";
     for (int i = 1; i <= 7; ++i) {
-        text += fmt::format("players {{ player_index: {} ksatriya_object_id: {} faction: {} }} ", i - 1, i, i <= 5 ? 1 : 2);
+        text +=
+            fmt::format("players {{ player_index: {} ksatriya_object_id: {} faction: {} }} ", i - 1, i, i <= 5 ? 1 : 2);
     }
     text += "} ";
     const auto add = [&text](int id, const std::string& what, int x) {
-        text += fmt::format("object_network_data {{ object_id: {} {} vision: 6 position {{ position_x: {} }} }} ", id, what, x);
+        text += fmt::format("object_network_data {{ object_id: {} {} vision: 6 position {{ position_x: {} }} }} ", id,
+                            what, x);
     };
     for (int i = 1; i <= 7; ++i) {
-        add(i, fmt::format("object_type: 1 original_id: 7 ksatriya_id: 7 faction: {}", i <= 5 ? 1 : 2), i == 7 ? 20 : i);
+        add(i, fmt::format("object_type: 1 original_id: 7 ksatriya_id: 7 faction: {}", i <= 5 ? 1 : 2),
+            i == 7 ? 20 : i);
     }
     add(12, "object_type: 12 creep_id: 1", 3);
     add(16, "object_type: 16 raksasa_id: 1 current_hp: 5000", 3);

@@ -105,7 +105,8 @@ TEST(TempleViewTest, ShowsWhatCanBeTakenAndWhatArtifactsDo) {
     const auto entities = [](std::initializer_list<int> ids) {
         std::string text;
         for (const int id : ids) {
-            text += fmt::format("temple_entities {{ type: 0 id: {} spawn_time_stamp: 1 position {{ x: {} }} }} ", id, id);
+            text +=
+                fmt::format("temple_entities {{ type: 0 id: {} spawn_time_stamp: 1 position {{ x: {} }} }} ", id, id);
         }
         return text;
     };

@@ -40,8 +40,8 @@ Finds::Finds(Match& match) : match(match) {
                          .nextSpawn = match.TimeOf(GameModeData::GetWhiteRuneSpawnTime(field.mode))});
     }
     int position = 0;
-    for (const TempleId id : {TempleId::BuffTempleA, TempleId::BuffTempleB, TempleId::ArtifactTempleA,
-                              TempleId::ArtifactTempleB}) {
+    for (const TempleId id :
+         {TempleId::BuffTempleA, TempleId::BuffTempleB, TempleId::ArtifactTempleA, TempleId::ArtifactTempleB}) {
         const auto temple = field.Make<Game::TempleModel>(Game::Faction::Neutral,
                                                           GameModeData::GetTemplePosition(field.mode, ++position));
         temple->templeId = id;

@@ -10,8 +10,9 @@ using Game::GameModeData;
 using Game::ObjectState;
 
 void Giant::Enter(Battlefield& field, Game::Faction faction, int anger) {
-    const auto model = field.Make<Game::MegaAncientModel>(faction, GameModeData::GetAncientPosition(field.mode, faction),
-                                                          GameModeData::GetMegaAncientStartRotation(field.mode, faction));
+    const auto model =
+        field.Make<Game::MegaAncientModel>(faction, GameModeData::GetAncientPosition(field.mode, faction),
+                                           GameModeData::GetMegaAncientStartRotation(field.mode, faction));
     model->megaAncientId = Game::MegaAncientId::MEGA001;
     Giant& giant = field.AddUnit<Giant>(model);
     giant.repertoire.Enter();
@@ -21,8 +22,7 @@ void Giant::Enter(Battlefield& field, Game::Faction faction, int anger) {
 
 Giant::Giant(Battlefield& field, const std::shared_ptr<Game::MegaAncientModel>& giant)
     : Unit(field, giant),
-      repertoire(field, *giant, *giant,
-                 Game::MegaAncientData::GetIntArray(giant->megaAncientId, Game::Status::Skill)),
+      repertoire(field, *giant, *giant, Game::MegaAncientData::GetIntArray(giant->megaAncientId, Game::Status::Skill)),
       goal(ToGround(GameModeData::GetMegaAncientBattlePosition(field.mode, GetFaction()))),
       arisen(field.now + int(GameModeData::GetMegaAncientSpawningDuration(field.mode) * 1000)),
       speed(Distance(GetPlace(), goal) / GameModeData::GetMegaAncientMoveDuration(field.mode)) {}

@@ -108,7 +108,8 @@ struct Raksasas {
     static constexpr auto resident = &Camp::raksasaId;
     static constexpr auto home = Game::RaksasaCampId::RAKCamp;
     static constexpr auto place = &GameModeData::GetRakshasaCampPosition;
-    static constexpr auto start = GameModeData::GetRakhsasaSpawnStart, interval = GameModeData::GetRakhsasaSpawnInterval;
+    static constexpr auto start = GameModeData::GetRakhsasaSpawnStart,
+                          interval = GameModeData::GetRakhsasaSpawnInterval;
     static constexpr auto levelUp = GameModeData::GetRakshasaLevelUpInterval;
     static constexpr auto boss = &Game::RaksasaCampData::GetRaksasaID;
     static constexpr auto turn = &Game::RaksasaCampData::GetRaksasaRotation;
@@ -208,8 +209,8 @@ void Jungle::Add(std::shared_ptr<Game::CampModel> model, float firstSpawn, float
                  std::function<std::vector<int>(int level)> fill, std::function<void(CampState)> tellState) {
     model->state = CampState::Spawning;
     match.field.Add(model);
-    camps.push_back({std::move(model), match.TimeOf(firstSpawn), interval, levelUpInterval, std::move(fill),
-                     std::move(tellState)});
+    camps.push_back(
+        {std::move(model), match.TimeOf(firstSpawn), interval, levelUpInterval, std::move(fill), std::move(tellState)});
 }
 
 void Jungle::AddCreepCamps() {
