@@ -5,6 +5,8 @@
 #include "client/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 #include "game/mode/Classic.h"
 #include "tests/stage/Player.h"
 
@@ -101,6 +103,8 @@ void ShowShop() {
     player.Tap("equipBuildButton");
     player.TakePicture("shop, builds");
     player.Tap("equipBuildButton");
+    player.Tap("sellButton");
+    player.TakePicture("shop, nothing chosen");
     player.Tap("closeButton");
     heroes[1]->Suffer({.damage = 10'000}, *heroes[6]);
     heroes[8]->Suffer({.damage = 10'000}, *heroes[0]);
@@ -145,5 +149,56 @@ void ShowControls() {
     player.TakePicture("controls, a skill was cast");
 }
 ENGINE_PICTURES(61, ShowControls);
+
+/// What each kind of skill would hit, and where a cast is about to be cancelled.
+void ShowAiming() {
+    constexpr struct {
+        const char* kind;
+        int playerIndex, slot;
+        Vec2 aim{70, 60};
+    } Aims[] = {{"line", 1, 1},   {"circle", 1, 0}, {"cone", 7, 0},
+                {"around", 0, 0}, {"at one", 3, 0}, {"charging", 2, 1}};
+    for (const auto& [kind, playerIndex, slot, aim] : Aims) {
+        const auto match = App::Current().Await(BeginBattle(3, playerIndex));
+        Peers::Player player;
+        player.Run(4);
+        player.Tap("levelUpButton", slot);
+        const auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
+        auto& enemy = *match->server->match->GetHeroes()[playerIndex < 5 ? 5 : 0];
+        enemy.PutAt(hero.GetPlace() + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[std::size_t(slot)]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + aim));
+        player.Run(0.9);
+        player.TakePicture(fmt::format("aiming, {}", kind));
+        if (kind == std::string_view("line")) {
+            player.touch.Move(RectToScreen(
+                *As<const Component>(Peers::Player::Find("cancelButton").front())->GetObject().GetRect(), {0, 0}));
+            player.TakePicture("aiming, about to cancel");
+        }
+        player.touch.Release();
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowAiming);
+
+/// A match in full swing on the minimap, then a call to the team on the large one.
+void ShowMinimap() {
+    const auto match = App::Current().Await(BeginBattle(6));
+    match->server->match->GetHeroes()[0]->SetUser(0);
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("minimap");
+    player.Tap("zoomMapButton");
+    player.TakePicture("minimap, large");
+    const auto& map = *As<const Component>(Peers::Player::Find("minimapRect").front());
+    player.touch.Tap(RectToScreen(*map.GetObject().GetRect(), {60, 40}));
+    player.Run(0.7);
+    player.TakePicture("minimap, a call");
+}
+ENGINE_PICTURES(61, ShowMinimap);
 
 }  // namespace

@@ -26,6 +26,9 @@ void ShowCatalogues() {
     stage.Run(2);
     stage.TakePicture("a new skin");
     stage.Clear();
+    stage.Open("ksatriyamastery");
+    stage.TakePicture("mastery");
+    stage.Clear();
     stage.Open("equipmentbuild");
     stage.TakePicture("builds for the next match");
 }

@@ -8,18 +8,20 @@ using namespace Engine;
 
 ENGINE_COMPONENT(LocalMatch);
 
-Task<Ref<LocalMatch>> BeginBattle(float pace) {
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex) {
     static const NetAddress address{"10.0.0.1", 50000};
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
     match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
     match->server->waitsForPlayers = true;
+    constexpr int UserId = 1;
+    match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
 
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, 0, Game::GameModeId::MOD001, Game::UserRole::Player);
-    battle->SetCredential(1, 1);
+    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, Game::UserRole::Player);
+    battle->SetCredential(UserId, 1);
     co_return match;
 }

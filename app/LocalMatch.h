@@ -21,5 +21,5 @@ public:
     Peers::Hero& GetHero() const { return *GetMatch().GetHeroes()[0]; }
 };
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall.
-Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace);
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall. `playerIndex`: whom the player has.
+Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0);

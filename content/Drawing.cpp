@@ -132,6 +132,11 @@ Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above) {
     return below;
 }
 
+void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y) {
+    SDL_Rect to{x, y, above.width, above.height};
+    SDL_BlitSurface(Engine::ViewAsSurface(above).get(), nullptr, Engine::ViewAsSurface(below).get(), &to);
+}
+
 Color ColorOf(int number) {
     const float hue = static_cast<float>(std::fmod(number * 0.618034, 1)) * 6;
     const auto part = [hue](float from) {

@@ -30,6 +30,8 @@ struct Layer {
 Engine::Picture Draw(std::initializer_list<Layer> layers, int width = 64, int height = 64);
 /// One picture above another of the same size.
 Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above);
+/// A smaller one with its upper left corner at that pixel.
+void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y);
 
 /// Numbers that follow each other have colours that are easy to tell apart.
 Engine::Color ColorOf(int number);

@@ -42,6 +42,7 @@ void AncientView::OnStateChanged(ObjectState state) {
         Sound::Post("Play_Ancient_Base_Destroyed", GetObject());
         ShowEffect(ancientDestroyedEffect, GetPlace(), Quat::Identity(), GetFaction(), Duration);
         Break();
+        DimPlate(fmt::format("Ancient Plate_{}", NameOf(GetFaction())));
         Death.Raise(GetObjectId());
     }
 }

@@ -5,6 +5,7 @@
 #include "battle/views/TargetingDisplay.h"
 #include "engine/animation/Animator.h"
 #include "engine/audio/Sound.h"
+#include "engine/scene/Scene.h"
 
 namespace Game {
 
@@ -25,6 +26,16 @@ protected:
     void Break() {
         animator->GetObject().SetActive(false);
         destroyedVersion->SetActive(true);
+    }
+    /// What shone on the ground below it goes out.
+    static void DimPlate(const std::string& name) {
+        const Engine::SceneObject* plate = Engine::Scenes::Find(name);
+        if (!plate) return;
+        for (auto* renderer : plate->GetAll<Engine::Renderer>()) {
+            for (const auto& material : renderer->GetMaterials()) {
+                if (material->shader == "Trivanta/Unlit_Emissive_Breath") material->numbers["_Intensity"] = 0;
+            }
+        }
     }
     Engine::Vec3 GetPlace(float height = 0) const {
         return this->GetTransform().GetPosition() + Engine::Vec3{0, height, 0};

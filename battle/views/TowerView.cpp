@@ -3,7 +3,6 @@
 #include "battle/views/BuildingView.h"
 #include "battle/views/TemplateFactory.h"
 #include "engine/animation/ParticleEffect.h"
-#include "engine/scene/Scene.h"
 #include "game/tables/GameModeData.h"
 #include "game/units/Building.h"
 
@@ -23,7 +22,6 @@ protected:
 private:
     void OnStateChanged(ObjectState state);
     void Fall();
-    /// What shone on the ground below it goes out.
     void DimPlate() const;
     /// Its strength flies to its side's ancient.
     Task<void> SendEnergy();
@@ -91,14 +89,8 @@ void TowerView::Fall() {
 void TowerView::DimPlate() const {
     std::string tower = TextOf(GetModel().towerId.GetValue());
     if (const auto tutorial = tower.find("TUT"); tutorial != tower.npos) tower.erase(tutorial, 3);
-    const SceneObject* plate =
-        Scenes::Find(fmt::format("{}_{}_{}_PlateTower", tower, NameOf(GetModel().laneType), NameOf(GetFaction())));
-    if (!plate) return;
-    for (auto* renderer : plate->GetAll<Renderer>()) {
-        for (const auto& material : renderer->GetMaterials()) {
-            if (material->shader == "Trivanta/Unlit_Emissive_Breath") material->numbers["_Intensity"] = 0;
-        }
-    }
+    BuildingView::DimPlate(
+        fmt::format("{}_{}_{}_PlateTower", tower, NameOf(GetModel().laneType), NameOf(GetFaction())));
 }
 
 // ---- Its energy ----

@@ -40,8 +40,8 @@ Json MakeGuard(Packer& out, const std::string& kind, const std::string& view, co
     const std::string bundle = "ingame/object/" + kind;
     fields.Set("normalAttackHitEffect", HitEffect).Set("warningTrigger", "Warning").Set("rangeAttack", "Range");
     fields = AddEffects(out, bundle, view, kind, fields.Set("lineRendererTarget", "Line"));
-    Json guard = MakeWatcher(view, {body}, fields);
-    for (const Json& part : {MakeTrigger("Warning"), MakeRange(),
+    Json guard = MakeThing(view, {body}, fields.Set("visionTrigger", "Sight"));
+    for (const Json& part : {MakeTrigger("Sight"), MakeTrigger("Warning"), MakeRange(),
                              Json::Parse(R"({"name": "Line", "active": false, "class": "LineRenderer"})")}) {
         guard = With(guard, part);
     }
@@ -50,7 +50,8 @@ Json MakeGuard(Packer& out, const std::string& kind, const std::string& view, co
 /// One that leaves a ruin.
 Json MakeBuilding(Packer& out, const std::string& kind, const std::string& view, const char* body, Json fields = {}) {
     const Json ruin = MakeBody("Ruin", {.body = body, .condition = Client::Condition::Fallen}).Set("active", false);
-    return With(MakeGuard(out, kind, view, body, fields.Set("destroyedVersion", "Ruin")), ruin);
+    return With(MakeGuard(out, kind, view, body, fields.Set("animator", "Figure").Set("destroyedVersion", "Ruin")),
+                ruin);
 }
 
 /// The heart of a base, risen, with stones around it.

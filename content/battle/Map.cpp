@@ -1,8 +1,8 @@
 // What the map looks like: the plan that its ground and its forest follow from, the river, the places to hide.
-#include "content/game/Map.h"
+#include "content/battle/MapPlan.h"
 
-#include "client/figures/Terrain.h"
 #include "content/Packer.h"
+#include "content/game/Map.h"
 #include "engine/core/Maths.h"
 #include "game/Faction.h"
 
@@ -108,7 +108,7 @@ Json MakePlates(const Json& map) {
 void PackMap(Packer& out) {
     Json map;
     AddMap(map);
-    const Client::MapPlan plan = MakePlan(map);
+    const Client::MapPlan plan = GetMapPlan();
     Json ground = Json().Set("name", "Ground");
     ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
     Json children = MakePlates(map).Add(ground).Add(MakeRiver());
@@ -128,4 +128,11 @@ void PackMap(Packer& out) {
 CONTENT(PackMap);
 
 }  // namespace
+
+Client::MapPlan GetMapPlan() {
+    Json map;
+    AddMap(map);
+    return MakePlan(map);
+}
+
 }  // namespace Content

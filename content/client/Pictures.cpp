@@ -95,6 +95,22 @@ CONTENT_LAST(PackHeroes);
 
 // ---- Things ----
 
+/// A round picture, so that frames fit around it.
+Engine::Picture DrawAvatar(int number) {
+    constexpr int Side = 128;
+    constexpr float Middle = Side / 2.0f, Radius = 0.92f * Middle;
+    Engine::Picture ground{"", Side, Side, {}};
+    const auto color = ColorOf(number + 5).ToBytes();
+    for (int i = 0; i < Side * Side; ++i) ground.pixels.insert(ground.pixels.end(), color.begin(), color.end());
+    Engine::Picture picture = Cover(std::move(ground), DrawHero(number, Side, Side));
+    for (int i = 0; i < Side * Side; ++i) {
+        const float x = float(i % Side) + 0.5f - Middle, y = float(i / Side) + 0.5f - Middle;
+        const float inside = std::clamp(Radius - std::hypot(x, y), 0.0f, 1.0f);
+        picture.pixels[std::size_t(i) * 4 + 3] = static_cast<std::uint8_t>(255 * inside);
+    }
+    return picture;
+}
+
 /// With the initials of the names that players read, else with those of the id, or its number where it is a code.
 void PackIcons(Packer& out, const char* bundle, const Engine::EnumInfo& ids, const char* texts, Shape shape) {
     for (const auto& [name, number, description] : ids.Values()) {
@@ -136,7 +152,14 @@ void PackThings(Packer& out) {
         AddThing(out, "common/bundleicon", TextOf(id), "gift", int(id), Edge::Gold);
     }
     PackIcons(out, "common/mantraicon", InfoOf<MantraId>(), "mantra", Shape::Disc);
-    PackIcons(out, "common/avataricon", InfoOf<AvatarId>(), "", Shape::Bust);
+    for (const AvatarId id : ValuesOf<AvatarId>()) {
+        const std::string name = TextOf(id);
+        if (int(id) <= 0) {
+            Add(out, "common/avataricon", name, {{Shape::Disc, Grey, id == AvatarId::NONE ? "?" : "⚙"}}, 96, 96);
+        } else if (!out.Has("common/avataricon", name)) {
+            out.AddPicture("common/avataricon", name, DrawAvatar(int(id)));
+        }
+    }
 
     Add(out, "common/avatarframe", "NONE", {{.shape = Shape::None}});
     for (const FrameId id : ValuesOf<FrameId>()) {
@@ -249,9 +272,9 @@ void PackSigns(Packer& out) {
     for (int rank = 1; rank <= 7; ++rank) {
         const Color color = ColorOf(rank + 2);
         const std::string number = std::to_string(rank);
-        Add(out, "common/rankicon", "RANK0" + number, {{Shape::Shield, color, "★"}}, 96, 96);
+        Add(out, "common/rankicon", "RANK0" + number, {{Shape::Shield, color, "★"}}, 256, 256);
         Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color}}, 160, 240);
-        Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Box, color}}, 160, 120);
+        Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Diamond, color}}, 120, 120);
     }
     // What the shop shows first: its bundles, by their offers.
     for (const int offer : {1122, 1123, 1124}) {

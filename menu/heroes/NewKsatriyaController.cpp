@@ -7,7 +7,6 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
-#include "menu/widgets/Questions.h"
 #include "menu/widgets/SunRays.h"
 
 namespace Menu::Heroes {
@@ -21,11 +20,9 @@ using Foundation::ScreenData;
 FOUNDATION_MENU("newksatriya", NewKsatriyaController);
 FOUNDATION_EXAMPLE(NewKsatriyaController, KsatriyaViewState::NewSkin, KsatriyaSkinId::KSA003_02, "DA_KsatriyaShop");
 ENGINE_SHEET(NewKsatriyaController,
-             "(_ / #newKsatriyaText / _:24 / #ksatriyaTextTop / (getKsatriyaRoleIcon:64 ksatriyaTextMiddle) / "
-             "ksatriyaTextBottom / _ / playerInfo):520 "
-             "(rays+ksatriyaDisplay):1 "
-             "(_ / saveToPhone'@share_save' / fbShare'@share_facebook' / lineShare'@share_line' / "
-             "waShare'@share_whatsapp' / _ / closeButton'@common_close'!):360");
+             "((_ / #newKsatriyaText / _:24 / #ksatriyaTextTop / (getKsatriyaRoleIcon:64 ksatriyaTextMiddle) / "
+             "ksatriyaTextBottom / _):480 (rays+ksatriyaDisplay):1 (_ / playerInfo / _ / _:480 _):480):1 / "
+             "(shareButtons:1 closeButton'@common_close'!:300)");
 
 namespace {
 
@@ -50,8 +47,7 @@ constexpr struct {
 
 void NewKsatriyaController::Fields(FieldList& f) {
     MenuController::Fields(f);
-    f("closeButton", closeButton)("saveToPhone", saveToPhone);
-    f("fbShare", fbShare)("lineShare", lineShare)("waShare", waShare).Optional("igShare", igShare);
+    f("closeButton", closeButton)("shareButtons", shareButtons);
     f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("getKsatriyaRoleIcon", getKsatriyaRoleIcon);
     f("ksatriyaTextTop", ksatriyaTextTop)("ksatriyaTextMiddle", ksatriyaTextMiddle);
     f("ksatriyaTextBottom", ksatriyaTextBottom)("newKsatriyaText", newKsatriyaText)("playerInfo", playerInfo);
@@ -61,10 +57,8 @@ void NewKsatriyaController::OnAwake() {
     closed.TrySet();  // nobody waits for a screen that hasn't been shown
     playerInfo->GetObject().SetActive(false);
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
-    picture.Add(*this, saveToPhone, &NewKsatriyaController::SaveToPhone)
-        .Add(*this, fbShare, &NewKsatriyaController::ShareFacebook)
-        .Add(*this, lineShare, &NewKsatriyaController::ShareLine)
-        .Add(*this, waShare, &NewKsatriyaController::ShareWhatsapp);
+    shareButtons->takePicture = [this] { return Screenshot(); };
+    shareButtons->savedWords = "ksatriya_imagesaved";
 }
 
 void NewKsatriyaController::OnShow(const std::string&, const ScreenData& data) {
@@ -128,26 +122,9 @@ Task<void> NewKsatriyaController::Screenshot() {
 }
 
 void NewKsatriyaController::SetPosing(bool isPosing) {
-    for (const auto& button : {closeButton, saveToPhone, fbShare, igShare, lineShare, waShare}) {
-        if (button) button->GetObject().SetActive(!isPosing);
-    }
+    closeButton->GetObject().SetActive(!isPosing);
+    shareButtons->GetObject().SetActive(!isPosing);
     playerInfo->GetObject().SetActive(isPosing);
-}
-
-Task<void> NewKsatriyaController::SaveToPhone() {
-    co_await Screenshot();
-    const Shared saved = co_await ShareSocialMedia::SavePicture();
-    if (saved.succeeded) {
-        Forget(ShowNotification(GetLocalizedValue("ksatriya_imagesaved")));
-    } else {
-        co_await ShowNotification(saved.message, Mood::Bad);
-    }
-}
-
-Task<void> NewKsatriyaController::Share(Shared (*share)()) {
-    co_await Screenshot();
-    const Shared shared = share();
-    co_await ShowNotification(shared.message, shared.succeeded ? Mood::Good : Mood::Bad);
 }
 
 }  // namespace Menu::Heroes

@@ -2,14 +2,13 @@
 // while. It can be kept as a picture, or shown to friends. Opened by `ShowNewKsatriya` and its like (Rewards.h).
 #pragma once
 
-#include "client/ShareSocialMedia.h"
 #include "client/ids/KsatriyaViewState.h"
 #include "engine/ui/Text.h"
-#include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "menu/widgets/KsatriyaDisplay.h"
 #include "menu/widgets/PlayerCard.h"
+#include "menu/widgets/ShareButtons.h"
 
 namespace Menu::Heroes {
 
@@ -29,19 +28,13 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    using Shared = Client::ShareSocialMedia::Result;
-
     void ShowTexts();
-    Engine::Task<void> SaveToPhone();
-    Engine::Task<void> ShareFacebook() { return Share(&Client::ShareSocialMedia::ShareToFacebook); }
-    Engine::Task<void> ShareLine() { return Share(&Client::ShareSocialMedia::ShareToLine); }
-    Engine::Task<void> ShareWhatsapp() { return Share(&Client::ShareSocialMedia::ShareToWhatsApp); }
-    Engine::Task<void> Share(Shared (*share)());
     /// With the player's card, and without buttons.
     Engine::Task<void> Screenshot();
     void SetPosing(bool isPosing);
 
-    Engine::Ref<Foundation::Button> closeButton, saveToPhone, fbShare, igShare, lineShare, waShare;
+    Engine::Ref<Foundation::Button> closeButton;
+    Engine::Ref<ShareButtons> shareButtons;
     Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
     Engine::Ref<Engine::Text> ksatriyaTextTop, ksatriyaTextMiddle, ksatriyaTextBottom, newKsatriyaText;
     Engine::Ref<Engine::Image> getKsatriyaRoleIcon;
@@ -50,8 +43,6 @@ private:
     Client::KsatriyaViewState currentState{};
     Game::KsatriyaSkinId skin{};
     Engine::TaskSource<> closed;
-    /// One picture at a time.
-    Foundation::ActionSlot picture;
 };
 
 }  // namespace Menu::Heroes

@@ -1,5 +1,6 @@
 #include "menu/widgets/ShareButtons.h"
 
+#include "client/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/Questions.h"
 
@@ -31,7 +32,9 @@ void ShareButtons::OnCreated() {
 
 Task<> ShareButtons::SaveToPhone() {
     if (takePicture) co_await takePicture();
-    Tell(co_await Sharing::SavePicture());
+    Sharing::Result saved = co_await Sharing::SavePicture();
+    if (saved.succeeded && !savedWords.empty()) saved.message = Client::LocalizedData::GetLocalizedValue(savedWords);
+    Tell(saved);
 }
 
 Task<> ShareButtons::Send(Result (*share)()) {

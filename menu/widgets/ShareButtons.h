@@ -19,6 +19,8 @@ public:
     /// Before each use. Without it, the latest picture is used.
     std::function<Engine::Task<>()> takePicture;
     std::function<Engine::Task<bool>()> maySend;
+    /// The key of what the player reads when the picture is kept, where the usual words don't do.
+    std::string savedWords;
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

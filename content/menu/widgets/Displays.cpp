@@ -2,6 +2,7 @@
 // mounts that only menus show.
 #include <cctype>
 
+#include "content/Drawing.h"
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
 #include "engine/core/NumberColor.h"
@@ -37,9 +38,9 @@ Json MakeFigure(const Shown& shown, const char* entrance, const std::string& mat
         .Set("rect", Json().Set("rotation", Json::Parse(Askew)));
 }
 
-std::string BundleFor(const char* kind, std::string name) {
+std::string ToLower(std::string name) {
     std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
-    return fmt::format("display/{}/{}", kind, name);
+    return name;
 }
 
 // ---- Heroes ----
@@ -77,7 +78,7 @@ void PackHeroes(Packer& out) {
         const int hero = static_cast<int>(id) / 100, skin = static_cast<int>(id) % 100;
         const auto known = find(hero);
         if (known == Heroes().end()) continue;
-        const std::string name(NameOf(id)), bundle = BundleFor("ksatriya", name);
+        const std::string name(NameOf(id)), bundle = "display/ksatriya/" + ToLower(name);
         PackTextures(out, bundle, hero, skin);
         const char* entrance = known->IsMagical() ? "Skill Entrance" : "Atk Entrance";
         Json components;
@@ -93,6 +94,17 @@ void PackHeroes(Packer& out) {
 CONTENT(PackHeroes);
 
 // ---- Mounts ----
+
+/// From the side, as its card shows it.
+Engine::Picture DrawMount(const std::string& body, int number) {
+    constexpr int Side = 128;
+    constexpr float Unit = 44, Yaw = 130;
+    Engine::Picture picture = Draw({{Shape::Box, ColorOf(number)}}, Side, Side);
+    const Client::Joints joints = Client::GetJoints(Client::Bearing::Tank, Client::Movement::Stand, 0);
+    const Engine::Cutout mount = Client::PaintBody(Client::GetLooks({body}, Client::Side::Nobody), joints, Yaw, Unit);
+    Place(picture, *mount.picture, (Side - mount.picture->width) / 2, (Side - mount.picture->height) / 2);
+    return picture;
+}
 
 void PackMounts(Packer& out) {
     using enum VahanaSkinId;
@@ -111,8 +123,11 @@ void PackMounts(Packer& out) {
                                .Set("anchoredPosition", Json().Add(0).Add(-Back)));
         out.AddTemplate(bundle, name, Json().Set("children", Json().Add(figure)));
     };
-    for (const auto& [id, body] : Mounts)
-        pack(BundleFor("vahana", std::string(NameOf(id))), std::string(NameOf(id)), body);
+    for (const auto& [id, body] : Mounts) {
+        const std::string name(NameOf(id)), icon = ToLower(name);
+        out.AddPicture("common/vahanaicon/" + icon, icon, DrawMount(body, static_cast<int>(id) + 3));
+        pack("display/vahana/" + icon, name, body);
+    }
     pack("display/vahana/none", "NONE", "stones");
 }
 CONTENT(PackMounts);

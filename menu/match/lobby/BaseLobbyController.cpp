@@ -30,16 +30,16 @@ using LobbyModel::LobbyDetailResult, LobbyModel::LobbyMember;
 
 FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
 FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
-ENGINE_SHEET(
-    LobbyClassicController,
-    "_ minimizeButton:200 / "
-    "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
+ENGINE_SHEET(LobbyClassicController,
+             "_ minimizeButton:200 / "
+             "{slots} / (textChat:480 _ (_ / #queueTime / cancelText) _ "
+             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
-ENGINE_SHEET(
-    LobbyRankedController,
-    "compatibleRank _ minimizeButton:200 / "
-    "{slots} / textChat:480 _ (queueTime / cancelText) _ cancelButton'@common_cancel'+startButton'@lobby_start'!");
+ENGINE_SHEET(LobbyRankedController,
+             "compatibleRank _ minimizeButton:200 / "
+             "{slots} / (textChat:480 _ (_ / #queueTime / cancelText) _ "
+             "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 
 namespace {
 

@@ -23,7 +23,7 @@ using Client::LobbyStatus;
 
 FOUNDATION_MENU("confirmmatch", ConfirmMatchController);
 ENGINE_SHEET(ConfirmMatchController,
-             "1000x0 #'@lobby_matchfound' / (countdown _ playerReadyTotal) / {blueTeamPlayer} / {redTeamPlayer} / "
+             "1000x0 #'@lobby_matchfound' / (#countdown _ #playerReadyTotal) / {blueTeamPlayer} / {redTeamPlayer} / "
              "(karmaPoint _ readyButton'@lobby_accept'!)");
 
 namespace {

@@ -5,6 +5,7 @@
 #include "client/communication/VoiceCommunicator.h"
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Cell.h"
+#include "client/session/Drafting.h"
 #include "client/session/Guild.h"
 #include "client/session/GuildWar.h"
 #include "client/session/Invitations.h"
@@ -20,7 +21,7 @@
 #include "foundation/ResourceManager.h"
 #include "game/ids/GameModeId.h"
 #include "game/mode/GameRoomData.h"
-#include "game/mode/IBattleClient.h"
+#include "menu/match/loading/BattleLoadingController.h"
 #include "menu/match/lobby/InvitationPopup.h"
 #include "services/clients/ids/RoomStatus.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
@@ -112,7 +113,7 @@ Task<void> LobbyAndRoomManager::UpdateRoomStatus() {
             EnterDrafting(*answer.room);
             break;
         case RoomStatus::InGame:
-            OpenScene(Game::SceneNames::BattleLoading, id);
+            BattleLoadingController::Load(id, GetDraftingStatus(id));
             break;
         case RoomStatus::Finish:
             break;

@@ -2,6 +2,7 @@
 
 #include "client/session/Cell.h"
 #include "engine/ui/Sheet.h"
+#include "menu/match/lobby/PlayerMarks.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -9,9 +10,10 @@ namespace Menu::Match {
 using namespace Engine;
 
 ENGINE_COMPONENT(LobbySlot);
-ENGINE_SHEET(LobbySlot,
-             "330x600 selectedIcon+((roomMasterIcon:36 usernameText) / avatarIcon+frame+emptySlot'@lobby_free':120 / "
-             "penaltyTime / rank / _ / (chooseRMButton'@lobby_makeleader' kickButton'@lobby_kick'))");
+ENGINE_SHEET(
+    LobbySlot,
+    "330x600 (_ roomMasterIcon:40 usernameText _):44 / (avatarIcon+frame+emptySlot'@lobby_free'):160 / penaltyTime / "
+    "rank / _ / (chooseRMButton'@lobby_makeleader' kickButton'@lobby_kick')");
 
 void LobbySlot::OnCreated() {
     kickButton->ButtonUp.Add(this, [this] { KickEvent.Raise(slotIndex, lastUserId); });
@@ -65,6 +67,8 @@ void LobbySlot::HidePenaltyTime() {
     penalty->SetActive(false);
     penaltyTime->SetText("");
 }
+
+void LobbySlot::CompletePlainly() { DressMarks(*selectedIcon, *roomMasterIcon); }
 
 void LobbySlot::Fields(FieldList& f) {
     f("usernameText", usernameText)("avatarIcon", avatarIcon)("frame", frame)("roomMasterIcon", roomMasterIcon);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/core/DateTime.h"
+#include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Countdown.h"
 #include "menu/match/lobby/RankBanner.h"
@@ -11,7 +12,7 @@
 
 namespace Menu::Match {
 
-class LobbySlot : public Engine::Component {
+class LobbySlot : public Engine::Component, public Engine::IPlainTemplate {
 public:
     /// A member without a user id is a free place.
     void SetPlayer(const trivanta::services::lobby::model::LobbyMember& member, int roomMasterId, bool isFindingMatch);
@@ -28,6 +29,7 @@ public:
     Engine::Event<int> penaltyFinishEvent;     // user
 
     void OnCreated() override;
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

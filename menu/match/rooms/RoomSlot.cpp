@@ -2,8 +2,8 @@
 
 #include "client/session/Cell.h"
 #include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "menu/match/lobby/PlayerMarks.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -43,11 +43,7 @@ void RoomSlot::SetData(const trivanta::services::room::model::SlotInfo& slot, in
 
 void RoomSlot::CompletePlainly() {
     GetObject().Add<Engine::Image>().SetSprite(Engine::FindLook("row"));
-    selfIcon->SetSprite(Engine::FindLook("chosen"));
-    selfIcon->SetTakesTouches(false);
-    selfIcon->GetObject().GetRect()->Stretch();
-    roomMasterIcon->SetSprite(Engine::FindIcon("star"));
-    roomMasterIcon->SetColor(Engine::Palette::Accent);
+    DressMarks(*selfIcon, *roomMasterIcon);
 }
 
 void RoomSlot::Fields(Engine::FieldList& f) {

@@ -6,6 +6,7 @@
 #include "engine/animation/WidgetTweens.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
+#include "menu/shell/home/HomeHero.h"
 
 namespace Menu::Shell {
 
@@ -95,6 +96,14 @@ void Background::CompletePlainly() {
     // They are placed for each picture.
     imageA->GetObject().GetRect()->Stretch();
     imageB->GetObject().GetRect()->Stretch();
+    constexpr Vec2 HeroSize{760, 800}, HeroPlace{0, 40};
+    Engine::SceneObject& hero = Engine::SceneObject::Create("hero", &GetObject());
+    hero.Add<HomeHero>();
+    hero.Add<Engine::Image>().SetColor({0, 0, 0, 0});  // no row
+    Engine::CompletePlainly(hero);
+    hero.GetRect()->SetSizeDelta(HeroSize);
+    hero.GetRect()->SetAnchoredPosition(HeroPlace);
+    skeletonObject = &hero;
 }
 
 void Background::OnCreated() {

@@ -19,11 +19,12 @@ using namespace Client;
 using Engine::Text;
 
 ENGINE_COMPONENT(RankPanel);
-ENGINE_SHEET(
-    RankPanel,
-    "rankIcon:48 rankStarIcon0:28 rankStarIcon1:28 rankStarIcon2:28 rankStarIcon3:28 rankStarIcon4:28 rankStarsCount");
+ENGINE_SHEET(RankPanel,
+             "_ rankIcon:48 rankStarIcon0:28 rankStarIcon1:28 rankStarIcon2:28 rankStarIcon3:28 rankStarIcon4:28 "
+             "rankStarsCount _");
 ENGINE_COMPONENT(HomeSubHeader);
-ENGINE_SHEET(HomeSubHeader, "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel:40):270");
+ENGINE_SHEET(HomeSubHeader,
+             "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel:40):270 ''");
 
 // ---- Rank ----
 
@@ -67,6 +68,7 @@ void HomeSubHeader::CompletePlainly() {
         button->Get<Engine::Image>()->SetColor({0, 0, 0, 0});
     };
     username->SetColor(Engine::Palette::Text);
+    rankName->SetColor(Engine::Palette::Text);
     karma->SetWraps(false);
     karma->SetColor(Engine::Palette::Text);
     karma->SetOutlineColor(Engine::Palette::Ground);

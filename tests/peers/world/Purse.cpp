@@ -83,6 +83,10 @@ std::vector<Purse::Possession> Purse::GetAll(ItemType type) const {
     return all;
 }
 
+void Purse::Play(ItemType type, int id, std::int64_t date) {
+    if (Possession* const possession = Find(type, id)) possession->played = std::max(possession->played, date);
+}
+
 int Purse::FindRune(int itemId) const {
     const auto rune = std::ranges::find(runes, itemId, &Rune::itemId);
     return rune == runes.end() ? 0 : rune->runeId;
@@ -100,7 +104,7 @@ Model::KsatriyaInventory ListHeroes(const Purse& purse) {
         Model::KsatriyaInfo& hero = *list.add_pages();
         hero.set_ksatriya_id(owned.id);
         hero.set_purchase_date(owned.since);
-        hero.set_last_played(owned.since);
+        hero.set_last_played(owned.played);
         hero.set_trial(purse.GetTimeLeft(ItemType::Ksatriya, owned.id));
     }
     return list;

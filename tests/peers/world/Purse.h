@@ -38,11 +38,15 @@ public:
     void Lend(ItemType type, int id, int days);
     /// Seconds that are left of a loan; 0 for what is the player's own.
     int GetTimeLeft(ItemType type, int id) const;
+    /// He has taken it into a match, if it is his.
+    void Play(ItemType type, int id, std::int64_t date);
 
     struct Possession {
         int id = 0, amount = 0;
         /// When he got it, in UTC ticks.
         std::int64_t since = 0;
+        /// When he took it into a match last, in UTC ticks; 0 for never.
+        std::int64_t played = 0;
         /// When it goes back, in seconds of the clock; 0 for never.
         double until = 0;
     };

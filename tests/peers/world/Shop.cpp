@@ -142,9 +142,10 @@ Model::ShopBuyInfo DescribePurchase(int code, const std::vector<Thing>& bought) 
     return info;
 }
 
+/// -1 where it isn't sold for that currency.
 int PriceIn(const Shop::Offer& offer, CurrencyType currency) {
     const auto price = offer.price.find(currency);
-    return price == offer.price.end() ? 0 : price->second;
+    return price == offer.price.end() ? -1 : price->second;
 }
 
 template <class Message>

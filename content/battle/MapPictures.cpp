@@ -1,0 +1,141 @@
+// Views of the map for the menus: its ground with all that grows and stands on it, by day and by night.
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "client/figures/Design.h"
+#include "content/Drawing.h"
+#include "content/Packer.h"
+#include "content/battle/MapPlan.h"
+
+namespace Content {
+
+namespace {
+
+using namespace Client;
+using Engine::Color;
+using Engine::Picture;
+using Engine::Vec2;
+
+/// How far the onlooker looks down on bodies.
+const float SinPitch = std::sin(35 * Engine::RadiansPerDegree);
+
+struct Thing {
+    Design design;
+    Side side = Side::Nobody;
+    Vec2 place;
+    float size = 1, yaw = 0;
+};
+
+class MapPainter {
+public:
+    MapPainter() : colors(plan, plants) {
+        for (const Plant& plant : plants)
+            things.push_back({{plant.body}, Side::Nobody, plant.place, plant.size, plant.yaw});
+        for (const Vec2 place : {Vec2{-9, -9}, {-19, -19}, {-29, -29}}) {
+            things.push_back({{"tower"}, Side::Ally, place, 1, 205});
+            things.push_back({{"tower"}, Side::Enemy, place * -1, 1, 205});
+        }
+        things.push_back({{"heart"}, Side::Ally, {-42, -42}, 1, 205});
+        for (const float step : {0.0f, 1.6f, 3.2f}) {
+            things.push_back({{"swordsman"}, Side::Ally, {-3 - step, -4.5f - step}, 1, 45});
+            things.push_back({{"swordsman"}, Side::Enemy, {3 + step, 4.5f + step}, 1, 225});
+        }
+        const auto addHero = [this](int number, Side side, Vec2 place, float yaw) {
+            things.push_back({{"hero", number, Bearing((number - 1) % 6)}, side, place, 1, yaw});
+        };
+        addHero(1, Side::Ally, {-5.5f, -3}, 60);
+        addHero(3, Side::Ally, {-8, -6}, 50);
+        addHero(5, Side::Enemy, {2.5f, 1.5f}, 240);
+        std::ranges::sort(things, std::greater(), [](const Thing& thing) { return thing.place.y; });
+    }
+
+    /// As bodies are seen: by an onlooker who looks down a little. `unit`: how many pixels a unit takes.
+    Picture Paint(Vec2 middle, float unit, int width, int height) const {
+        const float depth = unit * SinPitch;
+        const Vec2 corner{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
+        Picture picture{.width = width, .height = height};
+        for (int y = 0; y < height; ++y) {
+            for (int x = 0; x < width; ++x) {
+                const Vec2 way{(static_cast<float>(x) + 0.5f - corner.x) / unit,
+                               (corner.y - static_cast<float>(y) - 0.5f) / depth};
+                const auto bytes = colors.At(middle + way).ToBytes();
+                picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+            }
+        }
+        for (const Thing& thing : things) {
+            const Vec2 way = thing.place - middle;
+            const Vec2 foot = corner + Vec2{way.x * unit, -way.y * depth};
+            const float reach = 7 * unit;
+            if (foot.x < -reach || foot.x > 2 * corner.x + reach || foot.y < 0 || foot.y > 2 * corner.y + reach)
+                continue;
+            const Joints joints = GetJoints(thing.design.bearing, Movement::Stand, 0);
+            const Engine::Cutout body =
+                PaintBody(GetLooks(thing.design, thing.side), joints, thing.yaw, std::max(1.0f, unit * thing.size));
+            Place(picture, *body.picture, static_cast<int>(foot.x - body.foot.x),
+                  static_cast<int>(foot.y - body.foot.y));
+        }
+        return picture;
+    }
+
+    /// The same by night, when lanterns swim on the river.
+    static Picture Darken(Picture picture, Vec2 middle, float unit) {
+        const float depth = unit * SinPitch;
+        constexpr Color Moonlight{0.36f, 0.42f, 0.72f, 1};
+        for (int y = 0; y < picture.height; ++y) {
+            for (int x = 0; x < picture.width; ++x) {
+                const Vec2 place =
+                    middle + Vec2{(static_cast<float>(x) - static_cast<float>(picture.width) / 2) / unit,
+                                  (static_cast<float>(picture.height) / 2 - static_cast<float>(y)) / depth};
+                // One every five units along the river, to its left and right in turns.
+                constexpr float Apart = 5;
+                const float along = (place.x - place.y) / std::numbers::sqrt2_v<float>;
+                const float across = (place.x + place.y) / std::numbers::sqrt2_v<float>;
+                const float number = std::round(along / Apart);
+                const float aside = std::fmod(std::abs(number), 2.0f) < 1 ? -1.5f : 1.5f;
+                const float distance = Length(Vec2{along - number * Apart, across - aside});
+                const float glow = std::exp(-distance * distance * 0.9f);
+                std::uint8_t* pixel = &picture.pixels[static_cast<std::size_t>((y * picture.width + x) * 4)];
+                const float light[] = {Moonlight.r + glow * 1.5f, Moonlight.g + glow * 0.9f, Moonlight.b + glow * 0.2f};
+                for (int i = 0; i < 3; ++i) {
+                    const float lit = static_cast<float>(pixel[i]) * light[i] + glow * (i == 2 ? 10 : 60);
+                    pixel[i] = static_cast<std::uint8_t>(std::min(lit, 255.0f));
+                }
+            }
+        }
+        return picture;
+    }
+
+private:
+    const MapPlan plan = GetMapPlan();
+    const std::vector<Plant> plants = FindPlants(plan);
+    const GroundColors colors;
+    std::vector<Thing> things;
+};
+
+void PackMapPictures(Packer& out) {
+    constexpr Vec2 Views[] = {{0, 0}, {-40, -38}, {-26, 25}};
+    constexpr int Width = 800, Height = 450, Icon = 128;
+    constexpr float Unit = 26;
+    const MapPainter map;
+    const auto pack = [&](const std::string& bundle, const std::string& ending, Vec2 middle, float unit, int width,
+                          int height) {
+        const Picture day = map.Paint(middle, unit, width, height);
+        for (const char* skin : {"00", "01"}) {
+            const bool isNight = skin[1] == '1';
+            out.AddPicture(fmt::format(fmt::runtime(bundle), skin), fmt::format(fmt::runtime(ending), skin),
+                           isNight ? MapPainter::Darken(day, middle, unit) : day);
+        }
+    };
+    int number = 0;
+    for (const Vec2 middle : Views) {
+        pack("common/mapskinpreview", fmt::format("MAP001_{{}}-{}", ++number), middle, Unit, Width, Height);
+    }
+    pack("common/mapicon/map001_{}", "map001_{}", {0, 0}, Unit / 3, Icon, Icon);
+}
+CONTENT(PackMapPictures);
+
+}  // namespace
+}  // namespace Content
