@@ -2,6 +2,7 @@
 #include "app/LocalMatch.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
+#include "engine/scene/Scene.h"
 #include "tests/stage/Player.h"
 
 namespace {
@@ -10,12 +11,13 @@ using namespace Engine;
 using Game::ObjectType;
 using Peers::Unit;
 
-/// The player's hero goes from place to place, and nothing can hurt him.
+/// The player's hero, grown up, goes from place to place.
 class Tour : public Peers::Player {
 public:
     Tour() : match(App::Current().Await(BeginBattle(1))) {
         Run(2);
-        GetHero().AddBuff(Game::BuffId::INVULNERABLE, 1, GetHero());
+        if (SceneObject* hint = Scenes::Find("Hint")) hint->SetActive(false);
+        GetHero().GainExperience(1e6f);
     }
 
     Peers::Match& GetMatch() const { return match->GetMatch(); }
@@ -32,6 +34,7 @@ public:
     }
     void Go(Vec2 place, double seconds = 1.5) {
         GetHero().Blink(place);
+        GetHero().Heal(1e6f, GetHero());
         Run(seconds);
     }
 

@@ -54,7 +54,7 @@ private:
     }
     void OnAiStateChanged(AiState state) {
         isAtRest = state == AiState::returning || state == AiState::die;
-        if (isAtRest) ShowRange(false);
+        if (isAtRest || state == AiState::camping) ShowRange(false);
         if (state == AiState::die) this->DeathEvent.Raise();
     }
     void OnDamaged(const IObject& unit, const IObject* source) {

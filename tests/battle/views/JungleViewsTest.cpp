@@ -76,6 +76,10 @@ TEST(CampViewTest, FollowsItsMonstersAndShowsTheirGround) {
     battle.Tell("creepStateChanged { object_id: 5 new_creep_state: 3 }");
     EXPECT_FALSE(range.GetObject().IsActive()) << "it goes home";
     EXPECT_FALSE(hit(5, 1));
+    battle.Tell("creepStateChanged { object_id: 5 new_creep_state: 4 }");
+    EXPECT_TRUE(hit(5, 1));
+    battle.Tell("creepStateChanged { object_id: 5 new_creep_state: 1 }");
+    EXPECT_FALSE(range.GetObject().IsActive()) << "it never left its place";
 
     battle.Tell("creepSpawned { object_id: 6 camp_id: 4 }");  // told twice
     battle.Tell("creepStateChanged { object_id: 5 new_creep_state: 5 }");
