@@ -3,17 +3,20 @@
 #include "battle/net/ClientGameManager.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
+#include "game/protocol/BattleSetup.pb.h"
 
 using namespace Engine;
 
 ENGINE_COMPONENT(LocalMatch);
 
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex) {
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex, int heroId) {
     static const NetAddress address{"10.0.0.1", 50000};
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
+    auto setup = Peers::MakeBotSetup();
+    if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
+    match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
     match->server->waitsForPlayers = true;
     constexpr int UserId = 1;
     match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);

@@ -21,5 +21,6 @@ public:
     Peers::Hero& GetHero() const { return *GetMatch().GetHeroes()[0]; }
 };
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall. `playerIndex`: whom the player has.
-Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0);
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the hero at
+/// `playerIndex`, or another one in his place.
+Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0);

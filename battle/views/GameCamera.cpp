@@ -4,9 +4,7 @@
 
 #include "battle/input/AttackInput.h"
 #include "battle/input/CameraInput.h"
-#if __has_include("battle/input/MinimapCameraControl.h")
 #include "battle/input/MinimapCameraControl.h"
-#endif
 #include "battle/input/MovementJoystick.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
@@ -41,12 +39,10 @@ void GameCamera::Initialize(int playerIndex) {
         area->Dragged.Add(this, &GameCamera::OnCameraDragged);
         area->Ended.Add(this, &GameCamera::OnCameraDragEnded);
     }
-#if __has_include("battle/input/MinimapCameraControl.h")
     if (auto* minimap = Scenes::FindFirst<MinimapCameraControl>()) {
         minimap->Dragged.Add(this, &GameCamera::OnMinimapDragged);
         minimap->Ended.Add(this, [this] { minimapControl = false; });
     }
-#endif
     startingCamera = true;
 
     constexpr int TeamSize = BaseGameMode::PlayerCount / 2;

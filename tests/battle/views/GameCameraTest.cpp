@@ -4,9 +4,7 @@
 
 #include "battle/input/AttackInput.h"
 #include "battle/input/CameraInput.h"
-#if __has_include("battle/input/MinimapCameraControl.h")
 #include "battle/input/MinimapCameraControl.h"
-#endif
 #include "battle/input/MovementJoystick.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Transform.h"
@@ -49,7 +47,6 @@ protected:
     ScriptedBattle battle;
 };
 
-#if __has_include("battle/input/MinimapCameraControl.h")
 TEST_F(GameCameraTest, TheMinimapHoldsItUntilTheHeroActs) {
     battle.Show(Hero(1, 10));
     ExpectNear(LookAfter(2), {10, 0});
@@ -63,7 +60,6 @@ TEST_F(GameCameraTest, TheMinimapHoldsItUntilTheHeroActs) {
     Find<AttackInput>().AttackInputStart.Raise(AttackButtonType::Ksatriya);
     ExpectNear(Look(), {10, 0});
 }
-#endif
 
 TEST_F(GameCameraTest, ADragLooksTheWayOfTheFingerFromEitherSide) {
     for (const int faction : {1, 2}) {
