@@ -118,6 +118,18 @@ void ShowShop() {
 }
 ENGINE_PICTURES(65, ShowShop);
 
+/// A spectator, who goes from one hero to another.
+void ShowSpectator() {
+    const auto match = App::Current().Await(BeginBattle(12, 0, 0, Game::UserRole::Spectator));
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("spectator");
+    player.Tap("button", 7);
+    player.Run(20);
+    player.TakePicture("spectator, another hero");
+}
+ENGINE_PICTURES(66, ShowSpectator);
+
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
     co_await GameSeconds(5);

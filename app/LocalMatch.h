@@ -8,6 +8,7 @@
 #include "engine/core/Task.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/scene/Component.h"
+#include "game/mode/IBattleClient.h"
 #include "tests/peers/battle/BattleServer.h"
 
 /// Plays on for as long as the program runs, whatever scenes come and go.
@@ -22,5 +23,6 @@ public:
 };
 
 /// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the hero at
-/// `playerIndex`, or another one in his place.
-Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0);
+/// `playerIndex`, or another one in his place. Others than players only watch.
+Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
+                                                  Game::UserRole role = Game::UserRole::Player);
