@@ -19,109 +19,115 @@ using Engine::Json;
 /// A price is what the item costs on top of its parts.
 constexpr struct {
     int number;
+    std::string_view sign;
     const char* parameters;
 } Items[] = {
     // Attack
-    {1, "Price 300, AttackDamage 10"},
-    {2, "Price 300, AttackSpeedPercentage 12"},
-    {3, "Price 350, CriticalChance 6"},
-    {4, "Price 400, AttackDamage 6, Lifesteal 5"},
-    {101, "Requirement [1 1], Price 350, AttackDamage 32"},
-    {102, "Requirement [1 2], Price 400, AttackDamage 16, AttackSpeedPercentage 18"},
-    {103, "Requirement [2 3], Price 350, AttackSpeedPercentage 20, CriticalChance 10"},
-    {104, "Requirement [1 2], Price 450, AttackDamage 20, AttackSpeedPercentage 12"},
-    {105, "Requirement [1 1], Price 400, AttackDamage 24, Unique_ArmorPiercePercentage1 15"},
-    {106, "Requirement [4 1], Price 400, AttackDamage 22, Lifesteal 10"},
-    {107, "Requirement [3 3], Price 300, AttackDamage 8, CriticalChance 16"},
-    {201, "Requirement [106 101], Price 700, AttackDamage 65, Lifesteal 15"},
-    {202, "Requirement [107 101], Price 800, AttackDamage 50, CriticalChance 25, Unique_CriticalDamage 40"},
-    {203, "Requirement [102 104], Price 600, AttackDamage 35, AttackSpeedPercentage 35"},
-    {204, "Requirement [103 107], Price 550, AttackSpeedPercentage 35, CriticalChance 25, MovementSpeedPercentage 5"},
-    {205, "Requirement [101 2101], Price 650, AttackDamage 45, Hp 350, Unique_StatusResistance1 15"},
-    {206, "Requirement [105 101], Price 700, AttackDamage 60, Unique_ArmorPiercePercentage1 35"},
-    {207, "Requirement [105 103], Price 650, AttackDamage 45, AttackSpeedPercentage 25, CriticalChance 10"},
-    {208, "Requirement [102 103], Price 700, AttackDamage 30, AttackSpeedPercentage 40, CriticalChance 15"},
+    {1, "sword", "Price 300, AttackDamage 10"},
+    {2, "bow", "Price 300, AttackSpeedPercentage 12"},
+    {3, "dagger", "Price 350, CriticalChance 6"},
+    {4, "fang", "Price 400, AttackDamage 6, Lifesteal 5"},
+    {101, "axe", "Requirement [1 1], Price 350, AttackDamage 32"},
+    {102, "blades", "Requirement [1 2], Price 400, AttackDamage 16, AttackSpeedPercentage 18"},
+    {103, "arrow", "Requirement [2 3], Price 350, AttackSpeedPercentage 20, CriticalChance 10"},
+    {104, "whirl", "Requirement [1 2], Price 450, AttackDamage 20, AttackSpeedPercentage 12"},
+    {105, "spear", "Requirement [1 1], Price 400, AttackDamage 24, Unique_ArmorPiercePercentage1 15"},
+    {106, "moon", "Requirement [4 1], Price 400, AttackDamage 22, Lifesteal 10"},
+    {107, "claws", "Requirement [3 3], Price 300, AttackDamage 8, CriticalChance 16"},
+    {201, "skull", "Requirement [106 101], Price 700, AttackDamage 65, Lifesteal 15"},
+    {202, "star", "Requirement [107 101], Price 800, AttackDamage 50, CriticalChance 25, Unique_CriticalDamage 40"},
+    {203, "fan", "Requirement [102 104], Price 600, AttackDamage 35, AttackSpeedPercentage 35"},
+    {204, "feather",
+     "Requirement [103 107], Price 550, AttackSpeedPercentage 35, CriticalChance 25, MovementSpeedPercentage 5"},
+    {205, "hammer", "Requirement [101 2101], Price 650, AttackDamage 45, Hp 350, Unique_StatusResistance1 15"},
+    {206, "target", "Requirement [105 101], Price 700, AttackDamage 60, Unique_ArmorPiercePercentage1 35"},
+    {207, "horns", "Requirement [105 103], Price 650, AttackDamage 45, AttackSpeedPercentage 25, CriticalChance 10"},
+    {208, "bolt", "Requirement [102 103], Price 700, AttackDamage 30, AttackSpeedPercentage 40, CriticalChance 15"},
     // Magic
-    {1001, "Price 300, AbilityPower 18"},
-    {1002, "Price 250, Mana 200"},
-    {1003, "Price 250, ManaRegen 4"},
-    {1004, "Price 400, AbilityPower 8, CooldownReduction 5"},
-    {1101, "Requirement [1001 1001], Price 400, AbilityPower 55"},
-    {1102, "Requirement [1001 1002], Price 350, AbilityPower 28, Mana 350"},
-    {1103, "Requirement [1003 1002], Price 400, AbilityPower 15, Mana 250, ManaRegen 8"},
-    {1104, "Requirement [1001 1001], Price 450, AbilityPower 35, Unique_MagicPierce1 12"},
-    {1105, "Requirement [2001 1002], Price 400, Hp 250, Mana 300"},
-    {1106, "Requirement [1001 2001], Price 400, AbilityPower 28, Hp 150, Unique_SpellVamp 10"},
-    {1107, "Requirement [1004 1001], Price 400, AbilityPower 32, CooldownReduction 10"},
-    {1201, "Requirement [1101 1101], Price 900, AbilityPower 140, Unique_MagicPower1 25"},
-    {1202, "Requirement [1103 1107], Price 600, AbilityPower 60, Mana 400, ManaRegen 10, CooldownReduction 15"},
-    {1203, "Requirement [1104 1101], Price 700, AbilityPower 80, Unique_MagicPierce1 35"},
-    {1204,
+    {1001, "staff", "Price 300, AbilityPower 18"},
+    {1002, "flask", "Price 250, Mana 200"},
+    {1003, "drop", "Price 250, ManaRegen 4"},
+    {1004, "hourglass", "Price 400, AbilityPower 8, CooldownReduction 5"},
+    {1101, "flame", "Requirement [1001 1001], Price 400, AbilityPower 55"},
+    {1102, "gem", "Requirement [1001 1002], Price 350, AbilityPower 28, Mana 350"},
+    {1103, "lotus", "Requirement [1003 1002], Price 400, AbilityPower 15, Mana 250, ManaRegen 8"},
+    {1104, "eye", "Requirement [1001 1001], Price 450, AbilityPower 35, Unique_MagicPierce1 12"},
+    {1105, "heart", "Requirement [2001 1002], Price 400, Hp 250, Mana 300"},
+    {1106, "fang", "Requirement [1001 2001], Price 400, AbilityPower 28, Hp 150, Unique_SpellVamp 10"},
+    {1107, "sun", "Requirement [1004 1001], Price 400, AbilityPower 32, CooldownReduction 10"},
+    {1201, "burst", "Requirement [1101 1101], Price 900, AbilityPower 140, Unique_MagicPower1 25"},
+    {1202, "moon", "Requirement [1103 1107], Price 600, AbilityPower 60, Mana 400, ManaRegen 10, CooldownReduction 15"},
+    {1203, "comet", "Requirement [1104 1101], Price 700, AbilityPower 80, Unique_MagicPierce1 35"},
+    {1204, "nova",
      "Requirement [1107 1102], Price 700, AbilityPower 80, Mana 300, CooldownReduction 10, MovementSpeedPercentage 5"},
-    {1205, "Requirement [1106 1107], Price 650, AbilityPower 70, Hp 300, CooldownReduction 10, Unique_SpellVamp 20"},
-    {1206, "Requirement [1105 1101], Price 600, AbilityPower 60, Hp 350, Mana 400, Unique_MagicPower2 10"},
-    {1207, "Requirement [1102 2102], Price 700, AbilityPower 65, Mana 300, Armor 40"},
-    {1208, "Requirement [1101 2101], Price 650, AbilityPower 70, Hp 400"},
-    {1209, "Requirement [1104 1106], Price 600, AbilityPower 75, Hp 200"},
+    {1205, "skull",
+     "Requirement [1106 1107], Price 650, AbilityPower 70, Hp 300, CooldownReduction 10, Unique_SpellVamp 20"},
+    {1206, "crown", "Requirement [1105 1101], Price 600, AbilityPower 60, Hp 350, Mana 400, Unique_MagicPower2 10"},
+    {1207, "snow", "Requirement [1102 2102], Price 700, AbilityPower 65, Mana 300, Armor 40"},
+    {1208, "torch", "Requirement [1101 2101], Price 650, AbilityPower 70, Hp 400"},
+    {1209, "poison", "Requirement [1104 1106], Price 600, AbilityPower 75, Hp 200"},
     // Defence
-    {2001, "Price 300, Hp 150"},
-    {2002, "Price 300, Armor 15"},
-    {2003, "Price 300, MagicDefense 15"},
-    {2004, "Price 200, HpRegen 5"},
-    {2005, "Price 250, Hp 60, HpRegen 2"},
-    {2101, "Requirement [2001 2001], Price 300, Hp 420"},
-    {2102, "Requirement [2002 2002], Price 300, Armor 40"},
-    {2103, "Requirement [2003 2001], Price 350, Hp 150, MagicDefense 25, Unique_StatusResistance2 10"},
-    {2104, "Requirement [2004 2001], Price 350, Hp 250, HpRegen 12"},
-    {2105, "Requirement [2001 2002], Price 400, Hp 250, Armor 15"},
-    {2106, "Requirement [2003 2003], Price 400, MagicDefense 40"},
-    {2201, "Requirement [2105 2103], Price 700, Hp 500, Armor 30, MagicDefense 30, Unique_StatusResistance2 20"},
-    {2202, "Requirement [2102 2101], Price 650, Hp 400, Armor 70"},
-    {2203, "Requirement [2106 2101], Price 650, Hp 400, MagicDefense 60"},
-    {2204, "Requirement [2104 2101], Price 700, Hp 900, HpRegen 25"},
-    {2205, "Requirement [2102 2105], Price 600, Hp 300, Armor 75"},
-    {2206, "Requirement [2102 2106], Price 700, Armor 50, MagicDefense 50"},
-    {2207, "Requirement [2106 2104], Price 650, Hp 300, MagicDefense 55, HpRegen 10"},
-    {2208, "Requirement [2102 2102], Price 550, Armor 90"},
-    {2209, "Requirement [2102 2101], Price 700, Hp 350, Armor 60, Unique_CriticalDamageReduction 20"},
-    {2210, "Requirement [2105 2104], Price 600, Hp 550, Armor 30, HpRegen 12"},
+    {2001, "heart", "Price 300, Hp 150"},
+    {2002, "shield", "Price 300, Armor 15"},
+    {2003, "cloak", "Price 300, MagicDefense 15"},
+    {2004, "cross", "Price 200, HpRegen 5"},
+    {2005, "drop", "Price 250, Hp 60, HpRegen 2"},
+    {2101, "armor", "Requirement [2001 2001], Price 300, Hp 420"},
+    {2102, "stone", "Requirement [2002 2002], Price 300, Armor 40"},
+    {2103, "gem", "Requirement [2003 2001], Price 350, Hp 150, MagicDefense 25, Unique_StatusResistance2 10"},
+    {2104, "lotus", "Requirement [2004 2001], Price 350, Hp 250, HpRegen 12"},
+    {2105, "horns", "Requirement [2001 2002], Price 400, Hp 250, Armor 15"},
+    {2106, "moon", "Requirement [2003 2003], Price 400, MagicDefense 40"},
+    {2201, "crown",
+     "Requirement [2105 2103], Price 700, Hp 500, Armor 30, MagicDefense 30, Unique_StatusResistance2 20"},
+    {2202, "hammer", "Requirement [2102 2101], Price 650, Hp 400, Armor 70"},
+    {2203, "sun", "Requirement [2106 2101], Price 650, Hp 400, MagicDefense 60"},
+    {2204, "paw", "Requirement [2104 2101], Price 700, Hp 900, HpRegen 25"},
+    {2205, "quake", "Requirement [2102 2105], Price 600, Hp 300, Armor 75"},
+    {2206, "star", "Requirement [2102 2106], Price 700, Armor 50, MagicDefense 50"},
+    {2207, "snow", "Requirement [2106 2104], Price 650, Hp 300, MagicDefense 55, HpRegen 10"},
+    {2208, "burst", "Requirement [2102 2102], Price 550, Armor 90"},
+    {2209, "eye", "Requirement [2102 2101], Price 700, Hp 350, Armor 60, Unique_CriticalDamageReduction 20"},
+    {2210, "chain", "Requirement [2105 2104], Price 600, Hp 550, Armor 30, HpRegen 12"},
     // Movement
-    {3001, "Price 300, Unique_MovementSpeedBoots 25"},
-    {3101, "Requirement [3001 2002], Price 350, Armor 20, Unique_MovementSpeedBoots 45, Unique_PhysicalReduction 10"},
-    {3102,
+    {3001, "boot", "Price 300, Unique_MovementSpeedBoots 25"},
+    {3101, "rush",
+     "Requirement [3001 2002], Price 350, Armor 20, Unique_MovementSpeedBoots 45, Unique_PhysicalReduction 10"},
+    {3102, "speed",
      "Requirement [3001 2003], Price 350, MagicDefense 20, Unique_MovementSpeedBoots 45, Unique_StatusResistance3 25"},
-    {3103, "Requirement [3001 1001], Price 350, AbilityPower 10, Unique_MovementSpeedBoots 45, Unique_MagicPierce2 10"},
-    {3104, "Requirement [3001 3001], Price 300, Unique_MovementSpeedBoots 60"},
-    {3105, "Requirement [3001 1003], Price 350, ManaRegen 5, Unique_MovementSpeedBoots 45"},
-    {3106, "Requirement [3001 2], Price 350, AttackSpeedPercentage 20, Unique_MovementSpeedBoots 45"},
-    {3107, "Requirement [3001 1004], Price 300, CooldownReduction 10, Unique_MovementSpeedBoots 45"},
+    {3103, "feather",
+     "Requirement [3001 1001], Price 350, AbilityPower 10, Unique_MovementSpeedBoots 45, Unique_MagicPierce2 10"},
+    {3104, "horse", "Requirement [3001 3001], Price 300, Unique_MovementSpeedBoots 60"},
+    {3105, "whirl", "Requirement [3001 1003], Price 350, ManaRegen 5, Unique_MovementSpeedBoots 45"},
+    {3106, "bolt", "Requirement [3001 2], Price 350, AttackSpeedPercentage 20, Unique_MovementSpeedBoots 45"},
+    {3107, "hourglass", "Requirement [3001 1004], Price 300, CooldownReduction 10, Unique_MovementSpeedBoots 45"},
     // Jungle
-    {4001, "Price 350, Unique_JunglingDamageMultiplier 20, Unique_JunglingExpMultiplier 10"},
-    {4101,
+    {4001, "paw", "Price 350, Unique_JunglingDamageMultiplier 20, Unique_JunglingExpMultiplier 10"},
+    {4101, "claws",
      "Requirement [4001 1], Price 450, AttackDamage 20, Unique_JunglingDamageMultiplier 35, "
      "Unique_JunglingExpMultiplier 20"},
-    {4102,
+    {4102, "torch",
      "Requirement [4001 1001], Price 450, AbilityPower 35, Unique_JunglingDamageMultiplier 35, "
      "Unique_JunglingExpMultiplier 20"},
-    {4103,
+    {4103, "horns",
      "Requirement [4001 2001], Price 450, Hp 250, Unique_JunglingDamageMultiplier 35, Unique_JunglingExpMultiplier 20"},
-    {4201,
+    {4201, "fang",
      "Requirement [4101 101], Price 500, AttackDamage 55, Unique_ArmorPiercePercentage2 15, "
      "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
-    {4202,
+    {4202, "flame",
      "Requirement [4102 1107], Price 500, AbilityPower 85, CooldownReduction 10, "
      "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
-    {4203,
+    {4203, "skull",
      "Requirement [4103 2105], Price 500, Hp 600, Armor 25, "
      "Unique_JunglingDamageMultiplier 50, Unique_JunglingExpMultiplier 30"},
     // Support
-    {5001, "Price 300, HpRegen 3, ManaRegen 3"},
-    {5101, "Requirement [5001 2001], Price 400, Hp 250, HpRegen 6"},
-    {5102, "Requirement [5001 1002], Price 400, Mana 300, ManaRegen 6"},
-    {5201, "Requirement [5101 2102], Price 600, Hp 400, Armor 45, CooldownReduction 10"},
-    {5202, "Requirement [5101 2106], Price 600, Hp 400, MagicDefense 45, CooldownReduction 10"},
-    {5203, "Requirement [5102 106], Price 550, AttackDamage 25, Mana 300, ManaRegen 10, CooldownReduction 10"},
-    {5204, "Requirement [5102 1107], Price 550, AbilityPower 55, Mana 300, ManaRegen 10, CooldownReduction 10"},
+    {5001, "lotus", "Price 300, HpRegen 3, ManaRegen 3"},
+    {5101, "cross", "Requirement [5001 2001], Price 400, Hp 250, HpRegen 6"},
+    {5102, "flask", "Requirement [5001 1002], Price 400, Mana 300, ManaRegen 6"},
+    {5201, "shield", "Requirement [5101 2102], Price 600, Hp 400, Armor 45, CooldownReduction 10"},
+    {5202, "chain", "Requirement [5101 2106], Price 600, Hp 400, MagicDefense 45, CooldownReduction 10"},
+    {5203, "sun", "Requirement [5102 106], Price 550, AttackDamage 25, Mana 300, ManaRegen 10, CooldownReduction 10"},
+    {5204, "star", "Requirement [5102 1107], Price 550, AbilityPower 55, Mana 300, ManaRegen 10, CooldownReduction 10"},
 };
 
 /// By what a passive is called, behind its item.
@@ -165,37 +171,11 @@ constexpr struct {
     {"Blessing", "StackType Blessing, Radius 800"},
 };
 
-/// The first of these that an item gives says what it looks like.
-constexpr struct {
-    std::string_view parameter;
-    std::array<std::string_view, 3> signs;
-} Looks[] = {
-    {"Unique_JunglingDamageMultiplier", {"horns", "paw", "claws"}},
-    {"Unique_MovementSpeedBoots", {"feather", "boot", "speed"}},
-    {"Lifesteal", {"fang", "skull", "moon"}},
-    {"Unique_SpellVamp", {"poison", "skull", "moon"}},
-    {"Unique_ArmorPiercePercentage1", {"arrow", "spear", "target"}},
-    {"Unique_MagicPierce1", {"bolt", "eye", "comet"}},
-    {"CriticalChance", {"blades", "dagger", "star"}},
-    {"AttackSpeedPercentage", {"whirl", "bow", "fan"}},
-    {"CooldownReduction", {"sun", "hourglass", "chain"}},
-    {"AttackDamage", {"axe", "sword", "hammer"}},
-    {"AbilityPower", {"flame", "staff", "nova"}},
-    {"ManaRegen", {"lotus", "drop", "gem"}},
-    {"Mana", {"gem", "flask", "flask"}},
-    {"HpRegen", {"heart", "cross", "lotus"}},
-    {"MagicDefense", {"snow", "cloak", "crown"}},
-    {"Armor", {"shield", "armor", "stone"}},
-    {"Hp", {"shield", "heart", "crown"}},
-};
-
-Engine::Picture DrawItem(int number, const Json& item) {
+/// Colours tell the kinds apart, edges what is made from what.
+Engine::Picture DrawItem(int number, std::string_view sign) {
     constexpr Engine::Color Colors[] = {{0.86f, 0.35f, 0.28f, 1}, {0.55f, 0.4f, 0.95f, 1}, {0.28f, 0.52f, 0.9f, 1},
                                         {0.93f, 0.62f, 0.22f, 1}, {0.3f, 0.68f, 0.36f, 1}, {0.2f, 0.68f, 0.7f, 1}};
-    const int tier = number / 100 % 10;
-    const auto look = std::ranges::find_if(Looks, [&](const auto& each) { return item[each.parameter].Exists(); });
-    const std::string_view sign = look == std::end(Looks) ? "gem" : look->signs[static_cast<std::size_t>(number % 3)];
-    return DrawEmblem({sign, Colors[number / 1000 % 6], Plate::Box, static_cast<Edge>(std::min(tier, 2))});
+    return DrawEmblem({sign, Colors[number / 1000], Plate::Box, static_cast<Edge>(number / 100 % 10)});
 }
 
 void PackItems(Packer& out) {
@@ -207,7 +187,7 @@ void PackItems(Packer& out) {
             if (row == std::end(Items))
                 throw std::logic_error("Nothing says what an item is: " + std::string(NameOf(id)));
             Extend(item, Engine::InfoOf<EquipmentParameter>(), row->parameters);
-            out.AddPicture("common/equipmenticon", std::string(NameOf(id)), DrawItem(number, item));
+            out.AddPicture("common/equipmenticon", std::string(NameOf(id)), DrawItem(number, row->sign));
         }
         Json passives = Json::Parse("[]");
         for (EquipmentPassiveId passive : Engine::ValuesOf<EquipmentPassiveId>()) {
