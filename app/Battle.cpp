@@ -1,4 +1,5 @@
 // A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+#include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
@@ -9,6 +10,7 @@
 #include "engine/ui/Canvas.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
+#include "game/protocol/BattleSetup.pb.h"
 #include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
@@ -26,12 +28,15 @@ public:
 };
 ENGINE_COMPONENT(LocalMatch);
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall. `playerIndex`: whom the player has.
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0) {
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
+/// hero at `playerIndex`, or another one in his place.
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
+    auto setup = Peers::MakeBotSetup();
+    if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
+    match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
     match->server->waitsForPlayers = true;
     constexpr int UserId = 1;
     match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
@@ -192,10 +197,13 @@ void ShowAiming() {
         const auto match = App::Current().Await(BeginBattle(3, playerIndex));
         Peers::Player player;
         player.Run(4);
-        player.Tap("levelUpButton", slot);
-        const auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
+        auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
         auto& enemy = *match->server->match->GetHeroes()[playerIndex < 5 ? 5 : 0];
-        enemy.PutAt(hero.GetPlace() + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        constexpr Vec2 River{-12, 12};
+        hero.PutAt(River);
+        enemy.PutAt(River + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        hero.GainExperience(400);
+        hero.RaiseSkill(slot);
         player.Run(0.5);
         const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[std::size_t(slot)]);
         player.touch.Press(button);
@@ -214,6 +222,38 @@ void ShowAiming() {
     }
 }
 ENGINE_PICTURES(61, ShowAiming);
+
+/// Skills that reach a hero wherever he is, and the choice of who becomes the raksatriya.
+void ShowHeroFans() {
+    for (const auto& [hero, kind] : {std::pair{14, "allies"}, std::pair{21, "enemies"}}) {
+        const auto match = App::Current().Await(BeginBattle(3, 0, hero));
+        Peers::Player player;
+        player.Run(4);
+        constexpr float Much = 9000;
+        match->server->match->GetHeroes()[0]->GainExperience(Much);
+        match->server->match->GetHeroes()[0]->RaiseSkill(2);
+        match->server->match->GetHeroes()[5]->PutAt({-36, -36});
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[2]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + Vec2{-60, 100}));
+        player.TakePicture(fmt::format("aiming, one of the {}", kind));
+        player.touch.Release();
+        if (kind == std::string_view("allies")) {
+            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
+            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
+            player.touch.Press(chooser);
+            player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
+            player.TakePicture("choosing the raksatriya");
+            player.touch.Release();
+        }
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowHeroFans);
 
 /// A match in full swing on the minimap, then a call to the team on the large one.
 void ShowMinimap() {

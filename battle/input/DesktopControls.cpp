@@ -16,6 +16,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Seen.h"
 #include "game/abilities/Mantra.h"
@@ -198,6 +199,7 @@ void DesktopControls::OnStarted() {
     std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
     for (const KeyRow& row : keys) text += row.help;
     hint->SetText(text);
+    if (!Window::IsOpen()) hint->SetEnabled(false);  // pictures show what a phone does
 }
 
 void DesktopControls::OnFrame(float dt) {

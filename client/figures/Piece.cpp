@@ -48,7 +48,8 @@ public:
     void Draw(Piece piece) {
         switch (piece) {
             case Piece::Aim:
-                return DrawAim(sketch, now.zone, ground, now.yaw, now.seconds, {1, 1, 1, now.alpha});
+                return DrawAim(sketch, now.zone, ground, now.yaw, now.seconds,
+                               {{1, 1, 1, now.alpha}, {1, 1, 1, 0.16f * now.alpha}});
             case Piece::Wait:
                 return DrawWait();
             case Piece::Area:

@@ -160,6 +160,7 @@ struct Fan {
     const char* name;
     int count;
     float firstAngle, step = 35, halfAngle = 17.5f, deadZone = 0.5f;
+    Engine::Color life = Palette::Good;
 };
 Json MakeFan(const Fan& fan) {
     constexpr float Distance = 205, PointerDistance = 128, Size = 96;
@@ -173,7 +174,7 @@ Json MakeFan(const Fan& fan) {
         pointer.Set("rect", Json(pointer["rect"]).Set("rotation", Json().Add(0).Add(0).Add(90 + angle)));
         const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 14, Size - 14}), "Image",
                                Json().Set("takesTouches", false));
-        const Json ring = Filled(Widget("hpCircle", Middle, {0, 0}, {Size, Size}), "Ring", Palette::Good, "Radial", 1);
+        const Json ring = Filled(Widget("hpCircle", Middle, {0, 0}, {Size, Size}), "Ring", fan.life, "Radial", 1);
         const Json fields =
             Json().Set("activeTriangleSprite", PictureOf("TipOn")).Set("passiveTriangleSprite", PictureOf("TipOff"));
         const Json ground = Picture(Widget(name.c_str(), Middle, way * Distance, {Size, Size}), "Disc");
@@ -184,7 +185,10 @@ Json MakeFan(const Fan& fan) {
                             .Set("step", fan.step)
                             .Set("halfAngle", fan.halfAngle)
                             .Set("deadZone", fan.deadZone);
-    return With(Widget(fan.name, Middle, {0, 0}, {0, 0}), "Game::HeroFan", fields).Set("children", portraits);
+    // Above the buttons around it.
+    const Json above = Json().Set("overridesSorting", true).Set("sortingOrder", 1);
+    const Json holder = With(Widget(fan.name, Middle, {0, 0}, {0, 0}), "Canvas", above);
+    return With(holder, "Game::HeroFan", fields).Set("children", portraits);
 }
 
 Json MakeSkillButton() {
@@ -208,8 +212,9 @@ Json MakeSkillButton() {
          Filled(Widget("specialBarLayer", Middle, {0, -56}, {96, 12}), "Bar", Palette::Accent, "Horizontal", 0),
          Words(Widget("cooldownText", Middle, {0, 0}, {140, 70}), 50),
          Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), MakeAimStick(),
-         MakeFan({"allyFan", 4, -5}), MakeFan({"enemyFan", 5, -40}), Json(learn).Set("active", false),
-         Json(trait).Set("active", false), MakeSkillInfo()});
+         MakeFan({"allyFan", 4, -5}),
+         MakeFan({.name = "enemyFan", .count = 5, .firstAngle = -40, .life = Palette::OtherTeam}),
+         Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
 }
 
 /// A ring about the skill's picture: the part of it that has been learned.

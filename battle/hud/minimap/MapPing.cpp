@@ -28,7 +28,7 @@ void MapPing::Draw(Brush& brush) const {
 }
 
 void MapPing::DrawWave(Brush& brush, float part) const {
-    constexpr float Reach = 150, Width = 16;
+    constexpr float Reach = 190, Width = 26;
     constexpr std::uint16_t Corners = 32;
     const float radius = Reach * part;
     std::vector<Vertex> vertices;

@@ -120,19 +120,21 @@ AimReach AimReach::GetCharged(float seconds) const {
 
 void AimReach::Draw(Client::Sketch& sketch, Vec2 caster, Vec2 aim, float seconds, bool isCancelled) const {
     if (range <= 0) return;  // nothing but the caster
-    const Color color = isCancelled ? Palette::Bad : Color{};
+    constexpr Client::AimColors Good{{}, Palette::FromHex(0x3F8CFF, 0.38f)},
+        Cancelled{Palette::Bad, Palette::FromHex(0xF45F5F, 0.38f)};
+    const Client::AimColors& colors = isCancelled ? Cancelled : Good;
     const float yaw = YawOf(aim);
-    if (kind != Kind::Around) Client::DrawReach(sketch, caster, range, color);
+    if (kind != Kind::Around) Client::DrawReach(sketch, caster, range, colors.edge);
     switch (kind) {
         case Kind::Around:
         case Kind::Direction:
-            return Client::DrawAim(sketch, zone, caster, yaw, seconds, color);
+            return Client::DrawAim(sketch, zone, caster, yaw, seconds, colors);
         case Kind::Place:
-            return Client::DrawAim(sketch, zone, caster + aim * range, yaw, seconds, color);
+            return Client::DrawAim(sketch, zone, caster + aim * range, yaw, seconds, colors);
         case Kind::Wall: {
             // It stands across the way, with its middle at the end.
             const Vec2 middle = caster + aim * range - DirectionOf(yaw) * (zone.length / 2);
-            return Client::DrawAim(sketch, zone, middle, yaw, seconds, color);
+            return Client::DrawAim(sketch, zone, middle, yaw, seconds, colors);
         }
     }
 }
