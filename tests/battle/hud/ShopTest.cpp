@@ -45,11 +45,11 @@ TEST(ShopTest, WhatIsBoughtIsBuiltUpAndSold) {
     player.TapText("Attack");
     player.TapText("War Axe");
     EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n950"));
-    player.TapText("Keen Knife");
+    player.TapText("Short Sword");
     player.Tap("buyButton");
     EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0001));
     player.TapText("War Axe");
-    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n650")) << "one knife is there already";
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n650")) << "one sword is there already";
     player.Tap("buyButton");
     EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0101));
 
