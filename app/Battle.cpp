@@ -30,21 +30,23 @@ ENGINE_COMPONENT(LocalMatch);
 
 /// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
 /// hero at `playerIndex`, or another one in his place.
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0) {
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
+                                  Game::UserRole role = Game::UserRole::Player) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
     auto setup = Peers::MakeBotSetup();
     if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
     match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
-    match->server->waitsForPlayers = true;
     constexpr int UserId = 1;
-    match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
+    const bool plays = role == Game::UserRole::Player;
+    match->server->waitsForPlayers = plays;
+    if (plays) match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
 
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, Game::UserRole::Player);
+    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, role);
     battle->SetCredential(UserId, 1);
     co_return match;
 }
@@ -151,6 +153,18 @@ void ShowShop() {
     player.touch.Release();
 }
 ENGINE_PICTURES(65, ShowShop);
+
+/// A spectator, who goes from one hero to another.
+void ShowSpectator() {
+    const auto match = App::Current().Await(BeginBattle(12, 0, 0, Game::UserRole::Spectator));
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("spectator");
+    player.Tap("button", 7);
+    player.Run(20);
+    player.TakePicture("spectator, another hero");
+}
+ENGINE_PICTURES(66, ShowSpectator);
 
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
