@@ -26,7 +26,7 @@ public:
 ENGINE_COMPONENT(LocalMatch);
 
 /// `pace`: how many times faster than by the rules heroes grow and buildings fall.
-Task<Ref<LocalMatch>> BeginBattle(float pace) {
+Task<Ref<LocalMatch>> BeginBattle(float pace, Game::GameModeId mode = Game::GameModeId::MOD001) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
@@ -36,7 +36,7 @@ Task<Ref<LocalMatch>> BeginBattle(float pace) {
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, 0, Game::GameModeId::MOD001, Game::UserRole::Player);
+    battle->SetServer(address.host, address.port, 0, mode, Game::UserRole::Player);
     battle->SetCredential(1, 1);
     co_return match;
 }
@@ -143,6 +143,27 @@ void ShowShop() {
     player.touch.Release();
 }
 ENGINE_PICTURES(65, ShowShop);
+
+/// How players talk to each other, their settings, and what is explained in their first battle.
+void ShowTalkAndSettings() {
+    const auto match = App::Current().Await(BeginBattle(3, Game::GameModeId::TUTORIAL002));
+    Peers::Player player;
+    player.Run(4);
+    player.TakePicture("battle tutorial");
+    for (int i = 0; i < 3; ++i) player.Tap("slideNextButton");
+    player.Tap("qcAttackButton");
+    player.TakePicture("quick chat");
+    player.Tap("inGameChatList2");
+    player.Tap("commandChatButton", 2);
+    player.TakePicture("quick chat, commands");
+    player.Tap("settingsButton");
+    player.TakePicture("battle settings, general");
+    for (const char* tab : {"Control", "Sound"}) {
+        player.TapText(tab);
+        player.TakePicture(fmt::format("battle settings, {}", tab));
+    }
+}
+ENGINE_PICTURES(66, ShowTalkAndSettings);
 
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
