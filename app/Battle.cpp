@@ -1,4 +1,5 @@
 // A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+#include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
@@ -6,8 +7,10 @@
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
+#include "game/protocol/BattleSetup.pb.h"
 #include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
@@ -25,19 +28,25 @@ public:
 };
 ENGINE_COMPONENT(LocalMatch);
 
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall.
-Task<Ref<LocalMatch>> BeginBattle(float pace, Game::GameModeId mode = Game::GameModeId::MOD001) {
+/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
+/// hero at `playerIndex`, or another one in his place.
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
+                                  Game::GameModeId mode = Game::GameModeId::MOD001) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
     Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
+    auto setup = Peers::MakeBotSetup();
+    if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
+    match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
     match->server->waitsForPlayers = true;
+    constexpr int UserId = 1;
+    match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
 
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, 0, mode, Game::UserRole::Player);
-    battle->SetCredential(1, 1);
+    battle->SetServer(address.host, address.port, playerIndex, mode, Game::UserRole::Player);
+    battle->SetCredential(UserId, 1);
     co_return match;
 }
 
@@ -146,7 +155,7 @@ ENGINE_PICTURES(65, ShowShop);
 
 /// How players talk to each other, their settings, and what is explained in their first battle.
 void ShowTalkAndSettings() {
-    const auto match = App::Current().Await(BeginBattle(3, Game::GameModeId::TUTORIAL002));
+    const auto match = App::Current().Await(BeginBattle(3, 0, 0, Game::GameModeId::TUTORIAL002));
     Peers::Player player;
     player.Run(4);
     player.TakePicture("battle tutorial");
@@ -197,5 +206,91 @@ void ShowControls() {
     player.TakePicture("controls, a skill was cast");
 }
 ENGINE_PICTURES(61, ShowControls);
+
+/// What each kind of skill would hit, and where a cast is about to be cancelled.
+void ShowAiming() {
+    constexpr struct {
+        const char* kind;
+        int playerIndex, slot;
+        Vec2 aim{70, 60};
+    } Aims[] = {{"line", 1, 1},   {"circle", 1, 0}, {"cone", 7, 0},
+                {"around", 0, 0}, {"at one", 3, 0}, {"charging", 2, 1}};
+    for (const auto& [kind, playerIndex, slot, aim] : Aims) {
+        const auto match = App::Current().Await(BeginBattle(3, playerIndex));
+        Peers::Player player;
+        player.Run(4);
+        auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
+        auto& enemy = *match->server->match->GetHeroes()[playerIndex < 5 ? 5 : 0];
+        constexpr Vec2 River{-12, 12};
+        hero.PutAt(River);
+        enemy.PutAt(River + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        hero.GainExperience(400);
+        hero.RaiseSkill(slot);
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[std::size_t(slot)]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + aim));
+        player.Run(0.9);
+        player.TakePicture(fmt::format("aiming, {}", kind));
+        if (kind == std::string_view("line")) {
+            player.touch.Move(RectToScreen(
+                *As<const Component>(Peers::Player::Find("cancelButton").front())->GetObject().GetRect(), {0, 0}));
+            player.TakePicture("aiming, about to cancel");
+        }
+        player.touch.Release();
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowAiming);
+
+/// Skills that reach a hero wherever he is, and the choice of who becomes the raksatriya.
+void ShowHeroFans() {
+    for (const auto& [hero, kind] : {std::pair{14, "allies"}, std::pair{21, "enemies"}}) {
+        const auto match = App::Current().Await(BeginBattle(3, 0, hero));
+        Peers::Player player;
+        player.Run(4);
+        constexpr float Much = 9000;
+        match->server->match->GetHeroes()[0]->GainExperience(Much);
+        match->server->match->GetHeroes()[0]->RaiseSkill(2);
+        match->server->match->GetHeroes()[5]->PutAt({-36, -36});
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[2]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + Vec2{-60, 100}));
+        player.TakePicture(fmt::format("aiming, one of the {}", kind));
+        player.touch.Release();
+        if (kind == std::string_view("allies")) {
+            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
+            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
+            player.touch.Press(chooser);
+            player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
+            player.TakePicture("choosing the raksatriya");
+            player.touch.Release();
+        }
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowHeroFans);
+
+/// A match in full swing on the minimap, then a call to the team on the large one.
+void ShowMinimap() {
+    const auto match = App::Current().Await(BeginBattle(6));
+    match->server->match->GetHeroes()[0]->SetUser(0);
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("minimap");
+    player.Tap("zoomMapButton");
+    player.TakePicture("minimap, large");
+    const auto& map = *As<const Component>(Peers::Player::Find("minimapRect").front());
+    player.touch.Tap(RectToScreen(*map.GetObject().GetRect(), {60, 40}));
+    player.Run(0.7);
+    player.TakePicture("minimap, a call");
+}
+ENGINE_PICTURES(61, ShowMinimap);
 
 }  // namespace

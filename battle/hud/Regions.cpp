@@ -18,7 +18,9 @@ const Engine::Region Regions[] = {
     {"skills", Alignment::LowerRight, {624, 600}, {16, 16}},
     {"score", Alignment::UpperCenter, {820, 88}, {0, 12}, Beside, {"Header"}},
     {"announcements", Alignment::UpperCenter, {900, 170}, {0, 116}, Below, {"Reconnect", "Pause", "Notification"}},
-    {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}, Below, {"AFK", "Dead", "Charg"}},
+    {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}, Below, {"AFK", "Dead"}},
+    // Below the own hero.
+    {"cast", Alignment::MiddleCenter, {360, 90}, {0, 150}, Below, {"Charg", "Channel"}},
     {"status", Alignment::LowerCenter, {640, 80}, {0, 184}, Beside, {"Buff"}},
     {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},
     {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},

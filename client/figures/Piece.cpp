@@ -3,6 +3,7 @@
 #include <cctype>
 #include <numbers>
 
+#include "client/figures/Aim.h"
 #include "engine/core/NumberColor.h"
 
 namespace Client {
@@ -47,7 +48,8 @@ public:
     void Draw(Piece piece) {
         switch (piece) {
             case Piece::Aim:
-                return DrawAim();
+                return DrawAim(sketch, now.zone, ground, now.yaw, now.seconds,
+                               {{1, 1, 1, now.alpha}, {1, 1, 1, 0.16f * now.alpha}});
             case Piece::Wait:
                 return DrawWait();
             case Piece::Area:
@@ -92,24 +94,6 @@ private:
 
     void Fill(const Zone& zone, const Color& color, float alpha) {
         FillZone(sketch, zone, ground, now.yaw, Fade(color, alpha * now.alpha));
-    }
-
-    void DrawAim() {
-        constexpr Color White{1, 1, 1, 1};
-        Fill(now.zone, White, 0.16f);
-        DrawEdge(sketch, GetOutline(now.zone, ground, now.yaw), 0, 0.08f, White);
-        if (now.zone.kind == ZoneKind::Circle) return;
-        const Vec2 ahead = DirectionOf(now.yaw), aside = DirectionOf(now.yaw + 90);
-        for (int i = 0; i < 3; ++i) {
-            const float way = Rest(now.seconds * 0.6f + static_cast<float>(i) / 3);
-            const Vec2 tip = ground + ahead * (now.zone.length * (0.2f + 0.7f * way));
-            const Color faint{1, 1, 1, 0.6f * std::sin(way * std::numbers::pi_v<float>)};
-            constexpr float Size = 0.22f, Thickness = 0.09f;
-            for (const float side : {-1.0f, 1.0f}) {
-                const Vec2 wing = tip - ahead * Size + aside * (side * Size), back = ahead * -Thickness;
-                sketch.Flat(std::array{tip, wing, wing + back, tip + back}, faint);
-            }
-        }
     }
 
     void DrawWait() {

@@ -100,7 +100,7 @@ private:
 FOUNDATION_MENU("mvp", MvpController);
 ENGINE_SHEET(
     MvpController,
-    "celebration+((_ closeButton) / (_ allyScore:160 #battleResult enemyScore:160 _) / _ / "
+    "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / _ / "
     "(_ previewKsatriya:480 (_ / #'@mvp_title' / (avatar+frame:110 #playerName) / "
     "['@mvp_kills':1 kill / '@mvp_deaths':1 dead / '@mvp_assists':1 assist] / _):560 _):560 / _ / bottomButtons)");
 

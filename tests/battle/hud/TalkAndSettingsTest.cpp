@@ -3,11 +3,13 @@
 
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
+#include "client/ids/TutorialState.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/battle/net/Commands.h"
 #include "tests/client/DataFolder.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Me.h"
 #include "tests/stage/Player.h"
 
 namespace Game {
@@ -98,6 +100,8 @@ TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
     Engine::SimulatedNetwork network;
     ScriptedBattle battle(UserRole::Player, GameModeId::TUTORIAL002);
     Peers::BackEnd backEnd{network};
+    auto& me = backEnd.Know<Peers::Me>();
+    me.tutorial = int(Client::TutorialState::Basic);
     Peers::Player player;
     EXPECT_TRUE(player.Sees("left thumb"));
     EXPECT_THAT(Peers::Player::Find("slidePreviousButton"), IsEmpty());
@@ -109,10 +113,7 @@ TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
     battle.manager->GameFinished.Raise();
     battle.manager->GameFinished.Raise();
     player.Run(1);
-    EXPECT_EQ(
-        std::ranges::count_if(backEnd.requests,
-                              [](const auto& request) { return request.line.starts_with("POST api/account/Tu"); }),
-        1);
+    EXPECT_EQ(me.tutorial, int(Client::TutorialState::Basic | Client::TutorialState::Battle));
 }
 
 }  // namespace
