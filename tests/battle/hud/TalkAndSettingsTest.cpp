@@ -5,6 +5,7 @@
 #include "battle/hud/settings/GeneralSettingsController.h"
 #include "client/ids/TutorialState.h"
 #include "engine/net/SimulatedNetwork.h"
+#include "services/clients/Credential.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/battle/net/Commands.h"
 #include "tests/client/DataFolder.h"
@@ -100,6 +101,7 @@ TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
     Engine::SimulatedNetwork network;
     ScriptedBattle battle(UserRole::Player, GameModeId::TUTORIAL002);
     Peers::BackEnd backEnd{network};
+    Services::Credential::New(7, 11);
     auto& me = backEnd.Know<Peers::Me>();
     me.tutorial = int(Client::TutorialState::Basic);
     Peers::Player player;
