@@ -31,6 +31,7 @@ ENGINE_COMPONENT(LocalMatch);
 /// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
 /// hero at `playerIndex`, or another one in his place.
 Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
+                                  Game::UserRole role = Game::UserRole::Player,
                                   Game::GameModeId mode = Game::GameModeId::MOD001) {
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
@@ -38,14 +39,15 @@ Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 
     auto setup = Peers::MakeBotSetup();
     if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
     match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
-    match->server->waitsForPlayers = true;
     constexpr int UserId = 1;
-    match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
+    const bool plays = role == Game::UserRole::Player;
+    match->server->waitsForPlayers = plays;
+    if (plays) match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
 
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, playerIndex, mode, Game::UserRole::Player);
+    battle->SetServer(address.host, address.port, playerIndex, mode, role);
     battle->SetCredential(UserId, 1);
     co_return match;
 }
@@ -155,7 +157,8 @@ ENGINE_PICTURES(65, ShowShop);
 
 /// How players talk to each other, their settings, and what is explained in their first battle.
 void ShowTalkAndSettings() {
-    const auto match = App::Current().Await(BeginBattle(3, 0, 0, Game::GameModeId::TUTORIAL002));
+    const auto match =
+        App::Current().Await(BeginBattle(3, 0, 0, Game::UserRole::Player, Game::GameModeId::TUTORIAL002));
     Peers::Player player;
     player.Run(4);
     player.TakePicture("battle tutorial");
@@ -173,6 +176,18 @@ void ShowTalkAndSettings() {
     }
 }
 ENGINE_PICTURES(66, ShowTalkAndSettings);
+
+/// A spectator, who goes from one hero to another.
+void ShowSpectator() {
+    const auto match = App::Current().Await(BeginBattle(12, 0, 0, Game::UserRole::Spectator));
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("spectator");
+    player.Tap("button", 7);
+    player.Run(20);
+    player.TakePicture("spectator, another hero");
+}
+ENGINE_PICTURES(66, ShowSpectator);
 
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
