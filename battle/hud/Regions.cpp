@@ -23,6 +23,8 @@ const Engine::Region Regions[] = {
     {"status", Alignment::LowerCenter, {640, 80}, {0, 184}, Beside, {"Buff"}},
     {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},
     {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},
+    // Of the hero that a spectator watches.
+    {"watched", Alignment::LowerCenter, {1500, 230}, {0, 16}},
     {"screen", Alignment::MiddleCenter, {-64, -64}, {0, 0}},
 };
 ENGINE_REGIONS(Regions, true);

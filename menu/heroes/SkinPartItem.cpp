@@ -13,7 +13,7 @@ using namespace Engine;
 
 ENGINE_COMPONENT(SkinPartItem);
 ENGINE_SHEET(SkinPartItem,
-             "222x148 (_ currentTextureView:44 price+obtainedIndicator'@ksatriya_obtained' _) / textureName");
+             "222x140 (_ currentTextureView:44 price+obtainedIndicator'@ksatriya_obtained' _) / textureName");
 
 void SkinPartItem::Fields(FieldList& f) {
     Tappable::Fields(f);
