@@ -203,7 +203,7 @@ Json MakeZoomButton() {
     const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {44, 44}), "Larger", Palette::Text);
     const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {80, 80}), "Round", Palette::Shade, "Radial", 1);
     return Holding(Widget("settingObject", LowerRight, {0, 0}, {0, 0}),
-                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {52, 44}, {88, 88}), "Disc", {}, true),
+                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {52, 20}, {88, 88}), "Disc", {}, true),
                                  "Foundation::Button"),
                             {icon, delay})});
 }
