@@ -1,45 +1,18 @@
-// A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+// A match against bots, and pictures of one.
+#include "app/LocalMatch.h"
+#include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
 #include "engine/core/App.h"
-#include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
-#include "foundation/ResourceManager.h"
+#include "engine/ui/Canvas.h"
 #include "game/mode/Classic.h"
-#include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
 namespace {
 
 using namespace Engine;
-
-const NetAddress address{"10.0.0.1", 50000};
-
-/// Plays on for as long as the program runs, whatever scenes come and go.
-class LocalMatch : public Component {
-public:
-    SimulatedNetwork network;
-    std::unique_ptr<Peers::BattleServer> server;
-};
-ENGINE_COMPONENT(LocalMatch);
-
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall.
-Task<Ref<LocalMatch>> BeginBattle(float pace) {
-    SceneObject& object = SceneObject::Create("match");
-    const Ref<LocalMatch> match = &object.Add<LocalMatch>();
-    Scenes::KeepAcrossScenes(object);
-    match->server = std::make_unique<Peers::BattleServer>(address, Peers::MatchOptions{.pace = pace});
-    match->server->waitsForPlayers = true;
-
-    using namespace Foundation;
-    co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
-    const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, 0, Game::GameModeId::MOD001, Game::UserRole::Player);
-    battle->SetCredential(1, 1);
-    co_return match;
-}
 
 Task<> OpenBattle() { co_await BeginBattle(3); }
 ENGINE_SAMPLE("battle", OpenBattle);
@@ -108,39 +81,17 @@ void ShowHeroStatus() {
 }
 ENGINE_PICTURES(64, ShowHeroStatus);
 
-/// What the player can buy, closed and open, and how all ten get on.
-void ShowShop() {
-    const auto match = App::Current().Await(BeginBattle(12));
+/// A spectator, who goes from one hero to another.
+void ShowSpectator() {
+    const auto match = App::Current().Await(BeginBattle(12, 0, 0, Game::UserRole::Spectator));
     Peers::Player player;
-    const auto& heroes = match->server->match->GetHeroes();
-    for (int i = 0; Peers::Hero * hero : heroes) hero->EarnGold(1500 * (++i % 5 + 1));
-    player.Run(30);
-    const auto own = Game::ClientGameManager::Current()->GetPlayerKsatriya();
-    Client::PersistentLocalData::Settings().targetInfo = true;
-    own->GetModel().targetTrackerTargetId = heroes[7]->GetId();
-    player.Run(0.5);
-    player.TakePicture("shop, closed");
-    player.Tap("quickbuyBoxes0");
-    player.Tap("shopButton");
-    player.TakePicture("shop, open");
-    player.TapText("Magic");
-    player.TapText("Keen Staff");
-    player.TakePicture("shop, a recipe");
-    player.Tap("equipmentBoxes0");
-    player.Tap("equipBuildButton");
-    player.TakePicture("shop, builds");
-    player.Tap("equipBuildButton");
-    player.Tap("closeButton");
-    heroes[1]->Suffer({.damage = 10'000}, *heroes[6]);
-    heroes[8]->Suffer({.damage = 10'000}, *heroes[0]);
-    player.Tap("rankingButton");
-    player.TakePicture("scoreboard");
-    player.touch.Press(*Peers::Player::Find("equipmentBoxList0").front());
-    player.Run(0.2);
-    player.TakePicture("scoreboard, an item");
-    player.touch.Release();
+    player.Run(60);
+    player.TakePicture("spectator");
+    player.Tap("button", 7);
+    player.Run(20);
+    player.TakePicture("spectator, another hero");
 }
-ENGINE_PICTURES(65, ShowShop);
+ENGINE_PICTURES(66, ShowSpectator);
 
 Task<> ShowBattle() {
     const auto match = co_await BeginBattle(12);
@@ -174,5 +125,91 @@ void ShowControls() {
     player.TakePicture("controls, a skill was cast");
 }
 ENGINE_PICTURES(61, ShowControls);
+
+/// What each kind of skill would hit, and where a cast is about to be cancelled.
+void ShowAiming() {
+    constexpr struct {
+        const char* kind;
+        int playerIndex, slot;
+        Vec2 aim{70, 60};
+    } Aims[] = {{"line", 1, 1},   {"circle", 1, 0}, {"cone", 7, 0},
+                {"around", 0, 0}, {"at one", 3, 0}, {"charging", 2, 1}};
+    for (const auto& [kind, playerIndex, slot, aim] : Aims) {
+        const auto match = App::Current().Await(BeginBattle(3, playerIndex));
+        Peers::Player player;
+        player.Run(4);
+        auto& hero = *match->server->match->GetHeroes()[std::size_t(playerIndex)];
+        auto& enemy = *match->server->match->GetHeroes()[playerIndex < 5 ? 5 : 0];
+        constexpr Vec2 River{-12, 12};
+        hero.PutAt(River);
+        enemy.PutAt(River + Vec2{2, 2} * (playerIndex < 5 ? 1.0f : -1.0f));
+        hero.GainExperience(400);
+        hero.RaiseSkill(slot);
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[std::size_t(slot)]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + aim));
+        player.Run(0.9);
+        player.TakePicture(fmt::format("aiming, {}", kind));
+        if (kind == std::string_view("line")) {
+            player.touch.Move(RectToScreen(
+                *As<const Component>(Peers::Player::Find("cancelButton").front())->GetObject().GetRect(), {0, 0}));
+            player.TakePicture("aiming, about to cancel");
+        }
+        player.touch.Release();
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowAiming);
+
+/// Skills that reach a hero wherever he is, and the choice of who becomes the raksatriya.
+void ShowHeroFans() {
+    for (const auto& [hero, kind] : {std::pair{14, "allies"}, std::pair{21, "enemies"}}) {
+        const auto match = App::Current().Await(BeginBattle(3, 0, hero));
+        Peers::Player player;
+        player.Run(4);
+        constexpr float Much = 9000;
+        match->server->match->GetHeroes()[0]->GainExperience(Much);
+        match->server->match->GetHeroes()[0]->RaiseSkill(2);
+        match->server->match->GetHeroes()[5]->PutAt({-36, -36});
+        player.Run(0.5);
+        const auto& button = *As<const Component>(Peers::Player::Find("skillButton")[2]);
+        player.touch.Press(button);
+        const RectTransform& rect = *button.GetObject().GetRect();
+        player.touch.Move(RectToScreen(rect, rect.GetRect().Center() + Vec2{-60, 100}));
+        player.TakePicture(fmt::format("aiming, one of the {}", kind));
+        player.touch.Release();
+        if (kind == std::string_view("allies")) {
+            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
+            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
+            player.touch.Press(chooser);
+            player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
+            player.TakePicture("choosing the raksatriya");
+            player.touch.Release();
+        }
+        Destroy(match);
+        player.Run(0.1);
+    }
+}
+ENGINE_PICTURES(61, ShowHeroFans);
+
+/// A match in full swing on the minimap, then a call to the team on the large one.
+void ShowMinimap() {
+    const auto match = App::Current().Await(BeginBattle(6));
+    match->server->match->GetHeroes()[0]->SetUser(0);
+    Peers::Player player;
+    player.Run(60);
+    player.TakePicture("minimap");
+    player.Tap("zoomMapButton");
+    player.TakePicture("minimap, large");
+    const auto& map = *As<const Component>(Peers::Player::Find("minimapRect").front());
+    player.touch.Tap(RectToScreen(*map.GetObject().GetRect(), {60, 40}));
+    player.Run(0.7);
+    player.TakePicture("minimap, a call");
+}
+ENGINE_PICTURES(61, ShowMinimap);
 
 }  // namespace

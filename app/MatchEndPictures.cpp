@@ -31,8 +31,20 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     stage.Run(0.6);
     stage.TakePicture("loading, " + name);
     while (IsLoading()) stage.Run(0.2);
-    matches.FindServer(room)->match->GetHeroes()[0]->SetUser(0);  // a bot plays on for the player
+    Peers::Hero& own = *matches.FindServer(room)->match->GetHeroes()[0];
+    own.SetUser(0);  // a bot plays on for the player
     stage.Run(25);
+    own.SetUser(Stage::UserId);
+    own.towersDestroyed = 4;
+    int place = 0;
+    for (Peers::Hero* hero : matches.FindServer(room)->match->GetHeroes()) {  // as after a long match
+        ++place;
+        hero->kills = place * 7 % 9;
+        hero->deaths = place * 5 % 8;
+        hero->assists = place * 4 % 11;
+        hero->damageDealt += float(place * 7919 % 30011);
+        hero->damageTaken += float(place * 6007 % 20011);
+    }
     matches.FindServer(room)->match->End(winner);
     stage.Run(8);
     stage.TakePicture("banner, " + name);
@@ -40,8 +52,45 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
 
 void ShowMatchEnd() {
     Stage& stage = Stage::Get();
+    auto& ladder = stage.backEnd.Know<Peers::Me>().ladder;
+    ladder.standing = {3, 3, 4};
     PlayMatch(stage, Game::Faction::TeamA, "a victory");
+    stage.Tap("tapToContinueButton");
+    stage.Run(1.5);
+    if (stage.Sees("Most valuable")) {
+        stage.TakePicture("result, the best player");
+        stage.Tap("closeButton");
+    }
+    stage.Run(1);
+    stage.TakePicture("rank, promoted");
+    stage.Run(9);
+    stage.TakePicture("rank, the points");
+    stage.Tap("continueButton");
+    stage.TakePicture("result, a victory");
+    stage.TapText("Figures");
+    stage.TakePicture("result, figures");
+    stage.Tap("reportButton");
+    stage.Tap("reportButton", 1);
+    stage.Tap("optAfk");
+    stage.TakePicture("result, a report");
+    stage.Tap("cancelButton");
+    stage.Tap("shareButton");
+    stage.TakePicture("result, shared");
+    stage.Tap("closeButton");
+    stage.Tap("mainMenuButton");
+    stage.Run(2);
+    stage.TakePicture("rewards");
+    stage.Clear();
+
+    ladder.standing = {4, 1, 0};
     PlayMatch(stage, Game::Faction::TeamB, "a defeat");
+    stage.Tap("tapToContinueButton");
+    stage.Run(1.5);
+    if (stage.Sees("Most valuable")) stage.Tap("closeButton");
+    stage.Run(2);
+    stage.TakePicture("rank, lost");
+    stage.Tap("continueButton");
+    stage.TakePicture("result, a defeat");
 }
 ENGINE_PICTURES(70, ShowMatchEnd);
 

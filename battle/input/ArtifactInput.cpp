@@ -1,10 +1,40 @@
 #include "battle/input/ArtifactInput.h"
 
-#include "engine/ui/Sheet.h"
+#include "battle/input/ArtifactButton.h"
+#include "battle/input/ArtifactButtonUI.h"
+#include "battle/input/WideScreen.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
 
 namespace Game {
 
 ENGINE_COMPONENT(ArtifactInput);
-ENGINE_SHEET(ArtifactInput, "@none");
+
+void ArtifactInput::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>()("artifactButton", artifactButton)("artifactButtonUI", artifactButtonUI);
+}
+
+void ArtifactInput::OnCreated() {
+    ShiftOnWideScreen(GetObject());
+    Get<Engine::Canvas>()->SetEnabled(false);
+    const auto battle = ClientGameManager::Current();
+    battle->PlayerKsatriyaChanged.Add(this, &ArtifactInput::OnPlayerKsatriyaChanged);
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    artifactButton->Selected.Add(this, [this] { Selected.Raise(); });
+    artifactButton->TeleportSelected.Add(this, [this](int targetId) { SelectedTarget.Raise(targetId); });
+}
+
+void ArtifactInput::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    hero.Clear();
+    if (view) view->GetModel().artifactId.Changed.Add(&hero, [this](ArtifactId id) { OnArtifactIdChanged(id); });
+}
+
+void ArtifactInput::OnArtifactIdChanged(ArtifactId id) {
+    Get<Engine::Canvas>()->SetEnabled(id != ArtifactId::None);
+    if (id == ArtifactId::None) return;
+    artifactButtonUI->SetArtifact(id);
+    artifactButton->SetTargetingShape(id == ArtifactId::Teleportation ? ArtifactTargetingShape::GlobalUnit
+                                                                      : ArtifactTargetingShape::None);
+}
 
 }  // namespace Game

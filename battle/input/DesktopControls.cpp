@@ -1,7 +1,8 @@
 #include "battle/input/DesktopControls.h"
 
-#include "battle/hud/GeneralSettingsController.h"
-#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/chat/QuickChatInGamePanel.h"
+#include "battle/hud/minimap/Minimap.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"
@@ -15,6 +16,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Seen.h"
 #include "game/abilities/Mantra.h"
@@ -80,6 +82,8 @@ struct DesktopControls::KeyRow {
     const char* help;
     void (*press)(KsatriyaView& hero, Vec2 aim);
     void (*release)(KsatriyaView& hero, Vec2 aim) = nullptr;
+    /// Each frame in between.
+    void (*hold)(KsatriyaView& hero, Vec2 aim) = nullptr;
 };
 
 namespace {
@@ -101,6 +105,11 @@ void PressSkill(KsatriyaView& hero, Vec2) {
         [&](SkillInput& input) { input.SkillInputPressed.Raise(slot, type == SkillActivationType::Charging); });
 }
 template <int slot>
+void AimSkill(KsatriyaView& hero, Vec2 aim) {
+    const Vec2 part = InRange(aim, SkillData::GetFloat(hero.GetSkillId(slot), SkillParameter::Range));
+    With<SkillInput>([&](SkillInput& input) { input.SkillInputJoystickMoved.Raise(slot, part.x, part.y); });
+}
+template <int slot>
 void CastSkill(KsatriyaView& hero, Vec2 aim) {
     const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
     if (!skill) return;
@@ -112,6 +121,15 @@ void CastSkill(KsatriyaView& hero, Vec2 aim) {
 template <int slot>
 void RaiseSkill(KsatriyaView&, Vec2) {
     With<SkillInput>([](SkillInput& input) { input.SkillLevelUp.Raise(slot); });
+}
+template <int slot>
+void PressMantra(KsatriyaView&, Vec2) {
+    With<MantraInput>([](MantraInput& input) { input.Pressed.Raise(slot); });
+}
+template <int slot>
+void AimMantra(KsatriyaView& hero, Vec2 aim) {
+    const Vec2 part = InRange(aim, MantraData::GetFloat(hero.GetMantraId(slot), MantraParameter::Range));
+    With<MantraInput>([&](MantraInput& input) { input.JoystickMoved.Raise(slot, part.x, part.y); });
 }
 template <int slot>
 void CastMantra(KsatriyaView& hero, Vec2 aim) {
@@ -130,15 +148,15 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
      EndAttack},
     {Key::F, "", BeginAttack<AttackButtonType::MinionCreep>, EndAttack},
     {Key::G, "", BeginAttack<AttackButtonType::Building>, EndAttack},
-    {Key::Digit1, "<b>1 2 3</b> skills, ", PressSkill<0>, CastSkill<0>},
-    {Key::Digit2, "", PressSkill<1>, CastSkill<1>},
-    {Key::Digit3, "", PressSkill<2>, CastSkill<2>},
+    {Key::Digit1, "<b>1 2 3</b> skills, ", PressSkill<0>, CastSkill<0>, AimSkill<0>},
+    {Key::Digit2, "", PressSkill<1>, CastSkill<1>, AimSkill<1>},
+    {Key::Digit3, "", PressSkill<2>, CastSkill<2>, AimSkill<2>},
     {Key::Z, "<b>Z X C</b> learn them, ", RaiseSkill<0>},
     {Key::X, "", RaiseSkill<1>},
     {Key::C, "", RaiseSkill<2>},
-    {Key::Digit4, "<b>4 5 6</b> mantras\n", nullptr, CastMantra<0>},
-    {Key::Digit5, "", nullptr, CastMantra<1>},
-    {Key::Digit6, "", nullptr, CastMantra<2>},
+    {Key::Digit4, "<b>4 5 6</b> mantras\n", PressMantra<0>, CastMantra<0>, AimMantra<0>},
+    {Key::Digit5, "", PressMantra<1>, CastMantra<1>, AimMantra<1>},
+    {Key::Digit6, "", PressMantra<2>, CastMantra<2>, AimMantra<2>},
     {Key::B, "<b>B</b> buy, ",
      [](KsatriyaView& hero, Vec2) {
          const EquipmentId item = FindNextItem(hero, *ClientGameManager::CurrentPlayer());
@@ -164,8 +182,10 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
      }},
     {Key::P, "<b>P</b> call the team, ",
      [](KsatriyaView& hero, Vec2) {
+         const auto* map = Scenes::FindFirst<Minimap>();
          With<MinimapPingControl>([&](MinimapPingControl& control) {
-             control.MapPinged.Raise(hero.GetObjectId(), hero.GetModel().position, PingState::Gather);
+             if (!map) return;
+             control.MapPinged.Raise(hero.GetObjectId(), map->ToMap(hero.GetModel().position), PingState::Gather);
          });
      }},
     {Key::U, "<b>U</b> give up",
@@ -179,6 +199,7 @@ void DesktopControls::OnStarted() {
     std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
     for (const KeyRow& row : keys) text += row.help;
     hint->SetText(text);
+    if (!Window::IsOpen()) hint->SetEnabled(false);  // pictures show what a phone does
 }
 
 void DesktopControls::OnFrame(float dt) {
@@ -189,6 +210,7 @@ void DesktopControls::OnFrame(float dt) {
     Steer(*hero);
     for (const KeyRow& row : keys) {
         if (row.press && Input::WentDown(row.key)) row.press(*hero, FindAim(*hero));
+        if (row.hold && Input::IsDown(row.key)) row.hold(*hero, FindAim(*hero));
         if (row.release && Input::WentUp(row.key)) row.release(*hero, FindAim(*hero));
     }
 }

@@ -14,7 +14,7 @@ public:
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override;
 
-private:
+protected:
     Engine::Ref<Engine::Image> mantraIcon, stunLayer, silenceLayer;
     Engine::Ref<Engine::Text> mantraName;
     Cooldown cooldown;

@@ -1,14 +1,38 @@
-// `RaksatriyaChooserButton`: the holder of the transformation stone says who turns into the raksatriya.
+// `RaksatriyaChooserButton`: the holder of the transformation stone says who turns into the raksatriya, himself
+// included. A ring tells how long he may think about it.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "battle/input/AimStick.h"
+#include "engine/ui/Pointer.h"
 
 namespace Game {
 
+class HeroFan;
+class KsatriyaView;
+class RaksatriyaManager;
+
 class RaksatriyaChooserButton : public Engine::Component {
 public:
+    static constexpr bool NeedsRect = true;
+
     /// The object ids of the holder and of the hero chosen.
     Engine::Event<int, int> RaksatriyaChooseEvent;
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void OnPointerDown(const Engine::PointerEvent& event) override;
+    void OnDragged(const Engine::PointerEvent& event) override;
+    void OnPointerUp(const Engine::PointerEvent& event) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnInitialized();
+    void Show();
+
+    AimStick stick;
+    Engine::Ref<HeroFan> raksatriyaAllyFan;
+    Engine::Ref<Engine::Image> remainingTimeUI;
+    bool isPressed = false;
 };
 
 }  // namespace Game

@@ -2,6 +2,7 @@
 
 #include "battle/input/IMinimapSkillControl.h"
 #include "battle/input/SkillInfo.h"
+#include "battle/input/aiming/HeroFan.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
@@ -22,6 +23,7 @@ void SkillButton::Fields(Engine::FieldList& f) {
     f.Beside<Engine::Image>();
     stick.Fields(f);
     f("levelUpButton", levelUpButton)("skillInfo", skillInfo);
+    f.Optional("allyFan", allyFan).Optional("enemyFan", enemyFan);
 }
 
 void SkillButton::Initialize(int newSlotIndex) {
@@ -47,6 +49,13 @@ void SkillButton::SetSkillView(SkillView* view) {
     SetJoystickSprite(false);
     isSkillCasting = false;
     ResetJoystick();
+}
+
+HeroFan* SkillButton::GetFan() const {
+    const auto shape = skillView ? skillView->GetTargetingShape() : SkillTargetingShape::None;
+    return shape == SkillTargetingShape::GlobalAlly    ? allyFan.Get()
+           : shape == SkillTargetingShape::GlobalEnemy ? enemyFan.Get()
+                                                       : nullptr;
 }
 
 bool SkillButton::IsCharging() const {
@@ -107,12 +116,16 @@ void SkillButton::OnPointerDown(const Engine::PointerEvent& event) {
 
 void SkillButton::BeginAiming() {
     if (skillView->GetTargetingShape() != SkillTargetingShape::GlobalUnit) {
+        if (HeroFan* fan = GetFan(); fan && owner) {
+            fan->SetHeroes(FindHeroes(fan == allyFan, *owner));
+            fan->Show();
+        }
         stick.Show();
     } else if (auto* minimap = Engine::Scenes::FindFirst<IMinimapSkillControl>()) {
         minimap->SelectMinimap(
             [self = Engine::Ref<SkillButton>(this)](Vec2 position) { return self && self->MinimapSelected(position); },
             [self = Engine::Ref<SkillButton>(this)] {
-                if (self) self->MinimapCanceled();
+                if (self) self->CancelAim();
             });
     }
     Pressed.Raise(IsCharging());
@@ -122,7 +135,12 @@ void SkillButton::BeginAiming() {
     const float yaw = (hero ? hero->GetRotation() : 0) * Radian;
     const float side = skillView->GetFaction() == Faction::TeamB ? -Little : Little;
     onPointerDownDirection = {std::sin(yaw) * side, std::cos(yaw) * side};
-    JoystickMoved.Raise(onPointerDownDirection.x, onPointerDownDirection.y);
+    Aim(onPointerDownDirection);
+}
+
+void SkillButton::Aim(Vec2 aim) {
+    if (HeroFan* fan = GetFan()) fan->Point(aim);
+    JoystickMoved.Raise(aim.x, aim.y);
 }
 
 void SkillButton::PlayCooldownSound() {
@@ -140,8 +158,7 @@ void SkillButton::OnDragBegan(const Engine::PointerEvent& event) {
 void SkillButton::OnDragged(const Engine::PointerEvent& event) {
     if (!isActive || finger != event.finger) return;
     stick.MoveTo(event.position);
-    const Vec2 aim = stick.GetAim();
-    JoystickMoved.Raise(aim.x, aim.y);
+    Aim(stick.GetAim());
 }
 
 void SkillButton::OnPointerUp(const Engine::PointerEvent& event) {
@@ -167,11 +184,8 @@ void SkillButton::Cast() {
             ResetJoystick();
             return;
         case SkillTargetingShape::GlobalEnemy:
-        case SkillTargetingShape::GlobalAlly:  // nobody was chosen
-            SetJoystickSprite(false);
-            ResetJoystick();
-            Canceled.Raise(IsCharging());
-            return;
+        case SkillTargetingShape::GlobalAlly:
+            return CastAtHero();
         default:
             break;
     }
@@ -180,6 +194,15 @@ void SkillButton::Cast() {
     Directed.Raise(aim.x, aim.y, !isDirected);
     ResetJoystick();
     if (owner) owner->draggedSkillSlot = -1;
+}
+
+void SkillButton::CastAtHero() {
+    const HeroFan* fan = GetFan();
+    const int target = fan ? fan->GetSelectedObjectId() : 0;
+    if (target == 0) return CancelAim();
+    isSkillCasting = true;
+    ObjectSelected.Raise(target);
+    ResetJoystick();
 }
 
 void SkillButton::OnFrame(float) {
@@ -203,6 +226,9 @@ void SkillButton::ResetJoystick() {
     isDirected = isActive = isPressed = false;
     stick.Center();
     stick.Hide();
+    for (const auto& fan : {allyFan, enemyFan}) {
+        if (fan) fan->Reset();
+    }
 }
 
 void SkillButton::SetJoystickSprite(bool isCancel) {
@@ -222,7 +248,7 @@ bool SkillButton::MinimapSelected(Vec2 position) {
     return true;
 }
 
-void SkillButton::MinimapCanceled() {
+void SkillButton::CancelAim() {
     SetJoystickSprite(false);
     ResetJoystick();
     Canceled.Raise(IsCharging());

@@ -17,6 +17,7 @@ class Button;
 
 namespace Game {
 
+class HeroFan;
 class KsatriyaView;
 class SkillInfo;
 class SkillView;
@@ -54,7 +55,8 @@ public:
 
     // For the minimap, on which some skills choose their target.
     bool MinimapSelected(Engine::Vec2 position);
-    void MinimapCanceled();
+    /// Nothing was chosen.
+    void CancelAim();
 
     void OnFrame(float dt) override;
     void OnPointerDown(const Engine::PointerEvent& event) override;
@@ -67,7 +69,11 @@ private:
     bool IsCharging() const;
     bool IsOwn(int casterObjectId, int skillObjectId) const;
     void BeginAiming();
+    void Aim(Engine::Vec2 aim);
     void Cast();
+    void CastAtHero();
+    /// For skills that reach any hero of a side: their portraits. None for others.
+    HeroFan* GetFan() const;
     void PlayCooldownSound();
     void OnSkillActivated(int casterObjectId, int skillObjectId);
     void OnSkillCanceled(int casterObjectId, int skillObjectId);
@@ -76,6 +82,7 @@ private:
     AimStick stick;
     Engine::Ref<Foundation::Button> levelUpButton;
     Engine::Ref<SkillInfo> skillInfo;
+    Engine::Ref<HeroFan> allyFan, enemyFan;
 
     int slotIndex = 0;
     Engine::Ref<SkillView> skillView;

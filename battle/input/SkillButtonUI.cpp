@@ -26,11 +26,6 @@ Color GetTraitColor(SkillTrait trait) {
     return color == std::end(colors) ? Color{} : Engine::Palette::FromHex(color->second);
 }
 
-/// Seconds from now to a moment of the battle.
-float SecondsUntil(int timestamp) {
-    return static_cast<float>(GameApplication::Current()->GetTimeUntil(timestamp)) / 1000;
-}
-
 void Play(const Engine::Ref<Engine::ParticleEffect>& effect) {
     if (effect) effect->Play();
 }
@@ -39,16 +34,15 @@ void Play(const Engine::Ref<Engine::ParticleEffect>& effect) {
 
 void SkillButtonUI::Fields(Engine::FieldList& f) {
     f("skillButton", skillButton)("skillIcon", skillIcon)("skillIconRect", skillIconRect);
-    cooldown.Fields(f);
-    f("specialBarLayer", specialBarLayer)("rechargeLayer", rechargeLayer)("chargeRemainingText", chargeRemainingText);
-    f("manaLayer", manaLayer)("stunLayer", stunLayer)("silenceLayer", silenceLayer)("notLearnedLayer", notLearnedLayer);
-    f("traitObject", traitObject)("traitLabel", traitLabel)("traitColor", traitColor);
+    state.Fields(f);
+    f("notLearnedLayer", notLearnedLayer)("traitObject", traitObject)("traitLabel", traitLabel)("traitColor",
+                                                                                                traitColor);
     f.Optional("press_VFX", press_VFX).Optional("finishCD_VFX", finishCD_VFX);
     f.Optional("levelUpPressed_VFX", levelUpPressed_VFX).Optional("levelUpTrail_VFX", levelUpTrail_VFX);
 }
 
 void SkillButtonUI::OnCreated() {
-    cooldown.cooldownText->SetText("");
+    state.cooldown.cooldownText->SetText("");
     notLearnedLayer->SetEnabled(true);
     skillButton->ObjectSelected.Add(this, [this](int) { Play(press_VFX); });
     skillButton->Directed.Add(this, [this](float, float, bool) { Play(press_VFX); });
@@ -80,7 +74,7 @@ void SkillButtonUI::SetSkill(SkillView* view, KsatriyaSkinId skinId) {
     }
     SetLevelIndicator(view->GetMaxLevel());
     SetCurrentLevel(view->GetCurrentLevel());
-    rechargeLayer->GetObject().SetActive(view->GetRechargeTime() > 0);
+    state.rechargeLayer->GetObject().SetActive(view->GetRechargeTime() > 0);
     Update();
 }
 
@@ -105,45 +99,11 @@ void SkillButtonUI::SetCurrentLevel(int level) {
 void SkillButtonUI::Update() {
     if (!skillView) return;
     if (skillView->GetCurrentLevel() > 0) {
-        UpdateWaits();
-        UpdateLacks();
+        const bool isCoolingDown = state.ShowWaits(*skillView);
+        if (std::exchange(coolingDown, isCoolingDown) && !isCoolingDown) Play(finishCD_VFX);
+        state.ShowLacks(*skillView);
     }
-    UpdateOwnersState();
-}
-
-void SkillButtonUI::UpdateWaits() {
-    const auto* owner = Engine::As<const ICooldownReductionView>(skillView->GetOwner());
-    const float whole = skillView->GetCooldown() * (owner ? 1 - owner->GetTotalCooldownReduction() : 1);
-    const bool isCoolingDown = cooldown.Show(SecondsUntil(skillView->GetCooldownFinishedTimestamp()), whole);
-    if (std::exchange(coolingDown, isCoolingDown) && !isCoolingDown) Play(finishCD_VFX);
-
-    const int end = skillView->GetSpecialFinishedTimestamp();
-    const float grace = SecondsUntil(end), all = static_cast<float>(end - skillView->GetSpecialStartTimestamp()) / 1000;
-    specialBarLayer->SetFillAmount(grace > 0 ? grace / all : 0);
-
-    if (skillView->GetRechargeTime() <= 0) return;
-    const float recharge = SecondsUntil(skillView->GetRechargeFinishedTimestamp()) * 1000;
-    chargeRemainingText->SetText(std::to_string(skillView->GetCurrentChargeAmount()));
-    rechargeLayer->SetFillAmount(recharge >= 0 ? 1 - recharge / skillView->GetRechargeTime() : 0);
-}
-
-void SkillButtonUI::UpdateLacks() {
-    const auto* owner = Engine::As<const IManaView>(skillView->GetOwner());
-    const float cost = skillView->GetManaCost();
-    const bool insufficientMana = cost > 0 && owner && owner->GetCurrentMana() < cost;
-    const bool insufficientCharge = skillView->GetMaxCharges() >= 1 && skillView->GetCurrentChargeAmount() < 1;
-    manaLayer->SetEnabled(insufficientMana || insufficientCharge);
-}
-
-void SkillButtonUI::UpdateOwnersState() {
-    auto* owner = Engine::As<IBuffableView>(skillView->GetOwner());
-    if (!owner) return;
-    const BuffList& buffs = owner->GetBuffList();
-    const StateBypassFlag bypass = skillView->GetBypassType();
-    const bool isStunned = !HasFlag(bypass, StateBypassFlag::BypassStun) && buffs.Has(BuffType::Stun);
-    stunLayer->SetEnabled(isStunned);
-    silenceLayer->SetEnabled(!isStunned && !HasFlag(bypass, StateBypassFlag::BypassSilence) &&
-                             buffs.Has(BuffType::Silence));
+    state.ShowOwner(*skillView);
 }
 
 }  // namespace Game

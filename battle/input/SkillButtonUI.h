@@ -1,7 +1,7 @@
 // `SkillButtonUI`: the face of a skill button: the skill's picture and level, what it still waits for, what it lacks.
 #pragma once
 
-#include "battle/input/Cooldown.h"
+#include "battle/input/SkillState.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/core/Subscriptions.h"
 #include "game/SkillTrait.h"
@@ -27,20 +27,16 @@ public:
 
 private:
     void Update();
-    void UpdateWaits();
-    void UpdateLacks();
-    void UpdateOwnersState();
     void SetLevelIndicator(int maxLevel);
 
     // Scene values
     Engine::Ref<SkillButton> skillButton;
     Engine::Ref<Engine::RectTransform> skillIconRect;
-    Engine::Ref<Engine::Image> skillIcon, specialBarLayer, rechargeLayer, manaLayer, stunLayer, silenceLayer,
-        notLearnedLayer, traitColor;
-    Engine::Ref<Engine::Text> chargeRemainingText, traitLabel;
+    Engine::Ref<Engine::Image> skillIcon, notLearnedLayer, traitColor;
+    Engine::Ref<Engine::Text> traitLabel;
     Engine::Ref<Engine::SceneObject> traitObject;
     Engine::Ref<Engine::ParticleEffect> press_VFX, finishCD_VFX, levelUpPressed_VFX, levelUpTrail_VFX;
-    Cooldown cooldown;
+    SkillState state;
 
     Engine::Ref<SkillView> skillView;
     Engine::Subscriptions skillsEvents;

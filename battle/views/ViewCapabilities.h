@@ -116,10 +116,19 @@ public:
 
 class ICampView : public virtual IView {
 public:
+    /// The camp has brought a monster to life; one of its monsters has died.
+    Engine::Event<> SpawnedEvent, DeathEvent;
     virtual CampState GetState() const = 0;
     bool IsSpawning() const { return GetState() == CampState::Spawning; }
     bool IsSpawned() const { return GetState() == CampState::Spawned; }
     bool IsRespawning() const { return GetState() == CampState::Respawning; }
+};
+
+/// The camp of one of the jungle's bosses.
+class IBossCampView : public virtual ICampView {
+public:
+    /// When the boss comes, in milliseconds since the match began, as `BaseGameMode::GetGameTime` counts them.
+    virtual int GetNextSpawnTime() const = 0;
 };
 
 // The server says that the camp has brought a monster to life.
@@ -127,11 +136,11 @@ class ICreepCampView : public virtual ICampView {
 public:
     virtual void CreepSpawned(int creepId) = 0;
 };
-class IRaksasaCampView : public virtual ICampView {
+class IRaksasaCampView : public virtual IBossCampView {
 public:
     virtual void RaksasaSpawned(int raksasaId) = 0;
 };
-class IYaksaCampView : public virtual ICampView {
+class IYaksaCampView : public virtual IBossCampView {
 public:
     virtual void YaksaSpawned(int yaksaId) = 0;
 };

@@ -3,6 +3,7 @@
 #include <cctype>
 #include <numbers>
 
+#include "client/figures/Aim.h"
 #include "engine/core/NumberColor.h"
 
 namespace Client {
@@ -47,7 +48,8 @@ public:
     void Draw(Piece piece) {
         switch (piece) {
             case Piece::Aim:
-                return DrawAim();
+                return DrawAim(sketch, now.zone, ground, now.yaw, now.seconds,
+                               {{1, 1, 1, now.alpha}, {1, 1, 1, 0.16f * now.alpha}});
             case Piece::Wait:
                 return DrawWait();
             case Piece::Area:
@@ -92,24 +94,6 @@ private:
 
     void Fill(const Zone& zone, const Color& color, float alpha) {
         FillZone(sketch, zone, ground, now.yaw, Fade(color, alpha * now.alpha));
-    }
-
-    void DrawAim() {
-        constexpr Color White{1, 1, 1, 1};
-        Fill(now.zone, White, 0.16f);
-        DrawEdge(sketch, GetOutline(now.zone, ground, now.yaw), 0, 0.08f, White);
-        if (now.zone.kind == ZoneKind::Circle) return;
-        const Vec2 ahead = DirectionOf(now.yaw), aside = DirectionOf(now.yaw + 90);
-        for (int i = 0; i < 3; ++i) {
-            const float way = Rest(now.seconds * 0.6f + static_cast<float>(i) / 3);
-            const Vec2 tip = ground + ahead * (now.zone.length * (0.2f + 0.7f * way));
-            const Color faint{1, 1, 1, 0.6f * std::sin(way * std::numbers::pi_v<float>)};
-            constexpr float Size = 0.22f, Thickness = 0.09f;
-            for (const float side : {-1.0f, 1.0f}) {
-                const Vec2 wing = tip - ahead * Size + aside * (side * Size), back = ahead * -Thickness;
-                sketch.Flat(std::array{tip, wing, wing + back, tip + back}, faint);
-            }
-        }
     }
 
     void DrawWait() {
@@ -302,15 +286,16 @@ private:
 
     void DrawShield() {
         constexpr Color Face = Hex(0xBFEBFF), Edge = Hex(0xE6FAFF);
-        constexpr float Radius = 1.12f, Width = 0.08f;
-        const Vec3 middle = Above(now.place, 1.05f);
+        constexpr float Width = 0.08f;
+        const float radius = 1.12f * now.size;
+        const Vec3 middle = Above(now.place, 1.05f * now.size);
         std::array<Vec2, 6> corners;
-        for (std::size_t i = 0; i < 6; ++i) corners[i] = DirectionOf(60 * static_cast<float>(i)) * Radius;
+        for (std::size_t i = 0; i < 6; ++i) corners[i] = DirectionOf(60 * static_cast<float>(i)) * radius;
         sketch.Sign(middle, corners, Fade(Face, 0.2f * now.alpha));
         for (std::size_t i = 0; i < 6; ++i) {
             const Vec2 a = corners[i], b = corners[(i + 1) % 6];
-            constexpr float Inner = 1 - Width / Radius;
-            sketch.Sign(middle, std::array{a, b, b * Inner, a * Inner}, Fade(Edge, now.alpha));
+            const float inner = 1 - Width / radius;
+            sketch.Sign(middle, std::array{a, b, b * inner, a * inner}, Fade(Edge, now.alpha));
         }
     }
 

@@ -1,10 +1,7 @@
 // The controls of the battle, where thumbs reach them: each counts from its corner of the whole screen.
-#include <map>
-#include <set>
-
+#include "content/Drawing.h"
 #include "content/Packer.h"
-#include "engine/core/Maths.h"
-#include "engine/scene/Component.h"
+#include "content/battle/Widgets.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 
@@ -15,8 +12,6 @@ namespace {
 using Engine::Json;
 using Engine::Vec2;
 namespace Palette = Engine::Palette;
-
-constexpr Vec2 LowerLeft{0, 0}, LowerRight{1, 0}, Middle{0.5f, 0.5f};
 
 // ---- Pictures ----
 
@@ -37,11 +32,15 @@ constexpr PictureRow pictures[] = {
     {"KnobRed", "round", nullptr, Palette::Bad},
     {"Sword", nullptr, "attack"},
     {"Tip", nullptr, "play"},
+    {"TipOn", nullptr, "play", Palette::Accent},
+    {"TipOff", nullptr, "play", Palette::FromHex(0xF4F0FC, 0.35f)},
     {"Minion", nullptr, "player"},
     {"Tower", nullptr, "home"},
     {"Rune", nullptr, "star"},
     {"Plus", nullptr, "add"},
     {"Cross", nullptr, "close"},
+    {"Larger", nullptr, "enlarge"},
+    {"Smaller", nullptr, "reduce"},
 };
 
 void PackPicture(Packer& out, const PictureRow& row) {
@@ -57,94 +56,12 @@ void PackPicture(Packer& out, const PictureRow& row) {
     out.AddSprite(Pictures, row.asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
 }
 
-std::string PictureOf(const char* asset) { return std::string(Pictures) + ":" + asset; }
-
-Json ToJson(const Engine::Color& color) {
-    const auto bytes = color.ToBytes();
-    return fmt::format("#{:02x}{:02x}{:02x}{:02x}", bytes[0], bytes[1], bytes[2], bytes[3]);
-}
-
-// ---- Widgets ----
-
-Json ToJson(const Vec2& vector) { return Json().Add(vector.x).Add(vector.y); }
-
-/// `place` is the way from a point of what lies around it to its own middle.
-Json Widget(const char* name, Vec2 corner, Vec2 place, Vec2 size) {
-    return Json()
-        .Set("name", name)
-        .Set("rect", Json()
-                         .Set("anchorMin", ToJson(corner))
-                         .Set("anchorMax", ToJson(corner))
-                         .Set("anchoredPosition", ToJson(place))
-                         .Set("size", ToJson(size)));
-}
-Json With(Json widget, const char* type, const Json& fields = Json::Parse("{}")) {
-    Json components = widget["components"];
-    return widget.Set("components", components.Add(Json().Set("class", type).Set("fields", fields)));
-}
-Json Picture(const Json& widget, const char* asset, const Engine::Color& color = {}, bool takesTouches = false) {
-    return With(widget, "Image",
-                Json().Set("sprite", PictureOf(asset)).Set("color", ToJson(color)).Set("takesTouches", takesTouches));
-}
-/// It takes touches and shows nothing.
-Json Area(const Json& widget) { return With(widget, "Image", Json().Set("color", "#00000000")); }
-Json Holding(Json widget, std::initializer_list<Json> children) {
-    Json list;
-    for (const Json& child : children) list.Add(child);
-    return widget.Set("children", list);
-}
-
-/// The names of a component's fields.
-class FieldNames final : public Engine::FieldList {
-public:
-    explicit FieldNames(const std::string& type) {
-        const Engine::ClassInfo* info = Engine::FindClass(type);
-        if (!info) throw std::logic_error("There is no component " + type);
-        const std::unique_ptr<Engine::Component> component(info->create());
-        component->Fields(*this);
-    }
-    bool Has(const std::string& name) const { return names.contains(name); }
-
-private:
-    void Visit(const Engine::Field& field) override {
-        if (field.type->get) names.insert(field.name);
-    }
-    std::set<std::string> names;
-};
-
-using Widgets = std::map<std::string, std::string>;  // the paths, by name
-
-void CollectWidgets(const Json& widget, const std::string& path, Widgets& below) {
-    for (const Json& child : widget["children"].Items()) {
-        const std::string name = child["name"].ToText(), place = path.empty() ? name : path + "/" + name;
-        below.emplace(name, place);
-        CollectWidgets(child, place, below);
-    }
-}
-
-/// Lets each component of the battle know the widgets on and below its object that are called like its fields.
-void Connect(Json& widget, const std::string& path = {}) {
-    Widgets below;
-    CollectWidgets(widget, path, below);
-    Json components, children;
-    for (Json component : widget["components"].Items()) {
-        const std::string type = component["class"].ToText();
-        if (type.starts_with("Game::")) {
-            const FieldNames known(type);
-            Json fields = component["fields"];
-            for (const auto& [name, place] : below) {
-                if (known.Has(name) && !fields[name].Exists()) fields.Set(name, place);
-            }
-            component.Set("fields", fields);
-        }
-        components.Add(component);
-    }
-    for (Json child : widget["children"].Items()) {
-        const std::string name = child["name"].ToText();
-        Connect(child, path.empty() ? name : path + "/" + name);
-        children.Add(child);
-    }
-    widget.Set("components", components).Set("children", children);
+/// Those that widgets have no look for.
+void PackShapes(Packer& out) {
+    constexpr int Side = 128;
+    out.AddPicture(Pictures, "Ring", Draw({{Shape::Ring}}, Side, Side));
+    out.AddPicture(Pictures, "Raksatriya",
+                   Draw({{Shape::Disc, Palette::FromHex(0x8E2F8F), "☠", Palette::Text}}, Side, Side));
 }
 
 // ---- Controls ----
@@ -191,30 +108,6 @@ Json MakeAttackButtons() {
 
 // ---- Skills ----
 
-Json Words(const Json& widget, float size, const char* alignment = "MiddleCenter", bool isBold = true) {
-    return With(widget, "Text",
-                Json()
-                    .Set("fontSize", size)
-                    .Set("bold", isBold)
-                    .Set("alignment", alignment)
-                    .Set("color", ToJson(Palette::Text))
-                    .Set("outlineColor", ToJson(Palette::Ground))
-                    .Set("takesTouches", false));
-}
-Json Filled(const Json& widget, const char* asset, const Engine::Color& color, const char* method, float amount) {
-    return With(widget, "Image",
-                Json()
-                    .Set("sprite", PictureOf(asset))
-                    .Set("color", ToJson(color))
-                    .Set("fillMethod", method)
-                    .Set("fillAmount", amount)
-                    .Set("takesTouches", false));
-}
-Json Hidden(Json widget) {
-    Json components;
-    for (Json component : widget["components"].Items()) components.Add(component.Set("enabled", false));
-    return widget.Set("components", components);
-}
 /// Over the picture of a skill or mantra, as far as it is filled.
 Json Layer(const char* name, const Engine::Color& color, float amount = 1, float size = 146) {
     return Filled(Widget(name, Middle, {0, 0}, {size, size}), "Round", color, "Radial", amount);
@@ -225,10 +118,11 @@ Json MakeAimStick() {
     return Holding(Picture(Widget("joystickParent", Middle, {0, 0}, {290, 290}), "AimBlue"), {knob})
         .Set("active", false);
 }
-Json MakeStickFields() {
+/// `path`: of what holds the stick, below the template's root.
+Json MakeStickFields(const std::string& path = "") {
     return Json()
-        .Set("joystickParentSprite", "joystickParent")
-        .Set("joystickFrontSprite", "joystickParent/joystickFront")
+        .Set("joystickParentSprite", path + "joystickParent")
+        .Set("joystickFrontSprite", path + "joystickParent/joystickFront")
         .Set("joystickParentSpriteBlue", PictureOf("AimBlue"))
         .Set("joystickFrontSpriteBlue", PictureOf("KnobBlue"))
         .Set("joystickParentSpriteRed", PictureOf("AimRed"))
@@ -261,6 +155,42 @@ Json MakeSkillInfo() {
     return With(box, "Image", Json().Set("color", ToJson(Palette::Panel)).Set("takesTouches", false));
 }
 
+/// Portraits around a button; see battle/input/aiming/HeroFan.h.
+struct Fan {
+    const char* name;
+    int count;
+    float firstAngle, step = 35, halfAngle = 17.5f, deadZone = 0.5f;
+    Engine::Color life = Palette::Good;
+};
+Json MakeFan(const Fan& fan) {
+    constexpr float Distance = 205, PointerDistance = 128, Size = 96;
+    Json portraits;
+    for (int i = 0; i < fan.count; ++i) {
+        const float angle = fan.firstAngle + fan.step * static_cast<float>(i);
+        const Vec2 way = Engine::DirectionOf(-angle);
+        const std::string name = "portraits" + std::to_string(i);
+        // The pointer stands between the button and the portrait, and looks outwards.
+        Json pointer = Picture(Widget("thisTriangle", Middle, way * (PointerDistance - Distance), {34, 34}), "TipOff");
+        pointer.Set("rect", Json(pointer["rect"]).Set("rotation", Json().Add(0).Add(0).Add(90 + angle)));
+        const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 14, Size - 14}), "Image",
+                               Json().Set("takesTouches", false));
+        const Json ring = Filled(Widget("hpCircle", Middle, {0, 0}, {Size, Size}), "Ring", fan.life, "Radial", 1);
+        const Json fields =
+            Json().Set("activeTriangleSprite", PictureOf("TipOn")).Set("passiveTriangleSprite", PictureOf("TipOff"));
+        const Json ground = Picture(Widget(name.c_str(), Middle, way * Distance, {Size, Size}), "Disc");
+        portraits.Add(Holding(With(ground, "Game::HeroPortrait", fields), {face, ring, pointer}));
+    }
+    const Json fields = Json()
+                            .Set("firstAngle", fan.firstAngle)
+                            .Set("step", fan.step)
+                            .Set("halfAngle", fan.halfAngle)
+                            .Set("deadZone", fan.deadZone);
+    // Above the buttons around it.
+    const Json above = Json().Set("overridesSorting", true).Set("sortingOrder", 1);
+    const Json holder = With(Widget(fan.name, Middle, {0, 0}, {0, 0}), "Canvas", above);
+    return With(holder, "Game::HeroFan", fields).Set("children", portraits);
+}
+
 Json MakeSkillButton() {
     const Json faceFields = Json().Set("skillButton", "").Set("skillIconRect", "Face/skillIcon");
     const Json button = With(With(Picture(Widget("SkillButton", Middle, {0, 0}, {150, 150}), "Disc", {}, true),
@@ -282,6 +212,8 @@ Json MakeSkillButton() {
          Filled(Widget("specialBarLayer", Middle, {0, -56}, {96, 12}), "Bar", Palette::Accent, "Horizontal", 0),
          Words(Widget("cooldownText", Middle, {0, 0}, {140, 70}), 50),
          Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), MakeAimStick(),
+         MakeFan({"allyFan", 4, -5}),
+         MakeFan({.name = "enemyFan", .count = 5, .firstAngle = -40, .life = Palette::OtherTeam}),
          Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
 }
 
@@ -326,8 +258,46 @@ Json MakeMantras() {
     return Holding(With(Widget("MantraInput", LowerRight, {0, 0}, {0, 0}), "Game::MantraInput", input), {buttons});
 }
 
+// ---- Artifacts ----
+
+/// Beside the mantras.
+Json MakeArtifact() {
+    const Json button = With(With(Picture(Widget("artifactButton", Middle, {-1160, 100}, {122, 122}), "Disc", {}, true),
+                                  "Game::ArtifactButton"),
+                             "Game::ArtifactButtonUI");
+    const Json icon =
+        With(Widget("artifactIcon", Middle, {0, 0}, {92, 92}), "Image", Json().Set("takesTouches", false));
+    return Holding(With(With(Widget("ArtifactInput", LowerRight, {0, 0}, {0, 0}), "Canvas"), "Game::ArtifactInput",
+                        Json().Set("artifactButtonUI", "ArtifactInput/artifactButton")),
+                   {Holding(button, {icon})});
+}
+
+// ---- The raksatriya ----
+
+/// It is measured from the middle of the lower edge.
+Json MakeChooser() {
+    constexpr Vec2 Bottom{0.5f, 0}, Place{340, 345};
+    const Json button = With(
+        With(Picture(Widget("RaksatriyaChooserButton", Bottom, Place, {132, 132}), "Raksatriya", {}, true), "Canvas"),
+        "Game::RaksatriyaChooserButton", MakeStickFields("RaksatriyaChooserButton/"));
+    const Json time =
+        Filled(Widget("remainingTimeUI", Middle, {0, 0}, {152, 152}), "Ring", Palette::Accent, "Radial", 1);
+    return Holding(button, {time, MakeAimStick(), MakeFan({"raksatriyaAllyFan", 5, -70, 35, 15, 0})});
+}
+
+/// What shows on the ground where the player aims.
+Json MakeAiming() {
+    Json components;
+    for (const char* view :
+         {"SkillRangeView", "MantraRangeView", "AttackRangeView", "AttackTargetView", "TargetingTargetView"}) {
+        components.Add(Json().Set("class", std::string("Game::") + view));
+    }
+    return Json().Set("name", "Aiming").Set("world", true).Set("components", components);
+}
+
 void PackControls(Packer& out) {
     for (const PictureRow& row : pictures) PackPicture(out, row);
+    PackShapes(out);
     for (Json button : {MakeSkillButton(), MakeMantraButton()}) {
         Connect(button);
         out.AddTemplate(Pictures, button["name"].ToText(), button);
@@ -336,9 +306,10 @@ void PackControls(Packer& out) {
     PackLevelBox(out, "LevelBoxB", 3);
 
     Json root = Holding(With(Json().Set("name", "Controls"), "Canvas"),
-                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons(), MakeSkills(), MakeMantras()});
+                        {MakeCameraArea(), MakeJoystick(), MakeAttackButtons(), MakeSkills(), MakeMantras(),
+                         MakeArtifact(), MakeChooser()});
     Connect(root);
-    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
+    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root).Add(MakeAiming())));
 }
 CONTENT(PackControls);
 

@@ -117,7 +117,7 @@ private:
 
 void PackMapPictures(Packer& out) {
     constexpr Vec2 Views[] = {{0, 0}, {-40, -38}, {-26, 25}};
-    constexpr int Width = 800, Height = 450, Icon = 128;
+    constexpr int Width = 800, Height = 450, Icon = 256;
     constexpr float Unit = 26;
     const MapPainter map;
     const auto pack = [&](const std::string& bundle, const std::string& ending, Vec2 middle, float unit, int width,
@@ -133,7 +133,7 @@ void PackMapPictures(Packer& out) {
     for (const Vec2 middle : Views) {
         pack("common/mapskinpreview", fmt::format("MAP001_{{}}-{}", ++number), middle, Unit, Width, Height);
     }
-    pack("common/mapicon/map001_{}", "map001_{}", {0, 0}, Unit / 3, Icon, Icon);
+    pack("common/mapicon/map001_{}", "map001_{}", {0, 0}, Unit / 2, Icon, Icon);
 }
 CONTENT(PackMapPictures);
 

@@ -64,10 +64,10 @@ void PackBars(Packer& out) {
         /// 0 for as long as it is hurt.
         float secondsShown = 0;
         bool isFromCamp = false;
-    } Kinds[] = {{"Tower", 250, 20, 2.3f},           {"Ancient", 250, 20, 2.3f},
-                 {"MegaAncient", 250, 20, 2.3f},     {"Ward", 90, 10, 0.5f},
-                 {"Creep", 100, 12, 0.5f, 5, true},  {"Minion", 90, 12, 1, 5},
-                 {"Raksasa", 90, 9, 0.25f, 5, true}, {"Yaksa", 100, 10, 0.7f, 5, true}};
+    } Kinds[] = {{"Tower", 250, 20, 1.8f},          {"Ancient", 250, 20, 1.8f},
+                 {"MegaAncient", 250, 20, 1.8f},    {"Ward", 90, 10, 0.4f},
+                 {"Creep", 100, 12, 0.4f, 5, true}, {"Minion", 90, 12, 0.8f, 5},
+                 {"Raksasa", 90, 9, 0.2f, 5, true}, {"Yaksa", 100, 10, 0.55f, 5, true}};
     for (const auto& [kind, width, height, above, secondsShown, isFromCamp] : Kinds) {
         const std::string name = std::string(kind) + "ObjectInfo";
         Json fields = Json().Set("canvas", "Canvas").Set("bars", "Canvas/Bars").Set("hpBar", "Canvas/Bars/Hp");
@@ -130,6 +130,7 @@ void PackHeroBars(Packer& out) {
         parts.Add(Area("Slice", {-1, 6, 2, 14}, Ground));
         if (hasMana) parts.Add(Area("Mana", {Left, -15, Width, 8}, Mana));
         Json combo;
+        combo.Add(Area("Ground", {Left - 3, -7, Width + 6, 14}, Ground));
         combo.Add(Area("Window", {Left, -4, Width, 8}, "#8a6d34")).Add(Area("Bar", {Left, -4, Width, 8}, "#ffd166"));
         combo.Add(Area("Slice", {-1.5f, -4, 3, 8}, Ground));
         parts.Add(Group("Combo", combo).Set("rect", Json::Parse(R"({"size": [0, 0], "anchoredPosition": [0, -26]})")));
@@ -140,7 +141,7 @@ void PackHeroBars(Packer& out) {
         const Json name = Label("Name", {-200, 32, 400, 44}, 36, "#ffffff");
         const Json eye = Widget("Eye", "Image", {-24, 72, 48, 48}, Json().Set("sprite", std::string(Bundle) + ":Eye"));
         out.AddTemplate(Bundle, hasMana ? "KsatriyaObjectInfo" : "KsatriyaObjectInfoNoPrana",
-                        InWorld(1.3f, components, Json().Add(Group("Bars", parts)).Add(box).Add(name).Add(eye)));
+                        InWorld(1, components, Json().Add(Group("Bars", parts)).Add(box).Add(name).Add(eye)));
     }
 }
 CONTENT(PackHeroBars);

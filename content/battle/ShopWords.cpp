@@ -13,7 +13,14 @@ void PackShopWords(Packer& out) {
         {"score_title", "Scoreboard", "Papan skor"},
         {"score_worth", "Gold", "Emas"},
         {"score_yaksa", "Yaksa", "Yaksa"},
+        {"shop_apply", "Apply", "Pakai"},
         {"shop_buildsinto", "Builds into", "Menjadi"},
+        {"shop_buy", "Buy", "Beli"},
+        {"shop_cancelpriority", "Not first", "Tak utama"},
+        {"shop_choose", "Choose an item to buy, or one of yours to sell.",
+         "Pilih barang untuk dibeli, atau barangmu untuk dijual."},
+        {"shop_prioritize", "Buy first", "Utamakan"},
+        {"shop_sell", "Sell", "Jual"},
     });
 }
 CONTENT(PackShopWords);

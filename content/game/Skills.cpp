@@ -57,6 +57,14 @@ constexpr struct {
      "MaxChargeTime 1500, ProjectileSpeed 16",
      {Damage, CC},
      {"horns", "hammer", "bolt"}},
+    {"Rescue",
+     "TargetingShape GlobalAlly, TargetFilter AllyKsatriya, Range 13500",
+     {Buff, Blink},
+     {"gate", "feather", "heart"}},
+    {"Verdict",
+     "TargetingShape GlobalEnemy, TargetFilter EnemyKsatriya, Range 13500",
+     {Damage, Single},
+     {"eye", "target", "bolt"}},
     {"Boon",
      "TargetingShape None, TargetFilter AllyKsatriya, Range 200, Duration 4000",
      {Buff, Single},
@@ -226,7 +234,7 @@ void PackMantras(Packer& out) {
         {MantraId::NONE, "", ""},
         // Journey to an ally; hunter's strike; rage; cleansing; shield; petrifying; leap; silence; hunter's eye; ward.
         {MantraId::MAN001, "gate",
-         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 180, ChannellingTime 4"},
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Range 13500, Cooldown 180, ChannellingTime 4"},
         {MantraId::MAN002, "claws",
          "TargetingShape SingleTargetCone, TargetFilter Enemy|Creep|Rakshasa|Yaksha, Cooldown 45, "
          "Range 500, Angle 60, Damage 600, PercentageHPGain 0.1"},
@@ -249,7 +257,7 @@ void PackMantras(Packer& out) {
         {MantraId::MAN101, "horse", "Cooldown 20, ChannellingTime 1, Duration 60000"},
         {MantraId::MAN102, "heart", "Cooldown 5, ChannellingTime 6, PercentageHPGain 0.05, PercentageManaGain 0.05"},
         {MantraId::MAN201, "gate",
-         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Cooldown 150, ChannellingTime 3"},
+         "TargetingShape GlobalUnit, TargetFilter Ally|Minion|Building, Range 13500, Cooldown 150, ChannellingTime 3"},
         {MantraId::MAN202, "snow",
          "TargetingShape SingleTargetCone, TargetFilter Enemy|Ksatriya|Creep|Rakshasa|Yaksha, "
          "Cooldown 40, Range 500, Angle 60, Damage 900, PercentageHPGain 0.1, Duration 2000"},

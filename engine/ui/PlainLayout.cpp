@@ -583,6 +583,7 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
 }
 
 std::string LabelOf(std::string_view field) {
+    if (field.starts_with('@')) return std::string(field);  // the key of a word
     constexpr std::string_view Kinds[] = {"Button", "Text",  "Icon",     "Image",  "Label", "Object",
                                           "Input",  "Field", "Dropdown", "Slider", "Toggle"};
     for (const std::string_view kind : Kinds) {

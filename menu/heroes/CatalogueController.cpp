@@ -5,6 +5,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/widgets/Purchases.h"
 #include "menu/widgets/Rewards.h"
+#include "menu/widgets/ScrollTo.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -45,7 +46,7 @@ Engine::Task<> CatalogueController::Open(int inUse, int selected, std::optional<
     Select(selected);
     co_await LoadData();
     const auto card = cards.Find(selectedId);
-    if (card && !showing.IsCanceled()) ScrollTo(*card);
+    if (card && !showing.IsCanceled()) ScrollTo(*scrollRect, card->GetObject());
 }
 
 Engine::Task<> CatalogueController::LoadData() {
@@ -70,16 +71,6 @@ void CatalogueController::ReplaceLost(const Catalogue& catalogue) {
     if (selectedId == currentId) selectedId = *standard;
     currentId = *standard;
     Store(currentId);
-}
-
-void CatalogueController::ScrollTo(const CatalogueCard& card) {
-    RectTransform::Settle();
-    const RectTransform &content = *scrollRect->GetContent(), &rect = *card.GetObject().GetRect();
-    const float hidden = content.GetHeight() - scrollRect->GetViewport()->GetHeight();
-    // No farther than it has to.
-    const float bottom = content.GetRect().Max().y - (rect.GetLocalPosition().y + rect.GetRect().y);
-    const float below = bottom - scrollRect->GetViewport()->GetHeight();
-    if (hidden > 0) scrollRect->SetVerticalPosition(1 - std::clamp(below / hidden, 0.0f, 1.0f));
 }
 
 void CatalogueController::Select(int id) {

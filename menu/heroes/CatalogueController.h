@@ -60,7 +60,6 @@ private:
     Task<> UpdateFooter();
     Task<> Purchase();
     void Equip();
-    void ScrollTo(const CatalogueCard& card);
 
     const Client::ItemType itemType;
     const std::string actionSource;

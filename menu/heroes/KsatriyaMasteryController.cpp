@@ -1,5 +1,6 @@
 #include "menu/heroes/KsatriyaMasteryController.h"
 
+#include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 
@@ -12,8 +13,9 @@ using Game::KsatriyaSkinId;
 
 FOUNDATION_MENU("ksatriyamastery", KsatriyaMasteryController);
 FOUNDATION_EXAMPLE(KsatriyaMasteryController, KsatriyaSkinId::KSA003_00);
-ENGINE_SHEET(KsatriyaMasteryController,
-             "[ksatriyaDetail / _ / #currentLevel / expBar / exp]:480 (#'@mastery_missions' / scrollRect:1):1");
+ENGINE_SHEET(
+    KsatriyaMasteryController,
+    "[ksatriyaDetail / portrait:1 / #currentLevel / expBar / exp]:480 (#'@mastery_missions' / scrollRect:1):1");
 
 namespace {
 
@@ -34,14 +36,18 @@ constexpr struct {
 void KsatriyaMasteryController::Fields(FieldList& f) {
     MenuController::Fields(f);
     f("ksatriyaDetail", ksatriyaDetail)("currentLevel", currentLevel)("exp", exp)("expBar", expBar);
-    f("scrollRect", scrollRect).Template("missionItemPrefab", missionItemPrefab);
+    f("portrait", portrait)("scrollRect", scrollRect).Template("missionItemPrefab", missionItemPrefab);
 }
 
 void KsatriyaMasteryController::OnAwake() { rows.SetUp(missionItemPrefab, &scrollRect->GetContent()->GetObject()); }
 
 void KsatriyaMasteryController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     if (data.IsEmpty()) return;
-    if (data.Is<KsatriyaSkinId>(0)) ksatriyaDetail->Show(data.Get<KsatriyaSkinId>(0));
+    if (data.Is<KsatriyaSkinId>(0)) {
+        const auto skin = data.Get<KsatriyaSkinId>(0);
+        ksatriyaDetail->Show(skin);
+        portrait->SetSprite(Client::ClientResourceManager::LoadNoBGKsatriyaSprite(skin));
+    }
     currentLevel->SetText(Format("Level {0}", Sample.level));
     exp->SetText(Format("{0}/{1}", Sample.currentExp, Sample.maxExp));
     expBar->SetFillAmount(static_cast<float>(Sample.currentExp) / static_cast<float>(Sample.maxExp));

@@ -24,7 +24,7 @@ protected:
 private:
     Engine::Ref<KsatriyaNameRoleTitle> ksatriyaDetail;
     Engine::Ref<Engine::Text> currentLevel, exp;
-    Engine::Ref<Engine::Image> expBar;
+    Engine::Ref<Engine::Image> expBar, portrait;
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<MasteryMissionListItem> missionItemPrefab;
     Foundation::KeyedRows<int, MasteryMissionListItem> rows;

@@ -19,10 +19,10 @@ using Game::KsatriyaSkinId;
 
 ENGINE_COMPONENT(KsatriyaSkinListItem);
 ENGINE_SHEET(KsatriyaSkinListItem,
-             "236x436 ksatriyaSkinIcon:1 / skinName / ownageStatusBanner:36 / durationText / "
-             "ksatriyaNotOwnedText'@ksatriya_heronotowned' / equippedText'@ksatriya_equipped' / "
-             "equipButton'@ksatriya_equip' / buyButton'@ksatriya_buy' / exchangeButton'@common_exchange' / "
-             "limitedText'@ksatriya_limited'");
+             "242x430 ksatriyaSkinIcon:150 / skinName / durationText / _ / "
+             "equipButton'@ksatriya_equip'+equippedText'@ksatriya_equipped' / "
+             "buyButton'@ksatriya_buy'+exchangeButton'@common_exchange'+limitedText'@ksatriya_limited'+"
+             "ksatriyaNotOwnedText'@ksatriya_heronotowned'");
 
 void KsatriyaSkinListItem::Fields(FieldList& f) {
     Tappable::Fields(f);
@@ -30,7 +30,7 @@ void KsatriyaSkinListItem::Fields(FieldList& f) {
     f("equippedIndicator", equippedIndicator)("equippedText", equippedText)("limitedText", limitedText);
     f("ksatriyaNotOwnedText", ksatriyaNotOwnedText)("equipButton", equipButton)("buyButton", buyButton);
     f("exchangeButton", exchangeButton)("ksatriyaSkinIcon", ksatriyaSkinIcon)("skinTypeSprite", skinTypeSprite);
-    f("ownageStatusBanner", ownageStatusBanner).Optional("glowOverlay", glowOverlay);
+    f.Optional("ownageStatusBanner", ownageStatusBanner).Optional("glowOverlay", glowOverlay);
     f.Optional("ownedSprite", ownedSprite).Optional("notOwnedSprite", notOwnedSprite);
     f.Optional("trialSprite", trialSprite).Optional("rentalSprite", rentalSprite);
     f.Optional("noSkinSprite", noSkinSprite);
@@ -68,7 +68,9 @@ void KsatriyaSkinListItem::SetData(KsatriyaSkinId newSkin) {
     ksatriyaSkinIcon->SetSprite(isThere ? ClientResourceManager::LoadKsatriyaSprite(skin) : noSkinSprite);
     skinName->SetText(isThere ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : "");
     Get<Image>()->SetTakesTouches(isThere);
-    skinTypeSprite->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(Game::SkinData::GetSkinType(skin)));
+    const Game::KsatriyaSkinType type = Game::SkinData::GetSkinType(skin);
+    skinTypeSprite->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(type));
+    skinTypeSprite->GetObject().SetActive(type != Game::KsatriyaSkinType::NONE);
 }
 
 void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, int duration) {
@@ -79,12 +81,16 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
     ksatriyaNotOwnedText->SetActive(!isKsatriyaOwned);
     SetEquipped(false);
 
+    const bool isLent = isKsatriyaOwned && isSkinOwned && !isPermanent;
+    if (ownageStatusBanner) {
+        ownageStatusBanner->SetSprite(isTrial ? trialSprite : rentalSprite);
+        ownageStatusBanner->GetObject().SetActive(isLent);
+    }
+    durationText->GetObject().SetActive(isLent);
     loan.Stop();
-    ownageStatusBanner->Hide();
-    durationText->GetObject().SetActive(false);
-    if (isKsatriyaOwned && isSkinOwned && !isPermanent) {
-        ownageStatusBanner->Show(isTrial ? trialSprite : rentalSprite, isTrial ? "ksatriya_trial" : "ksatriya_rental");
-        loan.Start(durationText, duration);
+    if (isLent) {
+        const char* word = isTrial ? "ksatriya_trial" : "ksatriya_rental";
+        loan.Start(durationText, duration, ownageStatusBanner ? "" : word);
     }
     ShowOffer(Offer::None);
     offers.Drop();

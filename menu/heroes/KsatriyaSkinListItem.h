@@ -6,7 +6,6 @@
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
-#include "menu/heroes/StatusBanner.h"
 #include "menu/widgets/LoanCountdown.h"
 
 namespace Menu::Heroes {
@@ -35,8 +34,7 @@ private:
     Engine::Ref<Engine::SceneObject> selectedIndicator, equippedIndicator, equippedText, limitedText,
         ksatriyaNotOwnedText;
     Engine::Ref<Foundation::Button> equipButton, buyButton, exchangeButton;
-    Engine::Ref<Engine::Image> ksatriyaSkinIcon, skinTypeSprite, glowOverlay;
-    Engine::Ref<StatusBanner> ownageStatusBanner;
+    Engine::Ref<Engine::Image> ksatriyaSkinIcon, skinTypeSprite, glowOverlay, ownageStatusBanner;
     Engine::SpriteRef ownedSprite, notOwnedSprite, trialSprite, rentalSprite, noSkinSprite;
 
     Game::KsatriyaSkinId skin = Game::KsatriyaSkinId::NONE;

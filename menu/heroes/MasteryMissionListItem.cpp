@@ -12,7 +12,7 @@ using Client::MissionStatus;
 
 ENGINE_COMPONENT(MasteryMissionListItem);
 ENGINE_SHEET(MasteryMissionListItem,
-             "lockImage:56 missionLevel:110 missionContent:3 missionProgress:1 "
+             "(_:36 / _:36) lockImage:56 missionLevel:110 missionContent:3 missionProgress:1 "
              "claimButton'@common_claim'+onProgress'@mastery_onprogress'+claimed'@mastery_claimed'");
 
 namespace {

@@ -12,7 +12,8 @@ namespace Menu::Heroes {
 using namespace Engine;
 
 ENGINE_COMPONENT(SkinPartItem);
-ENGINE_SHEET(SkinPartItem, "222x150 currentTextureView:60 / textureName / price+obtainedIndicator'@ksatriya_obtained'");
+ENGINE_SHEET(SkinPartItem,
+             "222x140 (_ currentTextureView:44 price+obtainedIndicator'@ksatriya_obtained' _) / textureName");
 
 void SkinPartItem::Fields(FieldList& f) {
     Tappable::Fields(f);

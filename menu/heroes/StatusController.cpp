@@ -11,8 +11,9 @@ using namespace Client;
 using Engine::Task;
 
 ENGINE_COMPONENT(StatusController);
+// The table is marked as what leads on, so that no button is: the screen around it may have one to buy the hero.
 ENGINE_SHEET(StatusController,
-             "[statusTable] / [(#'@ksatriya_build' _ changeButton'@ksatriya_change') / {equipments}] / _");
+             "[statusTable!] / [(#'@ksatriya_build' _ changeButton'@ksatriya_change') / {equipments}] / _");
 
 void StatusController::Fields(Engine::FieldList& f) {
     constexpr int PlacesOfABuild = 6;

@@ -25,7 +25,6 @@ LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(News, "news");
-LATER_SCREEN(Preparation, "preparation");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");

@@ -48,8 +48,8 @@ void DetailCard::CompletePlainly() {
     card.Get<Canvas>()->SetOverridesSorting(true);
     card.Get<Canvas>()->SetTakesTouches(false);
     card.Add<ContentFitter>();
+    card.Add<Image>().SetSprite(FindLook("panel"));  // two of them hide what lies below
     ArrangePlainly(card, false);
-    if (SceneObject* panel = card.Find("Ground/Panel")) panel->Get<Image>()->SetSprite(FindLook("window"));
 }
 
 }  // namespace Menu

@@ -5,7 +5,7 @@
 namespace Menu {
 
 ENGINE_COMPONENT(EquipmentButton);
-ENGINE_SHEET(EquipmentButton, "112x112 icon+overlay");
+ENGINE_SHEET(EquipmentButton, "100x100 icon+overlay");
 
 void EquipmentButton::Fields(Engine::FieldList& f) {
     EquipmentIcon::Fields(f);

@@ -7,14 +7,16 @@
 namespace Menu {
 
 using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
 
-void LoanCountdown::Start(const Ref<Text>& text, int seconds) {
+void LoanCountdown::Start(const Ref<Text>& text, int seconds, std::string word) {
     const DateTime end(Clock::UtcTicks() + seconds * Clock::TicksPerSecond);
-    countdown.Start(end, Foundation::Countdown::Step::Minute, [text](TimeSpan left) {
+    countdown.Start(end, Foundation::Countdown::Step::Minute, [text, word](TimeSpan left) {
         if (!text) return;
         text->GetObject().SetActive(left > TimeSpan());
-        const std::string& words = Client::LocalizedData::GetLocalizedValue("ksatriya_duration");
-        text->SetText("(" + Fill(words, {{"|DAY|", left.Days()}, {"|HOUR|", left.Hours()}}) + ")");
+        const std::string time =
+            Fill(GetLocalizedValue("ksatriya_duration"), {{"|DAY|", left.Days()}, {"|HOUR|", left.Hours()}});
+        text->SetText(Format(word.empty() ? "({1})" : "{0} ({1})", word.empty() ? "" : GetLocalizedValue(word), time));
     });
 }
 

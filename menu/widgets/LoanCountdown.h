@@ -3,6 +3,8 @@
 //     loan.Start(durationText, skin.duration());                // seconds; the text goes when they have passed
 #pragma once
 
+#include <string>
+
 #include "engine/ui/Text.h"
 #include "foundation/Countdown.h"
 
@@ -10,7 +12,8 @@ namespace Menu {
 
 class LoanCountdown {
 public:
-    void Start(const Engine::Ref<Engine::Text>& text, int seconds);
+    /// `word`: the key of what stands before it.
+    void Start(const Engine::Ref<Engine::Text>& text, int seconds, std::string word = {});
     void Stop() { countdown.Stop(); }
 
 private:

@@ -30,7 +30,7 @@ Game::SkinTexture FindTexture(const Game::SkinPart& part, int id) {
 }
 
 ENGINE_COMPONENT(SkinTextureListItem);
-ENGINE_SHEET(SkinTextureListItem, "104x104 textureIcon+lockIcon");
+ENGINE_SHEET(SkinTextureListItem, "88x88 textureIcon");
 
 void SkinTextureListItem::Fields(FieldList& f) {
     Tappable::Fields(f);
@@ -44,6 +44,12 @@ void SkinTextureListItem::CompletePlainly() {
     border->SetTakesTouches(false);
     border->GetObject().GetRect()->Stretch();
     border->SetSprite(activeSprite);
+    constexpr float LockSide = 34;
+    RectTransform& lock = *lockIcon->GetObject().GetRect();
+    lock.SetAnchors({1, 0}, {1, 0});
+    lock.SetPivot({1, 0});
+    lock.SetSizeDelta({LockSide, LockSide});
+    lockIcon->SetTakesTouches(false);
 }
 
 void SkinTextureListItem::OnCreated() {

@@ -2,10 +2,12 @@
 
 #include <charconv>
 
+#include "client/session/OtherProfiles.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Pointer.h"
 #include "foundation/MenuManager.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu {
 
@@ -27,6 +29,7 @@ void UsernameHyperlink::OnLinkTapped(const std::string& id) {
     int user = 0;
     const char* const end = id.data() + id.size();
     if (!id.starts_with(Prefix) || std::from_chars(id.data() + Prefix.size(), end, user).ptr != end) return;
+    Forget(Client::SessionData::GetOtherAccountInfo(user));  // the screen finds it on its way already
     Foundation::MenuManager::Show("otherprofile/overview", {user});
 }
 

@@ -48,7 +48,7 @@ void ObjectInfo::OnLateFrame() {
 }
 
 void ObjectInfo::FaceCamera() {
-    constexpr float Distance = 14;  // at which it is as large as its template says
+    constexpr float Distance = 17;  // at which it is as large as its template says
     const auto camera = GameCamera::Current();
     if (!camera) return;
     const Transform& eye = camera->GetTransform();

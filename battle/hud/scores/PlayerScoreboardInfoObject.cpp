@@ -14,10 +14,10 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(PlayerScoreboardInfoObject);
-ENGINE_SHEET(
-    PlayerScoreboardInfoObject,
-    "ksatriyaImage+respawnCount:110 (playerLevelText:44 playerNameText:1 killCountText:32 '/':20 deathCountText:32 "
-    "'/':20 assistCountText:32 goldCountText:110 / mantraImage:60 equipmentBoxList:1 muteButton:60):1");
+ENGINE_SHEET(PlayerScoreboardInfoObject,
+             "(ksatriyaImage+respawnCount+(_ / (_ playerLevelText:40):36)):110 (playerNameText:1 killCountText:32 "
+             "'/':20 deathCountText:32 '/':20 assistCountText:32 goldCountText:110 / mantraImage:60 equipmentBoxList:1 "
+             "muteButton:60):1");
 
 void PlayerScoreboardInfoObject::Fields(FieldList& f) {
     f("ksatriyaImage", ksatriyaImage)("mantraImage", mantraImage)("playerNameText", playerNameText);

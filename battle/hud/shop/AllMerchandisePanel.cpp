@@ -14,9 +14,11 @@ using namespace Engine;
 
 ENGINE_COMPONENT(AllMerchandisePanel);
 ENGINE_SHEET(AllMerchandisePanel, "categoryText / list");
+ENGINE_COMPONENT(SimpleMerchandisePanel);
+ENGINE_SHEET(SimpleMerchandisePanel, "categoryText / list");
 
 void AllMerchandisePanel::Fields(FieldList& f) {
-    f("merchandiseGenerators", merchandiseGenerators, TierCount)("categoryText", categoryText);
+    f("merchandiseGenerators", merchandiseGenerators, GetColumnCount())("categoryText", categoryText);
     f("list", list).Optional("scrollContent", scrollContent);
 }
 
@@ -39,7 +41,7 @@ void AllMerchandisePanel::Initialize(ClientShopAssistant& assistant) {
     assistant.TargetChanged.Add(this, &AllMerchandisePanel::SetRecommendedEquipment);
     assistant.EquipmentChanged.Add(this, &AllMerchandisePanel::Reset);
     for (const EquipmentId item : ValuesOf<EquipmentId>()) {
-        if (item == EquipmentId::NONE) continue;
+        if (item == EquipmentId::NONE || !IsListed(item)) continue;
         auto* items = AtOrNone(equipmentByType, EquipmentData::GetInt(item, EquipmentParameter::Type));
         if (items) items->push_back(item);
     }
@@ -49,13 +51,18 @@ void AllMerchandisePanel::Initialize(ClientShopAssistant& assistant) {
     }
 }
 
-void AllMerchandisePanel::SetRecommendedEquipment() {
-    recommendedEquipment.clear();
-    for (const EquipmentId wanted : shopAssistant->GetRecommendedEquipment()) {
+std::vector<EquipmentId> AllMerchandisePanel::FindRecommended(const std::vector<EquipmentId>& build) const {
+    std::vector<EquipmentId> items;
+    for (const EquipmentId wanted : build) {
         for (const EquipmentId item : ShopAssistant::GetEquipmentTotalRequirement(wanted)) {
-            if (!std::ranges::count(recommendedEquipment, item)) recommendedEquipment.push_back(item);
+            if (!std::ranges::count(items, item)) items.push_back(item);
         }
     }
+    return items;
+}
+
+void AllMerchandisePanel::SetRecommendedEquipment() {
+    recommendedEquipment = FindRecommended(shopAssistant->GetRecommendedEquipment());
     if (currentTab == EquipmentType::Recommended) Reset();
 }
 
@@ -70,24 +77,25 @@ void AllMerchandisePanel::Reset() {
     const bool isRecommended = currentTab == EquipmentType::Recommended;
     categoryText->SetText(Format("Category : {0}", isRecommended ? "Suggestion" : TextOf(currentTab)));
 
-    std::array<std::vector<std::pair<EquipmentId, int>>, TierCount> tiers;
+    std::vector<std::vector<std::pair<EquipmentId, int>>> columns(merchandiseGenerators.size());
     for (const EquipmentId item : isRecommended ? recommendedEquipment : equipmentByType.at(std::size_t(currentTab))) {
-        constexpr std::size_t TierPlace = 4;  // in "EQU0123"
-        auto* tier = AtOrNone(tiers, NameOf(item)[TierPlace] - '0');
-        if (tier) tier->emplace_back(item, shopAssistant->CalculateRemainingPrice(item));
+        const std::size_t column = std::min(std::size_t(TierOf(item)), columns.size() - 1);
+        columns[column].emplace_back(item, shopAssistant->CalculateRemainingPrice(item));
     }
     std::size_t longest = 0;
-    for (std::size_t i = 0; i < std::min(tiers.size(), merchandiseGenerators.size()); ++i) {
-        ShopMerchandiseGenerator& column = *merchandiseGenerators[i];
-        column.Disable();
-        column.SetEquipment(tiers[i]);
-        column.Enable();
-        longest = std::max(longest, tiers[i].size());
+    for (std::size_t i = 0; i < columns.size(); ++i) {
+        merchandiseGenerators[i]->Disable();
+        merchandiseGenerators[i]->SetEquipment(columns[i]);
+        merchandiseGenerators[i]->Enable();
+        longest = std::max(longest, columns[i].size());
     }
     constexpr float Edge = 40;
     scrollContent->SetHeight(static_cast<float>(longest) * ShopMerchandiseGenerator::Pitch + Edge);
     SetSelected(selected);
 }
+
+/// The second digit of "EQU0123".
+int AllMerchandisePanel::TierOf(EquipmentId item) { return static_cast<int>(item) / 100 % 10; }
 
 void AllMerchandisePanel::OnMerchandisePressed(EquipmentId item) {
     MerchandisePressed.Raise(item);
@@ -97,6 +105,18 @@ void AllMerchandisePanel::OnMerchandisePressed(EquipmentId item) {
 void AllMerchandisePanel::SetSelected(EquipmentId item) {
     selected = item;
     for (const auto& column : merchandiseGenerators) column->SetSelected(item);
+}
+
+// ---- In one column ----
+
+void SimpleMerchandisePanel::Fields(FieldList& f) {
+    AllMerchandisePanel::Fields(f);
+    f.Beside<Canvas>();
+}
+
+bool SimpleMerchandisePanel::IsListed(EquipmentId item) const {
+    const auto type = EquipmentData::GetEnum<EquipmentType>(item, EquipmentParameter::Type);
+    return TierOf(item) >= (type == EquipmentType::Movement ? 1 : 2);
 }
 
 }  // namespace Game

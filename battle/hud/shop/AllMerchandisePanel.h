@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "battle/hud/shop/ShopMerchandiseGenerator.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollRect.h"
 
 namespace Game {
@@ -23,14 +24,21 @@ public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
+protected:
+    /// One for each tier; the last one takes what is left.
+    virtual int GetColumnCount() const { return 3; }
+    /// Does it stand in its category?
+    virtual bool IsListed(EquipmentId item) const { return true; }
+    /// The recommended items with all their parts, each once.
+    virtual std::vector<EquipmentId> FindRecommended(const std::vector<EquipmentId>& build) const;
+    /// 0 for a basic item.
+    static int TierOf(EquipmentId item);
+
 private:
     /// The same tab with what things cost now. It stays where the player has scrolled to.
     void Reset();
-    /// The recommended items with all their parts, each once.
     void SetRecommendedEquipment();
     void OnMerchandisePressed(EquipmentId item);
-
-    static constexpr int TierCount = 3;
 
     std::vector<Engine::Ref<ShopMerchandiseGenerator>> merchandiseGenerators;
     Engine::Ref<Engine::ScrollRect> list;
@@ -42,6 +50,19 @@ private:
     std::array<std::vector<EquipmentId>, 6> equipmentByType;
     EquipmentType currentTab = EquipmentType::Attack;
     EquipmentId selected = EquipmentId::NONE;
+};
+
+/// The same in one column, for those who know what they build: finished items and boots, and the build as it is.
+class SimpleMerchandisePanel : public AllMerchandisePanel {
+public:
+    void Show() { Get<Engine::Canvas>()->SetEnabled(true); }
+    void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    int GetColumnCount() const override { return 1; }
+    bool IsListed(EquipmentId item) const override;
+    std::vector<EquipmentId> FindRecommended(const std::vector<EquipmentId>& build) const override { return build; }
 };
 
 }  // namespace Game

@@ -17,15 +17,16 @@ using Client::LocalizedParameter;
 
 ENGINE_COMPONENT(DetailPanel);
 ENGINE_SHEET(DetailPanel,
-             "icon:120 (#name / price):1 prioritizeButton cancelButton buyButton! sellButton! / statusBox / "
-             "description / equipmentTreePanel:1 / ('@shop_buildsinto':170 upgradesPanel:1):84");
+             "icon:120 (#name / price):1 prioritizeButton'@shop_prioritize' cancelButton'@shop_cancelpriority' "
+             "buyButton'@shop_buy'! sellButton'@shop_sell'! / statusBox _ / description / equipmentTreePanel:1 / "
+             "('@shop_buildsinto':170 upgradesPanel:1):84 / _ chooseText'@shop_choose' _");
 
 void DetailPanel::Fields(FieldList& f) {
     constexpr int MostParameters = 4;  // of any item
     f("upgradesPanel", upgradesPanel)("equipmentTreePanel", equipmentTreePanel)("statusBox", statusBox, MostParameters);
     f("icon", icon)("name", name)("description", description)("price", price);
     f("buyButton", buyButton)("prioritizeButton", prioritizeButton)("cancelButton", cancelButton);
-    f("sellButton", sellButton);
+    f("sellButton", sellButton)("chooseText", chooseText);
     // A sheet places the buttons beside each other.
     f.Optional("merchandiseBox", merchandiseBox).Optional("buyObject", buyObject).Optional("sellObject", sellObject);
 }
@@ -74,6 +75,7 @@ void DetailPanel::SetSellingPanel(int slotIndex) {
 }
 
 void DetailPanel::ShowItem(EquipmentId item, int cost, Deal newDeal) {
+    SetEmpty(false);
     icon->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", NameOf(item)));
     name->SetText(Client::LocalizedData::GetEquipmentString(item, LocalizedParameter::Name));
     description->SetText(DescribePassives(item, Palette::Good));
@@ -84,6 +86,15 @@ void DetailPanel::ShowItem(EquipmentId item, int cost, Deal newDeal) {
     ShowDeal();
 }
 
+void DetailPanel::SetEmpty(bool isEmpty) {
+    if (merchandiseBox) {
+        merchandiseBox->SetActive(!isEmpty);
+    } else {
+        for (SceneObject* child : GetObject().GetChildren()) child->SetActive(!isEmpty);
+    }
+    chooseText->GetObject().SetActive(isEmpty);
+}
+
 void DetailPanel::ShowDeal() {
     const bool isBuying = deal == Deal::Buying, isSelling = deal == Deal::Selling;
     const bool isFirst = shopManager->GetShopAssistant().GetPrioritizedEquipment() == selectedMerchandise;
@@ -91,7 +102,6 @@ void DetailPanel::ShowDeal() {
     prioritizeButton->GetObject().SetActive(isBuying && !isFirst);
     cancelButton->GetObject().SetActive(isBuying && isFirst);
     sellButton->GetObject().SetActive(isSelling);
-    if (merchandiseBox) merchandiseBox->SetActive(deal != Deal::None);
     if (buyObject) buyObject->SetActive(isBuying);
     if (sellObject) sellObject->SetActive(isSelling);
 }
@@ -99,11 +109,10 @@ void DetailPanel::ShowDeal() {
 void DetailPanel::SetStatusPanel(EquipmentId item) {
     const auto parameters = EquipmentData::GetParameters(item);
     for (std::size_t i = 0; i < statusBox.size(); ++i) {
-        if (i < parameters.size()) {
-            statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]));
-        } else {
-            statusBox[i]->Clear();
-        }
+        const bool isThere = i < parameters.size();
+        isThere ? statusBox[i]->SetData(parameters[i], EquipmentData::GetFloat(item, parameters[i]))
+                : statusBox[i]->Clear();
+        statusBox[i]->GetObject().SetActive(isThere || i == 0);  // one says it when there is no effect at all
     }
 }
 
@@ -118,6 +127,7 @@ void DetailPanel::Reset() {
     for (const auto& text : {name, description, price}) text->SetText("");
     icon->SetSprite(nullptr);
     upgradesPanel->SetupBoxes(EquipmentId::NONE);
+    SetEmpty(true);
     ShowDeal();
 }
 

@@ -34,6 +34,8 @@ private:
     enum class Deal : std::uint8_t { None, Buying, Selling };
 
     void ShowItem(EquipmentId item, int cost, Deal newDeal);
+    /// Nothing is chosen: the player reads what he can do.
+    void SetEmpty(bool isEmpty);
     void ShowDeal();
     void SetStatusPanel(EquipmentId item);
     void RefreshDetailPanel();
@@ -46,7 +48,7 @@ private:
     std::vector<Engine::Ref<EquipmentStatusBox>> statusBox;
     Engine::Ref<Engine::SceneObject> merchandiseBox, buyObject, sellObject;
     Engine::Ref<Engine::Image> icon;
-    Engine::Ref<Engine::Text> name, description, price;
+    Engine::Ref<Engine::Text> name, description, price, chooseText;
     Engine::Ref<Foundation::Button> buyButton, prioritizeButton, cancelButton, sellButton;
 
     Engine::Ref<IShopManager> shopManager;

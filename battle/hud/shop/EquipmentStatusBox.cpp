@@ -8,7 +8,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(EquipmentStatusBox);
-ENGINE_SHEET(EquipmentStatusBox, "0x0 statusName / statusValue");
+ENGINE_SHEET(EquipmentStatusBox, "211x88 statusName / statusValue");
 
 namespace {
 

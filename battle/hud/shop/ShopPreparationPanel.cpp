@@ -11,7 +11,7 @@ using namespace Engine;
 
 SHOP_PLACE(PreparationEquipmentBox, "76x76");
 ENGINE_COMPONENT(ShopPreparationGuideSet);
-ENGINE_SHEET(ShopPreparationGuideSet, "buildName:1 equipmentBoxes applyButton:170");
+ENGINE_SHEET(ShopPreparationGuideSet, "buildName:1 equipmentBoxes applyButton'@shop_apply':170");
 ENGINE_COMPONENT(ShopPreparationPanel);
 
 // ---- One build ----

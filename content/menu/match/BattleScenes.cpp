@@ -8,11 +8,14 @@ namespace {
 using Engine::Json;
 
 void PackBattleFrames(Packer& out) {
+    const Json banners =
+        Json().Set("blueWinSprite", "menu/battleresult:Blue").Set("redWinSprite", "menu/battleresult:Red");
     const struct {
         const char *name, *manager, *music;
         Json fields;
     } scenes[] = {
         {"scene/battleloading", "Menu::Match::BattleLoadingController", "Play_BGM_InGame_Loading", {}},
+        {"scene/battleresult", "Menu::Match::BattleResultController", "Play_BGM_Main_Menu", banners},
     };
     for (const auto& [scene, manager, music, fields] : scenes) {
         Json roots;

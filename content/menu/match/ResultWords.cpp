@@ -12,7 +12,7 @@ void PackResultWords(Packer& out) {
         {"battlereward_title", "Battle rewards", "Hadiah pertempuran"},
         {"battleresult_back", "Done", "Selesai"},
         {"battleresult_battlestatus", "Battle", "Pertempuran"},
-        {"battleresult_dealt", "Damage", "Serangan"},
+        {"battleresult_dealt", "Dealt", "Beri"},
         {"battleresult_fights", "Fights", "Duel"},
         {"battleresult_herostatus", "Figures", "Angka"},
         {"battleresult_jungle", "Jungle", "Hutan"},
@@ -21,7 +21,7 @@ void PackResultWords(Packer& out) {
         {"battleresult_minions", "Minions", "Prajurit"},
         {"battleresult_report", "Report", "Laporkan"},
         {"battleresult_share", "Share", "Bagikan"},
-        {"battleresult_taken", "Taken", "Diterima"},
+        {"battleresult_taken", "Taken", "Kena"},
         {"battleresult_towers", "Towers", "Menara"},
         {"common_monthapril", "April", "April"},
         {"common_monthaugust", "August", "Agustus"},
@@ -35,6 +35,9 @@ void PackResultWords(Packer& out) {
         {"common_monthnovember", "November", "November"},
         {"common_monthoctober", "October", "Oktober"},
         {"common_monthseptember", "September", "September"},
+        {"header_mvp", "Best player", "Pemain terbaik"},
+        {"header_rankchange", "Rank", "Peringkat"},
+        {"header_sharebattleresult", "Share", "Bagikan"},
         {"mvp_assists", "Assists", "Bantuan"},
         {"mvp_deaths", "Deaths", "Mati"},
         {"mvp_kills", "Kills", "Bunuh"},
@@ -85,6 +88,7 @@ void PackResultPictures(Packer& out) {
     constexpr int Side = 128;
     out.AddPicture("menu/battleresult", "Blue", Draw({{Shape::Shield, Blue, "♛"}}, Side, Side));
     out.AddPicture("menu/battleresult", "Red", Draw({{Shape::Shield, Red, "♛"}}, Side, Side));
+    out.AddPicture("common/rankstate", "shield", Draw({{Shape::Shield, {1, 1, 1, 1}}}, Side, Side));
     constexpr std::pair<const char*, const char*> Steps[] = {{"star", "★"}, {"tier", "☀"}, {"rank", "♛"}};
     for (const auto& [step, sign] : Steps) {
         out.AddPicture("common/rankstate", std::string(step) + "up", Draw({{Shape::Disc, Good, sign}}, Side, Side));

@@ -97,8 +97,8 @@ CONTENT(PackHeroes);
 
 /// From the side, as its card shows it.
 Engine::Picture DrawMount(const std::string& body, int number) {
-    constexpr int Side = 128;
-    constexpr float Unit = 44, Yaw = 130;
+    constexpr int Side = 256;
+    constexpr float Unit = 88, Yaw = 130;
     Engine::Picture picture = Draw({{Shape::Box, ColorOf(number)}}, Side, Side);
     const Client::Joints joints = Client::GetJoints(Client::Bearing::Tank, Client::Movement::Stand, 0);
     const Engine::Cutout mount = Client::PaintBody(Client::GetLooks({body}, Client::Side::Nobody), joints, Yaw, Unit);

@@ -16,11 +16,13 @@ using Foundation::MenuManager;
 using Game::GameModeId, Game::VahanaSkinId;
 
 ENGINE_COMPONENT(VahanaCustomization);
-ENGINE_SHEET(VahanaCustomization,
-             "[#title / icon:1 / itemName / (resetButton'@preparation_reset' changeButton'@preparation_change')]");
+ENGINE_SHEET(
+    VahanaCustomization,
+    "[#title / icon:1 / (_ itemName _) / (resetButton'@preparation_reset' changeButton'@preparation_change')]");
 ENGINE_COMPONENT(MapCustomization);
-ENGINE_SHEET(MapCustomization,
-             "[#title / icon:1 / itemName / (resetButton'@preparation_reset' changeButton'@preparation_change')]");
+ENGINE_SHEET(
+    MapCustomization,
+    "[#title / icon:1 / (_ itemName _) / (resetButton'@preparation_reset' changeButton'@preparation_change')]");
 
 void CustomizationCard::Fields(FieldList& f) {
     f("icon", icon)("title", title)("itemName", itemName)("changeButton", changeButton)("resetButton", resetButton);

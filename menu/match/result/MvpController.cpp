@@ -98,9 +98,23 @@ private:
     TaskSource<> tcs;
 };
 FOUNDATION_MENU("mvp", MvpController);
+
+namespace {
+PlayerResult MakeExample() {
+    PlayerResult result;
+    result.set_ksatriya_id(int(Game::KsatriyaId::KSA003));
+    result.set_username("Lakshmana");
+    result.set_win(1);
+    result.set_kill(12);
+    result.set_death(2);
+    result.set_assist(9);
+    return result;
+}
+}  // namespace
+FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, Account());
 ENGINE_SHEET(
     MvpController,
-    "celebration+((_ closeButton) / (_ allyScore:160 #battleResult enemyScore:160 _) / _ / "
+    "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / _ / "
     "(_ previewKsatriya:480 (_ / #'@mvp_title' / (avatar+frame:110 #playerName) / "
     "['@mvp_kills':1 kill / '@mvp_deaths':1 dead / '@mvp_assists':1 assist] / _):560 _):560 / _ / bottomButtons)");
 

@@ -1,5 +1,6 @@
 #include "menu/match/result/RankChangeController.h"
 
+#include "client/ClientResourceManager.h"
 #include "client/session/Login.h"
 #include "client/session/OtherProfiles.h"
 #include "engine/core/DateTime.h"
@@ -20,13 +21,22 @@ using trivanta::game::BattleResult;
 
 FOUNDATION_MENU("rankchange", RankChangeController);
 ENGINE_SHEET(RankChangeController,
-             "celebration+((badge:110 / _ / emblem / _):1 "
-             "([starBonus] / ['@rankchange_protection' / (spImage0:64 spImage1:64 spImage2:64 spDesc) / "
-             "spNote'@rankchange_protected'] / _ / continueButton'@rankchange_continue'!):640)");
+             "(celebration+(badge:110 / _ / emblem / _)):1 "
+             "([starBonus] / ['@rankchange_protection' / (spImage0:72 spImage1:72 spImage2:72 _) / spDesc / "
+             "spNote'@rankchange_protected'] / _ / continueButton'@rankchange_continue'!):640");
 
 namespace {
 
 constexpr int Win = 1, FullProtection = 3;
+
+/// A match that the player has won.
+BattleResult MakeExample() {
+    BattleResult match;
+    match.add_players()->set_user_id(Services::Credential::Current().UserId());
+    match.mutable_players(0)->set_win(Win);
+    return match;
+}
+FOUNDATION_EXAMPLE(RankChangeController, MakeExample());
 
 int GetMostPoints(RankPlace place) { return MenuUtility::GetMaxStarBonusPoint(RankId(place.rank)); }
 
@@ -46,6 +56,8 @@ void RankChangeController::Fields(FieldList& f) {
 }
 
 void RankChangeController::OnAwake() {
+    const SpriteRef shield = Client::ClientResourceManager::LoadSprite("common/rankstate", "shield");
+    for (const auto& image : spImage) image->SetSprite(shield);
     continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
 }
 

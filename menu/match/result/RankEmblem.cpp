@@ -16,7 +16,7 @@ using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(RankEmblem);
 ENGINE_SHEET(RankEmblem,
-             "(rankBanner+rankIcon):320 / #rankName / "
+             "(rankBanner+rankIcon:230):330 / #rankName+_ / "
              "(_ listRankStar0:80 listRankStar1:80 listRankStar2:80 listRankStar3:80 listRankStar4:80 _)+"
              "(_ multipleRankStar _)");
 
@@ -42,8 +42,8 @@ void RankEmblem::SetName(RankPlace place) {
     displayed = place;
     rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK{:02}", place.rank)));
     rankBanner->SetSprite(LoadSprite("common/rankbanner", fmt::format("rankbg.{:02}", place.rank)));
-    rankName->SetText(
-        fmt::format("{} {}", TextOf(RankId(place.rank)), Client::RankResourceManager::GetRankTier(place.tier)));
+    rankName->SetText(fmt::format("<size=56>{} {}", TextOf(RankId(place.rank)),
+                                  Client::RankResourceManager::GetRankTier(place.tier)));
     rankName->SetColor(MenuUtility::GetRankColor(RankId(place.rank)));
 }
 

@@ -12,8 +12,13 @@ ENGINE_COMPONENT(UnlockGuildFeature);
 ENGINE_COMPONENT(TesterFeature);
 
 void UnlockGuildFeature::Fields(Engine::FieldList& f) {
-    f("image", image)("menuText", menuText).Optional("normalSprite", normalSprite);
-    f.Optional("disabledSprite", disabledSprite);
+    f.Optional("image", image).Optional("menuText", menuText);
+    f.Optional("normalSprite", normalSprite).Optional("disabledSprite", disabledSprite);
+}
+
+void UnlockGuildFeature::OnCreated() {
+    if (!image) image = Get<Engine::Image>();
+    if (!menuText) menuText = FindBelow<Engine::Text>(true);
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
@@ -22,13 +27,15 @@ void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
 
 Engine::Task<> UnlockGuildFeature::Check() {
     constexpr int Milestone = 10;
-    const Engine::Ref self(this);
     const bool isClaimed = co_await SessionData::BeginnerMilestoneClaimedStatusById(Milestone);
-    if (!self) co_return;
     isUnlocked = isUnlocked || isClaimed;  // an older answer may come last
+    Show();
+}
+
+void UnlockGuildFeature::Show() {
     image->SetTakesTouches(isUnlocked);
-    image->SetSprite(isUnlocked ? normalSprite : disabledSprite);
-    menuText->SetColor(isUnlocked ? Color::FromBytes(255, 255, 255) : Color::FromBytes(150, 150, 150));
+    if (const Engine::SpriteRef& sprite = isUnlocked ? normalSprite : disabledSprite) image->SetSprite(sprite);
+    if (menuText) menuText->SetColor(isUnlocked ? Color{} : Color::FromBytes(150, 150, 150));
 }
 
 void TesterFeature::OnStarted() {
@@ -37,8 +44,7 @@ void TesterFeature::OnStarted() {
 }
 
 Engine::Task<> TesterFeature::Check() {
-    const Engine::Ref self(this);
-    if (co_await SessionData::GetTesterStatus() && self) featureAccessObject->SetActive(true);
+    if (co_await SessionData::GetTesterStatus()) featureAccessObject->SetActive(true);
 }
 
 }  // namespace Menu::Shell

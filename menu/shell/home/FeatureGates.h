@@ -7,14 +7,16 @@
 
 namespace Menu::Shell {
 
-/// The guild's button is locked until the player has claimed a certain milestone of beginners.
+/// The guild's button is locked until the player has claimed a certain milestone of beginners. It stands on the button.
 class UnlockGuildFeature : public Engine::Component, public Foundation::IWidget {
 public:
     void OnMenuChanged(const std::string& path) override;
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
     Engine::Task<> Check();
+    void Show();
 
     Engine::Ref<Engine::Image> image;
     Engine::Ref<Engine::Text> menuText;

@@ -11,6 +11,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
+#include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -93,7 +94,8 @@ constexpr Shown ShownIn[] = {
     {false, false, false, false, true},   // G
 };
 
-constexpr MenuEntryRow Entries[] = {{"inboxButton", "inbox"}, {"settingsButton", "settings"}};
+constexpr MenuEntryRow Entries[] = {{"inboxButton", "inbox", &Engine::GetClass<InboxNotification>},
+                                    {"settingsButton", "settings"}};
 
 void SetSeen(Engine::Component& strip, bool seen) {
     strip.GetObject().SetActive(seen);
@@ -185,11 +187,10 @@ void HeaderController::OnMenuChanged(const std::string& path) {
 
 Engine::Task<> HeaderController::BlockInput() {
     constexpr float Length = 0.5f;
-    const Ref self(this);
     const auto block = blocks.Next();
     Get<Engine::CanvasGroup>()->SetBlocksTouches(false);
     co_await Engine::GameSeconds(Length);
-    if (self && block.IsLatest()) Get<Engine::CanvasGroup>()->SetBlocksTouches(true);
+    if (block.IsLatest()) Get<Engine::CanvasGroup>()->SetBlocksTouches(true);
 }
 
 void HeaderController::Apply(HeaderPreset preset) {
@@ -215,7 +216,6 @@ void HeaderController::Apply(HeaderPreset preset) {
 }
 
 Engine::Task<> HeaderController::ShowTitle(std::string path) {
-    const Ref self(this);
     if (shownPreset == A || shownPreset == E) co_return;
     const Ref<Engine::Text> title = strips->misc->subMenuTitle;
     if (shownPreset == F || shownPreset == G) {
@@ -225,7 +225,7 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
         const auto name = co_await SessionData::GetUsernameById();
-        if (!self || shownPreset != D) co_return;
+        if (shownPreset != D) co_return;
         words = Engine::Fill(words, {{"|username|", name ? *name : ""}});
     }
     title->SetText(words);
@@ -233,7 +233,6 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
 }
 
 Engine::Task<> HeaderController::AddId(std::string path, std::string title) {
-    const Ref self(this);
     int id = 0;
     if (path == "lobbyclassic" || path == "lobbyranked") {
         id = co_await SessionData::GetCurrentParty(false);
@@ -245,7 +244,7 @@ Engine::Task<> HeaderController::AddId(std::string path, std::string title) {
         co_return;
     }
     // The next menu has a title of its own.
-    if (!self || strips->misc->subMenuTitle->GetText() != title) co_return;
+    if (strips->misc->subMenuTitle->GetText() != title) co_return;
     strips->misc->subMenuTitle->SetText(Engine::Format("{0} ({1}{2})", title, GetLocalizedValue("header_lobbyid"), id));
 }
 

@@ -12,10 +12,6 @@ namespace Menu::Shell {
 ENGINE_COMPONENT(HomeHero);
 ENGINE_SHEET(HomeHero, "_ / _ _");
 
-void HomeHero::OnEnabled() {
-    if (GetSkin() == Game::KsatriyaSkinId::NONE) Forget(ChooseHero());
-}
-
 Engine::Task<> HomeHero::ChooseHero() {
     const auto heroes = co_await Client::SessionData::GetOwnedKsatriya();
     if (!heroes || heroes->empty()) co_return;

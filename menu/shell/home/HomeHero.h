@@ -7,7 +7,8 @@ namespace Menu::Shell {
 
 class HomeHero : public KsatriyaDisplay {
 public:
-    void OnEnabled() override;
+    /// Each time that the home screen comes up: he may have played another one, or changed its skin.
+    void OnEnabled() override { Forget(ChooseHero()); }
 
 private:
     Engine::Task<> ChooseHero();

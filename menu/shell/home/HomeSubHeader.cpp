@@ -77,23 +77,18 @@ void HomeSubHeader::CompletePlainly() {
 }
 
 Engine::Task<> HomeSubHeader::UpdateHome() {
-    const Engine::Ref self(this);
     const std::string name = co_await SessionData::GetUserName();
-    if (!self) co_return;
     username->SetText(Text::Plain(name));
 
     const int userId = co_await SessionData::GetUserId();
     const int avatar = co_await SessionData::GetAvatarIcon();
-    if (!self) co_return;
     avatarIcon->SetIconData(avatar, userId, true);
     const int frame = co_await SessionData::GetFrameIcon();
-    if (!self) co_return;
     avatarFrame->SetIconData(frame);
 
     if (!co_await UpdateRank()) co_return;
 
     const int points = co_await SessionData::GetKarmaPoint();
-    if (!self) co_return;
     constexpr float MostKarma = 100;
     karmaBar->SetFillAmount(static_cast<float>(points) / MostKarma);
     karmaBar->SetColor(MenuUtility::GetKarmaColor(points));
@@ -107,9 +102,8 @@ Engine::Task<> HomeSubHeader::UpdateHome() {
 }
 
 Engine::Task<bool> HomeSubHeader::UpdateRank() {
-    const Engine::Ref self(this);
     const auto found = co_await SessionData::GetAccountRank();
-    if (!found || !self) co_return false;
+    if (!found) co_return false;
     constexpr int Highest = 7;
     const int rank = found->rank();
     rankPanel->GetObject().SetActive(rank != 0);

@@ -15,7 +15,7 @@ namespace Menu::Shell {
 class HomeWidget : public Engine::Component, public Foundation::IWidget {
 public:
     void OnCreated() override;
-    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>(); }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Foundation::TransitionFade>(); }
 
 protected:
     /// Both end with the animation. What was asked for last counts.

@@ -67,13 +67,10 @@ void LobbySearchingSubHeader::OnFrame(float) {
 }
 
 Task<> LobbySearchingSubHeader::UpdateLobbyStatus() {
-    const Engine::Ref self(this);
     const int party = co_await SessionData::GetCurrentParty(false);
-    if (!self) co_return;
     if (party > 0) {
         currentLobbyId = party;
         auto detail = co_await SessionData::GetPartyDetail(party);
-        if (!self) co_return;
         lobbyDetailResult = std::move(detail);
         if (!lobbyDetailResult) co_return;
         UpdateDisplay();
@@ -142,13 +139,12 @@ void LobbySearchingSubHeader::SetWithdrawing(bool on) {
 
 Task<> LobbySearchingSubHeader::CancelMatch() {
     constexpr int TooSoon = 132;
-    const Engine::Ref self(this);
     SetWithdrawing(true);
     const auto answer = co_await SessionData::CancelMatch();
     if (answer && answer->response_code() == TooSoon) {
         co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
     }
-    if (self) updateLobbyStatus = {};
+    updateLobbyStatus = {};
 }
 
 void LobbySearchingSubHeader::ReturnToLobby() {

@@ -1,6 +1,8 @@
 #include "menu/shell/home/MenuBar.h"
 
 #include "engine/ui/Sheet.h"
+#include "menu/shell/home/FeatureGates.h"
+#include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
 
 namespace Menu::Shell {
@@ -14,9 +16,10 @@ ENGINE_SHEET(MenuBar,
 namespace {
 
 constexpr MenuEntryRow Entries[] = {
-    {"ksatriyaButton", "ksatriya"}, {"preparationButton", "preparation"}, {"yantraButton", "yantra"},
-    {"shopButton", "generalshop"},  {"inventoryButton", "inventory"},     {"guildButton", "guild"},
-    {"socialButton", "social"},     {"leaderboardButton", "leaderboard"},
+    {"ksatriyaButton", "ksatriya"},   {"preparationButton", "preparation"},
+    {"yantraButton", "yantra"},       {"shopButton", "generalshop"},
+    {"inventoryButton", "inventory"}, {"guildButton", "guild", &Engine::GetClass<GuildNotification>},
+    {"socialButton", "social"},       {"leaderboardButton", "leaderboard"},
 };
 
 }  // namespace
@@ -26,7 +29,10 @@ void MenuBar::Fields(Engine::FieldList& f) {
     ListMenuEntries(f, Entries);
 }
 
-void MenuBar::CompletePlainly() { GiveRoutes(GetObject(), Entries); }
+void MenuBar::CompletePlainly() {
+    GiveRoutes(GetObject(), Entries);
+    GetObject().Find("guildButton")->Add<UnlockGuildFeature>();
+}
 
 void MenuBar::OnCreated() {
     HomeWidget::OnCreated();

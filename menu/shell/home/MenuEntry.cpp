@@ -19,7 +19,10 @@ void ListMenuEntries(Engine::FieldList& f, std::span<const MenuEntryRow> rows) {
 
 void GiveRoutes(Engine::SceneObject& object, std::span<const MenuEntryRow> rows) {
     for (const MenuEntryRow& row : rows) {
-        if (auto* entry = object.Find(row.name)) entry->Get<MenuEntry>()->SetPath(row.route);
+        auto* const entry = object.Find(row.name);
+        if (!entry) continue;
+        entry->Get<MenuEntry>()->SetPath(row.route);
+        if (row.addition) entry->Add(row.addition());
     }
 }
 

@@ -1,7 +1,8 @@
 // `MenuEntry`: a button of the home screen that opens the menu whose route is its path. The row, the bar and the side
 // panel hold one for each menu that they lead to:
 //
-//     constexpr MenuEntryRow Entries[] = {{"guildButton", "guild"}, ...};      // the icon follows from the name
+//     constexpr MenuEntryRow Entries[] = {{"socialButton", "social"},          // the icon follows from the name
+//                                         {"inboxButton", "inbox", &Engine::GetClass<InboxNotification>}, ...};
 //     ListMenuEntries(f, Entries);                                             // in Fields
 //     GiveRoutes(GetObject(), Entries);                                        // in CompletePlainly
 //     BindMenuEntries(*this);                                                  // in OnCreated, artists' tabs too
@@ -29,6 +30,8 @@ public:
 struct MenuEntryRow {
     const char* name;
     const char* route;
+    /// What else stands on it: a badge, or what locks it for a while.
+    const Engine::ClassInfo& (*addition)() = nullptr;
 };
 
 void ListMenuEntries(Engine::FieldList& f, std::span<const MenuEntryRow> rows);

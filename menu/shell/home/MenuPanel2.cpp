@@ -1,6 +1,7 @@
 #include "menu/shell/home/MenuPanel2.h"
 
 #include "engine/ui/Sheet.h"
+#include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/MenuEntry.h"
 
@@ -19,9 +20,9 @@ namespace {
 
 constexpr MenuEntryRow Entries[] = {
     {"newsButton", "news"},
-    {"missionButton", "dailymission"},
-    {"giftBeginnerButton", "beginnermilestone"},
-    {"achievementButton", "achievement"},
+    {"missionButton", "dailymission", &Engine::GetClass<MissionNotification>},
+    {"giftBeginnerButton", "beginnermilestone", &Engine::GetClass<BeginnerMilestoneNotification>},
+    {"achievementButton", "achievement", &Engine::GetClass<AchievementNotification>},
     {"eventButton", "eventmission"},
     {"starButton", "kestprime"},
     {"trophyButton", "esport"},
@@ -31,7 +32,10 @@ constexpr MenuEntryRow Entries[] = {
 
 }  // namespace
 
-void MenuPanelButtons::Fields(Engine::FieldList& f) { ListMenuEntries(f, Entries); }
+void MenuPanelButtons::Fields(Engine::FieldList& f) {
+    f.Beside<Foundation::TransitionFade>();
+    ListMenuEntries(f, Entries);
+}
 void MenuPanelButtons::CompletePlainly() { GiveRoutes(GetObject(), Entries); }
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
@@ -66,11 +70,10 @@ void MenuPanel2::Open() {
 }
 
 Engine::Task<> MenuPanel2::Close() {
-    const Engine::Ref self(this);
     isOpenPanel = false;
     GetObject().SetActive(true);
     co_await transitionState->Out();
-    if (self && !isOpenPanel) buttonCollection->GetObject().SetActive(false);
+    if (!isOpenPanel) buttonCollection->GetObject().SetActive(false);
 }
 
 void MenuPanel2::PutAway() {

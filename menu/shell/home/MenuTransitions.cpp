@@ -3,6 +3,7 @@
 namespace Menu::Shell {
 
 ENGINE_COMPONENT(TransitionSlideVFX);
+ENGINE_COMPONENT(TransitionSkeletonFade);
 
 void TransitionSlideVFX::Fields(Engine::FieldList& f) {
     TransitionSlide::Fields(f);
@@ -21,9 +22,19 @@ Engine::Task<void> TransitionSlideVFX::In() {
 }
 
 Engine::Task<void> TransitionSlideVFX::Out() {
-    const Engine::Ref self(this);
     co_await TransitionSlide::Out();
-    if (self) SetEffects(false);
+    SetEffects(false);
+}
+
+void TransitionSkeletonFade::OnCreated() { Get<Engine::SkeletonGraphic>()->SetAlpha(0); }
+
+void TransitionSkeletonFade::OnStart() { startAlpha = Get<Engine::SkeletonGraphic>()->GetAlpha(); }
+
+void TransitionSkeletonFade::Move(bool in, float progress) {
+    constexpr float Steepness = 15;
+    float part = in ? std::exp2(Steepness * (progress - 1)) : 1 - std::exp2(-Steepness * progress);
+    if (progress <= 0 || progress >= 1) part = progress;
+    Get<Engine::SkeletonGraphic>()->SetAlpha(std::lerp(startAlpha, in ? 1.0f : 0.0f, part));
 }
 
 }  // namespace Menu::Shell

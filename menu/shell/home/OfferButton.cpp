@@ -19,13 +19,16 @@ void OfferNotification::OnStart() {
 
 Engine::Task<> OfferNotification::RefreshDataAtHome() {
     const auto& offers = PersonalizationOfferManager::Instance;
-    notificationObject->SetActive(offers && offers->HasUnreadOffer());
+    SetShown(offers && offers->HasUnreadOffer());
     co_return;
 }
 
 void OfferEnabler::Fields(Engine::FieldList& f) { f("button", button); }
 
-void OfferEnabler::CompletePlainly() { button->SetPath("personaloffer"); }
+void OfferEnabler::CompletePlainly() {
+    button->SetPath("personaloffer");
+    button->GetObject().Add<OfferNotification>();
+}
 
 void OfferEnabler::OnCreated() {
     BindMenuEntries(*this);
@@ -43,12 +46,11 @@ void OfferEnabler::Refresh() {
 }
 
 Engine::Task<> OfferEnabler::Check() {
-    const Engine::Ref self(this);
     const Engine::Ref offers = PersonalizationOfferManager::Instance;
     if (!offers) co_return;
     co_await offers->GetOffer();
     const bool isTester = co_await Client::SessionData::GetTesterStatus();
-    if (!self || !offers) co_return;
+    if (!offers) co_return;
     isOffered = isTester && offers->GetTotalOffer() > 0;
     Refresh();
 }

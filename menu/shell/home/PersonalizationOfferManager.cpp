@@ -25,13 +25,12 @@ constexpr std::string_view Of01 = "Offer 01", Of02 = "Offer 02", Of03 = "Offer 0
 
 Task<int> PersonalizationOfferManager::GetOffer() {
     constexpr int MostClosed = 10'000;
-    const Engine::Ref self(this);
     if (playerUuid.empty()) playerUuid = std::to_string(Services::Credential::Current().UserId());
     const auto fetched = std::make_shared<Engine::TaskSource<int>>();
     OfferService::Current().Fetch(playerUuid, [fetched](int answer) { fetched->TrySet(answer); });
     const int answer = co_await fetched->GetTask();
     co_await Engine::NextFrame();
-    if (answer < 1 || !self) co_return answer;
+    if (answer < 1) co_return answer;
     currentOffer.clear();
     for (const Offer& offer : OfferService::Current().Select(playerUuid, Language, MostClosed)) {
         if (offer.title != Of01 && offer.title != Of02 && offer.title != Of03) continue;

@@ -1,12 +1,30 @@
 #include "menu/shell/home/RedDotNotification.h"
 
 #include "engine/core/Wait.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 
 namespace Menu::Shell {
 
 namespace {
 bool IsRunning(const Engine::Task<>& task) { return task && !task.IsDone(); }
 }  // namespace
+
+void RedDotNotification::OnStarted() {
+    if (!notificationObject) {
+        constexpr Engine::Vec2 Size{30, 30}, Corner{1, 1}, Place{-12, -12};
+        notificationObject = &Engine::SceneObject::Create("notificationObject", &GetObject());
+        auto& dot = notificationObject->Add<Engine::Image>();
+        dot.SetSprite(Engine::FindLook("dot"));
+        dot.SetTakesTouches(false);
+        Engine::RectTransform& rect = *notificationObject->GetRect();
+        rect.SetAnchors(Corner, Corner);
+        rect.SetSizeDelta(Size);
+        rect.SetAnchoredPosition(Place);
+    }
+    SetShown(false);
+    OnStart();
+}
 
 void RedDotNotification::OnFrame(float) {
     if (!IsRunning(refreshingTask)) refreshingTask = RefreshDataAuto();

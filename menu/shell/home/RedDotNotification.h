@@ -18,9 +18,9 @@ namespace Menu::Shell {
 
 class RedDotNotification : public Engine::Component {
 public:
-    void OnStarted() override { OnStart(); }
+    void OnStarted() override;
     void OnFrame(float dt) override;
-    void Fields(Engine::FieldList& f) override { f("notificationObject", notificationObject); }
+    void Fields(Engine::FieldList& f) override { f.Optional("notificationObject", notificationObject); }
 
 protected:
     virtual void OnStart() {}
@@ -30,9 +30,11 @@ protected:
     virtual Engine::Task<> RefreshDataAuto();
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
 
-    Engine::Ref<Engine::SceneObject> notificationObject;
+    void SetShown(bool isShown) { notificationObject->SetActive(isShown); }
 
 private:
+    /// The dot; a plain one at the corner of the badge's object where the template has none.
+    Engine::Ref<Engine::SceneObject> notificationObject;
     Engine::Task<> refreshingTask, refreshDataByActionTask;
 };
 

@@ -34,15 +34,14 @@ void ResourceSubHeader::OnCreated() {
 }
 
 Engine::Task<> ResourceSubHeader::UpdateResources() {
-    const Engine::Ref self(this);
     const auto balances = co_await SessionData::GetCurrencyData(false, "");
-    if (!balances || !self) co_return;  // they stay as they were
+    if (!balances) co_return;  // they stay as they were
     const int ori = co_await SessionData::GetORI();
-    if (self) coinText->SetText(std::to_string(ori));
+    coinText->SetText(std::to_string(ori));
     const int lotus = co_await SessionData::GetLotus();
-    if (self) lotusText->SetText(std::to_string(lotus));
+    lotusText->SetText(std::to_string(lotus));
     const int citrine = co_await SessionData::GetCitrine();
-    if (self) citrineText->SetText(std::to_string(citrine));
+    citrineText->SetText(std::to_string(citrine));
 }
 
 }  // namespace Menu::Shell

@@ -56,6 +56,8 @@ private:
             return Engine::TextOf(value);
         } else if constexpr (std::is_floating_point_v<T>) {
             return fmt::format("{:.4g}", value + 0.0f);
+        } else if constexpr (std::is_same_v<T, Engine::Vec2>) {
+            return fmt::format("({}, {})", Write(value.x), Write(value.y));
         } else {
             return fmt::to_string(value);
         }

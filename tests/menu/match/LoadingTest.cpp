@@ -9,6 +9,7 @@
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Match {
@@ -63,8 +64,21 @@ TEST_F(BattleLoading, EndsWithTheResultWhenItComesTooLate) {
     EXPECT_TRUE(WaitFor([room] { return Client::SessionData::GetHandOver().roomId == room; }));
 }
 
+TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
+    for (const auto& [winner, banner] :
+         {std::pair(Game::Faction::TeamA, "Victory"), {Game::Faction::TeamB, "Defeat"}}) {
+        const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+        BattleLoadingController::Load(room, GetDraftingStatus(room));
+        ASSERT_TRUE(WaitFor([] { return IsLoading(); }));
+        ASSERT_TRUE(WaitFor([] { return !IsLoading(); }));
+        stage.Run(10);
+        matches.FindServer(room)->match->End(winner);
+        EXPECT_TRUE(WaitFor([&] { return stage.Sees(banner); }));
+    }
+}
+
 TEST_F(BattleLoading, KnowsWhoIsInTheRoom) {
-    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+    const int room = matches.ShowMatchOf(stage.backEnd.Know<Peers::People>().PickStrangers(1, 1).front()->id).id;
     BattleLoadingController::Spectate(123456, room, GetDraftingStatus(room));
     ASSERT_TRUE(WaitFor([&] { return stage.Sees("Invalid Room"); }));
     stage.Tap("okButton");

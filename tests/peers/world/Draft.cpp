@@ -48,13 +48,18 @@ void Draft::Begin(Room& room) {
     table.ends = table.since + timeOfTurn;
 }
 
-Room& Draft::Skip(ServerGameMode mode, std::size_t place) {
+Room& Draft::Gather(ServerGameMode mode, std::size_t place) {
     Room& room = backEnd.Know<Rooms>().Open({.matchId = 9001, .mode = mode});
     const auto others = backEnd.Know<People>().PickStrangers(int(room.seats.size()), 1);
     for (std::size_t i = 0; i < room.seats.size(); ++i) {
         room.seats[i].userId = i == place ? People::MyId : others.at(i)->id;
     }
     Begin(room);
+    return room;
+}
+
+Room& Draft::Skip(ServerGameMode mode, std::size_t place) {
+    Room& room = Gather(mode, place);
     tables.back().turns.clear();
     tables.back().ends = Now();
     Continue();

@@ -2,6 +2,7 @@
 // battle's setup and hands it to `Matches`.
 //
 //     backEnd.Know<Draft>().Begin(room);
+//     Room& room = backEnd.Know<Draft>().Gather(ServerGameMode::RANK_DRAFTING);       // of the player and nine others
 #pragma once
 
 #include <random>
@@ -21,6 +22,8 @@ public:
 
     /// Computers take the places that are free.
     void Begin(Room& room);
+    /// Begins one of that mode at once, with the player at that place.
+    Room& Gather(Game::ServerGameMode mode, std::size_t place = 0);
     /// A room for a match that was found, in which all have chosen already. The player sits at `place`.
     Room& Skip(Game::ServerGameMode mode, std::size_t place = 0);
     /// Lets the others choose, and ends what is due.

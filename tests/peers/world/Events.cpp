@@ -444,6 +444,19 @@ void ServeEventShops(BackEnd& backEnd) {
         purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
         Peers::Describe(prize.thing, *result.add_item());
+        event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
+        return result;
+    });
+    answer("GET api/event/{}/Log", [](const LiveEvent& event, const Request& request) {
+        constexpr int Draw = 1;  // the log's sentence about it
+        Model::EventLogResult result;
+        for (const LiveEvent::Drawn& drawn : PageOf(event.log, request)) {
+            Model::EventLogItem& entry = *result.add_evenlog();
+            entry.set_log(Draw);
+            entry.set_timestamp(drawn.date);
+            entry.set_paremeter(fmt::format(R"({{"amount": {}, "item_id": {}, "item_type": {}}})", drawn.thing.qty,
+                                            drawn.thing.itemId, int(drawn.thing.itemType)));
+        }
         return result;
     });
 }

@@ -38,6 +38,12 @@ struct LiveEvent {
     std::vector<Draws::Prize> prizes;
     /// Four chapters of four.
     std::vector<Mission> milestones;
+    /// What was drawn, the newest first.
+    struct Drawn {
+        Thing thing;
+        std::int64_t date;
+    };
+    std::vector<Drawn> log;
 };
 
 class Events : public Engine::Owner {

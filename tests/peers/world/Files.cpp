@@ -32,7 +32,7 @@ void ServeFiles(BackEnd& backEnd) {
             return file ? BackEnd::Reply(file->bytes) : BackEnd::Reply(404);
         });
     };
-    serve("NewsInfo");
+    for (const char* folder : {"NewsInfo", "TournamentNews"}) serve(folder);
     for (const char* environment : {"prod", "stage", "stage2"}) serve(std::string("ProfilePicture/") + environment);
 
     const auto describe = [&files](int userId) {

@@ -1,5 +1,7 @@
 // The news: a few of each type, with their texts on the content server.
+#include "content/Drawing.h"
 #include "engine/core/Clock.h"
+#include "engine/render/PictureFile.h"
 #include "services/clients/ids/NewsType.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
@@ -65,6 +67,23 @@ void ServeNews(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeNews);
+
+/// Their banners lie on the content server, too.
+void ServeTournaments(BackEnd& backEnd) {
+    constexpr const char* Names[] = {"Weekend Cup", "Guild League", "Night of Ones", "Open Finals", "Rookie Cup"};
+    Model::TournamentResult all;
+    for (int id = 1; const char* name : Names) {
+        Model::TournamentInfo& tournament = *all.add_tournaments();
+        const std::string file = fmt::format("{}.png", id);
+        const auto banner = Content::Draw({{Content::Shape::Box, Content::ColorOf(id), name}}, 480, 270);
+        backEnd.Know<Files>().Put("TournamentNews/" + file, Engine::EncodePng(banner));
+        tournament.set_tournament_id(id);
+        tournament.set_image_name(file);
+        tournament.set_url(fmt::format("https://example.com/cup/{}", id++));
+    }
+    backEnd.Answer("GET api/tournament", all);
+}
+PEERS_SERVE(ServeTournaments);
 
 }  // namespace
 }  // namespace Peers

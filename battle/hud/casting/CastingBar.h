@@ -1,0 +1,28 @@
+// `CastingBar`: what the bars share that fill while the own hero casts.
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+
+namespace Game {
+
+class CastingBar : public Engine::Component {
+public:
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>(); }
+
+protected:
+    /// Casts of others aren't shown.
+    void Begin(int casterObjectId, float seconds);
+    void Stop(int casterObjectId);
+    /// How much of the time has passed.
+    virtual void Show(float part) = 0;
+    /// When it goes by itself.
+    virtual float GetLastPart() const { return 1; }
+
+private:
+    float progress = 0, wholeTime = 0;  // in seconds; the latter 0 while nothing is cast
+};
+
+}  // namespace Game

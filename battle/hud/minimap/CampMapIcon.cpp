@@ -1,0 +1,38 @@
+#include "battle/hud/minimap/CampMapIcon.h"
+
+#include "battle/views/ViewCapabilities.h"
+#include "engine/core/Round.h"
+#include "game/mode/BaseGameMode.h"
+#include "game/mvc/GameApplication.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(CampMapIcon);
+
+void CampMapIcon::Fields(Engine::FieldList& f) {
+    f("iconImage", iconImage).Optional("spawnCountdownText", spawnCountdownText);
+}
+
+void CampMapIcon::OnSetTarget(IView& view) {
+    auto& camp = *Engine::As<ICampView>(&view);
+    bossCamp = Engine::As<IBossCampView>(&view);
+    camp.SpawnedEvent.Add(&targetEvents, [this] { iconImage->SetEnabled(true); });
+    camp.DeathEvent.Add(&targetEvents, [this] { iconImage->SetEnabled(false); });
+    iconImage->SetEnabled(!camp.IsSpawning() && !camp.IsRespawning());
+    UpdateIcon();
+}
+
+void CampMapIcon::UpdateIcon() {
+    if (!bossCamp || !spawnCountdownText) return;
+    constexpr int Longest = 99;
+    int timer = 0;
+    if (bossCamp->IsSpawning() || bossCamp->IsRespawning()) {
+        const int now = GameApplication::Current()->GetGameMode()->GetGameTime();
+        timer = Engine::RoundHalfToEven(TimeBetween(now, bossCamp->GetNextSpawnTime()) / 1000.0);
+    }
+    // He is there when his time has come, also when the server is late to say so.
+    iconImage->SetEnabled(timer <= 0);
+    spawnCountdownText->SetText(timer > 0 && timer <= Longest ? std::to_string(timer) : "");
+}
+
+}  // namespace Game

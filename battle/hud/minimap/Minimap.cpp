@@ -1,0 +1,166 @@
+#include "battle/hud/minimap/Minimap.h"
+
+#include "battle/hud/minimap/KsatriyaMapIcon.h"
+#include "battle/hud/minimap/SKI00303MapIcon.h"
+#include "battle/input/SkillButtonManager.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/skills/SKI00303View.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Region.h"
+#include "foundation/Button.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(Minimap);
+
+namespace {
+
+constexpr float MaxCooldownTime = 3;
+
+/// Most skills and summoned units aren't on the map.
+bool IsOnMap(IView& view) {
+    switch (view.GetObjectType()) {
+        case ObjectType::Skill:
+            return As<SKI00303View>(&view);
+        case ObjectType::SummonedUnit:
+            return As<IMapIcon>(&view);
+        default:
+            return true;
+    }
+}
+
+}  // namespace
+
+void Minimap::Fields(FieldList& f) {
+    f("mapImage", mapImage)("mapObject", mapObject)("minimapRect", minimapRect)("settingObject", settingObject);
+    f("mapIconParent", mapIconParent)("minionIconParent", minionIconParent)("buildingIconParent", buildingIconParent);
+    f("zoomMapButton", zoomMapButton)("zoomIcon", zoomIcon)("zoomInDelay", zoomInDelay);
+    f.Optional("zoomInMap", zoomInMap).Optional("zoomOutMap", zoomOutMap).Optional("iconTemplates", iconTemplates);
+}
+
+void Minimap::OnCreated() {
+    // Clear of round corners, as all panels are.
+    const float freeSide = GetFreeSide(GetObject().GetRect()->GetWidth());
+    mapObject->SetAnchoredPosition(mapObject->GetAnchoredPosition() + Vec2{freeSide, 0});
+    zoomInDelay->GetObject().SetActive(false);
+    zoomMapButton->ButtonUp.Add(this, [this] {
+        if (cooldownTime == 0) ZoomMap(!isZoomInMap);
+    });
+    const auto battle = ClientGameManager::Current();
+    battle->ViewRegistered.Add(this, &Minimap::OnViewRegistered);
+    battle->PlayerKsatriyaChanged.Add(this, &Minimap::OnPlayerKsatriyaChanged);
+    battle->MinimapProjectionUpdated.Add(this, [this](int skill, float rotation, Vec2, bool hasEnded) {
+        OnMinimapProjectionUpdated(skill, rotation, hasEnded);
+    });
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+    FollowAiming();
+}
+
+// ---- Its size ----
+
+void Minimap::ZoomMap(bool zoomIn) {
+    if (std::exchange(isZoomInMap, zoomIn) == zoomIn) return;
+    constexpr float Zoom = 1.5f;
+    zoomIcon->SetSprite(zoomIn ? zoomOutMap : zoomInMap);
+    mapObject->SetLocalScale(zoomIn ? Zoom : 1);
+    settingObject->SetLocalScale(zoomIn ? 1 / Zoom : 1);  // buttons keep their size
+    Get<Canvas>()->SetSortingOrder(zoomIn ? 1 : 0);       // it covers its neighbours
+    (zoomIn ? Maximized : Minimized).Raise();
+}
+
+void Minimap::CooldownMapPing() {
+    cooldownTime = MaxCooldownTime;
+    zoomInDelay->SetFillAmount(1);
+    zoomInDelay->GetObject().SetActive(true);
+}
+
+void Minimap::OnFrame(float dt) {
+    if (cooldownTime == 0) return;
+    cooldownTime = std::max(cooldownTime - dt, 0.0f);
+    zoomInDelay->SetFillAmount(cooldownTime / MaxCooldownTime);
+    zoomInDelay->GetObject().SetActive(cooldownTime > 0);
+}
+
+// ---- Places ----
+
+std::optional<Vec2> Minimap::FindPlace(Vec2 pixel) const { return ScreenToRect(*minimapRect, pixel); }
+
+float Minimap::GetScale() const {
+    constexpr float minimapSize = 113;  // so many units of the world, from edge to edge
+    const float scale = minimapRect->GetWidth() / minimapSize;
+    return playerFaction == Faction::TeamB ? -scale : scale;
+}
+
+// ---- Icons ----
+
+std::vector<MinimapIcon*> Minimap::GetIcons(ObjectType type) const {
+    std::vector<MinimapIcon*> found;
+    for (const auto& icon : icons) {
+        if (icon && icon->GetTargetType() == type) found.push_back(icon.Get());
+    }
+    return found;
+}
+
+MinimapIcon* Minimap::MakeIcon(ObjectType type) {
+    if (type == ObjectType::Minion) {  // there are many, and none lives long
+        for (MinimapIcon* icon : GetIcons(type)) {
+            if (!icon->GetObject().IsSelfActive()) return icon;
+        }
+    }
+    const auto made = std::ranges::find(iconTemplates, type, &IconTemplate::type);
+    if (made == iconTemplates.end() || !made->icon) return nullptr;
+    const bool isBuilding = type == ObjectType::Tower || type == ObjectType::Ancient || type == ObjectType::MegaAncient;
+    const auto& parent = isBuilding                   ? buildingIconParent
+                         : type == ObjectType::Minion ? minionIconParent
+                                                      : mapIconParent;
+    std::erase_if(icons, [](const Ref<MinimapIcon>& icon) { return !icon; });
+    return icons.emplace_back(Instantiate(made->icon, parent.Get())).Get();
+}
+
+void Minimap::OnViewRegistered(IView& view) {
+    MinimapIcon* icon = IsOnMap(view) ? MakeIcon(view.GetObjectType()) : nullptr;
+    if (!icon) return;
+    icon->SetTarget(view);
+    icon->UpdateFaction(playerFaction);
+    if (view.GetObjectType() != ObjectType::MegaAncient) return;
+    for (MinimapIcon* ancient : GetIcons(ObjectType::Ancient)) ancient->GetObject().SetActive(false);
+}
+
+void Minimap::OnPlayerKsatriyaChanged(KsatriyaView* view) {
+    if (!view) return;
+    playerFaction = view->GetFaction();
+    // The battle's ground turns with the side that looks at it, and so do all places on it.
+    mapImage->SetLocalScale(playerFaction == Faction::TeamB ? Vec3{-1, -1, 1} : Vec3{1, 1, 1});
+    for (const auto& icon : icons) {
+        if (icon) icon->UpdateFaction(playerFaction);
+    }
+}
+
+void Minimap::FollowAiming() {
+    auto* skills = Scenes::FindFirst<SkillButtonManager>(true);
+    if (!skills) return;
+    const auto tell = [this](auto call) {
+        for (MinimapIcon* icon : GetIcons(ObjectType::Ksatriya)) call(*As<KsatriyaMapIcon>(icon));
+    };
+    skills->MinimapShowSkillPressed.Add(this, [tell] { tell([](KsatriyaMapIcon& i) { i.ShowSkillDirection(); }); });
+    skills->MinimapShowSkillButtonUp.Add(this, [tell] { tell([](KsatriyaMapIcon& i) { i.HideSkillDirection(); }); });
+    skills->MinimapShowSkillJoystickMoved.Add(this, [tell](float x, float y) {
+        tell([x, y](KsatriyaMapIcon& icon) { icon.UpdateSkillDirection({x, y}); });
+    });
+}
+
+void Minimap::OnMinimapProjectionUpdated(int skillObjectId, float rotation, bool hasEnded) {
+    for (MinimapIcon* icon : GetIcons(ObjectType::Skill)) {
+        if (!icon->GetTarget() || icon->GetTarget()->GetObjectId() != skillObjectId) continue;
+        auto& arrow = *As<SKI00303MapIcon>(icon);
+        hasEnded ? arrow.RemoveSkillProjection() : arrow.UpdateSkillProjectionPosition(rotation);
+        return;
+    }
+}
+
+}  // namespace Game

@@ -1,0 +1,28 @@
+#include "battle/hud/minimap/UnitMapIcon.h"
+
+#include "battle/views/ViewCapabilities.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(UnitMapIcon);
+
+void UnitMapIcon::Fields(Engine::FieldList& f) {
+    f("iconImage", iconImage).Optional("allyMinion", minion.ally).Optional("enemyMinion", minion.enemy);
+}
+
+void UnitMapIcon::OnSetTarget(IView& view) {
+    if (auto* unit = Engine::As<IVisionView>(&view)) {
+        unit->visible.Changed.Add(&targetEvents, [this](bool isSeen) { iconImage->SetEnabled(isSeen); });
+        iconImage->SetEnabled(unit->visible);
+    }
+    auto* unit = Engine::As<IDeathView>(&view);
+    if (unit) unit->Death.Add(&targetEvents, [this](int) { GetObject().SetActive(false); });
+    GetObject().SetActive(!unit || !unit->IsDead());
+}
+
+void UnitMapIcon::UpdateFaction(Faction playerFaction) {
+    MinimapIcon::UpdateFaction(playerFaction);
+    iconImage->SetSprite(minion.Get(IsOurs()));
+}
+
+}  // namespace Game

@@ -1,0 +1,110 @@
+#include "battle/hud/spectate/KsatriyaDetail.h"
+
+#include "battle/hud/spectate/StateLayers.h"
+#include "battle/net/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/abilities/MantraView.h"
+#include "battle/views/abilities/SkillView.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/session/People.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game::Spectate {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(KsatriyaDetail);
+ENGINE_SHEET(KsatriyaDetail,
+             "@watched [ksatriyaIcon:150 ((#ksatriyaName playerName _ buybackIcons0:26 buybackIcons1:26) / "
+             "healthBar / pranaBar / comboBar):430 ((skillInfos0:80 skillInfos1:80 skillInfos2:80 "
+             "skillInfos3:80 mantraInfos0:80) / buffList):480 ((equipmentInfos0 equipmentInfos1 equipmentInfos2) / "
+             "(equipmentInfos3 equipmentInfos4 equipmentInfos5))]");
+
+void KsatriyaDetail::Fields(FieldList& f) {
+    f.Beside<Canvas>()("ksatriyaIcon", ksatriyaIcon)("ksatriyaName", ksatriyaName)("playerName", playerName);
+    f("healthBar", healthBar)("pranaBar", pranaBar);
+    f("comboBar", comboBar)("skillInfos", skillInfos, 4)("mantraInfos", mantraInfos, 1)("buffList", buffList);
+    f("equipmentInfos", equipmentInfos, 6)("buybackIcons", buybackIcons, 2);
+    f.Optional("backgroundImage", backgroundImage).Optional("backgroundBlueSprite", backgroundBlueSprite);
+    f.Optional("backgroundRedSprite", backgroundRedSprite);
+}
+
+void KsatriyaDetail::CompletePlainly() {
+    DressBar(*pranaBar, Palette::OwnTeam, Palette::Well);
+    for (const auto& icon : buybackIcons) {
+        icon->SetSprite(FindLook("round"));
+        icon->SetColor(Palette::Good);
+    }
+}
+
+void KsatriyaDetail::OnCreated() {
+    Get<Canvas>()->SetEnabled(false);
+    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &KsatriyaDetail::OnPlayerKsatriyaChanged);
+}
+
+void KsatriyaDetail::OnPlayerKsatriyaChanged(KsatriyaView* ksatriya) {
+    ksatriyaView = ksatriya;
+    player =
+        ksatriya ? ClientGameManager::Current()->GetGameMode()->FindPlayerByObjectId(ksatriya->GetObjectId()) : nullptr;
+    Get<Canvas>()->SetEnabled(ksatriya);
+    comboBar->SetKsatriya(ksatriya);
+    buffList->SetKsatriya(ksatriya);
+    if (!ksatriya) return;
+
+    const bool isTeamA = ksatriya->GetFaction() == Faction::TeamA;
+    if (backgroundImage) backgroundImage->SetSprite(isTeamA ? backgroundBlueSprite : backgroundRedSprite);
+    ksatriyaName->SetColor(isTeamA ? Palette::OwnTeam : Palette::OtherTeam);
+    ksatriyaName->SetText(
+        Client::LocalizedData::GetKsatriyaString(ksatriya->GetKsatriyaId(), Client::LocalizedParameter::Name));
+    ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(ksatriya->GetOriginalId()));
+    SetPlayerName();
+
+    const auto viewIn = [](const std::vector<int>& slots, std::size_t index) {
+        const int* id = AtOrNone(slots, index);
+        return id ? Application::Current()->GetView(*id) : nullptr;
+    };
+    const KsatriyaModel& model = ksatriya->GetModel();
+    for (std::size_t i = 0; i < skillInfos.size(); ++i) {
+        skillInfos[i]->SetSkill(As<SkillView>(viewIn(model.skillSlot, i)), model.ksatriyaSkinId);
+    }
+    for (std::size_t i = 0; i < mantraInfos.size(); ++i) {
+        auto* mantra = As<MantraView>(viewIn(model.mantraSlot, i));
+        mantraInfos[i]->SetMantra(mantra);
+        mantraInfos[i]->GetObject().SetActive(mantra && mantra->GetMantraId() != MantraId::NONE);
+    }
+}
+
+void KsatriyaDetail::SetPlayerName() {
+    if (!player || player->GetUserId() == 0) {
+        playerName->SetText("AI");
+    } else if (player->GetUsername().empty()) {
+        playerName.Fill(Client::SessionData::GetUsernameById(player->GetUserId()));
+    } else {
+        playerName->SetText(Text::Plain(player->GetUsername()));
+    }
+}
+
+// ---- What changes ----
+
+void KsatriyaDetail::OnFrame(float) {
+    if (!ksatriyaView) return;
+    healthBar->Show(ksatriyaView->GetCurrentHp(), ksatriyaView->GetMaxHp(), ksatriyaView->GetModel().shield);
+    UpdateEquipment();
+    const float most = ksatriyaView->GetModel().Get(Statistic::TotalMaxMana);
+    pranaBar->SetFillAmount(most > 0 ? ksatriyaView->GetCurrentMana() / most : 0);
+    for (int i = 0; const auto& icon : buybackIcons) icon->SetEnabled(player && i++ < player->buybackCount);
+}
+
+void KsatriyaDetail::UpdateEquipment() {
+    const auto& items = ksatriyaView->GetModel().equipmentList;
+    for (int i = 0; const auto& info : equipmentInfos) {
+        info->SetData(i < items.Count() ? items[i] : EquipmentId::NONE);
+        ++i;
+    }
+}
+
+}  // namespace Game::Spectate

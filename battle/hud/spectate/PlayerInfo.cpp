@@ -1,0 +1,42 @@
+#include "battle/hud/spectate/PlayerInfo.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "client/ClientResourceManager.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "game/units/KsatriyaController.h"
+
+namespace Game::Spectate {
+
+ENGINE_COMPONENT(PlayerInfo);
+ENGINE_SHEET(PlayerInfo, "button''");
+
+/// The portrait lies on its team's colour.
+void PlayerInfo::CompletePlainly() {
+    constexpr float Edge = 5;
+    button->Get<Engine::Image>()->SetSprite(Engine::FindLook("bar"));
+    Engine::RectTransform& rect = *ksatriyaIcon->GetObject().GetRect();
+    rect.Stretch();
+    rect.SetOffsets({Edge, Edge}, {-Edge, -Edge});
+    ksatriyaIcon->SetTakesTouches(false);
+}
+
+void PlayerInfo::OnCreated() {
+    button->ButtonDown.Add(this, [this] {
+        if (player) ClientGameManager::Current()->SetCurrentPlayer(*player);
+    });
+    if (!player) GetObject().SetActive(false);
+}
+
+void PlayerInfo::Set(Player& newPlayer) {
+    player = &newPlayer;
+    if (const auto* hero = newPlayer.GetKsatriya()) {
+        ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(hero->GetKsatriyaOriginalId()));
+    }
+    const bool isTeamA = newPlayer.GetFaction() == Faction::TeamA;
+    button->Get<Engine::Image>()->SetColor(isTeamA ? Engine::Palette::OwnTeam : Engine::Palette::OtherTeam);
+    GetObject().SetActive(true);
+}
+
+}  // namespace Game::Spectate

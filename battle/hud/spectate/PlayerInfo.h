@@ -1,0 +1,27 @@
+// `PlayerInfo`: a player's hero, to be watched from now on.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Button.h"
+
+namespace Game {
+class Player;
+}
+
+namespace Game::Spectate {
+
+class PlayerInfo : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void Set(Player& newPlayer);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override { f("button", button)("ksatriyaIcon", ksatriyaIcon); }
+    void CompletePlainly() override;
+
+private:
+    Engine::Ref<Foundation::Button> button;
+    Engine::Ref<Engine::Image> ksatriyaIcon;
+    Engine::Ref<Player> player;
+};
+
+}  // namespace Game::Spectate

@@ -1,0 +1,31 @@
+#include "battle/hud/spectate/PlayerSelector.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game::Spectate {
+
+ENGINE_COMPONENT(PlayerSelector);
+ENGINE_SHEET(PlayerSelector,
+             "@score teamAInfos0:72 teamAInfos1:72 teamAInfos2:72 teamAInfos3:72 teamAInfos4:72 _:20 teamBInfos0:72 "
+             "teamBInfos1:72 teamBInfos2:72 teamBInfos3:72 teamBInfos4:72");
+
+void PlayerSelector::OnCreated() {
+    ClientGameManager::Current()->server.Synchronized.Add(&start, [this] {
+        start.Clear();
+        ShowPlayers();
+    });
+}
+
+void PlayerSelector::ShowPlayers() {
+    std::size_t places[2]{};
+    for (const auto& player : ClientGameManager::Current()->GetGameMode()->GetPlayers()) {
+        const Faction team = player ? player->GetFaction() : Faction::Neutral;
+        if (team != Faction::TeamA && team != Faction::TeamB) continue;
+        const auto& infos = team == Faction::TeamA ? teamAInfos : teamBInfos;
+        std::size_t& place = places[team == Faction::TeamB];
+        if (place < infos.size()) infos[place++]->Set(*player);
+    }
+}
+
+}  // namespace Game::Spectate

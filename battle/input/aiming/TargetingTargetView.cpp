@@ -1,0 +1,26 @@
+// Marks whom the skill or mantra would hit that the player aims.
+#include "battle/input/MantraInput.h"
+#include "battle/input/SkillInput.h"
+#include "battle/input/aiming/TargetMark.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Scene.h"
+
+namespace Game {
+
+class TargetingTargetView : public Engine::Component, public virtual Engine::IDrawable {
+public:
+    void OnCreated() override {
+        const auto mark = [this](int objectId) { targetId = objectId; };
+        if (auto* skills = Engine::Scenes::FindFirst<SkillInput>(true)) skills->SkillTargetChanged.Add(this, mark);
+        if (auto* mantras = Engine::Scenes::FindFirst<MantraInput>(true)) mantras->MantraTargetChanged.Add(this, mark);
+    }
+    void Draw(Engine::Brush& brush) const override {
+        if (const IView* target = FindMarkable(targetId)) DrawAimMark(brush, *target);
+    }
+
+private:
+    int targetId = 0;
+};
+ENGINE_COMPONENT(TargetingTargetView);
+
+}  // namespace Game

@@ -1,0 +1,216 @@
+// The minimap, and the signs of what is on it: ours are round and blue, theirs pointed and red.
+#include "content/Drawing.h"
+#include "content/Packer.h"
+#include "content/battle/Widgets.h"
+#include "engine/ui/Palette.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Color;
+using Engine::Json;
+using Engine::Vec2;
+namespace Palette = Engine::Palette;
+
+constexpr const char* Bundle = "ingameui/minimap";
+/// On the screen, and of the picture that its icons are placed on.
+constexpr float ScreenSize = 300, MapSize = 853;
+
+constexpr Color Ink = Palette::FromHex(0x120D1F), Own = Palette::FromHex(0xFFD36A), Ally = Palette::FromHex(0x5CB0FF),
+                Enemy = Palette::FromHex(0xFF4B3E), Boss = Palette::FromHex(0xC65BD8),
+                Camp = Palette::FromHex(0xE8C46A);
+
+std::string AssetOf(const std::string& name) { return std::string(Bundle) + ":" + name; }
+
+// ---- Pictures ----
+
+/// One shape in a thick dark edge.
+Engine::Picture Outlined(Shape shape, const Color& color, const std::string& sign = "", int side = 64) {
+    const int inner = side * 13 / 16;
+    Engine::Picture edge = Draw({{shape, Ink}}, side, side);
+    const Engine::Picture face = Draw({{shape, color, sign, Palette::Text}}, inner, inner);
+    Engine::Picture placed = Draw({}, side, side);
+    const int gap = (side - inner) / 2;
+    for (int y = 0; y < inner; ++y) {
+        const auto from = face.pixels.begin() + y * inner * 4;
+        std::copy(from, from + inner * 4, placed.pixels.begin() + ((y + gap) * side + gap) * 4);
+    }
+    return Cover(std::move(edge), placed);
+}
+
+void PackSigns(Packer& out) {
+    const struct {
+        const char* name;
+        Shape shape;
+        Color color;
+        const char* sign;
+        int side = 64;
+    } Signs[] = {{"AllyMinion", Shape::Disc, Ally, ""},
+                 {"EnemyMinion", Shape::Diamond, Enemy, ""},
+                 {"AllyBuilding", Shape::Disc, Ally, "♜"},
+                 {"EnemyBuilding", Shape::Diamond, Enemy, "♜"},
+                 {"AllyAncient", Shape::Disc, Ally, "♛"},
+                 {"EnemyAncient", Shape::Diamond, Enemy, "♛"},
+                 {"Empty", Shape::Disc, Palette::Off, ""},
+                 {"EmptyEnemy", Shape::Diamond, Palette::Off, ""},
+                 {"Camp", Shape::Diamond, Camp, ""},
+                 {"Raksasa", Shape::Disc, Boss, "☠"},
+                 {"Yaksa", Shape::Disc, Palette::FromHex(0x2FA58C), "☠"},
+                 {"PlayerFrame", Shape::Disc, Own, "", 132},
+                 {"AllyFrame", Shape::Disc, Ally, "", 116},
+                 {"EnemyFrame", Shape::Diamond, Enemy, "", 150},
+                 {"AllyArrow", Shape::Diamond, Ally, "↑"},
+                 {"EnemyArrow", Shape::Diamond, Enemy, "↑"},
+                 {"Attack", Shape::Diamond, Enemy, "⚔", 96},
+                 {"Alert", Shape::Disc, Own, "⚑", 96},
+                 {"Danger", Shape::Shield, Palette::FromHex(0xFF8A2E), "!", 96}};
+    for (const auto& [name, shape, color, sign, side] : Signs) {
+        out.AddPicture(Bundle, name, Outlined(shape, color, sign, side));
+    }
+    // Where a skill is aimed that flies far: it fades with the distance.
+    constexpr int Width = 32, Length = 256;
+    Engine::Picture ray{.width = Width, .height = Length};
+    for (int y = 0; y < Length; ++y) {
+        for (int x = 0; x < Width; ++x) {
+            const auto edge = static_cast<float>(std::min(x, Width - 1 - x)) / 4;
+            const float alpha = std::min(edge, 1.0f) * static_cast<float>(y) / Length;
+            ray.pixels.insert(ray.pixels.end(), {255, 255, 255, static_cast<std::uint8_t>(alpha * 200)});
+        }
+    }
+    out.AddPicture(Bundle, "Ray", ray);
+}
+
+// ---- Icons ----
+
+/// Untouchable: what lies below it takes the finger.
+Json Sign(const Json& widget, const std::string& asset, Json fields = {}) {
+    return With(widget, "Image", fields.Set("sprite", AssetOf(asset)).Set("takesTouches", false));
+}
+
+Json MakeHero() {
+    const Json fields = Json()
+                            .Set("player", AssetOf("PlayerFrame"))
+                            .Set("ally", AssetOf("AllyFrame"))
+                            .Set("enemy", AssetOf("EnemyFrame"));
+    Json ray = Sign(About(Widget("skillShapeImage", Middle, {0, 0}, {60, 520}), {0.5f, 0}), "Ray");
+    return Holding(With(Widget("KsatriyaMapIcon", Middle, {0, 0}, {0, 0}), "Game::KsatriyaMapIcon", fields),
+                   {ray.Set("active", false), Sign(Widget("borderIconImage", Middle, {0, 0}, {116, 116}), "AllyFrame"),
+                    Sign(Widget("ksatriyaImage", Middle, {0, 2}, {92, 92}), "AllyFrame")});
+}
+
+Json MakeUnit(const char* name, float size) {
+    const Json fields =
+        Json().Set("iconImage", "").Set("allyMinion", AssetOf("AllyMinion")).Set("enemyMinion", AssetOf("EnemyMinion"));
+    return With(Sign(Widget(name, Middle, {0, 0}, {size, size}), "AllyMinion"), "Game::UnitMapIcon", fields);
+}
+
+/// What is left of it fills it from below.
+Json MakeBuilding(const char* name, const std::string& kind, float size) {
+    const Json fields = Json()
+                            .Set("allyFill", AssetOf("Ally" + kind))
+                            .Set("enemyFill", AssetOf("Enemy" + kind))
+                            .Set("allyStroke", AssetOf("Empty"))
+                            .Set("enemyStroke", AssetOf("EmptyEnemy"));
+    const Vec2 whole{size, size};
+    return Holding(
+        With(Widget(name, Middle, {0, 0}, whole), "Game::BuildingMapIcon", fields),
+        {Sign(Widget("iconImageStroke", Middle, {0, 0}, whole), "Empty"),
+         Sign(Widget("iconImageFill", Middle, {0, 0}, whole), "Ally" + kind, Json().Set("fillMethod", "Vertical"))});
+}
+
+Json MakeCamp(const char* name, const char* sign, float size, bool isBoss) {
+    const Json icon = With(Widget(name, Middle, {0, 0}, {size, size}), "Game::CampMapIcon");
+    const Json image = Sign(Widget("iconImage", Middle, {0, 0}, {size, size}), sign);
+    if (!isBoss) return Holding(icon, {image});
+    return Holding(icon, {image, Words(Widget("spawnCountdownText", Middle, {0, 0}, {140, 80}), 64)});
+}
+
+Json MakeArrow() {
+    const Json fields =
+        Json().Set("iconImage", "").Set("allySkill", AssetOf("AllyArrow")).Set("enemySkill", AssetOf("EnemyArrow"));
+    return With(Sign(Widget("SKI00303MapIcon", Middle, {0, 0}, {80, 80}), "AllyArrow"), "Game::SKI00303MapIcon",
+                fields);
+}
+
+/// Gives the list of them, as the minimap has it.
+Json PackIcons(Packer& out) {
+    Json list;
+    const auto pack = [&](const char* type, Json icon) {
+        Connect(icon);
+        const std::string name = icon["name"].ToText();
+        out.AddTemplate(Bundle, name, icon);
+        list.Add(Json().Set("type", type).Set("icon", AssetOf(name)));
+    };
+    pack("Ksatriya", MakeHero());
+    pack("Minion", MakeUnit("MinionMapIcon", 28));
+    pack("SummonedUnit", MakeUnit("SummonedUnitMapIcon", 40));
+    pack("Tower", MakeBuilding("TowerMapIcon", "Building", 72));
+    pack("Ancient", MakeBuilding("AncientMapIcon", "Ancient", 110));
+    pack("MegaAncient", MakeBuilding("MegaAncientMapIcon", "Ancient", 130));
+    pack("CreepCamp", MakeCamp("CreepMapIcon", "Camp", 34, false));
+    pack("RaksasaCamp", MakeCamp("RaksasaMapIcon", "Raksasa", 76, true));
+    pack("YaksaCamp", MakeCamp("YaksaMapIcon", "Yaksa", 76, true));
+    pack("Skill", MakeArrow());
+    return list;
+}
+
+// ---- The map ----
+
+Json MakePing(const char* name, const char* sign, const Color& color) {
+    const Json fields = Json()
+                            .Set("sign", AssetOf(sign))
+                            .Set("startColor", ToJson(color))
+                            .Set("otherStartColor", ToJson(color))
+                            .Set("duration", 2.4f)
+                            .Set("lifetime", 0.1f)
+                            .Set("playsByItself", false);
+    return With(Widget(name, Middle, {0, 0}, {0, 0}), "Game::MapPing", fields);
+}
+
+Json MakeMap() {
+    constexpr Vec2 Whole{MapSize, MapSize}, None{0, 0};
+    const Json picture =
+        With(Widget("mapImage", Middle, None, Whole), "Image", Json().Set("sprite", AssetOf("MOD001")));
+    const Json pointer = Picture(Widget("minimapDragPointer", Middle, None, {110, 110}), "Disc");
+    Json map = Widget("minimapRect", Middle, None, Whole);
+    Json place = map["rect"];
+    const float scale = ScreenSize / MapSize;
+    map.Set("rect", place.Set("scale", Json().Add(scale).Add(scale).Add(1)));
+    for (const char* control : {"MinimapPingControl", "MinimapSkillControl", "MinimapCameraControl"}) {
+        map = With(map, (std::string("Game::") + control).c_str(), Json().Set("minimap", ""));
+    }
+    return Holding(map, {picture, Widget("buildingIconParent", Middle, None, None),
+                         Widget("minionIconParent", Middle, None, None), Widget("mapIconParent", Middle, None, None),
+                         MakePing("onPingAttackVFX", "Attack", Enemy), MakePing("onPingAlertVFX", "Alert", Own),
+                         MakePing("onPingDangerVFX", "Danger", Palette::FromHex(0xFF8A2E)), pointer});
+}
+
+/// Beside the map, at its lower end.
+Json MakeZoomButton() {
+    const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {44, 44}), "Larger", Palette::Text);
+    const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {80, 80}), "Round", Palette::Shade, "Radial", 1);
+    return Holding(Widget("settingObject", LowerRight, {0, 0}, {0, 0}),
+                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {52, 44}, {88, 88}), "Disc", {}, true),
+                                 "Foundation::Button"),
+                            {icon, delay})});
+}
+
+void PackMinimap(Packer& out) {
+    PackSigns(out);
+    const Json fields = Json()
+                            .Set("iconTemplates", PackIcons(out))
+                            .Set("zoomInMap", PictureOf("Larger"))
+                            .Set("zoomOutMap", PictureOf("Smaller"));
+    const Json frame = With(Widget("Frame", Middle, {0, 0}, {ScreenSize + 8, ScreenSize + 8}), "Image",
+                            Json().Set("color", ToJson(Ink)).Set("takesTouches", false));
+    const Json map = Holding(About(Widget("mapObject", UpperLeft, {16, -16}, {ScreenSize, ScreenSize}), UpperLeft),
+                             {frame, MakeMap(), MakeZoomButton()});
+    Json root = Holding(With(With(Json().Set("name", "Minimap"), "Canvas"), "Game::Minimap", fields), {map});
+    Connect(root);
+    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
+}
+CONTENT(PackMinimap);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,66 @@
+// The minute before a match, as players see it: all choosing at once, and in turns with bans.
+#include "engine/render/Sample.h"
+#include "menu/match/drafting/BanPickDraftingController.h"
+#include "menu/match/drafting/BlindPickDraftingController.h"
+#include "tests/peers/world/Draft.h"
+#include "tests/peers/world/OneYear.h"
+#include "tests/stage/Stage.h"
+
+namespace Content {
+
+namespace {
+
+using Game::ServerGameMode;
+using namespace Menu::Match;
+
+/// With much to choose from.
+Peers::Stage& EnterStage() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    Peers::PlayForAYear(stage.backEnd);
+    return stage;
+}
+
+void ShowBlindPick() {
+    Peers::Stage& stage = EnterStage();
+    BlindPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::CLASSIC_CUSTOM).id);
+    stage.Run(5);
+    stage.TakePicture("blind pick, nobody yet");
+    stage.Tap("ksatriyaImage", 3);
+    stage.Run(4);
+    stage.TakePicture("blind pick, a hero");
+    stage.Tap("extendedPartyButton");
+    stage.Tap("lockButton");
+    stage.Run(2);
+    stage.TakePicture("blind pick, locked");
+    stage.TapText("Looks");
+    stage.Run(1);
+    stage.TakePicture("blind pick, looks");
+    stage.Tap("mantraButton");
+    stage.TakePicture("blind pick, mantra");
+    stage.Tap("confirmButton");
+}
+ENGINE_PICTURES(46, ShowBlindPick);
+
+void ShowBanPick() {
+    Peers::Stage& stage = EnterStage();
+    BanPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::RANK_DRAFTING).id);
+    stage.Run(3);
+    stage.Tap("ksatriyaImage", 9);
+    stage.Run(1);
+    stage.TakePicture("ban pick, my ban");
+    stage.Tap("banButton");
+    while (stage.Find("lockButton").empty()) {
+        stage.Run(1);
+        if (!stage.Find("ksatriyaImage").empty()) stage.Tap("ksatriyaImage", 3);
+    }
+    stage.TakePicture("ban pick, my pick");
+    stage.Tap("lockButton");
+    stage.Run(12);
+    stage.TakePicture("ban pick, the others");
+    while (!stage.Sees("Strategy")) stage.Run(1);
+    stage.TakePicture("ban pick, strategy");
+}
+ENGINE_PICTURES(47, ShowBanPick);
+
+}  // namespace
+}  // namespace Content

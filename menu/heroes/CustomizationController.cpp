@@ -1,0 +1,270 @@
+#include "menu/heroes/CustomizationController.h"
+
+#include "client/PersistentLocalData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Fragments.h"
+#include "client/session/Login.h"
+#include "client/session/Shop.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::ItemType, Client::PersistentLocalData::GetLastUsedSkin, Client::PersistentLocalData::SetLastUsedSkin;
+
+ENGINE_COMPONENT(HideSkinPartList);
+ENGINE_COMPONENT(CustomizationController);
+ENGINE_SHEET(CustomizationController,
+             "skinList:430 / [(skinParts0 skinParts1 skinParts2) / textureParent / "
+             "skinNotOwnedText'@ksatriya_partsnotowned'] / (resetButton'@ksatriya_reset' _ totalPrice "
+             "buyButton'@ksatriya_buy'!) / _");
+
+namespace {
+
+constexpr const char* Source = Client::DataCollection::KsatriyaDetailPurchase;
+
+KsatriyaId HeroOf(KsatriyaSkinId skin) { return KsatriyaId(int(skin) / 100); }
+
+/// Everybody has the first look of each part.
+bool IsFirst(int texture) { return texture % 10 == 0; }
+
+template <class T>
+void AddMissing(std::vector<T>& to, const std::vector<T>& more) {
+    for (const T& each : more) {
+        if (std::ranges::count(to, each) == 0) to.push_back(each);
+    }
+}
+
+}  // namespace
+
+void CustomizationController::Fields(FieldList& f) {
+    KsatriyaSubPanel::Fields(f);
+    f("skinList", skinList).Template("skinPrefab", skinPrefab)("loadingIndicator", loadingIndicator);
+    f("skinParts", skinParts, 3)("resetButton", resetButton)("buyButton", buyButton);
+    f.Template("texturePrefab", texturePrefab)("textureParent", textureParent);
+    f("skinNotOwnedText", skinNotOwnedText)("totalPrice", totalPrice);
+}
+
+void CustomizationController::CompletePlainly() {
+    constexpr float Gap = 12;
+    skinList->SetHorizontal(true);
+    skinList->SetVertical(false);
+    skinList->GetContent()->GetObject().Add<HorizontalLayout>().SetSpacing(Gap);
+    // Behind all else on the page.
+    SceneObject& catcher = SceneObject::Create("catcher", &GetObject());
+    catcher.SetFirstSibling();
+    catcher.GetRect()->Stretch();
+    catcher.Add<Image>().SetAlpha(0);
+    catcher.Add<HideSkinPartList>();
+}
+
+void CustomizationController::OnAwake() {
+    skinButtons.SetUp(skinPrefab, &skinList->GetContent()->GetObject(), [this](KsatriyaSkinListItem& card) {
+        card.SkinPressed.Add(this, [this](KsatriyaSkinId skin) { SkinSelected.Raise(skin); });
+        card.EquipPressed.Add(this, &CustomizationController::OnSkinEquipped);
+        card.BuyPressed.Add(this, [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinBuy(skin); }); });
+        card.ExchangePressed.Add(this,
+                                 [this](KsatriyaSkinId skin) { buying.Run([&] { return OnSkinExchange(skin); }); });
+    });
+    textureList.SetUp(texturePrefab, textureParent, [this](SkinTextureListItem& swatch) {
+        swatch.TextureSelected.Add(this, &CustomizationController::OnTextureSelected);
+    });
+    for (std::size_t i = 0; i < skinParts.size(); ++i) {
+        skinParts[i]->SetIndex(int(i));
+        skinParts[i]->OnPartClicked.Add(this, &CustomizationController::OnPartSelected);
+    }
+    resetButton->ButtonUp.Add(this, &CustomizationController::OnResetButtonClicked);
+    buying.Add(*this, buyButton, &CustomizationController::OnBuyPressed);
+}
+
+void CustomizationController::Show(KsatriyaSkinId skin) {
+    KsatriyaSubPanel::Show(skin);
+    const bool isOtherHero = HeroOf(skin) != HeroOf(currentSkinId);
+    currentSkinId = skin;
+    if (isOtherHero) skinButtons.Clear();
+    Forget(Load());
+}
+
+Task<void> CustomizationController::Load() {
+    const auto load = loads.Next();
+    if (skinButtons.Count() > 0) {  // what stands there is nearly right already
+        co_await UpdateSkinList(load);
+        co_await UpdateSkinPartList(load);
+    } else {
+        const auto busy = loadingIndicator->Begin();
+        co_await UpdateSkinList(load);
+        co_await UpdateSkinPartList(load);
+    }
+}
+
+// ---- Skins ----
+
+Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) {
+    const KsatriyaId hero = HeroOf(currentSkinId);
+    auto released = GetReleasedKsatriyaSkin(hero);
+    auto testing = GetTestingKsatriyaSkins(hero);
+    const bool isTester = co_await GetTesterStatus();
+    std::vector<KsatriyaSkinId> skins = co_await released;
+    if (isTester) AddMissing(skins, co_await testing);
+    const bool isHeroOwned = co_await IsKsatriyaOwned(hero);
+    int place = 0;
+    for (const KsatriyaSkinId skin : skins) {
+        const auto record = co_await GetKsatriyaSkinData(skin);
+        if (!load.IsLatest()) co_return;
+        const auto card = skinButtons.Place(place, place);
+        ++place;
+        card->SetData(skin);
+        card->SetOwned(isHeroOwned, GetOwnage(record), record ? record->duration() : -1);
+        card->SetEquipped(skin == GetLastUsedSkin(hero));
+        card->SetSelected(skin == currentSkinId);
+    }
+    if (load.IsLatest()) skinButtons.Trim(skins.size());
+}
+
+void CustomizationController::OnSkinEquipped(KsatriyaSkinId skin) {
+    SetLastUsedSkin(HeroOf(skin), skin);
+    SkinSelected.Raise(skin);
+}
+
+Task<void> CustomizationController::OnSkinBuy(KsatriyaSkinId skin) {
+    if (!co_await Purchase(ItemType::Skin, int(skin), Source)) co_return;
+    Client::DataCollection::TopSellingSkin(skin);
+    co_await ShowNewSkin(skin, Source);
+}
+
+Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
+    if (co_await AskExchange(skin) == -1 || !co_await ExchangeKsatriyaSkinFragment(int(skin))) co_return;
+    co_await ShowNewSkin(skin, Source);
+}
+
+// ---- Parts ----
+
+Task<void> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
+    if (!load.IsLatest()) co_return;
+    OnPartDeselected();
+    const bool isHeroOwned = co_await IsKsatriyaOwned(HeroOf(currentSkinId));
+    const auto record = co_await GetKsatriyaSkinData(currentSkinId);
+    if (!load.IsLatest()) co_return;
+    const bool isWearable = isHeroOwned && record && GetOwnage(record) != SkinOwnage::Trial;
+    parts = isWearable ? Game::SkinData::GetSkinParts(currentSkinId) : std::vector<Game::SkinPart>();
+    parts.resize(std::min(parts.size(), skinParts.size()));
+    std::erase_if(parts, [](const Game::SkinPart& part) { return part.textures.empty(); });
+    for (std::size_t i = 0; i < skinParts.size(); ++i) {
+        skinParts[i]->GetObject().SetActive(i < parts.size());
+        if (i >= parts.size()) continue;
+        const int worn = int(i) < record->parts_size() ? record->parts(int(i)) : 0;
+        SetPartDisplay(int(i), worn == 0 ? parts[i].textures[0].id : worn, true);
+    }
+    skinNotOwnedText->SetActive(!isWearable);
+    resetButton->GetObject().SetActive(!parts.empty());
+    if (parts.empty()) Forget(UpdatePrice());
+}
+
+void CustomizationController::SetPartDisplay(int slot, int textureId, bool isOwned) {
+    const auto index = std::size_t(slot);
+    skinParts[index]->UpdateCurrentTexture(FindTexture(parts[index], textureId), isOwned);
+    Forget(UpdatePrice());
+}
+
+Task<void> CustomizationController::OnPartSelected(int slot) {
+    if (slot == currentPartIndex) {
+        OnPartDeselected();
+        co_return;
+    }
+    const auto load = textureLoads.Next();
+    currentPartIndex = slot;
+    for (int i = 0; i < int(skinParts.size()); ++i) skinParts[std::size_t(i)]->ChangeState(i == slot);
+    const KsatriyaSkinId skin = currentSkinId;
+    const auto released = co_await GetReleasedSkinParts(skin, slot);
+    std::vector<int> ids = released ? *released : std::vector<int>();
+    if (co_await GetTesterStatus()) AddMissing(ids, co_await GetTestingSkinParts(skin, slot));
+    int place = 0;
+    for (const int id : ids) {
+        const bool isOwned = IsFirst(id) || co_await IsSkinPartOwned(id);
+        if (!load.IsLatest()) co_return;
+        const auto swatch = textureList.Place(place, place);
+        ++place;
+        swatch->UpdateTextureData(FindTexture(parts[std::size_t(slot)], id), isOwned);
+        swatch->ChangeTextureState(id == skinParts[std::size_t(slot)]->GetCurrentTexture().id);
+    }
+    if (!load.IsLatest()) co_return;
+    textureList.Trim(ids.size());
+    textureParent->SetActive(!ids.empty());
+}
+
+void CustomizationController::OnPartDeselected() {
+    textureLoads.Drop();
+    currentPartIndex = -1;
+    textureParent->SetActive(false);
+    for (const auto& part : skinParts) part->ChangeState(false);
+}
+
+void CustomizationController::OnTextureSelected(int textureId) {
+    for (const int place : textureList.GetKeys()) {
+        const auto swatch = textureList.Find(place);
+        swatch->ChangeTextureState(swatch->GetCurrentTexture().id == textureId);
+    }
+    if (currentPartIndex >= 0) Forget(ReceiveTextureChange(currentPartIndex, textureId));
+}
+
+/// A rented skin takes no looks that were bought: they are only tried on.
+Task<void> CustomizationController::ReceiveTextureChange(int slot, int textureId) {
+    const KsatriyaSkinId skin = currentSkinId;
+    const bool isOwned =
+        IsFirst(textureId) || (co_await IsSkinPartOwned(textureId) && co_await IsKsatriyaSkinOwned(skin));
+    if (isOwned) co_await SetSkinPart(skin, textureId);
+    if (skin != currentSkinId || slot >= int(parts.size())) co_return;  // the player looks at another one
+    SetPartDisplay(slot, textureId, isOwned);
+    TextureSelected.Raise(textureId);
+}
+
+void CustomizationController::OnResetButtonClicked() {
+    for (std::size_t i = 0; i < parts.size(); ++i) Forget(ReceiveTextureChange(int(i), parts[i].textures[0].id));
+    OnPartDeselected();
+}
+
+// ---- What is tried on, and can be bought ----
+
+Task<void> CustomizationController::UpdatePrice() {
+    const auto walk = priceWalks.Next();
+    SkinParts buyable{};
+    int price = 0;
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        const int texture = skinParts[i]->GetCurrentTexture().id;
+        if (IsFirst(texture) || co_await IsSkinPartOwned(texture)) continue;
+        const auto goods = co_await GetShopItemData(texture, ItemType::SkinPart);
+        if (!walk.IsLatest()) co_return;
+        if (!goods) continue;
+        buyable[i] = texture;
+        price += goods->citrine();
+    }
+    if (!walk.IsLatest()) co_return;
+    buyableTextures = buyable;
+    ShowPrice(price);
+}
+
+void CustomizationController::ShowPrice(int price) {
+    totalPrice->SetText(WriteCitrine(price));
+    totalPrice->GetObject().SetActive(price != 0);
+    buyButton->GetObject().SetActive(price > 0);
+}
+
+Task<void> CustomizationController::OnBuyPressed() {
+    const KsatriyaSkinId skin = currentSkinId;
+    const SkinParts wanted = buyableTextures;
+    const std::vector<int> bought = co_await PurchaseParts(skin, wanted, Source);
+    for (const int part : bought) {
+        std::ranges::replace(buyableTextures, part, 0);
+        if (skin == currentSkinId) SetPartDisplay(part / 100 % 10 - 1, part, true);
+    }
+    if (bought.empty() || buyableTextures != SkinParts{}) co_return;  // not wanted, or one of them failed
+    Client::DataCollection::GetKsatriyaSkinPart(skin, wanted[0], wanted[1], wanted[2]);
+    co_await ShowNewSkinParts(skin, wanted);
+}
+
+}  // namespace Menu::Heroes

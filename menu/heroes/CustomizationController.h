@@ -1,0 +1,85 @@
+// `CustomizationController`: the page with a hero's skins, and with the parts of the one that is looked at. Each part
+// can be given other looks: what the player owns is worn at once, the rest is tried on, and can be bought together.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "menu/heroes/HeroPurchases.h"
+#include "menu/heroes/KsatriyaSkinListItem.h"
+#include "menu/heroes/SkinPartItem.h"
+#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/SkinTextureListItem.h"
+
+namespace Menu::Heroes {
+
+class CustomizationController : public KsatriyaSubPanel,
+                                public ISkinCustomizationController,
+                                public Engine::IPlainTemplate {
+public:
+    std::string GetPath() const override { return "customization"; }
+    void Show(Game::KsatriyaSkinId skin) override;
+    /// Closes the list of looks.
+    void OnPartDeselected();
+
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+
+private:
+    Engine::Task<void> Load();
+
+    // ---- Skins ----
+    Engine::Task<void> UpdateSkinList(Engine::RequestNumber::Request load);
+    void OnSkinEquipped(Game::KsatriyaSkinId skin);
+    Engine::Task<void> OnSkinBuy(Game::KsatriyaSkinId skin);
+    Engine::Task<void> OnSkinExchange(Game::KsatriyaSkinId skin);
+
+    // ---- Parts ----
+    Engine::Task<void> UpdateSkinPartList(Engine::RequestNumber::Request load);
+    void SetPartDisplay(int slot, int textureId, bool isOwned);
+    Engine::Task<void> OnPartSelected(int slot);
+    void OnTextureSelected(int textureId);
+    Engine::Task<void> ReceiveTextureChange(int slot, int textureId);
+    void OnResetButtonClicked();
+    Engine::Task<void> UpdatePrice();
+    void ShowPrice(int price);
+    Engine::Task<void> OnBuyPressed();
+
+    Engine::Ref<Engine::ScrollRect> skinList;
+    Engine::Ref<KsatriyaSkinListItem> skinPrefab;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, KsatriyaSkinListItem> skinButtons;
+
+    std::vector<Engine::Ref<SkinPartItem>> skinParts;
+    Engine::Ref<Foundation::Button> resetButton, buyButton;
+    Engine::Ref<SkinTextureListItem> texturePrefab;
+    Engine::Ref<Engine::SceneObject> textureParent, skinNotOwnedText;
+    Engine::Ref<Engine::Text> totalPrice;
+    Foundation::KeyedRows<int, SkinTextureListItem> textureList;
+
+    Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
+    std::vector<Game::SkinPart> parts;
+    int currentPartIndex = -1;
+    SkinParts buyableTextures{};
+    Foundation::ActionSlot buying;
+    Engine::RequestNumber loads, textureLoads, priceWalks;
+};
+
+/// Catches touches beside the list of looks, and closes it.
+class HideSkinPartList : public Engine::Component {
+public:
+    void OnPointerUp(const Engine::PointerEvent&) override {
+        if (skinPartPanel) skinPartPanel->OnPartDeselected();
+    }
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Link("skinPartPanel", skinPartPanel); }
+
+private:
+    Engine::Ref<CustomizationController> skinPartPanel;
+};
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,43 @@
+#include "menu/heroes/SkinPartPopupItem.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/ui/Sheet.h"
+#include "menu/heroes/HeroPurchases.h"
+#include "menu/widgets/SkinTextureListItem.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Heroes {
+
+using namespace Client;
+using Game::KsatriyaId, Game::KsatriyaSkinId;
+
+ENGINE_COMPONENT(SkinPartPopupItem);
+ENGINE_SHEET(SkinPartPopupItem, "300x330 (skinIcon:130 skinPartIcon:72) / skinNameText / nameText / priceText");
+
+void SkinPartPopupItem::Fields(Engine::FieldList& f) {
+    f("skinNameText", skinNameText)("nameText", nameText)("priceText", priceText);
+    f("skinIcon", skinIcon)("skinPartIcon", skinPartIcon);
+}
+
+void SkinPartPopupItem::SetData(const ShopModel::ShopItemSingle& goods) {
+    const int id = goods.shop_item_id(), slot = id / 100 % 10;
+    if (id == 0) return;
+    const auto skin = KsatriyaSkinId(id / 1000);
+    const auto hero = KsatriyaId(id / 100'000);
+    const auto parts = Game::SkinData::GetSkinParts(skin);
+    const Game::SkinPart* part = Engine::AtOrNone(parts, slot - 1);
+    const Game::SkinTexture texture = FindTexture(part ? *part : Game::SkinPart(), id);
+
+    constexpr std::array Slots{"", "PanthaEka", "PanthaDwi", "PanthaTri"};
+    std::string name = LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name);
+    if (name == "Default") name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
+    skinNameText->SetText(name + " - " + (slot < int(Slots.size()) ? Slots[std::size_t(slot)] : ""));
+    nameText->SetText(texture.name);
+    priceText->SetText(WriteCitrine(goods.citrine()));
+    skinIcon->SetSprite(ClientResourceManager::LoadKsatriyaSprite(hero));
+    ShowTexture(*skinPartIcon, texture, nullptr, nullptr);
+}
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,146 @@
+#include "menu/heroes/TransactionManager.h"
+
+#include "client/PersistentLocalData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Heroes.h"
+#include "client/session/Login.h"
+#include "client/session/Shop.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/Rewards.h"
+
+namespace Menu::Heroes {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::ItemType;
+
+ENGINE_COMPONENT(TransactionManager);
+ENGINE_SHEET(TransactionManager, "buyButton!");
+
+namespace {
+constexpr const char* Source = Client::DataCollection::ItemShop;
+
+/// From 0; the numbers of parts say it.
+int SlotOf(int part) { return part / 100 % 10 - 1; }
+}  // namespace
+
+void TransactionManager::OnCreated() {
+    Foundation::ActionSlot::Bind(*this, buyButton, &TransactionManager::PurchaseItem);
+    SetBuyable(KsatriyaItemType::NONE);
+}
+
+// ---- What the player looks at ----
+
+void TransactionManager::SetBuyable(KsatriyaItemType type) {
+    currentBuyable = type;
+    if (type == KsatriyaItemType::NONE) {
+        buyButton->DisableInput();
+    } else {
+        buyButton->EnableInput();
+    }
+}
+
+Task<void> TransactionManager::KsatriyaChanged(KsatriyaId newKsatriya) {
+    const auto look = looks.Next();
+    skinParts = {};
+    ksatriya = newKsatriya;
+    const bool isBuyable = co_await CheckKsatriyaBuyable(newKsatriya);
+    if (look.IsLatest()) SetBuyable(isBuyable ? KsatriyaItemType::Ksatriya : KsatriyaItemType::NONE);
+}
+
+Task<void> TransactionManager::SkinChanged(KsatriyaSkinId newSkin) {
+    if (currentBuyable == KsatriyaItemType::Ksatriya) co_return;
+    const auto look = looks.Next();
+    skinParts = {};
+    const bool isBuyable = co_await CheckKsatriyaSkinBuyable(newSkin);
+    if (!look.IsLatest()) co_return;
+    skin = newSkin;
+    SetBuyable(isBuyable ? KsatriyaItemType::Skin : KsatriyaItemType::NONE);
+}
+
+Task<void> TransactionManager::SkinPartChanged(int skinPart) {
+    const auto isOther = [this] {
+        return currentBuyable == KsatriyaItemType::Ksatriya || currentBuyable == KsatriyaItemType::Skin;
+    };
+    const int slot = SlotOf(skinPart);
+    if (isOther() || slot < 0 || slot >= int(skinParts.size())) co_return;
+    const bool isBuyable = co_await CheckSkinPartBuyable(skinPart);
+    if (isOther()) co_return;
+    skinParts[std::size_t(slot)] = isBuyable ? skinPart : 0;
+    SetBuyable(skinParts == SkinParts{} ? KsatriyaItemType::NONE : KsatriyaItemType::SkinPart);
+}
+
+// ---- What can be bought ----
+
+namespace {
+
+/// Testers may buy what is under test, but of what hasn't come out nothing else.
+Task<bool> IsOffered(int id, ItemType type, Task<bool> released, Task<bool> tested) {
+    auto tester = GetTesterStatus();
+    if (!co_await released && co_await tester && !co_await tested) co_return false;
+    co_return bool(co_await GetShopItemData(id, type));
+}
+
+}  // namespace
+
+Task<bool> TransactionManager::CheckKsatriyaBuyable(KsatriyaId id) {
+    if (!co_await IsOffered(int(id), ItemType::Ksatriya, IsKsatriyaReleased(id), IsKsatriyaTested(id))) co_return false;
+    co_return !co_await IsKsatriyaOwned(id);
+}
+
+Task<bool> TransactionManager::CheckKsatriyaSkinBuyable(KsatriyaSkinId id) {
+    if (int(id) % 10 == 0) co_return false;
+    auto tester = GetTesterStatus();
+    if (!co_await IsKsatriyaSkinReleased(id) && !co_await tester) co_return false;
+    if (!co_await GetShopItemData(int(id), ItemType::Skin)) co_return false;
+    co_return !co_await IsKsatriyaSkinOwned(id);
+}
+
+Task<bool> TransactionManager::CheckSkinPartBuyable(int id) {
+    if (SlotOf(id) < 0) co_return false;
+    if (!co_await IsOffered(id, ItemType::SkinPart, IsSkinPartReleased(id), IsSkinPartTested(id))) co_return false;
+    co_return !co_await IsSkinPartOwned(id);
+}
+
+// ---- Buying ----
+
+Task<void> TransactionManager::PurchaseItem() {
+    const KsatriyaId hero = ksatriya;
+    const KsatriyaSkinId look = skin;
+    switch (currentBuyable) {
+        case KsatriyaItemType::Ksatriya:
+            if (!co_await Purchase(ItemType::Ksatriya, int(hero), Source)) co_return;
+            OnBoughtItem();
+            co_await ShowNewKsatriya(hero, Source);
+            break;
+        case KsatriyaItemType::Skin:
+            if (!co_await Purchase(ItemType::Skin, int(look), Source)) co_return;
+            Client::PersistentLocalData::SetLastUsedSkin(KsatriyaId(int(look) / 100), look);
+            OnBoughtItem();
+            co_await ShowNewSkin(look, Source);
+            break;
+        case KsatriyaItemType::SkinPart:
+            co_await PurchaseSkinPart();
+            break;
+        default:
+            break;
+    }
+}
+
+Task<void> TransactionManager::PurchaseSkinPart() {
+    const SkinParts wanted = skinParts;
+    const auto wearer = KsatriyaSkinId(std::ranges::max(wanted) / 1000);
+    for (const int part : co_await PurchaseParts(wearer, wanted, Source)) std::ranges::replace(skinParts, part, 0);
+    if (skinParts != SkinParts{}) co_return;
+    OnBoughtItem();
+    co_await ShowNewSkinParts(wearer, wanted);
+}
+
+void TransactionManager::OnBoughtItem() {
+    currentBuyable = KsatriyaItemType::NONE;
+    ksatriya = KsatriyaId::NONE;
+    skin = KsatriyaSkinId::NONE;
+    skinParts = {};
+}
+
+}  // namespace Menu::Heroes

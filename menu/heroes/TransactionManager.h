@@ -1,0 +1,50 @@
+// `TransactionManager`: stands beside a screen's buy button and knows what it buys: the hero that the player looks at,
+// or else the skin, or else the parts that he tries on.
+//
+//     co_await transactions->KsatriyaChanged(hero);             // whenever the player looks at something else
+//     co_await transactions->SkinChanged(skin);
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "game/ids/KsatriyaId.h"
+#include "menu/heroes/HeroPurchases.h"
+
+namespace Menu::Heroes {
+
+enum class KsatriyaItemType : std::uint8_t { NONE, Ksatriya, Skin, SkinPart };
+
+class TransactionManager : public Engine::Component {
+public:
+    Engine::Task<void> KsatriyaChanged(Game::KsatriyaId newKsatriya);
+    /// Changes nothing while a hero can be bought.
+    Engine::Task<void> SkinChanged(Game::KsatriyaSkinId newSkin);
+    /// Changes nothing while a hero or a skin can be bought.
+    Engine::Task<void> SkinPartChanged(int skinPart);
+
+    /// Does the shop offer it to this player, who doesn't have it for good?
+    static Engine::Task<bool> CheckKsatriyaBuyable(Game::KsatriyaId id);
+    static Engine::Task<bool> CheckKsatriyaSkinBuyable(Game::KsatriyaSkinId id);
+    static Engine::Task<bool> CheckSkinPartBuyable(int id);
+
+    KsatriyaItemType GetBuyable() const { return currentBuyable; }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override { f("buyButton", buyButton); }
+
+private:
+    Engine::Task<void> PurchaseItem();
+    Engine::Task<void> PurchaseSkinPart();
+    void SetBuyable(KsatriyaItemType type);
+    void OnBoughtItem();
+
+    Engine::Ref<Foundation::Button> buyButton;
+    KsatriyaItemType currentBuyable = KsatriyaItemType::NONE;
+    Game::KsatriyaId ksatriya = Game::KsatriyaId::NONE;
+    Game::KsatriyaSkinId skin = Game::KsatriyaSkinId::NONE;
+    SkinParts skinParts{};
+    Engine::RequestNumber looks;  // at heroes and skins
+};
+
+}  // namespace Menu::Heroes

@@ -1,0 +1,115 @@
+#include "menu/heroes/preparation/EquipmentDetailPanel.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "game/tables/EquipmentData.h"
+#include "menu/heroes/preparation/EquipmentButton.h"
+
+namespace Menu::Heroes::Preparation {
+
+using namespace Engine;
+using Client::LocalizedParameter, Client::LocalizedData::GetEquipmentPassiveString,
+    Client::LocalizedData::GetEquipmentString;
+using Game::EquipmentData, Game::EquipmentId, Game::EquipmentParameter;
+
+ENGINE_COMPONENT(EquipmentStatus);
+ENGINE_SHEET(EquipmentStatus, "statusName:3 statusValue:1");
+ENGINE_COMPONENT(EquipmentDetailPanel);
+ENGINE_SHEET(EquipmentDetailPanel,
+             "(equipmentImage:88 equipmentPriceText:1) / #equipmentNameText / statuses0 / statuses1 / statuses2 / "
+             "statuses3 / statuses4 / statuses5 / statuses6 / equipmentUniquePassiveText / _");
+ENGINE_COMPONENT(PreparationEquipmentDetailPanel);
+ENGINE_SHEET(
+    PreparationEquipmentDetailPanel,
+    "(equipmentImage:88 itemTreeButton'@preparation_recipe':1) / (#equipmentNameText:3 equipmentPriceText:1) / "
+    "statuses0 / statuses1 / statuses2 / statuses3 / statuses4 / statuses5 / statuses6 / "
+    "equipmentUniquePassiveText / _");
+
+namespace {
+
+constexpr int MostFigures = 7;
+
+constexpr struct {
+    EquipmentParameter parameter;
+    const char* label;
+    const char* suffix = "";
+} Labels[] = {
+    {EquipmentParameter::Hp, "HP"},
+    {EquipmentParameter::HPPercentage, "HP", "%"},
+    {EquipmentParameter::Mana, "MP"},
+    {EquipmentParameter::ManaPercentage, "MP", "%"},
+    {EquipmentParameter::HpRegen, "HP Regeneration"},
+    {EquipmentParameter::HPRegenPercentage, "HP Regeneration", "%"},
+    {EquipmentParameter::ManaRegen, "MP Regeneration"},
+    {EquipmentParameter::AttackDamage, "Attack Damage"},
+    {EquipmentParameter::AbilityPower, "Ability Power"},
+    {EquipmentParameter::Armor, "Armor"},
+    {EquipmentParameter::ArmorPierce, "Armor Pierce"},
+    {EquipmentParameter::ArmorPiercePercentage, "Armor Pierce", "%"},
+    {EquipmentParameter::MagicDefense, "Magic Defense"},
+    {EquipmentParameter::MagicPierce, "Magic Pierce"},
+    {EquipmentParameter::MagicPiercePercentage, "Magic Pierce", "%"},
+    {EquipmentParameter::StatusResistance, "Status Resistance"},
+    {EquipmentParameter::AttackSpeed, "Attack Speed"},
+    {EquipmentParameter::AttackSpeedPercentage, "Attack Speed", "%"},
+    {EquipmentParameter::CooldownReduction, "CD Reduction", "%"},
+    {EquipmentParameter::CriticalChance, "Critical Chance", "%"},
+    {EquipmentParameter::CriticalDamage, "Critical Damage"},
+    {EquipmentParameter::MovementSpeed, "Movement Speed"},
+    {EquipmentParameter::MovementSpeedPercentage, "Movement Speed", "%"},
+    {EquipmentParameter::Lifesteal, "Lifesteal", "%"},
+    {EquipmentParameter::SpellVamp, "Spell Vamp", "%"},
+};
+
+std::string GetDescription(EquipmentId item) {
+    std::string text;
+    for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
+        text += Format("<i><color=#ffd674>{0}</color></i> : {1}\n",
+                       GetEquipmentPassiveString(passive, LocalizedParameter::Name),
+                       GetEquipmentPassiveString(passive, LocalizedParameter::Description));
+    }
+    return text;
+}
+
+}  // namespace
+
+void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
+    const auto row = std::ranges::find(Labels, parameter, [](const auto& each) { return each.parameter; });
+    const bool isKnown = row != std::end(Labels);
+    statusName->SetText(isKnown ? row->label : TextOf(parameter));
+    statusValue->SetText(Format("+{0}{1}", value, isKnown ? row->suffix : ""));
+}
+
+void EquipmentDetailPanel::Fields(FieldList& f) {
+    f("equipmentImage", equipmentImage)("equipmentNameText", equipmentNameText).Optional("goldIcon", goldIcon);
+    f("equipmentPriceText", equipmentPriceText)("equipmentUniquePassiveText", equipmentUniquePassiveText);
+    f("statuses", statuses, MostFigures);
+}
+
+void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
+    currentEquipmentId = item;
+    equipmentImage->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", TextOf(item)));
+    equipmentNameText->SetText(GetEquipmentString(item, LocalizedParameter::Name));
+    equipmentPriceText->SetText(Format("<color=#FFD36A>{0}</color>", GetFullPrice(item)));
+    const std::vector<EquipmentParameter> figures = EquipmentData::GetParameters(item);
+    for (std::size_t i = 0; i < statuses.size(); ++i) {
+        const bool isUsed = i < figures.size();
+        statuses[i]->GetObject().SetActive(isUsed);
+        if (isUsed) statuses[i]->UpdateStatusData(figures[i], EquipmentData::GetFloat(item, figures[i]));
+    }
+    equipmentUniquePassiveText->SetText(GetDescription(item));
+}
+
+void PreparationEquipmentDetailPanel::OnCreated() {
+    itemTreeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Show("equipmenttree", {GetEquipmentId()}); });
+}
+
+void PreparationEquipmentDetailPanel::Fields(FieldList& f) {
+    EquipmentDetailPanel::Fields(f);
+    f("itemTreeButton", itemTreeButton);
+}
+
+}  // namespace Menu::Heroes::Preparation

@@ -1,0 +1,79 @@
+// `EquipmentTreeController`: what an item is made from, and what can be made from it. It lies over the page that it was
+// opened on.
+//
+//     MenuManager::Show("equipmenttree", {item});
+#pragma once
+
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "menu/heroes/preparation/EquipmentButton.h"
+#include "menu/heroes/preparation/EquipmentDetailPanel.h"
+
+namespace Menu::Heroes::Preparation {
+
+class EquipmentTreeButton : public EquipmentButton {};
+
+/// The item above its parts, and these above theirs.
+class EquipmentTreePanel : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    Engine::Event<Game::EquipmentId> EquipmentSelected;
+
+    void UpdateData(Game::EquipmentId item);
+
+    void OnDestroyed() override { EquipmentSelected.Clear(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    EquipmentTreeButton& GetNode(std::size_t index);
+    Engine::Image& GetLine(std::size_t index);
+    /// Parts may stand there twice: only the one that was touched is marked.
+    void MoveSelectedBorder(std::size_t index);
+
+    Engine::Ref<Engine::Image> line;
+    Engine::Ref<EquipmentTreeButton> nodePrefab;
+    Engine::Ref<Engine::RectTransform> lineParent, nodeParent;
+    std::vector<Engine::Ref<EquipmentTreeButton>> nodes;
+    std::vector<Engine::Ref<Engine::Image>> treeLines;
+};
+
+/// What the item goes into, and what these go into.
+class AdvanceTierEquipmentPanel : public Engine::Component {
+public:
+    Engine::Event<Game::EquipmentId> EquipmentSelected;
+
+    void UpdateData(Game::EquipmentId item);
+
+    void OnCreated() override;
+    void OnDestroyed() override { EquipmentSelected.Clear(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<EquipmentButton> objectPrefab;
+    Engine::Ref<Engine::SceneObject> objectParent;
+    Engine::Ref<Engine::SceneObject> fusibleStatus;
+    Foundation::KeyedRows<int, EquipmentButton> equipmentObjects;
+};
+
+class EquipmentTreeController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    void UpdateTree(Game::EquipmentId item);
+    void UpdateDetail(Game::EquipmentId item);
+
+    Engine::Ref<EquipmentTreePanel> equipmentTreePanel;
+    Engine::Ref<AdvanceTierEquipmentPanel> advanceEquipmentPanel;
+    Engine::Ref<EquipmentDetailPanel> equipmentDetailPanel;
+    Engine::Ref<Foundation::Button> closeButton;
+};
+
+}  // namespace Menu::Heroes::Preparation

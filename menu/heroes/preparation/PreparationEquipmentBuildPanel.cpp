@@ -1,0 +1,159 @@
+#include "menu/heroes/preparation/PreparationEquipmentBuildPanel.h"
+
+#include <charconv>
+
+#include "client/EquipmentBuildData.h"
+#include "client/PersistentLocalData.h"
+#include "engine/core/Utf8.h"
+#include "engine/ui/Sheet.h"
+#include "menu/heroes/preparation/EquipmentRecommendationPopup.h"
+#include "menu/widgets/Questions.h"
+
+namespace Menu::Heroes::Preparation {
+
+using namespace Engine;
+using Client::EquipmentBuildData, Client::EquipmentBuildParameter;
+using Game::EquipmentId, Game::KsatriyaId;
+namespace Stored = Client::PersistentLocalData;
+
+ENGINE_COMPONENT(PreparationEquipmentBuildPanel);
+ENGINE_SHEET(PreparationEquipmentBuildPanel,
+             "(tabbing _ equipmentPageName:360 editPageNameButton'') / "
+             "(equipmentList _ suggestionButton'@preparation_suggestions' resetBuildButton'@preparation_reset')");
+
+namespace {
+
+constexpr int SlotsOfBuild = 6;
+
+/// As names are counted elsewhere: what lies beyond the common characters counts twice.
+int CountUnits(std::string_view text) {
+    int count = 0;
+    while (!text.empty()) count += NextCharacter(text) > 0xFFFF ? 2 : 1;
+    return count;
+}
+
+}  // namespace
+
+void PreparationEquipmentBuildPanel::Fields(FieldList& f) {
+    f("tabbing", tabbing)("equipmentPageName", equipmentPageName)("editPageNameButton", editPageNameButton);
+    f("suggestionButton", suggestionButton)("resetBuildButton", resetBuildButton);
+    f("equipmentList", equipmentList, SlotsOfBuild);
+}
+
+void PreparationEquipmentBuildPanel::CompletePlainly() { tabbing->AddPlainTabs({"0", "1", "2"}, "preparation_build"); }
+
+void PreparationEquipmentBuildPanel::OnCreated() {
+    tabbing->TabSelected.Add(this, &PreparationEquipmentBuildPanel::ChangeEquipmentPage);
+    for (int i = 0; i < static_cast<int>(equipmentList.size()); ++i) {
+        EquipmentPageItem& slot = *equipmentList[static_cast<std::size_t>(i)];
+        slot.Tapped.Add(this, [this, i] { EquipmentSlotSelected(i); });
+        slot.SwapButtonPressed.Add(this, [this, i] { Take(i); });
+        slot.AddButtonPressed.Add(this, [this, i] { Take(i); });
+        slot.RemoveButtonPressed.Add(this, [this, i] { Remove(i); });
+    }
+    editPageNameButton->ButtonUp.Add(this, [this] { equipmentPageName->TakeFocus(); });
+    equipmentPageName->EditEnded.Add(this, &PreparationEquipmentBuildPanel::SaveName);
+    questions.Add(*this, suggestionButton, &PreparationEquipmentBuildPanel::SuggestBuild)
+        .Add(*this, resetBuildButton, &PreparationEquipmentBuildPanel::ResetBuild);
+}
+
+void PreparationEquipmentBuildPanel::OnDestroyed() {
+    EquipmentSelected.Clear();
+    SelectionEnded.Clear();
+}
+
+void PreparationEquipmentBuildPanel::UpdateKsatriya(KsatriyaId hero) {
+    currentKsatriya = hero;
+    tabbing->SetTab("0");
+}
+
+void PreparationEquipmentBuildPanel::ChangeEquipmentPage(const std::string& tab) {
+    int index = 0;
+    if (std::from_chars(tab.data(), tab.data() + tab.size(), index).ec != std::errc()) return;
+    currentEquipmentBuildIndex = index;
+    const Client::EquipmentBuild& stored = Stored::GetEquipmentBuild(currentKsatriya, index);
+    build = stored.build;
+    build.resize(equipmentList.size());
+    equipmentPageName->SetTextSilently(stored.name);
+    UpdateEquipmentBuildList();
+}
+
+void PreparationEquipmentBuildPanel::UpdateEquipmentBuildList() {
+    for (std::size_t i = 0; i < equipmentList.size(); ++i) equipmentList[i]->SetData(build[i]);
+    Select({});
+    SelectionEnded.Raise();
+}
+
+// ---- Its items ----
+
+void PreparationEquipmentBuildPanel::Select(const Selection& newSelection) {
+    selection = newSelection;
+    for (int i = 0; i < static_cast<int>(equipmentList.size()); ++i) {
+        equipmentList[static_cast<std::size_t>(i)]->SetButtonState(GetStateOf(i));
+    }
+    if (selection.item != EquipmentId::NONE) EquipmentSelected.Raise(selection.item);
+}
+
+PageItemState PreparationEquipmentBuildPanel::GetStateOf(int slot) const {
+    if (selection.item == EquipmentId::NONE) return PageItemState::Normal;
+    if (selection.slot == slot) return PageItemState::Remove;
+    const bool isEmpty = build[static_cast<std::size_t>(slot)] == EquipmentId::NONE;
+    return selection.slot == None && isEmpty ? PageItemState::Add : PageItemState::Swap;
+}
+
+void PreparationEquipmentBuildPanel::EquipmentSlotSelected(int slot) {
+    const EquipmentId item = build[static_cast<std::size_t>(slot)];
+    if (item != EquipmentId::NONE) Select({slot, item});
+}
+
+void PreparationEquipmentBuildPanel::Take(int slot) {
+    EquipmentId& taken = build[static_cast<std::size_t>(slot)];
+    if (selection.slot != None) build[static_cast<std::size_t>(selection.slot)] = taken;
+    taken = selection.item;
+    SaveEquipmentBuild();
+}
+
+void PreparationEquipmentBuildPanel::Remove(int slot) {
+    build[static_cast<std::size_t>(slot)] = EquipmentId::NONE;
+    SaveEquipmentBuild();
+}
+
+void PreparationEquipmentBuildPanel::SaveEquipmentBuild() {
+    Stored::SetEquipmentBuild(currentKsatriya, build, currentEquipmentBuildIndex);
+    UpdateEquipmentBuildList();
+}
+
+// ---- Its name ----
+
+void PreparationEquipmentBuildPanel::SaveName(const std::string& name) {
+    constexpr int Shortest = 3, Longest = 16;
+    const int length = CountUnits(name);
+    if (length >= Shortest && length <= Longest) {
+        Stored::SetEquipmentBuildName(currentKsatriya, name, currentEquipmentBuildIndex);
+    } else {
+        equipmentPageName->SetTextSilently(Stored::GetEquipmentBuild(currentKsatriya, currentEquipmentBuildIndex).name);
+    }
+}
+
+// ---- What the game suggests ----
+
+Task<void> PreparationEquipmentBuildPanel::SuggestBuild() {
+    const int chosen = co_await ChooseRecommendedBuild(currentKsatriya);
+    if (chosen >= 0) ApplyRecommendationBuild(chosen);
+}
+
+Task<void> PreparationEquipmentBuildPanel::ResetBuild() {
+    if (co_await AskConfirmation("Are you sure you want to reset this build?") != 1) co_return;
+    ApplyRecommendationBuild(currentEquipmentBuildIndex);
+}
+
+void PreparationEquipmentBuildPanel::ApplyRecommendationBuild(int index) {
+    const auto items = EquipmentBuildData::GetIntArray(currentKsatriya, EquipmentBuildParameter::Equipments, index);
+    for (std::size_t i = 0; i < std::min(items.size(), build.size()); ++i) build[i] = EquipmentId(items[i]);
+    equipmentPageName->SetTextSilently(
+        EquipmentBuildData::GetString(currentKsatriya, EquipmentBuildParameter::BuildName, index));
+    SaveName(equipmentPageName->GetText());
+    SaveEquipmentBuild();
+}
+
+}  // namespace Menu::Heroes::Preparation

@@ -1,0 +1,64 @@
+// `PreparationEquipmentBuildPanel`: a hero's three builds, of which one is edited: items are put in, swapped and taken
+// out, and the build gets a name. What is changed is kept at once.
+//
+//     buildPanel->UpdateKsatriya(hero);
+//     buildPanel->EquipmentSelectedFromList(item);                  // its places offer to take it
+#pragma once
+
+#include "engine/ui/InputField.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/TabGroup.h"
+#include "game/ids/KsatriyaId.h"
+#include "menu/heroes/preparation/EquipmentPageItem.h"
+
+namespace Menu::Heroes::Preparation {
+
+class PreparationEquipmentBuildPanel : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    /// One of the build's items was chosen.
+    Engine::Event<Game::EquipmentId> EquipmentSelected;
+    /// Nothing is chosen any more, here or elsewhere.
+    Engine::Event<> SelectionEnded;
+
+    void UpdateKsatriya(Game::KsatriyaId hero);
+    void EquipmentSelectedFromList(Game::EquipmentId item) { Select({None, item}); }
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    static constexpr int None = -1;
+    /// An item of the build with its place, or one that has none yet.
+    struct Selection {
+        int slot = None;
+        Game::EquipmentId item = Game::EquipmentId::NONE;
+    };
+
+    void ChangeEquipmentPage(const std::string& tab);
+    void UpdateEquipmentBuildList();
+    void Select(const Selection& newSelection);
+    PageItemState GetStateOf(int slot) const;
+    void EquipmentSlotSelected(int slot);
+    void Take(int slot);
+    void Remove(int slot);
+    void SaveEquipmentBuild();
+    void SaveName(const std::string& name);
+    Engine::Task<void> SuggestBuild();
+    Engine::Task<void> ResetBuild();
+    void ApplyRecommendationBuild(int index);
+
+    Engine::Ref<Foundation::TabGroup> tabbing;
+    Engine::Ref<Engine::InputField> equipmentPageName;
+    Engine::Ref<Foundation::Button> editPageNameButton, suggestionButton, resetBuildButton;
+    std::vector<Engine::Ref<EquipmentPageItem>> equipmentList;
+
+    Game::KsatriyaId currentKsatriya = Game::KsatriyaId::NONE;
+    int currentEquipmentBuildIndex = 0;
+    std::vector<Game::EquipmentId> build;
+    Selection selection;
+    Foundation::ActionSlot questions;
+};
+
+}  // namespace Menu::Heroes::Preparation

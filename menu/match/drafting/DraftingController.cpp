@@ -1,0 +1,181 @@
+#include "menu/match/drafting/DraftingController.h"
+
+#include <algorithm>
+
+#include "client/ErrorHandler.h"
+#include "client/PersistentLocalData.h"
+#include "client/communication/VoiceCommunicator.h"
+#include "client/session/Account.h"
+#include "client/session/Cell.h"
+#include "client/session/Drafting.h"
+#include "client/session/Heroes.h"
+#include "client/session/MapsAndMounts.h"
+#include "client/session/RunePages.h"
+#include "engine/core/Clock.h"
+#include "foundation/ResourceManager.h"
+#include "menu/match/drafting/ChangeMantraPopup.h"
+#include "menu/match/loading/BattleLoadingController.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+using namespace Client::PersistentLocalData;
+using Foundation::ActionSlot, Foundation::MenuManager;
+using Game::MantraId, Game::VahanaSkinId;
+
+void DraftingController::Fields(Engine::FieldList& f) {
+    MenuManager::Fields(f);
+    f("timer", timer)("textChat", textChat);
+    f("yantraButton", yantraButton)("mantraButton", mantraButton)("lockButton", lockButton);
+}
+
+void DraftingController::Open(int newRoomId, const char* scene) {
+    roomId = newRoomId;
+    Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, scene));
+}
+
+void DraftingController::OnStarted() {
+    MenuManager::OnStarted();
+    ActionSlot::Bind(*this, yantraButton, &DraftingController::ShowYantraPopup);
+    ActionSlot::Bind(*this, mantraButton, &DraftingController::ShowMantraPopup);
+    ActionSlot::Bind(*this, equipmentButton, &DraftingController::ShowEquipmentPopup);
+    Forget(LoadData());
+}
+
+// ---- How things stand ----
+
+Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
+
+Task<void> DraftingController::LoadData() {
+    constexpr int Tries = 3;
+    Status status;
+    for (int i = 0; i < Tries && !status; ++i) status = co_await Ask();
+    if (status) {
+        const auto mine = std::ranges::find(status->slots(), int(UserId()), &Slot::user_id);
+        if (mine != status->slots().end() && IsPlace(mine->slot_index())) playerIndex = mine->slot_index();
+    }
+    if (playerIndex < 0) {
+        co_await Client::ErrorHandler::Handle("Invalid Room");
+        co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu");
+        co_return;
+    }
+    Begin(*status);
+    Forget(SendMount());
+    Forget(JoinCommunication());
+}
+
+void DraftingController::OnUpdate() {
+    constexpr double Pause = 1;
+    if (playerIndex < 0 || polling.IsBusy() || Engine::Clock::Real() <= nextUpdate) return;
+    nextUpdate = Engine::Clock::Real() + Pause;
+    polling.Run([this] { return UpdateDrafting(); });
+}
+
+Task<void> DraftingController::UpdateDrafting() {
+    constexpr int LeastPause = 250;
+    const Status status = co_await Ask();
+    if (status && !status->server_info().ip().empty()) {
+        BattleLoadingController::Load(roomId, GetDraftingStatus(roomId));
+    } else if (status) {
+        Apply(*status);
+    }
+    co_await Engine::RealTime(LeastPause);
+}
+
+DraftingController::Changes DraftingController::Follow(const Slot& slot) {
+    const int yantra = slot.yantra_page() - 1;
+    const auto mantra = MantraId(slot.mantra_id());
+    const Changes changes{yantra != currentYantra, mantra != currentMantra};
+    currentYantra = yantra;
+    currentMantra = mantra;
+    if (changes.hasNewMantra && currentKsatriyaId != KsatriyaId::NONE) SetMantra(currentKsatriyaId, mantra);
+    return changes;
+}
+
+Task<void> DraftingController::JoinCommunication() {
+    const std::string name = co_await GetUserName();
+    auto& voice = Client::VoiceCommunicator::Instance();
+    voice.JoinRoomChannel(int(UserId()), name, roomId, 1 + TeamOf(playerIndex));
+    textChat->JoinChannel(co_await voice.JoiningChannel);
+}
+
+// ---- What the player took the last time, as far as it is still his ----
+// When that can't be asked, the first one serves, and what was stored stays.
+
+Task<void> DraftingController::SendMount() {
+    const auto owned = co_await GetOwnedVahana();
+    const bool isHis = owned && co_await IsVahanaOwned(int(GetLastUsedVahana()));
+    if (owned && !isHis) SetLastUsedVahana(VahanaSkinId::VHN000);
+    co_await Select(roomId, isHis ? GetLastUsedVahana() : VahanaSkinId::VHN000);
+}
+
+Task<KsatriyaSkinId> DraftingController::FindSkin(KsatriyaId hero) {
+    const auto owned = co_await GetOwnedKsatriyaSkin();
+    const bool isHis = owned && co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
+    if (owned && !isHis) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
+    co_return isHis ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
+}
+
+Task<int> DraftingController::FindYantraPage(KsatriyaId hero) {
+    const auto pages = co_await GetYantraPages();
+    const bool isHis = pages && GetLastUsedYantraPage(hero) < pages->size() - 1;  // the first one isn't a page
+    if (pages && !isHis) SetLastUsedYantraPage(hero, 0);
+    co_return isHis ? GetLastUsedYantraPage(hero) : 0;
+}
+
+// ---- Choosing ----
+
+Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
+    const auto pick = picks.Next();
+    const bool isPicked = co_await SendKsatriya(hero);
+    AskSoon();
+    if (!isPicked) co_return;
+    auto mantra = MantraId::MAN001;
+    if (hero != KsatriyaId::NONE) {
+        const KsatriyaSkinId skin = co_await FindSkin(hero);
+        const bool isHis = co_await IsKsatriyaOwned(hero);
+        const int page = co_await FindYantraPage(hero);
+        // Whoever has tapped another hero meanwhile wants that one's things.
+        if (isHis && pick.IsLatest()) co_await Select(roomId, skin);
+        if (page != currentYantra && pick.IsLatest()) co_await SelectYantra(roomId, page + 1);
+        if (GetMantra(hero) != MantraId::NONE) mantra = GetMantra(hero);
+    }
+    if (pick.IsLatest()) co_await Select(roomId, mantra);
+    AskSoon();
+}
+
+Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {
+    const KsatriyaId hero = currentKsatriyaId;
+    if (!co_await Select(roomId, skin)) co_return;
+    SetLastUsedSkin(hero, skin);
+    AskSoon();
+}
+
+Task<void> DraftingController::ShowYantraPopup() {
+    const KsatriyaId hero = currentKsatriyaId;
+    if (hero == KsatriyaId::NONE) co_return;
+    const auto [page, count] = co_await MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {currentYantra});
+    if (page < 0 || page == currentYantra) co_return;
+    SetLastUsedYantraPage(hero, page);
+    if (co_await SelectYantra(roomId, page + 1)) AskSoon();
+}
+
+Task<void> DraftingController::ShowMantraPopup() {
+    if (currentKsatriyaId == KsatriyaId::NONE) co_return;
+    const MantraId mantra = co_await AskForMantra(currentMantra);
+    if (mantra == MantraId::NONE || mantra == currentMantra) co_return;
+    if (co_await Select(roomId, mantra)) AskSoon();
+}
+
+Task<void> DraftingController::ShowEquipmentPopup() {
+    const KsatriyaId hero = currentKsatriyaId;
+    if (hero == KsatriyaId::NONE) co_return;
+    const int index = co_await MenuManager::ShowPopup<int>("equipmentbuild", {hero});
+    if (index < 0) co_return;
+    SetEquipmentBuildSelectedIndex(hero, index);
+    OnEquipmentChosen(index);
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,94 @@
+// `DraftingController`: the base of the scenes in which ten players choose their heroes. The server leads the draft:
+// the scene asks it again and again how things stand, shows that, and sends what the player chooses. When the server
+// names a battle, the scene hands over to it.
+//
+// A hero brings along what the player took with him the last time: skin, mantra, rune page.
+#pragma once
+
+#include "client/communication/TextChat.h"
+#include "client/session/Found.h"
+#include "engine/core/RequestNumber.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/MenuManager.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/MantraId.h"
+#include "game/ids/VahanaSkinId.h"
+#include "menu/match/drafting/DraftingTimer.h"
+#include "menu/match/drafting/Places.h"
+#include "services/schemas/RoomServiceModel.fwd.h"
+
+namespace Menu::Match {
+
+namespace RoomModel = trivanta::services::room::model;
+
+class DraftingController : public Foundation::MenuManager {
+public:
+    void OnStarted() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    using Status = Client::SessionData::Found<RoomModel::LobbyRefresh>;
+    using Slot = RoomModel::SingleSlotStatus;
+
+    /// Opens the draft of a room in a scene.
+    static void Open(int roomId, const char* scene);
+    static int GetRoomId() { return roomId; }
+
+    void OnUpdate() override;
+
+    // ---- What a draft does in its own way ----
+    /// How things stand; nothing when that couldn't be had.
+    virtual Engine::Task<Status> Ask();
+    /// The first answer. The player's place is known.
+    virtual void Begin(const RoomModel::LobbyRefresh& status) = 0;
+    virtual void Apply(const RoomModel::LobbyRefresh& status) = 0;
+    /// True when the player has the hero now, and his skin, mantra and runes follow.
+    virtual Engine::Task<bool> SendKsatriya(Game::KsatriyaId hero) = 0;
+    /// The player has another build of items for the hero.
+    virtual void OnEquipmentChosen(int index) {}
+
+    // ---- What the player chooses ----
+    Engine::Task<void> SelectKsatriya(Game::KsatriyaId hero);
+    Engine::Task<void> SelectSkin(Game::KsatriyaSkinId skin);
+    /// Shows what the last choice has changed as soon as can be.
+    void AskSoon() { nextUpdate = 0; }
+
+    /// The player's own place, 0 to 9; -1 until it is known.
+    int playerIndex = -1;
+
+    // What the server holds for the player.
+    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
+    int currentYantra = -1;
+    Game::MantraId currentMantra = Game::MantraId::MAN202;  // none that can be chosen
+    /// Takes over what changed of rune page and mantra, and remembers the hero's mantra.
+    struct Changes {
+        bool hasNewYantra, hasNewMantra;
+    };
+    Changes Follow(const Slot& slot);
+
+    Engine::Ref<DraftingTimer> timer;
+    Engine::Ref<Foundation::Button> lockButton, equipmentButton, yantraButton, mantraButton;
+
+private:
+    Engine::Task<void> LoadData();
+    Engine::Task<void> UpdateDrafting();
+    Engine::Task<void> SendMount();
+    Engine::Task<void> JoinCommunication();
+    Engine::Task<Game::KsatriyaSkinId> FindSkin(Game::KsatriyaId hero);
+    Engine::Task<int> FindYantraPage(Game::KsatriyaId hero);
+
+    Engine::Task<void> ShowYantraPopup();
+    Engine::Task<void> ShowMantraPopup();
+    Engine::Task<void> ShowEquipmentPopup();
+
+    inline static int roomId = 0;
+
+    Engine::Ref<Client::TextChat> textChat;
+    Foundation::ActionSlot polling;
+    double nextUpdate = 0;
+    Engine::RequestNumber picks;
+};
+
+}  // namespace Menu::Match

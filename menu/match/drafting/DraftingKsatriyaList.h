@@ -1,0 +1,65 @@
+// `DraftingKsatriyaList`: the heroes from which a player picks. How a match is drafted decides which there are.
+#pragma once
+
+#include <map>
+
+#include "client/session/Found.h"
+#include "engine/core/Wait.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/ScrollRect.h"
+#include "menu/match/drafting/DraftingKsatriyaListItem.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Menu::Match {
+
+class DraftingKsatriyaList : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    Engine::Event<Game::KsatriyaId> KsatriyaSelected;
+
+    virtual void Show() { canvas->SetEnabled(true); }
+    void Hide() { canvas->SetEnabled(false); }
+    /// Heroes can be chosen while the player's pick isn't locked.
+    void UpdateLockState(bool state);
+
+    void OnCreated() override;
+    void OnDestroyed() override { KsatriyaSelected.Clear(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    using Item = DraftingKsatriyaListItem;
+
+    using OwnedKsatriya = Client::SessionData::ListOf<trivanta::services::account::model::KsatriyaInfo>;
+
+    /// Heroes that are free these days, or that he only tries, serve in matches for fun.
+    static KsatriyaState StateOf(int hero, bool isForFun, const OwnedKsatriya& owned,
+                                 const Client::SessionData::ListOf<int>& free);
+    void Add(Game::KsatriyaId hero, KsatriyaState state);
+    /// None when he isn't listed.
+    Item* Find(Game::KsatriyaId hero) const;
+    /// The frame of the player's own pick goes there, or away.
+    void Mark(Item* item);
+    void ScrollToTop();
+
+    /// Without these answers nobody could choose, so it asks until they come.
+    template <class T>
+    Engine::Task<Client::SessionData::Found<T>> Insist(Engine::Task<Client::SessionData::Found<T>> (*ask)()) {
+        constexpr int Pause = 1000;
+        for (;;) {
+            auto found = co_await ask();
+            if (found) co_return found;
+            co_await Engine::RealTime(Pause);
+        }
+    }
+
+    std::map<Game::KsatriyaId, Engine::Ref<Item>> ksatriyaList;
+
+private:
+    Engine::Ref<Engine::Canvas> canvas;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Engine::SceneObject> parent, selectedIndicator;
+    Engine::Ref<Item> ksatriyaPrefab;
+};
+
+}  // namespace Menu::Match

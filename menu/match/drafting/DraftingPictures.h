@@ -1,0 +1,25 @@
+// What the pictures of a draft have in common.
+#pragma once
+
+#include "client/ClientResourceManager.h"
+#include "engine/ui/Palette.h"
+#include "game/ids/MantraId.h"
+
+namespace Menu::Match {
+
+/// Of a portrait: that choice stands, or may still change; that hero can be had, or can't.
+inline constexpr Engine::Color Settled{}, Unsettled = Engine::Palette::Off, Free{}, Taken = Engine::Palette::Off;
+
+/// Of a team, 0 or 1, whichever the player is in.
+constexpr Engine::Color GetTeamColor(int team) {
+    return team == 0 ? Engine::Palette::OwnTeam : Engine::Palette::OtherTeam;
+}
+
+/// A white picture of that colour.
+Engine::SpriteRef Tint(const Engine::SpriteRef& sprite, const Engine::Color& color);
+
+inline Engine::SpriteRef LoadMantraSprite(Game::MantraId mantra) {
+    return Client::ClientResourceManager::LoadSprite("common/mantraicon", NameOf(mantra));
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,39 @@
+// `DraftingTimer`: how long the players may still choose. It goes on by itself between the server's words, and shows
+// its last ten seconds, in which nothing can be changed any more, as large numbers.
+#pragma once
+
+#include <vector>
+
+#include "engine/animation/Tween.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+
+namespace Menu::Match {
+
+class DraftingTimer : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    /// In seconds, without the last ten: those are below 0.
+    void SetTime(float timeLeft);
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Redraw();
+    void ShowStylized(int number);
+
+    Engine::Ref<Engine::Text> draftingTimer;
+    Engine::Ref<Engine::Image> stylizedTimer;
+    /// By number.
+    std::vector<Engine::SpriteRef> stylizedNumberSprites;
+
+    float currentTime = 0;
+    std::optional<int> currentDisplayedTime;
+    bool timeSet = false;
+    Engine::Sequence sequence;
+};
+
+}  // namespace Menu::Match

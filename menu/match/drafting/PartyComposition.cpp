@@ -1,0 +1,48 @@
+#include "menu/match/drafting/PartyComposition.h"
+
+#include <algorithm>
+
+#include "client/LocalizedData.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/ui/Sheet.h"
+#include "game/Role.h"
+#include "game/tables/KsatriyaData.h"
+
+namespace Menu::Match {
+
+using Game::KsatriyaData, Game::KsatriyaId, Game::Role;
+
+ENGINE_COMPONENT(PartyComposition);
+ENGINE_SHEET(PartyComposition, "note");
+
+void PartyComposition::KsatriyaChanged(int index, KsatriyaId id) {
+    KsatriyaId* const place = Engine::AtOrNone(ksatriyas, index);
+    if (!place) return;
+    *place = id;
+    if (MayChange()) ShowNote();
+}
+
+void PartyComposition::ShowNote() {
+    const auto countOf = [this](Role role) {
+        return std::ranges::count_if(ksatriyas, [role](KsatriyaId hero) {
+            return hero != KsatriyaId::NONE && KsatriyaData::GetEnum<Role>(hero, Game::Flavor::Role) == role;
+        });
+    };
+    constexpr struct {
+        Role role;
+        const char* name;
+    } Wanted[] = {{Role::Tank, " tank"}, {Role::Marksman, " marksman"}, {Role::Support, " support"}};
+    constexpr int TooMany = 3;
+    std::string text;
+    for (const auto& [role, name] : Wanted) {
+        const auto count = countOf(role);
+        if (count > 0 && count < TooMany) continue;
+        const char* const key = count == 0 ? "battledrafting_lackofrole" : "battledrafting_toomuchrole";
+        text += (text.empty() ? "" : "\n") + Client::LocalizedData::GetLocalizedValue(key) + name;
+    }
+    note->SetText(text);
+    // The team can fight: nothing is said any more.
+    if (countOf(Role::Tank) > 0 && countOf(Role::Marksman) > 0) GetObject().SetActive(false);
+}
+
+}  // namespace Menu::Match

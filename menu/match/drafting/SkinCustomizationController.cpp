@@ -1,0 +1,154 @@
+#include "menu/match/drafting/SkinCustomizationController.h"
+
+#include <algorithm>
+
+#include "client/session/Heroes.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/ui/Sheet.h"
+#include "game/ids/GameModeId.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+
+ENGINE_COMPONENT(SkinCustomizationController);
+ENGINE_SHEET(
+    SkinCustomizationController,
+    "(_ notOwnedText'@battledrafting_skinsofowned' _) / skinList:1 / {skinParts} / textureParent / (_ resetButton)");
+
+namespace {
+
+constexpr int Slots = 3;
+
+/// The look that everybody has.
+int GetFirstTexture(KsatriyaSkinId skin, int slot) { return int(skin) * 1000 + (slot + 1) * 100; }
+
+bool IsPermanent(const AccountModel::KsatriyaSkinInfo& skin) {
+    std::string status = skin.owned_status();
+    std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+    return status.find("permanent") != std::string::npos;
+}
+
+}  // namespace
+
+void SkinCustomizationController::Fields(Engine::FieldList& f) {
+    KsatriyaSubPanel::Fields(f);
+    f("hideSkinTextureList", hideSkinTextureList)("skinList", skinList)("skinParts", skinParts, Slots);
+    f("resetButton", resetButton)("textureParent", textureParent)("notOwnedText", notOwnedText);
+    f.Template("texturePrefab", texturePrefab);
+}
+
+void SkinCustomizationController::CompletePlainly() {
+    hideSkinTextureList->GetObject().GetRect()->Stretch();
+    hideSkinTextureList->Get<Engine::Image>()->SetColor({0, 0, 0, 0});
+}
+
+void SkinCustomizationController::OnAwake() {
+    skinList->offersTested = true;
+    skinList->SkinSelected.Add(this, [this](KsatriyaSkinId skin) { SkinSelected.Raise(skin); });
+    resetButton->ButtonUp.Add(this, &SkinCustomizationController::OnResetButtonClicked);
+    hideSkinTextureList->Tapped.Add(this, &SkinCustomizationController::OnPartDeselected);
+    for (std::size_t i = 0; i < skinParts.size(); ++i) {
+        skinParts[i]->SetIndex(static_cast<int>(i));
+        skinParts[i]->OnPartClicked.Add(this, &SkinCustomizationController::OnPartSelected);
+    }
+    textureList.SetUp(texturePrefab, textureParent, [this](SkinTextureListItem& item) {
+        item.TextureSelected.Add(this, &SkinCustomizationController::OnTextureSelected);
+    });
+}
+
+void SkinCustomizationController::SetGameMode(int gameMode) {
+    skinList->offersTrials = gameMode == int(Game::ServerGameMode::CLASSIC_CUSTOM);
+}
+
+void SkinCustomizationController::Show(KsatriyaSkinId skin) {
+    KsatriyaSubPanel::Show(skin);
+    Forget(Update(skin));
+}
+
+Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
+    const auto request = requests.Next();
+    const bool isOwned = co_await IsKsatriyaOwned(KsatriyaId(int(skin) / 100));
+    if (!request.IsLatest()) co_return;
+    currentSkinId = skin;
+    parts = isOwned ? Game::SkinData::GetSkinParts(skin) : std::vector<Game::SkinPart>();
+    notOwnedText->GetObject().SetActive(!isOwned);
+    skinList->GetObject().SetActive(isOwned);
+    resetButton->GetObject().SetActive(!parts.empty());
+    for (std::size_t i = 0; i < skinParts.size(); ++i) skinParts[i]->GetObject().SetActive(i < parts.size());
+    OnPartDeselected();
+    if (!isOwned) co_return;
+    skinList->UpdateList(skin);
+
+    const auto record = co_await GetKsatriyaSkinData(skin);
+    if (!request.IsLatest()) co_return;
+    for (int i = 0; i < static_cast<int>(parts.size()); ++i) {
+        const int* const worn = record && IsPermanent(*record) ? Engine::AtOrNone(record->parts(), i) : nullptr;
+        SetPartDisplay(i, worn ? *worn : record ? GetFirstTexture(skin, i) : 0);
+    }
+}
+
+void SkinCustomizationController::SetPartDisplay(std::size_t slot, int textureId) {
+    if (slot < std::min(parts.size(), skinParts.size())) {
+        skinParts[slot]->UpdateCurrentTexture(FindTexture(parts[slot], textureId));
+    }
+}
+
+// ---- The looks of one part ----
+
+void SkinCustomizationController::OnPartSelected(int index) {
+    if (index == currentPartIndex) {
+        OnPartDeselected();
+    } else {
+        Forget(OpenPart(index));
+    }
+}
+
+void SkinCustomizationController::OnPartDeselected() {
+    openings.Drop();
+    currentPartIndex = -1;
+    textureParent->SetActive(false);
+    for (const auto& part : skinParts) part->ChangeState(false);
+}
+
+Task<void> SkinCustomizationController::OpenPart(int index) {
+    OnPartDeselected();
+    const auto opening = openings.Next();
+    currentPartIndex = index;
+    skinParts[index]->ChangeState(true);
+    const auto owned = co_await GetOwnedSkinPart(currentSkinId, index);
+    int count = 0;
+    if (owned) {
+        for (const int id : *owned) {
+            const bool isReleased = co_await IsSkinPartReleased(id);
+            if (!opening.IsLatest()) co_return;
+            if (!isReleased) continue;
+            const auto item = textureList.Place(id, count++);
+            item->UpdateTextureData(FindTexture(parts[index], id), true);
+            item->ChangeTextureState(id == skinParts[index]->GetTextureId());
+        }
+    }
+    if (!opening.IsLatest()) co_return;
+    textureList.Trim(count);
+    textureParent->SetActive(true);
+}
+
+void SkinCustomizationController::OnTextureSelected(int textureId) {
+    if (currentPartIndex < 0) return;
+    for (const int id : textureList.GetKeys()) textureList.Find(id)->ChangeTextureState(id == textureId);
+    SetPartDisplay(currentPartIndex, textureId);
+    TextureSelected.Raise(textureId);
+}
+
+void SkinCustomizationController::OnResetButtonClicked() {
+    for (std::size_t i = 0; i < std::min(parts.size(), skinParts.size()); ++i) {
+        if (parts[i].textures.empty()) continue;
+        const int first = parts[i].textures.front().id;
+        SetPartDisplay(i, first);
+        TextureSelected.Raise(first);
+    }
+    OnPartDeselected();
+}
+
+}  // namespace Menu::Match

@@ -1,0 +1,53 @@
+// `SkinCustomizationController`: what the hero looks like in this match: his skin, and the looks of its parts. A tab
+// beside the model in a draft.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "foundation/Button.h"
+#include "menu/match/drafting/DraftingSkinPart.h"
+#include "menu/match/drafting/SkinListController.h"
+#include "menu/widgets/KsatriyaSubPanel.h"
+
+namespace Menu::Match {
+
+class SkinCustomizationController : public KsatriyaSubPanel,
+                                    public ISkinCustomizationController,
+                                    public Engine::IPlainTemplate {
+public:
+    std::string GetPath() const override { return "customization"; }
+    void Show(Game::KsatriyaSkinId skin) override;
+    void SetGameMode(int gameMode);
+
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+
+private:
+    Engine::Task<void> Update(Game::KsatriyaSkinId skin);
+    Engine::Task<void> OpenPart(int index);
+    void OnPartSelected(int index);
+    void OnPartDeselected();
+    void OnTextureSelected(int textureId);
+    void OnResetButtonClicked();
+    void SetPartDisplay(std::size_t slot, int textureId);
+
+    Engine::Ref<SkinListController> skinList;
+    std::vector<Engine::Ref<DraftingSkinPart>> skinParts;
+    Engine::Ref<Foundation::Button> resetButton;
+    Engine::Ref<Engine::SceneObject> textureParent;
+    Engine::Ref<SkinTextureListItem> texturePrefab;
+    /// Lies behind the others.
+    Engine::Ref<Foundation::Tappable> hideSkinTextureList;
+    /// For a hero who isn't the player's.
+    Engine::Ref<Engine::Text> notOwnedText;
+
+    Foundation::KeyedRows<int, SkinTextureListItem> textureList;
+    Game::KsatriyaSkinId currentSkinId{};
+    std::vector<Game::SkinPart> parts;
+    int currentPartIndex = -1;
+    Engine::RequestNumber requests, openings;
+};
+
+}  // namespace Menu::Match

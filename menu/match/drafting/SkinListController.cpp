@@ -1,0 +1,59 @@
+#include "menu/match/drafting/SkinListController.h"
+
+#include "client/session/Heroes.h"
+#include "client/session/Login.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+
+ENGINE_COMPONENT(SkinListController);
+ENGINE_SHEET(SkinListController, "scrollRect:1");
+
+void SkinListController::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>();
+    f("scrollRect", scrollRect).Link("skinParent", skinParent).Template("skinPrefab", skinPrefab);
+}
+
+void SkinListController::CompletePlainly() { skinParent = &scrollRect->GetContent()->GetObject(); }
+
+void SkinListController::OnCreated() {
+    skins.SetUp(skinPrefab, skinParent, [this](DraftingSkinListItem& item) {
+        item.SkinSelected.Add(this, [this](KsatriyaSkinId skin) { SkinSelected.Raise(skin); });
+    });
+}
+
+Task<void> SkinListController::Update(KsatriyaSkinId currentUsedSkin) {
+    const auto request = requests.Next();
+    const auto available = co_await FindSkins(KsatriyaId(int(currentUsedSkin) / 100));
+    if (!request.IsLatest()) co_return;
+    int count = 0;
+    for (const KsatriyaSkinId skin : available) {
+        const auto item = skins.Place(skin, count++);
+        item->SetData(skin);
+        item->SetEquipped(skin == currentUsedSkin);
+    }
+    skins.Trim(available.size());
+}
+
+Task<std::vector<KsatriyaSkinId>> SkinListController::FindSkins(KsatriyaId hero) {
+    const auto askOwned = GetOwnedKsatriyaSkin();
+    std::vector<KsatriyaSkinId> found = co_await GetReleasedKsatriyaSkin(hero);
+    if (offersTested && co_await GetTesterStatus()) {
+        for (const KsatriyaSkinId skin : co_await GetTestingKsatriyaSkins(hero)) {
+            if (std::ranges::count(found, skin) == 0) found.push_back(skin);
+        }
+    }
+    const auto owned = co_await askOwned;
+    std::erase_if(found, [&](KsatriyaSkinId skin) {
+        return !owned || std::ranges::none_of(*owned, [&](const auto& entry) {
+            const bool isTrial = entry.owned_status().find("Trial") != std::string::npos;
+            return entry.skin_id() == int(skin) && (offersTrials || !isTrial);
+        });
+    });
+    co_return found;
+}
+
+}  // namespace Menu::Match

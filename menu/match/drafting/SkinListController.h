@@ -1,0 +1,42 @@
+// `SkinListController`: the skins that the player may wear on the chosen hero.
+//
+//     skinList->SkinSelected.Add(this, &Draft::SelectSkin);
+//     skinList->UpdateList(skin);                                       // the one that the hero wears
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "game/ids/KsatriyaId.h"
+#include "menu/match/drafting/DraftingSkinListItem.h"
+
+namespace Menu::Match {
+
+class SkinListController : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    Engine::Event<Game::KsatriyaSkinId> SkinSelected;
+
+    void UpdateList(Game::KsatriyaSkinId currentUsedSkin) { Forget(Update(currentUsedSkin)); }
+    void Show() { Get<Engine::Canvas>()->SetEnabled(true); }
+    void Hide() { Get<Engine::Canvas>()->SetEnabled(false); }
+
+    /// Besides those that are his: what he only tries, and what isn't released yet, for those who test it.
+    bool offersTrials = false, offersTested = false;
+
+    void OnCreated() override;
+    void OnDestroyed() override { SkinSelected.Clear(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Task<void> Update(Game::KsatriyaSkinId currentUsedSkin);
+    Engine::Task<std::vector<Game::KsatriyaSkinId>> FindSkins(Game::KsatriyaId hero);
+
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Engine::SceneObject> skinParent;
+    Engine::Ref<DraftingSkinListItem> skinPrefab;
+    Foundation::KeyedRows<Game::KsatriyaSkinId, DraftingSkinListItem> skins;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu::Match

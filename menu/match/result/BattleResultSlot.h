@@ -1,0 +1,84 @@
+// `BattleResultSlot`: how one player did in a match. It has two faces, the fight and the hero's figures, and buttons to
+// follow, like or report the player, which its screen answers.
+#pragma once
+
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "game/protocol/BattleResult.fwd.h"
+#include "menu/widgets/EquipmentButton.h"
+
+namespace Menu::Match {
+
+/// What a side did together. None is 0: they are shared out.
+struct TeamTotals {
+    int teamfights = 1, damageDealt = 1, damageTaken = 1;
+};
+
+/// An item that the player had at the end.
+class EquipmentBox : public EquipmentButton, public Engine::IPlainParts {
+public:
+    void PlaceParts() override;
+    Engine::Vec2 GetPlainSize() const override { return {56, 56}; }
+};
+
+/// Kills, deaths, assists, gold, items.
+class BattleStatusFace : public Engine::Component {
+public:
+    void SetData(const trivanta::game::PlayerResult& result);
+    void Fields(Engine::FieldList& f) override;
+
+    std::vector<Engine::Ref<EquipmentBox>> equipmentBoxList;
+
+private:
+    Engine::Ref<Engine::Text> killCountText, deathCountText, assistCountText, goldCountText;
+};
+
+/// The player's part in what the team did.
+class HeroStatusFace : public Engine::Component {
+public:
+    void SetData(const trivanta::game::PlayerResult& result, const TeamTotals& team);
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> dmgDealtText, dmgTakenText, participationText, towerDestroyed, minionKilled, jungleKilled;
+    Engine::Ref<Engine::Image> dmgDealtFilled, dmgTakenFilled, participationFilled;
+};
+
+class BattleResultSlot : public Engine::Component {
+public:
+    Engine::Event<> FollowPlayerEvent, ReportPlayerEvent, LikePlayerEvent;
+
+    /// `matchId` is 0 for matches among friends, in which nobody is liked.
+    void SetData(const trivanta::game::PlayerResult& result, bool followed, int newMatchId, const TeamTotals& team);
+    int GetPlayerId() const { return playerId; }
+    /// As it is shown.
+    const std::string& GetPlayerName() const { return playerNameText->GetText(); }
+    const std::vector<Engine::Ref<EquipmentBox>>& GetEquipment() const { return battleStatusObj->equipmentBoxList; }
+
+    void ShowBattleStatus() { ShowFace(true); }
+    void ShowHeroStatus() { ShowFace(false); }
+    void ShowReportButton();
+    void HideReportButton();
+
+    void SuccessfullyFollow() { followFriendButton->DisableInput(); }
+    void SuccessfullyLike() { likeButton->DisableInput(); }
+    void SuccessfullReport() { reportButton->DisableInput(); }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void ShowFace(bool isBattle);
+    void ShowBadge(const trivanta::game::PlayerResult& result);
+
+    Engine::Ref<Engine::Image> ksatriyaImage, mantraIcon, playerLevelBackground, badge;
+    Engine::Ref<Engine::Text> playerNameText, playerLevelText, performanceScoreText;
+    Engine::Ref<BattleStatusFace> battleStatusObj;
+    Engine::Ref<HeroStatusFace> heroStatusObj;
+    Engine::Ref<Foundation::Button> followFriendButton, reportButton, likeButton;
+
+    int playerId = 0, matchId = 0;
+};
+
+}  // namespace Menu::Match

@@ -1,0 +1,31 @@
+// `YantraListItem`: a rune page among those that the player can use. A tap shows what is on it.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Tappable.h"
+
+namespace Menu::Runes {
+
+class YantraListItem : public Foundation::Tappable {
+public:
+    /// Pages count from 0.
+    Engine::Event<int> OnPageUsed, OnPageSelected;
+
+    void UpdateData(const std::string& yantraName, int newIndex);
+    void UpdateUseState(bool isUsed);
+    /// Its runes are what the player looks at.
+    void UpdateShownState(bool isShown) { selectionIndicator->SetActive(isShown); }
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> yantraNameText, inUseText;
+    Engine::Ref<Foundation::Button> useButton;
+    Engine::Ref<Engine::SceneObject> selectionIndicator;
+    int index = 0;
+};
+
+}  // namespace Menu::Runes

@@ -1,0 +1,26 @@
+#include "menu/widgets/LoadYantraPage.h"
+
+#include "client/session/RunePages.h"
+#include "client/session/Runes.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu {
+
+Engine::Task<std::optional<Game::YantraPage>> LoadYantraPage(int index) {
+    constexpr int WhiteSlot = 0;
+    const auto page = co_await Client::SessionData::GetYantraPage(index);
+    if (!page) co_return std::nullopt;
+    auto white = Game::WhiteRuneId::NONE;
+    std::vector<Game::RuneId> runes;
+    for (const auto& slot : page->slot()) {
+        const int rune = co_await Client::SessionData::GetRuneId(slot.value());
+        if (slot.key() == WhiteSlot) {
+            white = Game::WhiteRuneId(rune);
+        } else if (rune != 0) {
+            runes.push_back(Game::RuneId(rune));
+        }
+    }
+    co_return Game::YantraPage(page->yantra_name(), white, std::move(runes));
+}
+
+}  // namespace Menu

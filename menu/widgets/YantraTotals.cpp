@@ -1,0 +1,40 @@
+#include "menu/widgets/YantraTotals.h"
+
+#include "client/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/LoadYantraPage.h"
+
+namespace Menu {
+
+using Game::WhiteRuneId;
+
+ENGINE_COMPONENT(YantraTotals);
+ENGINE_SHEET(YantraTotals, "(whiteRuneIcon:88 (#yantraName / whiteRuneName)) / scrollRect:1");
+
+void YantraTotals::Fields(Engine::FieldList& f) {
+    f("whiteRuneIcon", whiteRuneIcon)("yantraName", yantraName)("whiteRuneName", whiteRuneName);
+    f("scrollRect", scrollRect).Template("statusSlotPrefab", statusSlotPrefab);
+}
+
+void YantraTotals::OnCreated() { statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject()); }
+
+Engine::Task<void> YantraTotals::Show(int index) {
+    const auto request = requests.Next();
+    const auto page = co_await LoadYantraPage(index);
+    if (!page || !request.IsLatest()) co_return;
+    const WhiteRuneId white = page->equippedWhiteRune;
+    whiteRuneIcon->SetData(white);
+    whiteRuneName->SetText(white == WhiteRuneId::NONE
+                               ? "???"
+                               : Client::LocalizedData::GetRuneString(white, Client::LocalizedParameter::Name));
+    yantraName->SetText(Engine::Text::Plain(page->name));
+    const auto& statuses = page->RuneParameters();
+    for (int i = 0; i < static_cast<int>(statuses.size()); ++i) {
+        statusList.Place(i, i)->SetData(statuses[i], page->ParametersValue()[i]);
+    }
+    statusList.Trim(statuses.size());
+    scrollRect->StopMovement();
+    scrollRect->SetVerticalPosition(1);
+}
+
+}  // namespace Menu

@@ -1,0 +1,31 @@
+// `YantraTotals`: a rune page of the player's: its white rune, and what all others add up to.
+//
+//     Forget(totals->Show(page));                                       // pages count from 0
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Task.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/YantraStatusSlot.h"
+
+namespace Menu {
+
+class YantraTotals : public Engine::Component {
+public:
+    Engine::Task<void> Show(int page);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
+    Engine::Ref<Engine::Text> yantraName, whiteRuneName;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<YantraStatusSlot> statusSlotPrefab;
+    Foundation::KeyedRows<int, YantraStatusSlot> statusList;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu

@@ -1,0 +1,183 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "client/LocalizedData.h"
+#include "client/PersistentLocalData.h"
+#include "client/session/Heroes.h"
+#include "engine/core/App.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "menu/match/drafting/BanPickDraftingController.h"
+#include "menu/match/drafting/BlindPickDraftingController.h"
+#include "menu/widgets/LoadYantraPage.h"
+#include "tests/peers/world/Draft.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/peers/world/People.h"
+#include "tests/peers/world/Purse.h"
+#include "tests/peers/world/Released.h"
+#include "tests/peers/world/Runes.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Match {
+namespace {
+
+using Client::ItemType;
+using Game::KsatriyaId, Game::KsatriyaSkinId, Game::MantraId, Game::ServerGameMode;
+using namespace Client;
+
+struct DraftStage : Peers::Stage {
+    explicit DraftStage(ServerGameMode mode, std::size_t place = 0) : room(draft.Gather(mode, place)), place(place) {}
+    Peers::Seat& GetSeat() { return room.seats.at(place); }
+    /// Opens the screen, and waits until it knows how things stand.
+    void Enter(void (*open)(int roomId)) {
+        open(room.id);
+        Run(2);
+    }
+
+    /// Lets the others take their time.
+    template <class F>
+    void RunUntil(F isSo) {
+        constexpr int Most = 400;
+        for (int i = 0; i < Most && !isSo(); ++i) Run(1);
+        ASSERT_TRUE(isSo());
+    }
+    Peers::Draft::Table& GetTable() { return *draft.Find(room.id); }
+
+    Peers::Purse& purse = backEnd.Know<Peers::Purse>();
+    Peers::Draft& draft = backEnd.Know<Peers::Draft>();
+    Peers::Room& room;
+    std::size_t place;
+};
+
+TEST(BlindPick, AHeroBringsWhatThePlayerTookWithHimLastTime) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM, 6);
+    stage.purse.Give({ItemType::Skin, 301, 1});
+    stage.backEnd.Know<Peers::Runes>().AddPage();
+    PersistentLocalData::SetLastUsedSkin(KsatriyaId::KSA003, KsatriyaSkinId::KSA003_01);
+    PersistentLocalData::SetMantra(KsatriyaId::KSA003, MantraId::MAN004);
+    PersistentLocalData::SetLastUsedYantraPage(KsatriyaId::KSA003, 1);
+    stage.Enter(&BlindPickDraftingController::Draft);
+
+    stage.TapText("Heron");
+    stage.Run(1);
+    const Peers::Seat& seat = stage.GetSeat();
+    EXPECT_EQ(seat.hero, 3);
+    EXPECT_EQ(seat.skin, 301);
+    EXPECT_EQ(seat.mantra, 4);
+    EXPECT_EQ(seat.runePage, 2);
+
+    stage.Tap("lockButton");
+    stage.Run(1);
+    EXPECT_TRUE(seat.isLocked);
+    EXPECT_TRUE(stage.Find("lockButton").empty());
+    stage.Tap("mantraButton");
+    stage.TapText("Journey");
+    stage.Tap("confirmButton");
+    EXPECT_EQ(seat.mantra, 1);
+    stage.Tap("unlockButton");
+    EXPECT_FALSE(seat.isLocked);
+}
+
+TEST(BlindPick, ForgetsNothingWhileTheBackEndIsSilent) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.purse.Give({ItemType::Skin, 301, 1});
+    PersistentLocalData::SetLastUsedSkin(KsatriyaId::KSA003, KsatriyaSkinId::KSA003_01);
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.backEnd.Fail("GET api/account/Inventory/Skin", {.status = 500, .text = "boom"});
+    stage.TapText("Heron");
+    stage.Run(1);
+    stage.Tap("okButton");
+    EXPECT_EQ(stage.GetSeat().skin, 300);
+    EXPECT_EQ(PersistentLocalData::GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_01);
+}
+
+TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
+    for (const auto mode : {ServerGameMode::CLASSIC_CUSTOM, ServerGameMode::RANK_BLIND_PICK}) {
+        DraftStage stage(mode);
+        const auto free = Peers::GetFreeHeroes(), all = Peers::GetReleasedHeroes();
+        const int hero = *std::ranges::find_if(
+            all, [&](int id) { return std::ranges::count(free, id) > 0 && !stage.purse.Has(ItemType::Ksatriya, id); });
+        stage.Enter(&BlindPickDraftingController::Draft);
+        stage.TapText(LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name));
+        stage.Run(1);
+        EXPECT_EQ(stage.GetSeat().hero, mode == ServerGameMode::CLASSIC_CUSTOM ? hero : 0);
+    }
+}
+
+TEST(BlindPick, LeadsIntoTheBattle) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.GetTable().ends = 0;
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.Run(2);
+    EXPECT_FALSE(Engine::Scenes::FindFirst<DraftingController>());
+    EXPECT_TRUE(stage.room.server);
+}
+
+TEST(BlindPick, SendsBackWhoHasNoPlaceInIt) {
+    DraftStage stranger(ServerGameMode::CLASSIC_CUSTOM);
+    stranger.GetSeat().userId = 0;
+    stranger.Enter(&BlindPickDraftingController::Draft);
+    EXPECT_TRUE(stranger.Sees("Invalid Room"));
+}
+
+TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
+    DraftStage stage(ServerGameMode::RANK_DRAFTING, 9);
+    stage.Enter(&BanPickDraftingController::Draft);
+    EXPECT_TRUE(stage.Sees("Datta Team's turn to ban"));
+    stage.RunUntil([&] { return stage.Sees("Khara Team's turn to ban"); });
+    const int banned = stage.GetTable().turns[1].banned == 6 ? 10 : 6;
+    const auto nameOf = [](int hero) {
+        return LocalizedData::GetKsatriyaString(KsatriyaId(hero), LocalizedParameter::Name);
+    };
+    stage.TapText(nameOf(banned));
+    stage.Tap("banButton");
+    EXPECT_EQ(stage.GetTable().turns[1].banned, banned);
+
+    stage.RunUntil([&] { return stage.GetTable().IsAtIt(9); });
+    for (const int own : {1, 3, 7}) {
+        if (stage.draft.CanTake(stage.room, stage.GetTable(), 9, own)) stage.TapText(nameOf(own));
+    }
+    stage.Tap("lockButton");
+    stage.Run(1.5);
+    EXPECT_TRUE(stage.GetSeat().isLocked);
+    EXPECT_TRUE(stage.Sees("Strategy time"));
+    EXPECT_FALSE(stage.Find("mantraButton").empty());
+}
+
+TEST(Composition, SaysWhichRolesTheTeamLacks) {
+    const struct {
+        std::vector<int> heroes;
+        std::string note;
+    } cases[] = {
+        {{}, "Your team needs a tank\nYour team needs a marksman\nYour team needs a support"},
+        {{7, 8}, "Your team needs a marksman"},
+        {{7, 14, 16, 8}, "Your team doesn't need another tank\nYour team needs a marksman"},
+        {{7, 3}, ""},
+    };
+    for (const auto& each : cases) {
+        Peers::Stage stage;
+        auto& screen = Engine::SceneObject::Create("screen").Add<Engine::Canvas>();
+        const auto composition =
+            Engine::Instantiate(Engine::BuildPlainTemplate<PartyComposition>(), &screen.GetObject());
+        composition->KsatriyaChanged(0, KsatriyaId::NONE);
+        for (int i = 0; i < int(each.heroes.size()); ++i) composition->KsatriyaChanged(i, KsatriyaId(each.heroes[i]));
+        EXPECT_EQ(composition->GetObject().IsActive() ? stage.Read("note") : "", each.note);
+    }
+}
+
+TEST(RunePage, AddsUpAllItsSlots) {
+    Peers::Stage stage;
+    auto& runes = stage.backEnd.Know<Peers::Runes>();
+    const auto itemOf = [&](int rune) {
+        return std::ranges::find(stage.backEnd.Know<Peers::Purse>().GetRunes(), rune, &Peers::Purse::Rune::runeId)
+            ->itemId;
+    };
+    runes.Find(1)->slots = {itemOf(9010), itemOf(101), 0, 0, itemOf(1201)};
+    const auto page = Engine::App::Current().Await(LoadYantraPage(0));
+    ASSERT_TRUE(page);
+    EXPECT_EQ(page->equippedWhiteRune, Game::WhiteRuneId::RUN9010);
+    EXPECT_EQ(page->RuneParameters().size(), 2u);
+}
+
+}  // namespace
+}  // namespace Menu::Match
