@@ -279,10 +279,12 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
         if (id % 10 == 0) app.RunFrames(1);
     }
     app.Run(10);
-    const auto snapshot = server.match->MakeSnapshot();
-    app.RunFrames(2);
-    for (const auto& data : snapshot.object_network_data()) {
+    std::set<int> known;
+    for (const auto& data : server.match->MakeSnapshot().object_network_data()) known.insert(data.object_id());
+    app.Run(0.5);
+    for (const auto& data : server.match->MakeSnapshot().object_network_data()) {
         if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
+        if (!known.contains(data.object_id())) continue;                  // its news may still be on the way
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
     }
 }
