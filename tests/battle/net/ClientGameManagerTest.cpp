@@ -280,9 +280,11 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     }
     app.Run(10);
     std::set<int> known;
-    for (const auto& data : server.match->MakeSnapshot().object_network_data()) known.insert(data.object_id());
+    const auto before = server.match->MakeSnapshot();
+    for (const auto& data : before.object_network_data()) known.insert(data.object_id());
     app.Run(0.5);
-    for (const auto& data : server.match->MakeSnapshot().object_network_data()) {
+    const auto after = server.match->MakeSnapshot();
+    for (const auto& data : after.object_network_data()) {
         if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
         if (!known.contains(data.object_id())) continue;                  // its news may still be on the way
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
