@@ -33,7 +33,7 @@ ENGINE_SHEET(
 
 ENGINE_COMPONENT(BattleResultSlot);
 ENGINE_SHEET(BattleResultSlot,
-             "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):108 "
+             "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):100 "
              "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
              "(badge:64 / performanceScoreText+_):90 (followFriendButton''+reportButton'' likeButton''):184");
 
@@ -73,7 +73,8 @@ void BattleStatusFace::Fields(FieldList& f) {
 
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
     const auto tell = [](Text& text, const char* what, int count) {
-        text.SetText(Format("{0} {1:#,0}", Client::LocalizedData::GetLocalizedValue(what), count));
+        text.SetWraps(false);
+        text.SetText(fmt::format("{} {}", Client::LocalizedData::GetLocalizedValue(what), count));
     };
     const auto share = [](Image& bar, int part, int whole) {
         bar.SetColor(Palette::Line);

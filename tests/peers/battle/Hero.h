@@ -48,6 +48,16 @@ public:
     void Buy(Game::EquipmentId item);
     void Sell(int slot);
     void BuyBack();
+    bool IsAttacking() const { return isAttacking; }
+
+    /// From a temple; `None` when it has been used.
+    void TakeArtifact(Game::ArtifactId artifact);
+    Game::ArtifactId GetArtifact() const { return hero->artifactId; }
+    /// All of its mantras are ready.
+    void RefreshMantras();
+
+    /// Turns into the raksatriya until its time is over or it dies: another body, other skills.
+    void Transform();
 
     // ---- How it gets on ----
 
@@ -71,6 +81,7 @@ public:
 
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
+    int raksasaKills = 0, yaksaKills = 0;
     float damageDealt = 0, damageTaken = 0;
     Game::MatchResultType result{};
     /// Nobody plays it at present, though somebody should.
@@ -102,6 +113,13 @@ private:
     void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
+    void Revert();
+    void ActAs(Game::KsatriyaId id);
+    /// Of the skills that it has now.
+    std::shared_ptr<Game::SkillModel> FindSkill(int slot) const;
+    void ShowSkills(int firstIndex);
+    bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
+    void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);
     bool CanCast() const;
@@ -110,6 +128,7 @@ private:
     const std::shared_ptr<Game::KsatriyaModel> hero;
     const std::unique_ptr<trivanta::game::PlayerSetup> setup;
     const Engine::Vec2 home = GetPlace();
+    /// Those of the raksatriya come last.
     std::vector<std::shared_ptr<Game::SkillModel>> skills;
     std::vector<std::shared_ptr<Game::MantraModel>> mantras;
 
