@@ -7,6 +7,46 @@
 
 namespace Client {
 
+namespace {
+
+using enum Game::EquipmentParameter;
+
+constexpr std::pair<Game::EquipmentParameter, FigureWords> Figures[] = {
+    {Hp, {"HP"}},
+    {HPPercentage, {"HP", "%"}},
+    {Mana, {"Prana", "", "MP"}},
+    {ManaPercentage, {"Prana", "%", "MP"}},
+    {HpRegen, {"HP Regeneration"}},
+    {HPRegenPercentage, {"HP Regeneration", "%"}},
+    {ManaRegen, {"Prana Regen", "", "MP Regeneration"}},
+    {AttackDamage, {"Attack Damage"}},
+    {AbilityPower, {"Ability Power"}},
+    {Armor, {"Armor"}},
+    {ArmorPierce, {"Armor Pierce"}},
+    {ArmorPiercePercentage, {"Armor Pierce", "%"}},
+    {MagicDefense, {"Magic Defense"}},
+    {MagicPierce, {"Magic Pierce"}},
+    {MagicPiercePercentage, {"Magic Pierce", "%"}},
+    {StatusResistance, {"Status Resistance"}},
+    {AttackSpeed, {"Attack Speed"}},
+    {AttackSpeedPercentage, {"Attack Speed", "%"}},
+    {CooldownReduction, {"CD Reduction", "%"}},
+    {CriticalChance, {"Critical Chance", "%"}},
+    {CriticalDamage, {"Critical Damage"}},
+    {MovementSpeed, {"Movement Speed"}},
+    {MovementSpeedPercentage, {"Movement Speed", "%"}},
+    {Lifesteal, {"Lifesteal", "%"}},
+    {SpellVamp, {"Spell Vamp", "%"}},
+};
+
+}  // namespace
+
+const FigureWords& GetFigureWords(Game::EquipmentParameter figure) {
+    static constexpr FigureWords None;
+    const auto* row = std::ranges::find(Figures, figure, [](const auto& each) { return each.first; });
+    return row == std::end(Figures) ? None : row->second;
+}
+
 std::string DescribeEquipment(Game::EquipmentId item) {
     using Game::EquipmentData;
     using enum LocalizedParameter;
