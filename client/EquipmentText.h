@@ -1,4 +1,4 @@
-// What an item of the battle's shop does, as players read it.
+// What an item of the battle's shop does, as players read it on its card.
 #pragma once
 
 #include <string>
@@ -8,17 +8,15 @@
 
 namespace Client {
 
-/// What a figure of an item is called, in battles and in menus, and what stands behind its value.
-struct FigureWords {
-    const char* label = "";
-    const char* unit = "";
-    const char* menuLabel = label;
-};
-
-/// Empty ones if players aren't told of it.
-const FigureWords& GetFigureWords(Game::EquipmentParameter figure);
-
-/// For cards: a line for each figure that it adds to a hero, then one for each thing that it does by itself.
+/// A line for each figure that it adds to a hero, then one for each thing that it does by itself.
 std::string DescribeEquipment(Game::EquipmentId item);
+
+/// For a figure and its value apart: "HP" and "5%".
+struct FigureLabel {
+    Game::EquipmentParameter figure;
+    const char* name;
+    const char* unit = "";
+};
+const FigureLabel* FindFigureLabel(Game::EquipmentParameter figure);
 
 }  // namespace Client

@@ -11,6 +11,23 @@ using namespace Engine;
 ENGINE_COMPONENT(EquipmentStatusBox);
 ENGINE_SHEET(EquipmentStatusBox, "211x88 statusName / statusValue");
 
+namespace {
+
+/// What menus call MP is called by its name here.
+const char* NameOf(const Client::FigureLabel& label) {
+    switch (label.figure) {
+        case EquipmentParameter::Mana:
+        case EquipmentParameter::ManaPercentage:
+            return "Prana";
+        case EquipmentParameter::ManaRegen:
+            return "Prana Regen";
+        default:
+            return label.name;
+    }
+}
+
+}  // namespace
+
 void EquipmentStatusBox::Fields(FieldList& f) {
     f("statusName", statusName)("statusValue", statusValue).Optional("statusFrameImage", statusFrameImage);
     f.Optional("activeFramesSprite", activeFramesSprite).Optional("passiveFrameSprite", passiveFrameSprite);
@@ -18,8 +35,8 @@ void EquipmentStatusBox::Fields(FieldList& f) {
 
 void EquipmentStatusBox::SetData(EquipmentParameter parameter, float value) {
     constexpr Color Active{1, 0.945f, 0.494f, 1};
-    const Client::FigureWords& words = Client::GetFigureWords(parameter);
-    Show(activeFramesSprite, words.label, Format("{0}{1}", value, words.unit), Active);
+    const auto label = Client::FindFigureLabel(parameter);
+    Show(activeFramesSprite, label ? NameOf(*label) : "", Format("{0}{1}", value, label ? label->unit : ""), Active);
 }
 
 void EquipmentStatusBox::Clear() {

@@ -46,9 +46,9 @@ std::string GetDescription(EquipmentId item) {
 }  // namespace
 
 void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
-    const Client::FigureWords& words = Client::GetFigureWords(parameter);
-    statusName->SetText(words.menuLabel);
-    statusValue->SetText(Format("+{0}{1}", value, words.unit));
+    const auto label = Client::FindFigureLabel(parameter);
+    statusName->SetText(label ? label->name : TextOf(parameter));
+    statusValue->SetText(Format("+{0}{1}", value, label ? label->unit : ""));
 }
 
 void EquipmentDetailPanel::Fields(FieldList& f) {
