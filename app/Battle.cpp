@@ -44,6 +44,20 @@ Task<> ShowAnnouncements() {
 }
 ENGINE_PICTURES(62, ShowAnnouncements);
 
+/// A hero behind a strong shield, hidden in tall grass, in the middle of its combo.
+Task<> ShowOverhead() {
+    const auto match = co_await BeginBattle(3);
+    co_await GameSeconds(5);
+    Game::KsatriyaModel& hero = Game::ClientGameManager::Current()->GetPlayerKsatriya()->GetModel();
+    hero.inBush = true;
+    hero.shield = 2500;
+    hero.currentComboCount = 2;
+    hero.comboWindowTime = static_cast<float>(Game::ClientGameManager::Current()->GetCurrentTimeStamp() + 1000);
+    co_await GameSeconds(0.2);
+    co_await TakePicture("battle, above a hero");
+}
+ENGINE_PICTURES(62, ShowOverhead);
+
 /// The connection is lost while the team votes in a paused match.
 Task<> ShowSigns() {
     const auto match = co_await BeginBattle(3);
@@ -182,13 +196,21 @@ void ShowHeroFans() {
         player.TakePicture(fmt::format("aiming, one of the {}", kind));
         player.touch.Release();
         if (kind == std::string_view("allies")) {
-            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
-            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            // Who kills the raksasa holds its stone.
+            match->server->match->FillJungle();
+            player.Run(0.5);
+            for (const auto& unit : match->server->match->field.GetUnits()) {
+                if (unit->GetType() != Game::ObjectType::Raksasa) continue;
+                unit->Suffer({.damage = 1e6f, .type = Game::DamageType::Pure}, *match->server->match->GetHeroes()[0]);
+            }
+            player.Run(1);
             const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
             player.touch.Press(chooser);
             player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
             player.TakePicture("choosing the raksatriya");
             player.touch.Release();
+            player.Run(3);
+            player.TakePicture("the raksatriya");
         }
         Destroy(match);
         player.Run(0.1);

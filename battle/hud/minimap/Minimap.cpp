@@ -77,7 +77,7 @@ void Minimap::ZoomMap(bool zoomIn) {
     zoomIcon->SetSprite(zoomIn ? zoomOutMap : zoomInMap);
     mapObject->SetLocalScale(zoomIn ? Zoom : 1);
     settingObject->SetLocalScale(zoomIn ? 1 / Zoom : 1);  // buttons keep their size
-    Get<Canvas>()->SetSortingOrder(zoomIn ? 1 : 0);       // it covers its neighbours
+    Get<Canvas>()->SetSortingOrder(zoomIn ? 2 : 0);       // it covers its neighbours
     SetShown<QuickChatInGamePanel>(!zoomIn);
     SetShown<ShopQuickbuyPanel>(!zoomIn);
     (zoomIn ? Maximized : Minimized).Raise();

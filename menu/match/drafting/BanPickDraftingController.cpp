@@ -16,9 +16,10 @@ ENGINE_COMPONENT(BanPickDraftingController);
 ENGINE_SHEET(
     BanPickDraftingController,
     "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / (ksatriyaSkills ksatriyaCombo) / "
-    "(textChat:1 (partyComposition / yantraDetail / yantraButton'@battledrafting_runes' / "
-    "mantraButton'@battledrafting_mantra' / equipmentBuildButton'@battledrafting_items' / "
-    "lockButton'@battledrafting_lock'! / banButton'@battledrafting_ban'!):400):300):1 _:356)");
+    "(yantraDetail:1 yantraButton'@battledrafting_runes' mantraButton'@battledrafting_mantra' "
+    "equipmentBuildButton'@battledrafting_items'):88 / "
+    "(textChat:1 (partyComposition / _ / lockButton'@battledrafting_lock'! / "
+    "banButton'@battledrafting_ban'!):440):230):1 _:356)");
 
 void BanPickDraftingController::Fields(Engine::FieldList& f) {
     f("lobbySelection", lobbySelection);
@@ -122,7 +123,7 @@ void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* 
 
 Task<bool> BanPickDraftingController::SendKsatriya(KsatriyaId hero) {
     const auto reply = co_await BanPickSelect(GetRoomId(), hero);
-    co_return reply && reply->response_code() <= 1 && !currentPhase.IsBan();
+    co_return reply && reply->response_code() <= 1 && currentPhase.IsPick();
 }
 
 Task<void> BanPickDraftingController::Lock() {

@@ -13,6 +13,8 @@
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/match/Places.h"
+#include "menu/widgets/MenuUtility.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -27,7 +29,6 @@ ENGINE_SHEET(ConfirmMatchController,
              "(karmaPoint _ readyButton'@lobby_accept'!)");
 
 namespace {
-constexpr int Players = 10, TeamSize = 5;
 constexpr float TimeToAccept = 30;
 }  // namespace
 
@@ -54,11 +55,8 @@ void ConfirmMatchController::StartPolling() {
 
 Task<void> ConfirmMatchController::ShowKarma() {
     const std::string& text = Client::LocalizedData::GetLocalizedValue("common_karmapoint");
-    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
-    if (begin == text.npos) co_return;
-    const int points = co_await GetKarmaPoint();
-    karmaPoint->SetText(text.substr(0, begin) + std::to_string(points) +
-                        (end == text.npos ? "" : text.substr(end + 1)));
+    if (text.find('|') == text.npos) co_return;
+    karmaPoint->SetText(MenuUtility::FillIn(text, std::to_string(co_await GetKarmaPoint())));
 }
 
 void ConfirmMatchController::OnFrame(float dt) {
@@ -99,7 +97,7 @@ void ConfirmMatchController::Leave() {
 void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& result) {
     hasList = true;
     hasTimeLeft = result.time_left() > 0;
-    if (totalAccept >= Players) return;
+    if (totalAccept >= Places) return;
     std::size_t blue = 0, red = 0;
     int accepted = 0;
     for (int i = 0; i < result.accept_data_size(); ++i) {
@@ -129,8 +127,8 @@ void ConfirmMatchController::SetAllReady() {
     for (const auto* team : {&blueTeamPlayer, &redTeamPlayer}) {
         for (const auto& slot : *team) slot->ForceReadySlot();
     }
-    totalAccept = Players;
-    playerReadyTotal->SetText(fmt::format("{0} / {0}", Players));
+    totalAccept = Places;
+    playerReadyTotal->SetText(fmt::format("{0} / {0}", Places));
     readyButton->Hide();
 }
 
