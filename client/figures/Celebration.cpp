@@ -38,11 +38,12 @@ struct Celebration::Scene {
     std::vector<Vertex> vertices = {};
     std::vector<std::uint16_t> corners = {};
 
-    /// A convex piece; its first corner may have a colour of its own.
-    void Add(std::initializer_list<Vec2> outline, const Color& first, const Color& others) {
+    /// A convex piece; its first corner, or so many, may have a colour of their own.
+    void Add(std::initializer_list<Vec2> outline, const Color& first, const Color& others, std::size_t firstOnes = 1) {
         const auto begin = static_cast<std::uint16_t>(vertices.size());
         for (const Vec2& place : outline) {
-            vertices.push_back({rect.ToWorld({place.x, place.y, 0}), place == *outline.begin() ? first : others});
+            const bool isFirst = vertices.size() - begin < firstOnes;
+            vertices.push_back({rect.ToWorld({place.x, place.y, 0}), isFirst ? first : others});
         }
         for (std::uint16_t i = 2; i < outline.size(); ++i) {
             for (const int corner : {0, i - 1, int(i)}) corners.push_back(static_cast<std::uint16_t>(begin + corner));
