@@ -78,7 +78,8 @@ struct Celebration::Scene {
         for (int i = 0; i < Pieces; ++i) {
             const float from = FullTurn * static_cast<float>(i) / Pieces;
             const float to = FullTurn * static_cast<float>(i + 1) / Pieces;
-            Add({At(from, inner), At(from, outer), At(to, outer), At(to, inner)}, Faded(color, 0), Faded(color, left));
+            Add({At(to, inner), At(from, inner), At(from, outer), At(to, outer)}, Faded(color, 0), Faded(color, left),
+                2);
         }
     }
     /// Petals that flutter down, or embers that sink.

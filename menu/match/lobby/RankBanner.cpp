@@ -26,7 +26,6 @@ void RankBanner::SetRank(RankId rankId, int tier, int starCount) {
     const int number = static_cast<int>(rankId);
     using Client::ClientResourceManager::LoadSprite;
     rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK0{}", number)));
-    skeletonGraphic->SetPicture(rankIcon->GetSprite());
     const SpriteRef banner = LoadSprite("common/rankbanner", fmt::format("rankbg.0{}.half_image", number));
     rankBannerLeft->SetSprite(banner);
     rankBannerRight->SetSprite(banner);
