@@ -163,6 +163,12 @@ void ShowSpectator() {
     player.Tap("button", 7);
     player.Run(20);
     player.TakePicture("spectator, another hero");
+    while (!Game::ClientGameManager::Current()->IsGameFinished()) player.Run(1);
+    player.Run(5);
+    player.TakePicture("spectator, the end");
+    player.Tap("tapToContinueButton");
+    player.Run(3);
+    player.TakePicture("spectator, the result");
 }
 ENGINE_PICTURES(66, ShowSpectator);
 

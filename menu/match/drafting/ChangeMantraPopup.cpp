@@ -13,7 +13,7 @@ FOUNDATION_POPUP("changemantra", ChangeMantraPopup);
 FOUNDATION_EXAMPLE(ChangeMantraPopup, MantraId::MAN003);
 ENGINE_SHEET(
     ChangeMantraPopup,
-    "1200x0 (#'@battledrafting_mantra' _ closeButton) / (mantraParent:1070) / #mantraName / mantraDescription / "
+    "1200x0 (#'@battledrafting_mantra' _ closeButton) / (_ mantraParent:1070 _) / #mantraName / mantraDescription / "
     "confirmButton'@battledrafting_take'!");
 
 Engine::Task<MantraId> AskForMantra(MantraId current) {

@@ -22,7 +22,7 @@ ENGINE_COMPONENT(DetailedBlindPickDraftingSlot);
 ENGINE_PLAIN(DraftingSlot, DetailedBlindPickDraftingSlot);
 ENGINE_SHEET(BlindPickDraftingSlot, "190x116 ksatriyaIcon:88 mantraIcon:56");
 ENGINE_SHEET(DetailedBlindPickDraftingSlot,
-             "480x132 ksatriyaIcon:88 mantraIcon:56 (playerName / playerRegion / (roleIcon:30 roleText))");
+             "480x132 ksatriyaIcon:88 mantraIcon:56 (playerName / playerRegion / (_ roleIcon:30 roleText _))");
 
 std::string GetPlayerName(const SingleSlotStatus& slot) {
     return slot.user_name().empty() ? "BOT" : Engine::Text::Plain(slot.user_name());

@@ -35,7 +35,7 @@ ENGINE_COMPONENT(BattleResultSlot);
 ENGINE_SHEET(BattleResultSlot,
              "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):108 "
              "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
-             "(badge:64 / performanceScoreText+_):90 (followFriendButton''+reportButton'' likeButton''):184");
+             "(badge:64 / performanceScoreText+_):90 (followFriendButton''+reportButton'' likeButton'' _):192");
 
 namespace {
 
