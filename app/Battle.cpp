@@ -134,7 +134,7 @@ void ShowShop() {
     player.Tap("shopButton");
     player.TakePicture("shop, open");
     player.TapText("Magic");
-    player.TapText("Keen Staff");
+    player.TapText("World's End");
     player.TakePicture("shop, a recipe");
     player.Tap("equipmentBoxes0");
     player.Tap("equipBuildButton");

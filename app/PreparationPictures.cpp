@@ -8,7 +8,7 @@ void ShowPreparation() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.Open("preparation");
     stage.TakePicture("preparation, builds");
-    stage.TapText("Hungry Sword");
+    stage.TapText("Whirling Edge");
     stage.TakePicture("preparation, an item for a build");
     stage.Tap("swapButton", 4);
     stage.Tap("equipmentList", 1);

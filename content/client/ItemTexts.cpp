@@ -46,29 +46,8 @@ std::string WordsOf(std::string_view name) {
     return words;
 }
 
-/// An item is a thing of its type and tier, of a kind that its number tells.
-Text NameOfItem(EquipmentId id) {
-    constexpr Pair Things[][3] = {
-        {{"Knife", "Pisau"}, {"Sword", "Pedang"}, {"Greatsword", "Pedang Besar"}},
-        {{"Bead", "Manik"}, {"Wand", "Tongkat"}, {"Staff", "Tongkat Agung"}},
-        {{"Sash", "Selempang"}, {"Shield", "Perisai"}, {"Armour", "Zirah"}},
-        {{"Sandals", "Sandal"}, {"Boots", "Sepatu"}, {"Greaves", "Sepatu Besi"}},
-        {{"Snare", "Jerat"}, {"Spear", "Tombak"}, {"Halberd", "Tombak Agung"}},
-        {{"Charm", "Jimat"}, {"Bell", "Lonceng"}, {"Banner", "Panji"}},
-    };
-    constexpr Pair Kinds[] = {{"Keen", "Tajam"},   {"Swift", "Cepat"},  {"Bright", "Terang"}, {"Hungry", "Lapar"},
-                              {"Heavy", "Berat"},  {"Silent", "Sunyi"}, {"Golden", "Emas"},   {"Wild", "Liar"},
-                              {"Ancient", "Kuno"}, {"Last", "Terakhir"}};
-    const int number = static_cast<int>(id);
-    if (number == 0) return {"Name", "Nothing", "Kosong"};
-    const Pair& thing = Things[number / 1000][number / 100 % 10];
-    const Pair& kind = Kinds[(number % 100 - 1) % 10];
-    return {"Name", fmt::format("{} {}", kind[0], thing[0]), fmt::format("{} {}", thing[1], kind[1])};
-}
-
 void PackEquipmentTexts(Packer& out) {
-    for (const EquipmentId id : Engine::ValuesOf<EquipmentId>())
-        out.AddTexts("equipmentflavor", TextOf(id), {NameOfItem(id)});
+    out.AddTexts("equipmentflavor", TextOf(EquipmentId::NONE), {{"Name", "Nothing", "Kosong"}});
     for (const EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
         const std::string name = WordsOf(NameOf(id));
         out.AddTexts("equipmentpassive", TextOf(id),
@@ -115,18 +94,26 @@ CONTENT(PackMantraTexts);
 
 void PackRuneTexts(Packer& out) {
     constexpr Pair Colors[] = {{"Red", "Merah"}, {"Blue", "Biru"}, {"Green", "Hijau"}, {"Yellow", "Kuning"}};
-    const auto pack = [&out](const std::string& document, const Pair& color, int kind) {
+    // As their pictures show.
+    constexpr Pair Kinds[] = {
+        {"Spark", "Percik"},  {"Sun", "Surya"},       {"Moon", "Bulan"},     {"Bolt", "Petir"},     {"Frost", "Beku"},
+        {"Blossom", "Bunga"}, {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}, {"Balance", "Imbang"}, {"Ember", "Bara"}};
+    constexpr Pair White[] = {{"Sword", "Pedang"},    {"Tower", "Menara"},    {"Nova", "Nova"},     {"Arrow", "Panah"},
+                              {"Skull", "Tengkorak"}, {"Cross", "Palang"},    {"Star", "Bintang"},  {"Heart", "Hati"},
+                              {"Sun", "Surya"},       {"Moon", "Bulan"},      {"Crown", "Mahkota"}, {"Bolt", "Petir"},
+                              {"Frost", "Beku"},      {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}};
+    const auto pack = [&out](const std::string& document, const Pair& color, const Pair& kind) {
         out.AddTexts(
             "yantra", document,
-            {{"Name", fmt::format("{} Rune {}", color[0], kind), fmt::format("Rune {} {}", color[1], kind)},
+            {{"Name", fmt::format("{} {}", color[0], kind[0]), fmt::format("{} {}", kind[1], color[1])},
              {"Description", "Strengthens every hero who bears it.", "Menguatkan setiap pahlawan yang membawanya."}});
     };
     for (const RuneId id : Engine::ValuesOf<RuneId>()) {
         const int number = static_cast<int>(id);
-        if (number % 100 == 1) pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], number / 100 % 10);
+        if (number % 100 == 1) pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], Kinds[number / 100 % 10]);
     }
     for (const WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
-        if (id != WhiteRuneId::NONE) pack(TextOf(id), {"White", "Putih"}, static_cast<int>(id) / 10 % 100);
+        if (id != WhiteRuneId::NONE) pack(TextOf(id), {"White", "Putih"}, White[static_cast<int>(id) / 10 % 100 - 1]);
     }
 }
 CONTENT(PackRuneTexts);

@@ -191,6 +191,7 @@ CONTENT_LAST(PackThings);
 void PackRunes(Packer& out) {
     constexpr Color Stones[] = {Red, Blue, Green, Gold};
     constexpr const char* Signs[] = {"✦", "☀", "☾", "⚡", "❄", "✿", "☘", "⚓", "☯", "♨"};
+    constexpr const char* WhiteSigns[] = {"⚔", "♜", "✴", "➤", "☠", "✚", "★", "♥", "☀", "☾", "♛", "⚡", "❄", "☘", "⚓"};
     for (const RuneId id : ValuesOf<RuneId>()) {
         if (id == RuneId::NONE) continue;
         const int number = static_cast<int>(id), kind = number / 100 % 10;
@@ -203,8 +204,8 @@ void PackRunes(Packer& out) {
     Add(out, "common/runeicon", "RUN9000", {{Shape::Diamond, {1, 1, 1, 1}}});
     for (const WhiteRuneId id : ValuesOf<WhiteRuneId>()) {
         if (id == WhiteRuneId::NONE) continue;
-        const std::string label = std::to_string(static_cast<int>(id) / 10 % 100);
-        Add(out, "common/runeicon", TextOf(id), {{.shape = Shape::None, .text = label, .textColor = Night}});
+        const char* sign = WhiteSigns[static_cast<std::size_t>(static_cast<int>(id) / 10 % 100 - 1)];
+        Add(out, "common/runeicon", TextOf(id), {{.shape = Shape::None, .text = sign, .textColor = Night}});
     }
 }
 CONTENT_LAST(PackRunes);

@@ -51,11 +51,11 @@ TEST(Scoreboard, AnItemThatIsHeldTellsWhatItDoes) {
     EXPECT_FALSE(player.Sees("Attack damage")) << "the player's own hero has none";
     player.touch.Release();
     hold(1, "equipmentBoxList0");
-    EXPECT_TRUE(player.Sees("Keen Sword"));
+    EXPECT_TRUE(player.Sees("War Axe"));
     EXPECT_TRUE(player.Sees("Attack damage +32"));
     player.touch.Release();
     player.Run(0.1);
-    EXPECT_FALSE(player.Sees("Keen Sword"));
+    EXPECT_FALSE(player.Sees("War Axe"));
     player.Tap("closeButton");
     EXPECT_THAT(Peers::Player::Find("blueTeamParent"), IsEmpty());
 }

@@ -43,18 +43,18 @@ TEST(ShopTest, WhatIsBoughtIsBuiltUpAndSold) {
     Peers::Player player;
     player.Tap("shopButton");
     player.TapText("Attack");
-    player.TapText("Keen Sword");
-    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n950"));
-    player.TapText("Keen Knife");
+    player.TapText("War Axe");
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n950"));
+    player.TapText("Short Sword");
     player.Tap("buyButton");
     EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0001));
-    player.TapText("Keen Sword");
-    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n650")) << "one knife is there already";
+    player.TapText("War Axe");
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n650")) << "one sword is there already";
     player.Tap("buyButton");
     EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0101));
 
     player.Tap("equipmentBoxes0");
-    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("Keen Sword\n475"));
+    EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n475"));
     player.Tap("sellButton");
     EXPECT_THAT(ItemsOf(own), IsEmpty());
     EXPECT_THAT(Peers::Player::Find("buyButton"), IsEmpty());
@@ -138,7 +138,7 @@ TEST(QuickBuyTest, BuysByItselfAlthoughAFullBagBlocksAnotherPart) {
     EXPECT_EQ(shopper.Heard(), "buys EQU0101");
     shopper.app.Run(5);
     EXPECT_EQ(shopper.Heard(), "") << "until the server has answered";
-    EXPECT_FALSE(shopper.player.Sees("Keen Sword")) << "what it is called is told for a while only";
+    EXPECT_FALSE(shopper.player.Sees("War Axe")) << "what it is called is told for a while only";
 }
 
 TEST(ShopTest, AnotherBuildCanBeFollowed) {

@@ -37,10 +37,10 @@ TEST_F(BuildsPage, AreChangedPieceByPiece) {
     stage.Tap("removeButton");
     EXPECT_THAT(GetBuild(), ElementsAre(NONE, NONE, EQU0003, NONE, NONE, EQU0001));
 
-    stage.TapText("Hungry Knife");
+    stage.TapText("Leech Fang");
     EXPECT_EQ(stage.Find("addButton").size(), 4u);
     stage.Tap("addButton", 0);
-    stage.TapText("Hungry Knife");
+    stage.TapText("Leech Fang");
     stage.Tap("swapButton", 1);  // of the two others
     EXPECT_THAT(GetBuild(), ElementsAre(EQU0004, NONE, EQU0004, NONE, NONE, EQU0001)) << "what stood there is gone";
     EXPECT_TRUE(stage.Find("swapButton").empty());
@@ -83,7 +83,7 @@ TEST_F(BuildsPage, CanBeHadFromTheGame) {
 }
 
 TEST_F(BuildsPage, ShowWhatAnItemIsMadeFrom) {
-    stage.TapText("Keen Sword");
+    stage.TapText("War Axe");
     EXPECT_THAT(stage.Read("statusValue"), testing::StartsWith("+"));
     stage.Tap("itemTreeButton");
     stage.Run(0.5);
