@@ -166,9 +166,6 @@ void ShowSpectator() {
     while (!Game::ClientGameManager::Current()->IsGameFinished()) player.Run(1);
     player.Run(5);
     player.TakePicture("spectator, the end");
-    player.Tap("tapToContinueButton");
-    player.Run(3);
-    player.TakePicture("spectator, the result");
 }
 ENGINE_PICTURES(66, ShowSpectator);
 
