@@ -1,55 +1,19 @@
-// A whole match in this program: the battle client, and a server of its own with bots for the other nine heroes.
+// A match against bots, and pictures of one.
+#include "app/LocalMatch.h"
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/PersistentLocalData.h"
 #include "engine/core/App.h"
-#include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
-#include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
-#include "game/protocol/BattleSetup.pb.h"
-#include "tests/peers/battle/BattleServer.h"
 #include "tests/stage/Player.h"
 
 namespace {
 
 using namespace Engine;
-
-const NetAddress address{"10.0.0.1", 50000};
-
-/// Plays on for as long as the program runs, whatever scenes come and go.
-class LocalMatch : public Component {
-public:
-    SimulatedNetwork network;
-    std::unique_ptr<Peers::BattleServer> server;
-};
-ENGINE_COMPONENT(LocalMatch);
-
-/// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the
-/// hero at `playerIndex`, or another one in his place.
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
-                                  Game::UserRole role = Game::UserRole::Player) {
-    SceneObject& object = SceneObject::Create("match");
-    const Ref<LocalMatch> match = &object.Add<LocalMatch>();
-    Scenes::KeepAcrossScenes(object);
-    auto setup = Peers::MakeBotSetup();
-    if (heroId != 0) setup.mutable_players(playerIndex)->set_ksatriya_id(heroId);
-    match->server = std::make_unique<Peers::BattleServer>(address, setup, Peers::MatchOptions{.pace = pace});
-    constexpr int UserId = 1;
-    const bool plays = role == Game::UserRole::Player;
-    match->server->waitsForPlayers = plays;
-    if (plays) match->server->match->GetHeroes()[std::size_t(playerIndex)]->SetUser(UserId);
-
-    using namespace Foundation;
-    co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
-    const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, role);
-    battle->SetCredential(UserId, 1);
-    co_return match;
-}
 
 Task<> OpenBattle() { co_await BeginBattle(3); }
 ENGINE_SAMPLE("battle", OpenBattle);

@@ -8,6 +8,7 @@
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/stage/Player.h"
+#include "tests/stage/Road.h"
 
 namespace {
 
@@ -69,5 +70,15 @@ void ShowWayIn() {
     player.TakePicture("menus, an error");
 }
 ENGINE_PICTURES(12, ShowWayIn);
+
+void ShowRoad() {
+    Peers::Player player;
+    Services::Credential::Clear();
+    Peers::BackEnd& backEnd = StartBackEnd();
+    using namespace Foundation;
+    App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    Peers::WalkRoad(player, backEnd, [&](const std::string& place) { player.TakePicture("road, " + place); });
+}
+ENGINE_PICTURES(13, ShowRoad);
 
 }  // namespace

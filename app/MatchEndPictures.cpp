@@ -35,6 +35,7 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     own.SetUser(0);  // a bot plays on for the player
     stage.Run(25);
     own.SetUser(Stage::UserId);
+    own.towersDestroyed = 4;
     int place = 0;
     for (Peers::Hero* hero : matches.FindServer(room)->match->GetHeroes()) {  // as after a long match
         ++place;

@@ -3,19 +3,23 @@
 
 #include "battle/views/CampView.h"
 #include "battle/views/TemplateFactory.h"
+#include "game/tables/UnitData.h"
 #include "game/units/Camp.h"
 #include "game/units/Creep.h"
 
 namespace Game {
 
-class CreepCampView : public CampView<CreepCampModel, ICreepCampView> {
+class CreepCampView : public CampView<CreepCampModel, CreepModel, ICreepCampView> {
 public:
     void CreepSpawned(int creepId) override {
-        std::vector<int>& creeps = GetModel().creepObjectIds;
-        if (!std::ranges::count(creeps, creepId)) creeps.push_back(creepId);
+        if (!IsHome(creepId)) GetModel().creepObjectIds.push_back(creepId);
         const auto* creep = Engine::As<CreepModel>(Application::Current()->GetModel(creepId));
-        if (creep) PlayRespawn(creepId, fmt::format("Play_{}_Respawn", NameOf(creep->creepId)));
+        OnSpawned(creepId, creep ? fmt::format("Play_{}_Respawn", NameOf(creep->creepId)) : "");
     }
+
+protected:
+    int GetCampRange() const override { return CreepCampData::GetInt(GetModel().creepCampId, Status::AttackRange); }
+    bool IsHome(int creepId) const override { return std::ranges::count(GetModel().creepObjectIds, creepId) > 0; }
 };
 ENGINE_COMPONENT(CreepCampView);
 

@@ -20,7 +20,7 @@ protected:
 
     void OnNewState(ObjectState state) override {
         UnitView::OnNewState(state);
-        if (state == ObjectState::Attack) Swing();
+        if (state == ObjectState::Attack) ShowSwing(normalAttackSwingFX, GetModel());
         if (!visible) return;
         if (state == ObjectState::Attack) Post("Attack", GetObject());
         if (state == ObjectState::Dead) Post("Death", GetObject());
@@ -28,12 +28,6 @@ protected:
     void PlayOnNormalHitSFX(Engine::SceneObject& target, int) override { Post("Attack_OnHit", target); }
 
 private:
-    void Swing() {
-        constexpr float Duration = 0.75f;
-        const auto swing = ShowEffect(normalAttackSwingFX, Engine::FromGround(GetModel().position),
-                                      Engine::FromYaw(GetModel().rotation), GetFaction(), Duration);
-        if (swing) SetEffectSpeed(*swing, GetModel().Get(Statistic::TotalAttackSpeed) + 1);
-    }
     /// Those of the tutorials sound like all others.
     void Post(const char* what, Engine::SceneObject& at) const {
         const std::string id = WithoutTutorial(TextOf(GetModel().creepId));

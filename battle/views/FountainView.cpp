@@ -1,11 +1,14 @@
 // Shows a fountain, where heroes come to life.
-#include "battle/views/AimsAtTarget.h"
+#include "battle/views/TargetingDisplay.h"
 #include "battle/views/TemplateFactory.h"
 #include "game/units/Building.h"
 
 namespace Game {
 
-class FountainView : public UnitView<FountainModel, ShowsHits, AimsAtTarget> {};
+class FountainView : public UnitView<FountainModel, LooksAround, ShowsHits, ShowsTarget> {
+protected:
+    TargetingHabits GetTargetingHabits() const override { return {.warns = false, .forgetsWithHero = true}; }
+};
 ENGINE_COMPONENT(FountainView);
 
 BATTLE_OBJECT(Fountain, FountainModel, .controller = "fountain:Base_Fountain_Controller",

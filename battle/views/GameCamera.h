@@ -1,11 +1,13 @@
 // `GameCamera`: looks down on the battle and follows the player's own hero. The own base always lies at the bottom of
-// the screen: for team B the view is turned round.
+// the screen: for team B the view is turned round. The player may look around, by dragging or on the minimap; walking
+// and attacking lead back to the hero. When an ancient falls, the camera goes there and stays.
 //
 //     if (const auto camera = GameCamera::Current()) bar.SetRotation(camera->GetTransform().GetRotation());
 #pragma once
 
 #include "client/SettingsAppliers.h"
 #include "engine/core/Maths.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
 #include "game/Capabilities.h"
 
@@ -18,9 +20,9 @@ public:
     /// The live one, or none.
     static Engine::Ref<GameCamera> Current() { return current; }
 
-    /// Follows the running battle from now on, and shows where the player's hero will start.
+    /// Listens to the battle's controls from now on, and shows where the player's hero will start.
     void Initialize(int playerIndex);
-    /// None leaves the camera where it is.
+    /// None leaves the camera where it is. It follows from a second later on.
     void SetTarget(IView* view);
     /// From the point that it looks at, as team A has it.
     void SetOffset(const Engine::Vec3& offset) override;
@@ -40,10 +42,19 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnDeath(IDeath& unit, IObject* source, int timeStamp);
+    void OnStateChanged(ObjectState state);
+    Engine::Task<> BeginToFollow();
+
+    // The player looks around.
+    void OnCameraDragged(Engine::Vec2 way);
+    void OnCameraDragEnded();
+    void OnMinimapDragged(Engine::Vec2 place);
+    void ReturnToHero();
+
     /// Of team B, or of none.
     void LookFrom(bool isTeamB);
+    Engine::Vec3 GetOffset() const;
     Engine::Vec3 Clamp(const Engine::Vec3& point) const;
 
     inline static Engine::Ref<GameCamera> current;
@@ -51,12 +62,25 @@ private:
     // Scene values
     Engine::Vec3 offset{0, 14, -14};
     Engine::Vec2 lowest{-50, -50}, highest{50, 50};
+    /// How far it goes when a finger is dragged over the whole height of the screen.
+    float sensitivity = 5;
+    Engine::Ref<Engine::Transform> listener;
 
     Engine::Ref<IView> target;
+    Engine::Subscriptions hero;
     Engine::Vec3 targetPosition{0, 0, 0};
     bool isTurned = false;
+    bool startingCamera = true;
+    bool isPlayerDead = false;
+    /// It jumps to a hero that has come back to life, wherever that is.
+    double jumpsUntil = 0;
+
+    Engine::Vec2 controlOffset;     // by dragging
+    bool positionOverride = false;  // it stays where it is, whatever the hero does
+    bool minimapControl = false;    // a finger is on the minimap
     /// An ancient has fallen: nothing else matters any more.
     bool battleFinish = false;
+
     // Where zooming leads to, and how far it has come.
     Engine::Vec3 zoomOffset{0, 0, 0}, forwardOffset{0, 0, 0};
     Engine::Vec3 zoom{0, 0, 0}, forward{0, 0, 0};

@@ -5,7 +5,14 @@
 
 namespace Game {
 
-class RaksasaView : public BossView<RaksasaModel> {};
+class RaksasaView : public BossView<RaksasaModel> {
+protected:
+    const BossHabits& GetHabits() const override {
+        static const BossHabits habits{
+            .name = "Raksasha", .pace = 2.5f, .haste = 1.5f, .skills = {SkillId::RAK001, SkillId::RAK002}};
+        return habits;
+    }
+};
 ENGINE_COMPONENT(RaksasaView);
 
 BATTLE_OBJECT(

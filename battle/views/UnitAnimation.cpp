@@ -7,7 +7,7 @@ namespace Game {
 
 using namespace Engine;
 
-bool UnitAnimation::Enter(ObjectState state, int skillSlot) {
+bool UnitAnimation::Enter(ObjectState state, std::optional<NameHash> act) {
     const ObjectState before = std::exchange(previous, state);
     // Each attack is told, and each is a stroke of its own.
     if (state == before && state != ObjectState::Attack) return false;
@@ -32,14 +32,12 @@ bool UnitAnimation::Enter(ObjectState state, int skillSlot) {
             animator->CrossFade(AnimationHashes::Charging, Blend);
             break;
         case ObjectState::Attack:
-            animator->CrossFade(AnimationHashes::Atk01, Blend);
-            break;
         case ObjectState::Skill:
         case ObjectState::SkillCanMove:
-            animator->CrossFade(skillSlot == 0   ? AnimationHashes::Skill01
-                                : skillSlot == 1 ? AnimationHashes::Skill02
-                                                 : AnimationHashes::Skill03,
-                                Blend);
+            if (act) animator->CrossFade(*act, Blend);
+            break;
+        case ObjectState::Channeling:
+            animator->CrossFade(AnimationHashes::Spawn, Blend);
             break;
         case ObjectState::Dead:
             animator->Play(AnimationHashes::Death);
@@ -64,12 +62,11 @@ void UnitAnimation::SetSpeed(NameHash parameter, float speed) {
     if (animator) animator->SetFloat(parameter, speed);
 }
 
-void UnitAnimation::Sink(int timeAfterDeath, float timeStep) {
+void UnitAnimation::Sink(int timeAfterDeath, float depth, float timeStep) {
     constexpr int Rest = 1500;
-    constexpr float Depth = 3;
     if (!animator || timeAfterDeath < Rest) return;
     Transform& body = animator->GetTransform();
-    if (body.GetPosition().y > -Depth) body.SetPosition(body.GetPosition() - Vec3{0, timeStep, 0});
+    if (body.GetPosition().y > -depth) body.SetPosition(body.GetPosition() - Vec3{0, timeStep, 0});
 }
 
 void UnitAnimation::StandUp() {

@@ -26,7 +26,10 @@ Client::Side GetSide(const IView& view) {
 
 void UnitLook::OnStarted() {
     view = Get<IView>();
-    for (Client::Figure* figure : FindAllBelow<Client::Figure>(true)) figures.emplace_back(figure);
+    for (Client::Figure* figure : FindAllBelow<Client::Figure>(true)) {
+        // A ruin that waits for its building's end stays one.
+        if (figure->GetCondition() != Client::Condition::Fallen) figures.emplace_back(figure);
+    }
     if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &UnitLook::TellSide);
     if (const auto battle = ClientGameManager::Current()) {
         battle->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView*) { TellSide(); });

@@ -19,6 +19,8 @@ struct UnitMotion {
     bool jumpsWhenPushed;
     // In degrees; one of them is 0.
     float turnPerSecond, turnPerFrame;
+    /// How deep its body sinks into the ground when it is dead.
+    float grave = 3;
 
     struct Speeds {
         /// Its own, in scene units a second.
@@ -34,6 +36,6 @@ struct UnitMotion {
 inline constexpr UnitMotion KsatriyaMotion{3, 0.1f, true, false, 720, 0};
 inline constexpr UnitMotion MinionMotion{2, 0.4f, true, true, 0, 14.4f};
 inline constexpr UnitMotion CreepMotion{1, 0.4f, false, false, 360, 0};
-inline constexpr UnitMotion BossMotion{1, 0.4f, false, true, 0, 7.2f};
+inline constexpr UnitMotion BossMotion{1, 0.4f, false, true, 0, 7.2f, 5};
 
 }  // namespace Game

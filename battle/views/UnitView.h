@@ -160,22 +160,42 @@ protected:
         }
     }
     virtual bool TellsDeath() const { return true; }
+    /// What it plays for an attack or a skill. None: it goes on with what it did.
+    virtual std::optional<Engine::NameHash> ChooseAct(ObjectState state) {
+        if (state == ObjectState::Attack) return AnimationHashes::Atk01;
+        using namespace AnimationHashes;
+        constexpr std::array Skills{Skill01, Skill02, Skill03};
+        std::size_t slot = 0;
+        if constexpr (requires { this->GetModel().castingSkillSlot; }) {
+            slot = std::size_t(std::clamp(this->GetModel().castingSkillSlot.GetValue(), 0, int(Skills.size()) - 1));
+        }
+        return Skills[slot];
+    }
+    /// How much faster it strikes than its attack speed says.
+    virtual float GetHaste() const { return 1; }
     /// It does something else from now on. The same again isn't told.
     virtual void OnNewState(ObjectState state) {}
 
 private:
     void OnStateChanged(ObjectState state) {
-        int skillSlot = 0;
-        if constexpr (requires { this->GetModel().castingSkillSlot; }) skillSlot = this->GetModel().castingSkillSlot;
-        if (!animation.Enter(state, skillSlot)) return;
+        if (!animation.Enter(state, ChooseAct(state))) return;
         if constexpr (requires { this->GetModel().buffList; }) {  // a stun ends what it was doing
             if (state == ObjectState::Idle && this->GetModel().buffList.Has(BuffType::Stun)) animation.Rest();
         }
         if (state == ObjectState::Dead && TellsDeath()) this->Death.Raise(this->GetObjectId());
         OnNewState(state);
     }
-    void SetHaste(float speed) { animation.SetSpeed(AnimationHashes::attack_speed, speed + 1); }
+    void SetHaste(float speed) { animation.SetSpeed(AnimationHashes::attack_speed, (speed + 1) * GetHaste()); }
 };
+
+/// The trail of a weapon, as fast as its unit strikes.
+template <class Model>
+void ShowSwing(const Engine::Ref<Engine::SceneObject>& source, Model& model) {
+    constexpr float Duration = 0.75f;
+    const auto swing = ShowEffect(source, Engine::FromGround(model.position), Engine::FromYaw(model.rotation),
+                                  model.GetFaction(), Duration);
+    if (swing) SetEffectSpeed(*swing, model.Get(Statistic::TotalAttackSpeed) + 1);
+}
 
 /// Behind `ActsOut`: goes after its unit. On statistics.
 template <class Base>
@@ -193,6 +213,8 @@ public:
 
 protected:
     virtual const UnitMotion& GetMotion() const = 0;
+    /// The speed for which its running is made.
+    virtual float GetUsualPace() const { return 3.5f; }
 
     void OnInitialize() override {
         Base::OnInitialize();
@@ -202,19 +224,17 @@ protected:
     }
 
 private:
-    void SetPace(float speed) {
-        constexpr float Usual = 3.5f;  // for which the running is made
-        this->animation.SetSpeed(AnimationHashes::move_speed, speed / Usual);
-    }
+    void SetPace(float speed) { this->animation.SetSpeed(AnimationHashes::move_speed, speed / GetUsualPace()); }
 };
 
-/// Behind `ActsOut` and whatever moves it: some time after its death its body sinks into the ground.
+/// Behind `Follows`: some time after its death its body sinks into the ground.
 template <class Base>
-class Sinks : public Base, public virtual IUpdate {
+class Sinks : public Base {
 public:
     void Update(int timeStamp, float timeStep) override {
-        if constexpr (std::derived_from<Base, IUpdate>) Base::Update(timeStamp, timeStep);
-        if (this->IsDead()) this->animation.Sink(TimeBetween(deathTime, timeStamp), timeStep);
+        Base::Update(timeStamp, timeStep);
+        if (!this->IsDead()) return;
+        this->animation.Sink(TimeBetween(deathTime, timeStamp), this->GetMotion().grave, timeStep);
     }
 
 protected:
@@ -303,25 +323,43 @@ private:
 
 /// Shows what its normal attack does to a target.
 template <class Base>
-class ShowsHits : public Base, public virtual IHitEffect {
+class HitsTargets : public Base, public virtual IHitEffect {
 public:
     void InstantiateNormalHitFX(IObject& target, int comboIndex, Engine::Vec2 sourcePosition) override {
         constexpr float Duration = 0.75f;
         const auto* aim = Engine::As<IProjectileTarget>(&target);
         IView* hit = Application::Current()->GetView(target.GetObjectId());
-        if (!aim || !hit || !normalAttackHitEffect) return;
+        const auto& effect = GetHitEffect(comboIndex);
+        if (!aim || !hit || !effect) return;
         Engine::SceneObject& victim = hit->GetTransform().GetObject();
-        ShowEffect(normalAttackHitEffect, aim->GetTargetPosition(), victim.GetTransform().GetRotation(),
-                   this->GetFaction(), Duration, &victim);
+        const Engine::Vec3 place = PlaceHit(aim->GetTargetPosition(), victim.GetTransform());
+        ShowEffect(effect, place, TurnHit(place, victim.GetTransform(), sourcePosition), this->GetFaction(), Duration,
+                   &victim);
         PlayOnNormalHitSFX(victim, comboIndex);
     }
+
+protected:
+    /// Of that step of a combo, or none.
+    virtual const Engine::Ref<Engine::SceneObject>& GetHitEffect(int comboIndex) const = 0;
+    virtual Engine::Vec3 PlaceHit(const Engine::Vec3& aim, const Engine::Transform& victim) const { return aim; }
+    virtual Engine::Quat TurnHit(const Engine::Vec3& place, const Engine::Transform& victim,
+                                 Engine::Vec2 sourcePosition) const {
+        return victim.GetRotation();
+    }
+    virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) {}
+};
+
+/// The same effect each time.
+template <class Base>
+class ShowsHits : public HitsTargets<Base> {
+public:
     void Fields(Engine::FieldList& f) override {
         Base::Fields(f);
         f.Optional("normalAttackHitEffect", normalAttackHitEffect);
     }
 
 protected:
-    virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) {}
+    const Engine::Ref<Engine::SceneObject>& GetHitEffect(int) const override { return normalAttackHitEffect; }
 
 private:
     Engine::Ref<Engine::SceneObject> normalAttackHitEffect;

@@ -136,11 +136,11 @@ class ICreepCampView : public virtual ICampView {
 public:
     virtual void CreepSpawned(int creepId) = 0;
 };
-class IRaksasaCampView : public virtual ICampView {
+class IRaksasaCampView : public virtual IBossCampView {
 public:
     virtual void RaksasaSpawned(int raksasaId) = 0;
 };
-class IYaksaCampView : public virtual ICampView {
+class IYaksaCampView : public virtual IBossCampView {
 public:
     virtual void YaksaSpawned(int yaksaId) = 0;
 };

@@ -5,7 +5,13 @@
 
 namespace Game {
 
-class YaksaView : public BossView<YaksaModel> {};
+class YaksaView : public BossView<YaksaModel> {
+protected:
+    const BossHabits& GetHabits() const override {
+        static const BossHabits habits{.name = "Yaksha", .pace = 2.25f, .haste = 1.25f, .skills = {SkillId::YAK001}};
+        return habits;
+    }
+};
 ENGINE_COMPONENT(YaksaView);
 
 BATTLE_OBJECT(

@@ -27,6 +27,7 @@ public:
     bool IsBuilding() const { return isBuilding; }
     /// What has become of a building.
     void SetCondition(Condition newCondition) { condition = newCondition; }
+    Condition GetCondition() const { return condition; }
     /// Shows that moment, whatever the animator does.
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// Wears the colours of its material's textures "_Tex0" to "_Tex2": its head's from the first pixel of the first,

@@ -286,15 +286,16 @@ private:
 
     void DrawShield() {
         constexpr Color Face = Hex(0xBFEBFF), Edge = Hex(0xE6FAFF);
-        constexpr float Radius = 1.12f, Width = 0.08f;
-        const Vec3 middle = Above(now.place, 1.05f);
+        constexpr float Width = 0.08f;
+        const float radius = 1.12f * now.size;
+        const Vec3 middle = Above(now.place, 1.05f * now.size);
         std::array<Vec2, 6> corners;
-        for (std::size_t i = 0; i < 6; ++i) corners[i] = DirectionOf(60 * static_cast<float>(i)) * Radius;
+        for (std::size_t i = 0; i < 6; ++i) corners[i] = DirectionOf(60 * static_cast<float>(i)) * radius;
         sketch.Sign(middle, corners, Fade(Face, 0.2f * now.alpha));
         for (std::size_t i = 0; i < 6; ++i) {
             const Vec2 a = corners[i], b = corners[(i + 1) % 6];
-            constexpr float Inner = 1 - Width / Radius;
-            sketch.Sign(middle, std::array{a, b, b * Inner, a * Inner}, Fade(Edge, now.alpha));
+            const float inner = 1 - Width / radius;
+            sketch.Sign(middle, std::array{a, b, b * inner, a * inner}, Fade(Edge, now.alpha));
         }
     }
 

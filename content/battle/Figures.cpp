@@ -55,8 +55,19 @@ Json MakeUnit(const std::string& view, const Shown& shown, Json fields) {
 }
 
 Json MakeWatcher(const std::string& view, const Shown& shown, Json fields) {
-    return With(MakeUnit(view, shown, fields.Set("visionTrigger", "Sight")), Json::Parse(R"({
-        "name": "Sight", "components": [{"class": "SphereCollider"}, {"class": "Game::Trigger"}]})"));
+    return With(MakeUnit(view, shown, fields.Set("visionTrigger", "Sight")), MakeTrigger("Sight"));
+}
+
+Json MakeRange(float radius) {
+    const Json fields = Json().Set("radius", radius);
+    return Json().Set("name", "Range").Set("active", false).Set("class", "Client::RangeCircle").Set("fields", fields);
+}
+
+Json MakeTrigger(const std::string& name, const char* filter, float radius) {
+    Json components;
+    components.Add(Json().Set("class", "SphereCollider").Set("fields", Json().Set("radius", radius)));
+    components.Add(Json().Set("class", "Game::Trigger").Set("fields", Json().Set("targetFlag", filter)));
+    return Json().Set("name", name).Set("components", components);
 }
 
 Json MakeThing(const std::string& view, const Shown& shown, const Json& fields) {

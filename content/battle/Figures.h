@@ -33,6 +33,11 @@ Engine::Json MakeBody(const std::string& name, const Shown& shown);
 Engine::Json MakeUnit(const std::string& view, const Shown& shown, Engine::Json fields = {});
 /// One that lets its side see what happens around it.
 Engine::Json MakeWatcher(const std::string& view, const Shown& shown, Engine::Json fields = {});
+/// A circle on the ground that is shown now and then, as the object "Range", so many units wide until its view knows
+/// better.
+Engine::Json MakeRange(float radius = 5);
+/// An area that notices who comes near.
+Engine::Json MakeTrigger(const std::string& name, const char* filter = "None", float radius = 1);
 /// A view whose body only stands there.
 Engine::Json MakeThing(const std::string& view, const Shown& shown, const Engine::Json& fields = {});
 

@@ -1,5 +1,6 @@
 // The bodies of the jungle: creeps, the raksasa and the yaksa, and what heroes find or put up between the lanes.
 #include "content/Packer.h"
+#include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
 #include "game/ids/UnitIds.h"
 
@@ -28,11 +29,16 @@ void PackJungleBodies(Packer& out) {
         }
     }
 
-    out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", {"ogre"}, hit));
-    out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", {"spirit"}, hit));
+    const Json hits = Json().Set("normalAttackHitEffect1", HitEffect).Set("normalAttackHitEffect2", HitEffect);
+    out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", {"ogre"}, hits));
+    out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", {"spirit"}, hits));
 
     // The ground has where they live.
-    const auto camp = [](const char* view) { return Json().Set("world", true).Set("class", view); };
+    const auto camp = [](const char* view) {
+        const Json fields = Json().Set("campTrigger", "Area").Set("rangeAreaView", "Range");
+        const Json made = Json().Set("world", true).Set("class", view).Set("fields", fields);
+        return With(With(made, MakeTrigger("Area")), MakeRange());
+    };
     out.AddTemplate("ingame/object/creep", "CreepCamp_View", camp("Game::CreepCampView"));
     out.AddTemplate("ingame/object/specialcreep", "RaksasaCamp_View", camp("Game::RaksasaCampView"));
     out.AddTemplate("ingame/object/specialcreep", "YaksaCamp_View", camp("Game::YaksaCampView"));
@@ -47,12 +53,30 @@ void PackFinds(Packer& out) {
 
     out.AddTemplate("ingame/object/whiterune", "WhiteRune_View", MakeUnit("Game::WhiteRuneView", {"rune"}));
 
-    const Json light = Json().Set("class", "Client::Effect").Set("fields", Json().Set("looks", "aura 2.4 light"));
-    const Json content = Json().Set("name", "Content").Set("active", false).Set("components", Json().Add(light));
+    // What temples hold, in its order: a shield, fire, wind; healing, sight, teleportation, new mantras.
+    constexpr std::pair<std::string_view, std::array<const char*, 4>> Contents[] = {
+        {"Buff", {"shield 1.6 + aura 2.2 steel", "burn + aura 2.2 fire", "better 1.4 + aura 2.2 storm"}},
+        {"Artifact", {"aura 2.2 wild", "aura 2.2 light", "aura 2.2 dark", "aura 2.2 water"}},
+    };
     for (const TempleId id : Engine::ValuesOf<TempleId>()) {
         if (id == TempleId::None) continue;
-        out.AddTemplate("ingame/object/temple", std::string(NameOf(id)) + "_View",
-                        With(MakeThing("Game::TempleView", {"temple"}, Json().Set("content", "Content")), content));
+        const std::string name(NameOf(id)), bundle = "ingame/object/temple";
+        Json fields = AddEffects(out, bundle, "Game::TempleView", "temple",
+                                 Json().Set("warningTrigger", "Area").Set("rangeImage", "Range"));
+        Json prefabs;
+        for (const auto& [kind, looks] : Contents) {
+            for (const char* look : looks) {
+                if (!name.starts_with(kind) || !look) continue;
+                const std::string content = fmt::format("{}Content{}", kind, prefabs.Items().size() + 1);
+                const Json effect = Json().Set("class", "Client::Effect").Set("fields", Json().Set("looks", look));
+                if (!out.Has(bundle, content)) out.AddTemplate(bundle, content, Json(effect).Set("world", true));
+                prefabs.Add(bundle + ":" + content);
+            }
+        }
+        const Json temple = MakeThing("Game::TempleView", {"temple"}, fields.Set("contentPrefabs", prefabs));
+        constexpr float Radius = 3;
+        out.AddTemplate(bundle, name + "_View",
+                        With(With(temple, MakeTrigger("Area", "Ksatriya", Radius)), MakeRange(Radius)));
     }
 
     for (const SummonedUnitId id : Engine::ValuesOf<SummonedUnitId>()) {

@@ -1,5 +1,6 @@
 // The bodies of the lanes: minions, towers, ancients, fountains.
 #include "content/Packer.h"
+#include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
 #include "game/ids/UnitIds.h"
 
@@ -34,23 +35,63 @@ void PackMinions(Packer& out) {
 }
 CONTENT(PackMinions);
 
+/// What shoots and stands still: it shows how far, and at whom.
+Json MakeGuard(Packer& out, const std::string& kind, const std::string& view, const char* body, Json fields) {
+    const std::string bundle = "ingame/object/" + kind;
+    fields.Set("normalAttackHitEffect", HitEffect).Set("warningTrigger", "Warning").Set("rangeAttack", "Range");
+    fields = AddEffects(out, bundle, view, kind, fields.Set("lineRendererTarget", "Line"));
+    Json guard = MakeThing(view, {body}, fields.Set("visionTrigger", "Sight"));
+    for (const Json& part : {MakeTrigger("Sight"), MakeTrigger("Warning"), MakeRange(),
+                             Json::Parse(R"({"name": "Line", "active": false, "class": "LineRenderer"})")}) {
+        guard = With(guard, part);
+    }
+    return guard;
+}
+/// One that leaves a ruin.
+Json MakeBuilding(Packer& out, const std::string& kind, const std::string& view, const char* body, Json fields = {}) {
+    const Json ruin = MakeBody("Ruin", {.body = body, .condition = Client::Condition::Fallen}).Set("active", false);
+    return With(MakeGuard(out, kind, view, body, fields.Set("animator", "Figure").Set("destroyedVersion", "Ruin")),
+                ruin);
+}
+
+/// The heart of a base, risen, with stones around it.
+Json MakeGiant(Packer& out) {
+    constexpr const char* Bundle = "ingame/object/megaancient";
+    const auto above = [](const char* name, float height, float size) {
+        return Json()
+            .Set("name", name)
+            .Set("place", Json()
+                              .Set("position", Json().Add(0).Add(height).Add(0))
+                              .Set("scale", Json().Add(size).Add(size).Add(size)));
+    };
+    Json fields =
+        Json().Set("normalAttackHitEffect", HitEffect).Set("jawObj", "Jaw").Set("stoneFormationObj", "Stones");
+    fields.Set("ancientPlateBrokenPrefab", std::string(Bundle) + ":AncientPlateBroken");
+    fields.Set("stoneFormationPrefab", std::string(Bundle) + ":StoneFormation");
+    fields = AddEffects(out, Bundle, "Game::MegaAncientView", "megaancient", fields);
+    const Json giant = MakeUnit("Game::MegaAncientView", {.body = "giant", .size = 2}, fields);
+    return With(With(giant, above("Jaw", 4, 1)), above("Stones", 1.6f, 2.6f));
+}
+
 void PackBuildings(Packer& out) {
-    // From whoever shoots to whoever it means.
-    const Json line = Json::Parse(R"({"name": "Line", "active": false, "class": "LineRenderer",
-                                      "fields": {"startWidth": 0.08, "endWidth": 0.16}})");
-    const auto aim = [] { return Json().Set("lineRendererTarget", "Line"); };
-    const auto strike = [](Json fields) { return fields.Set("normalAttackHitEffect", HitEffect); };
+    const Json crystal =
+        Json::Parse(R"({"name": "Crystal", "place": {"position": [0, 3.6, 0]}, "class": "Client::Effect",
+                                         "fields": {"looks": "hit 1.1 light", "playsByItself": false}})");
     // Those of no side have no ending.
     for (const std::string team : {"", "_TeamA", "_TeamB"}) {
+        const Json flash = Json().Set("normalAttackCrystalEffect", "Crystal");
         out.AddTemplate("ingame/object/tower", "Tower" + team + "_View",
-                        With(MakeUnit("Game::TowerView", {"tower"}, strike(aim())), line));
+                        With(MakeBuilding(out, "tower", "Game::TowerView", "tower", flash), crystal));
         out.AddTemplate("ingame/object/ancient", "ANC001" + team + "_View",
-                        With(MakeUnit("Game::AncientView", {"heart"}, strike(aim())), line));
-        out.AddTemplate("ingame/object/megaancient", "MEGA001" + team + "_View",
-                        MakeUnit("Game::MegaAncientView", {.body = "giant", .size = 2}, strike(Json())));
+                        MakeBuilding(out, "ancient", "Game::AncientView", "heart"));
+        out.AddTemplate("ingame/object/megaancient", "MEGA001" + team + "_View", MakeGiant(out));
         out.AddTemplate("ingame/object/fountain", "Fountain" + team + "_View",
-                        With(MakeThing("Game::FountainView", {"fountain"}, strike(aim())), line));
+                        MakeGuard(out, "fountain", "Game::FountainView", "fountain", {}));
     }
+    out.AddTemplate("ingame/object/megaancient", "AncientPlateBroken", Json::Parse(R"({
+        "world": true, "class": "Game::FloorPlate", "fields": {"radius": 4.4, "isBroken": true}})"));
+    out.AddTemplate("ingame/object/megaancient", "StoneFormation",
+                    MakeBody("Stone", {.body = "stones", .size = 1.2f}).Set("world", true));
     for (const char* kind : {"tower", "ancient", "megaancient", "fountain"}) {
         out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);
     }

@@ -4,12 +4,14 @@
 #include "content/Packer.h"
 #include "content/game/Map.h"
 #include "engine/core/Maths.h"
+#include "game/Faction.h"
 
 namespace Content {
 
 namespace {
 
 using namespace Engine;
+using Game::Faction;
 
 constexpr float RiverWidth = 7, BushRadius = 2;
 constexpr Vec2 RiverEnds[] = {{-44, 44}, {44, -44}};
@@ -60,7 +62,7 @@ Json MakeRiver() {
         Json::Parse(R"({"class": "Game::RiverSystem", "fields": {"ripple_VFX": "ingame/vfx/common:VFX_COM_Ripple"}})"));
     const Json place =
         Json().Set("position", ToJson(FromGround(middle))).Set("rotation", ToJson(Vec3{0, YawOf(way), 0}));
-    return Json().Set("name", "River").Set("world", true).Set("place", place).Set("components", components);
+    return Json().Set("name", "River").Set("place", place).Set("components", components);
 }
 
 Json MakeBush(Vec2 place) {
@@ -69,21 +71,52 @@ Json MakeBush(Vec2 place) {
     components.Add(Json().Set("class", "Game::Bush"));
     return Json()
         .Set("name", "Bush")
-        .Set("world", true)
         .Set("layer", "Trigger")
         .Set("place", Json().Set("position", ToJson(FromGround(place))))
         .Set("components", components);
+}
+
+/// The floor below what a side defends.
+Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) {
+    const Json fields =
+        Json().Set("shader", "Trivanta/Unlit_Emissive_Breath").Set("faction", NameOf(side)).Set("radius", radius);
+    return Json()
+        .Set("name", name)
+        .Set("class", "Game::FloorPlate")
+        .Set("fields", fields)
+        .Set("place", Json().Set("position", ToJson(FromGround(place))));
+}
+/// Of the towers, by lane and side, and of the ancients.
+Json MakePlates(const Json& map) {
+    Json towers, ancients;
+    for (const auto& [side, turn] : {std::pair{Faction::TeamA, 1.0f}, {Faction::TeamB, -1.0f}}) {
+        ancients.Add(MakePlate(fmt::format("Ancient Plate_{}", NameOf(side)), side,
+                               ToPlace(map["AncientPosition"]) * turn, 4.4f));
+        for (const auto& [lane, data] : map["Lane"].Members()) {
+            int number = 0;
+            for (const Json& place : data["TowerPositions"].Items()) {
+                const std::string name = fmt::format("TWR{:03}_{}_{}_PlateTower", ++number, lane, NameOf(side));
+                towers.Add(MakePlate(name, side, ToPlace(place) * turn, 2.4f));
+            }
+        }
+    }
+    return Json()
+        .Add(Json().Set("name", "TowerPlates").Set("children", towers))
+        .Add(Json().Set("name", "AncientPlates").Set("children", ancients));
 }
 
 void PackMap(Packer& out) {
     Json map;
     AddMap(map);
     const Client::MapPlan plan = GetMapPlan();
-    Json ground = Json().Set("name", "Ground").Set("world", true);
+    Json ground = Json().Set("name", "Ground");
     ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
-    Json roots = Json().Add(ground).Add(MakeRiver());
-    for (const Json& place : map["BushPositions"].Items()) roots.Add(MakeBush(ToPlace(place)));
-    out.AddScene("scene/mod001", Json().Set("roots", roots));
+    Json children = MakePlates(map).Add(ground).Add(MakeRiver());
+    for (const Json& place : map["BushPositions"].Items()) children.Add(MakeBush(ToPlace(place)));
+    const Json quality = Json().Set("class", "Game::MapQuality").Set("fields", Json::Parse(R"({"rivers": ["River"],
+            "laneDecals": ["TowerPlates"], "allMeshes": ["Ground"]})"));
+    const Json root = Json().Set("name", "Map").Set("world", true).Set("components", Json().Add(quality));
+    out.AddScene("scene/mod001", Json().Set("roots", Json().Add(Json(root).Set("children", children))));
     out.AddDependency("scene/mod001", "ingame/vfx/common");
     // For the minimap, which shows the battle's ground from edge to edge.
     constexpr float Size = 113;

@@ -15,9 +15,12 @@ void PackBattleScenes(Packer& out) {
             "gameCamera": "Camera", "bgmAdaptive": "Music", "audioListener": "Camera/Ears"}}],
         "children": [
             {"name": "Camera", "components": [{"class": "Camera", "fields": {"fieldOfView": 50}},
-                                              {"class": "Game::GameCamera"}, {"class": "Client::CameraHeight"}],
+                                              {"class": "Game::GameCamera", "fields": {"listener": "Camera/Ears",
+                                                                                       "sensitivity": 30}},
+                                              {"class": "Client::CameraHeight"}],
              "children": [{"name": "Ears", "class": "SoundListener"}]},
             {"name": "Music", "class": "Game::GameSceneBGM", "fields": {"bgm": "Play_BGM_InGame"}},
+            {"name": "Sounds", "class": "Game::SoundTestPanel"},
             {"name": "Sun", "components": [{"class": "Light"}, {"class": "Client::Shadow"}], "place": {"rotation": [55, -40, 0]}}]}]})"));
 
     for (const char* scene : {"scene/uispectate", "scene/uireferee"}) {

@@ -86,7 +86,7 @@ void PackLanes(Packer& out) {
     PackUnits(out, "data/building/ancient", Ancients);
     constexpr Unit<MegaAncientId> MegaAncients[] = {
         {MegaAncientId::MEGA001,
-         "MaxHp 12000, AttackDamage 350, Armor 100, MagicDefense 100, AttackSpeed 0, "
+         "MaxHp 12000, AttackDamage 350, AbilityPower 150, Armor 100, MagicDefense 100, AttackSpeed 0, "
          "AttackRange 900, VisionRange 1500, Skill [10 11 12]"},
     };
     PackUnits(out, "data/building/megaancient", MegaAncients, Json().Set("Radius", 300));
@@ -130,13 +130,15 @@ void PackJungle(Packer& out) {
     PackUnits(out, "data/creep", Creeps, temper);
     constexpr Unit<RaksasaId> Raksasas[] = {
         {RaksasaId::RAK,
-         "MaxHp 5000..14000, AttackDamage 160..380, Armor 40..90, MagicDefense 40..90, AttackSpeed 0, "
+         "MaxHp 5000..14000, AttackDamage 160..380, AbilityPower 60..180, Armor 40..90, MagicDefense 40..90, "
+         "AttackSpeed 0, "
          "MovementSpeed 300, AttackRange 250, GoldBounty 200, ExpBounty 400, Skill [1 2]"},
     };
     PackUnits(out, "data/rakshasa", Raksasas, temper);
     constexpr Unit<YaksaId> Yaksas[] = {
         {YaksaId::YAK,
-         "MaxHp 6000..16000, AttackDamage 180..420, Armor 50..100, MagicDefense 50..100, AttackSpeed 0, "
+         "MaxHp 6000..16000, AttackDamage 180..420, AbilityPower 60..180, Armor 50..100, MagicDefense 50..100, "
+         "AttackSpeed 0, "
          "MovementSpeed 300, AttackRange 300, GoldBounty 250, ExpBounty 500, Skill [3]"},
     };
     PackUnits(out, "data/yaksha", Yaksas, temper);

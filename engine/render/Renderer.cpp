@@ -34,6 +34,13 @@ Surface Renderer::GetSurface(const Color& color) const {
     return surface;
 }
 
+float Renderer::GetNumber(const std::string& name, float unset) const {
+    if (materials.empty() || !materials.front()) return unset;
+    const auto& numbers = materials.front()->numbers;
+    const auto found = numbers.find(name);
+    return found == numbers.end() ? unset : found->second;
+}
+
 void Renderer::Fields(FieldList& f) { f.Optional("materials", materials).Optional("shader", shader); }
 
 }  // namespace Engine

@@ -31,6 +31,8 @@ public:
 protected:
     /// The first material's look, on something that has a colour of its own.
     Surface GetSurface(const Color& color) const;
+    /// What the first material says, if it does.
+    float GetNumber(const std::string& name, float unset) const;
 
 private:
     std::vector<MaterialRef> materials;

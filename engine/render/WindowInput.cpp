@@ -16,12 +16,13 @@ constexpr std::pair<SDL_Keycode, Key> Keys[] = {
     {SDLK_KP_ENTER, Key::Return}, {SDLK_BACKSPACE, Key::Backspace}, {SDLK_DELETE, Key::Delete},
     {SDLK_LEFT, Key::Left},       {SDLK_RIGHT, Key::Right},         {SDLK_UP, Key::Up},
     {SDLK_DOWN, Key::Down},       {SDLK_HOME, Key::Home},           {SDLK_END, Key::End},
-    {SDLK_SPACE, Key::Space},
+    {SDLK_SPACE, Key::Space},     {SDLK_KP_0, Key::Keypad0},
 };
 
 std::optional<Key> FindKey(SDL_Keycode code) {
     if (code >= SDLK_a && code <= SDLK_z) return Key(int(Key::A) + code - SDLK_a);
     if (code >= SDLK_0 && code <= SDLK_9) return Key(int(Key::Digit0) + code - SDLK_0);
+    if (code >= SDLK_KP_1 && code <= SDLK_KP_9) return Key(int(Key::Keypad1) + code - SDLK_KP_1);
     const auto* found = std::ranges::find(Keys, code, [](const auto& row) { return row.first; });
     return found == std::end(Keys) ? std::nullopt : std::optional(found->second);
 }

@@ -70,6 +70,14 @@ public:
         app.RunFrames(1);
     }
     void Tell(const std::string& event) { TellFrame("event { " + event + " }"); }
+    /// Time passes in the battle. Clients leave a server that says nothing for long.
+    void Play(double seconds) {
+        constexpr double Step = 0.5;
+        for (; seconds > 0; seconds -= Step) {
+            TellFrame("");
+            app.Run(std::min(seconds, Step));
+        }
+    }
 
     Engine::Log::Capture log;
     Engine::App app{{.frameLength = 0.02}};

@@ -10,7 +10,8 @@ namespace Menu::Match {
 using namespace Engine;
 
 ENGINE_COMPONENT(BattleLoadingUIController);
-ENGINE_SHEET(BattleLoadingUIController, "{TeamA} / (roomIdText:400 _ #'<color=#F0AE50><size=60>VS' _ matchIdText:400) / {TeamB}");
+ENGINE_SHEET(BattleLoadingUIController,
+             "{TeamA} / (roomIdText:400 _ #'<color=#F0AE50><size=60>VS' _ matchIdText:400) / {TeamB}");
 
 namespace {
 constexpr int TeamSize = 5;

@@ -18,9 +18,9 @@
 #include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "foundation/ResourceManager.h"
 #include "game/ids/GameModeId.h"
-#include "game/mode/GameRoomData.h"
+#include "menu/match/drafting/BanPickDraftingController.h"
+#include "menu/match/drafting/BlindPickDraftingController.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "menu/match/lobby/InvitationPopup.h"
 #include "services/clients/ids/RoomStatus.h"
@@ -43,11 +43,6 @@ ENGINE_SHEET(LobbyAndRoomManager, "@none");
 namespace {
 
 constexpr double RefreshRate = 1;  // seconds
-
-void OpenScene(const char* scene, int roomId) {
-    Game::GameRoomData::currentRoomId = roomId;
-    Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, scene));
-}
 
 void CloseMenus(std::initializer_list<const char*> paths) {
     for (const char* path : paths) MenuManager::PopMenu(path);
@@ -142,10 +137,10 @@ void LobbyAndRoomManager::EnterDrafting(const RoomData& room) {
         case ServerGameMode::CLASSIC_CUSTOM:
         case ServerGameMode::RANK_BLIND_PICK:
         case ServerGameMode::TUTORIAL002:
-            OpenScene("scene/blindpick", info.room_id());
+            BlindPickDraftingController::Draft(info.room_id());
             break;
         default:
-            OpenScene("scene/banpick", info.room_id());
+            BanPickDraftingController::Draft(info.room_id());
     }
 }
 

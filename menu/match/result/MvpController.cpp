@@ -98,6 +98,20 @@ private:
     TaskSource<> tcs;
 };
 FOUNDATION_MENU("mvp", MvpController);
+
+namespace {
+PlayerResult MakeExample() {
+    PlayerResult result;
+    result.set_ksatriya_id(int(Game::KsatriyaId::KSA003));
+    result.set_username("Lakshmana");
+    result.set_win(1);
+    result.set_kill(12);
+    result.set_death(2);
+    result.set_assist(9);
+    return result;
+}
+}  // namespace
+FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, Account());
 ENGINE_SHEET(
     MvpController,
     "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / _ / "

@@ -29,6 +29,15 @@ namespace {
 
 constexpr int Win = 1, FullProtection = 3;
 
+/// A match that the player has won.
+BattleResult MakeExample() {
+    BattleResult match;
+    match.add_players()->set_user_id(Services::Credential::Current().UserId());
+    match.mutable_players(0)->set_win(Win);
+    return match;
+}
+FOUNDATION_EXAMPLE(RankChangeController, MakeExample());
+
 int GetMostPoints(RankPlace place) { return MenuUtility::GetMaxStarBonusPoint(RankId(place.rank)); }
 
 /// Players may put the question off for a day.

@@ -16,7 +16,7 @@ using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(RankEmblem);
 ENGINE_SHEET(RankEmblem,
-             "(rankBanner+rankIcon):320 / #rankName+_ / "
+             "(rankBanner+rankIcon:230):330 / #rankName+_ / "
              "(_ listRankStar0:80 listRankStar1:80 listRankStar2:80 listRankStar3:80 listRankStar4:80 _)+"
              "(_ multipleRankStar _)");
 

@@ -69,8 +69,9 @@ private:
     static bool IsHero(const Object& object) { return object.object_type() == int(Game::ObjectType::Ksatriya); }
     /// Clients fly missiles, and only snapshots tell of camps.
     static bool IsOwnAffair(const Object& object) {
-        return object.object_type() == int(Game::ObjectType::Projectile) ||
-               object.object_type() == int(Game::ObjectType::CreepCamp);
+        using enum Game::ObjectType;
+        constexpr Game::ObjectType types[] = {Projectile, CreepCamp, RaksasaCamp, YaksaCamp};
+        return std::ranges::find(types, Game::ObjectType(object.object_type())) != std::end(types);
     }
 
     /// Events that say what a field is now.
@@ -92,6 +93,11 @@ private:
             {"forcemoved", "speed", "force_move_speed"},
             {"creepStateChanged", "new_creep_state", "creep_state"},
             {"creepOutsideCampTimerChanged", "outsidecamp_timer", "outside_camp_timer"},
+            {"raksasaStateChanged", "new_raksasa_state", "raksasa_state"},
+            {"raksasaOutsideCampTimerChanged", "outsidecamp_timer", "outside_camp_timer"},
+            {"yaksaStateChanged", "new_yaksa_state", "yaksa_state"},
+            {"yaksaOutsideCampTimerChanged", "outsidecamp_timer", "outside_camp_timer"},
+            {"artifact_obtained", "artifact_id", "artifact_id"},
         };
         const auto* kind = event.GetDescriptor()->FindFieldByNumber(event.event_case());
         const google::protobuf::Message& message = event.GetReflection()->GetMessage(event, kind);
@@ -132,6 +138,9 @@ private:
                 break;
             case Event::kSkillModelChanged:
                 objects[event.skill_model_changed().object_id()] = event.skill_model_changed();
+                break;
+            case Event::kTempleModelChanged:
+                objects[event.temple_model_changed().object_id()] = event.temple_model_changed();
                 break;
             case Event::kMantraModelChanged:
                 objects[event.mantra_model_changed().object_id()] = event.mantra_model_changed();

@@ -204,8 +204,9 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
             return Obey(client, packet, [&](const InputBuyback&) { hero.BuyBack(); });
         case PacketType::InputSurrender:
             return Obey(client, packet, [&](const InputSurrender& input) { match->Vote(hero, input.votevalue()); });
-        case PacketType::InputArtifact:  // there are no temples: nobody has one
-            return Obey(client, packet, [](const InputArtifact&) {});
+        case PacketType::InputArtifact:
+            return Obey(client, packet,
+                        [&](const InputArtifact& input) { match->UseArtifact(hero, input.target_id()); });
         case PacketType::InputLeaveGame:
             return Obey(client, packet, [&](const InputLeaveGame&) {
                 field.Tell(&Event::mutable_playerleavegame).set_player_index(hero.GetId());

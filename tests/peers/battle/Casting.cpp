@@ -7,7 +7,7 @@
 #include "game/protocol/Event.pb.h"
 #include "game/tables/BuffData.h"
 #include "game/targeting/ObjectTypeExt.h"
-#include "tests/peers/battle/Unit.h"
+#include "tests/peers/battle/Troops.h"
 
 namespace Peers {
 
@@ -213,6 +213,11 @@ void Release(Battlefield& field, const Cast& cast) {
     const Ability& ability = cast.ability;
     const Vec2 start = caster->GetPlace(), direction = cast.aim - start;
     AddBuffs(*caster, cast, *caster, Game::BuffDisposition::Positive);
+    if (const auto* mantra = dynamic_cast<const Game::MantraModel*>(cast.model.get());
+        mantra && mantra->mantraId == Game::MantraId::MAN010) {
+        constexpr int duration = 60000;
+        return Ward::Enter(field, *caster, Engine::MoveTowards(start, cast.aim, ability.range), duration);
+    }
 
     switch (ability.shape) {
         case None:

@@ -459,6 +459,21 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 
+void Hero::TakeArtifact(ArtifactId artifact) {
+    hero->artifactId = artifact;
+    ArtifactObtained& obtained = field.Tell(&Event::mutable_artifact_obtained);
+    obtained.set_object_id(GetId());
+    obtained.set_artifact_id(int(artifact));
+}
+
+void Hero::RefreshMantras() {
+    for (const auto& mantra : mantras) {
+        if (mantra->cooldownFinishedTimestamp <= field.now) continue;
+        mantra->cooldownFinishedTimestamp = field.now;
+        Tell(*mantra);
+    }
+}
+
 // ---- Results ----
 
 int Hero::GetPlayerIndex() const { return setup->player_index(); }
@@ -489,8 +504,8 @@ PlayerInfo Hero::GetInfo() const {
     info.set_killstreak(offsetByOne(killStreak));
     info.set_shortkillstreak(offsetByOne(shortKillStreak));
     info.set_tower_destroyed(offsetByOne(towersDestroyed));
-    info.set_rakshasa_killed(offsetByOne(0));
-    info.set_yaksha_killed(offsetByOne(0));
+    info.set_rakshasa_killed(offsetByOne(raksasaKills));
+    info.set_yaksha_killed(offsetByOne(yaksaKills));
     info.set_gold(gold);
     info.set_gold_net_worth(netWorth);
     info.set_buybackcount(offsetByOne(buybacks));

@@ -48,6 +48,13 @@ public:
     void Buy(Game::EquipmentId item);
     void Sell(int slot);
     void BuyBack();
+    bool IsAttacking() const { return isAttacking; }
+
+    /// From a temple; `None` when it has been used.
+    void TakeArtifact(Game::ArtifactId artifact);
+    Game::ArtifactId GetArtifact() const { return hero->artifactId; }
+    /// All of its mantras are ready.
+    void RefreshMantras();
 
     // ---- How it gets on ----
 
@@ -71,6 +78,7 @@ public:
 
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
+    int raksasaKills = 0, yaksaKills = 0;
     float damageDealt = 0, damageTaken = 0;
     Game::MatchResultType result{};
     /// Nobody plays it at present, though somebody should.

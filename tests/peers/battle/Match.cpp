@@ -9,7 +9,7 @@
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/UnitData.h"
-#include "game/units/Camp.h"
+#include "tests/peers/battle/Giant.h"
 #include "tests/peers/battle/Troops.h"
 
 namespace Peers {
@@ -81,16 +81,6 @@ void Match::BuildBase(Faction faction) {
         }
         heart.guards.push_back(before);
     }
-
-    for (const Game::CreepCampId id : Engine::ValuesOf<Game::CreepCampId>()) {
-        if (id == Game::CreepCampId::None) continue;
-        const auto camp =
-            field.Make<Game::CreepCampModel>(Faction::Neutral, GameModeData::GetCampPosition(field.mode, id, faction));
-        camp->creepCampId = id;
-        camp->state = Game::CampState::Spawning;
-        field.Add(camp);
-        camps.push_back({camp, faction, TimeOf(GameModeData::GetCreepSpawnStart(field.mode))});
-    }
 }
 
 // ---- What comes when ----
@@ -110,10 +100,14 @@ void Match::Schedule() {
     }
     const Engine::Json& wave = GameModeData::GetMinionWaveTime(field.mode, nextWave);
     if (wave.Exists() && field.now >= TimeOf(wave["Time"].ToFloat())) SendMinions();
-    for (Camp& camp : camps) {
-        if (camp.nextSpawn != 0 && field.now >= camp.nextSpawn) FillCamp(camp);
+    constexpr float Warning = 30;
+    const float giants = GameModeData::GetMegaAncientSpawnTime(field.mode);
+    if (!isWarned && field.now >= TimeOf(giants - Warning)) {
+        isWarned = true;
+        field.Tell(&Event::mutable_megaancient_warning_event);
     }
-    if (field.now % 1000 == 0 && state == Game::GameState::Main) {
+    if (field.now >= TimeOf(giants)) RaiseMegaAncients();
+    if (field.now % 1000 == 0 && state >= Game::GameState::Main) {
         for (Hero* hero : heroes) {
             hero->EarnGold(int(float(GameModeData::GetPassiveGoldGain(field.mode)) * field.pace));
             hero->GainExperience(GameModeData::GetPassiveExperienceGain(field.mode) * field.pace);
@@ -135,24 +129,20 @@ void Match::SendMinions() {
     }
 }
 
-void Match::FillCamp(Camp& camp) {
-    const Game::CreepCampId id = camp.model->creepCampId;
-    camp.nextSpawn = 0;
-    camp.model->state = Game::CampState::Spawned;
-    camp.model->level = LevelAfter(GameModeData::GetCreepLevelUpInterval(field.mode));
-    camp.model->creepObjectIds.clear();
-    for (int i = 0; i < Game::CreepCampData::GetCreepCount(id); ++i) {
-        const auto creep = field.Make<Game::CreepModel>(
-            Faction::Neutral, camp.model->position + Game::CreepCampData::GetCreepPositionOffset(id, camp.side, i),
-            Game::CreepCampData::GetCreepRotation(id, camp.side, i));
-        creep->creepId = Game::CreepId(Game::CreepCampData::GetCreepID(id));
-        creep->level = camp.model->level.GetValue();
-        creep->aiState = Game::CreepAIState::camping;
-        field.AddUnit<Monster>(creep);
-        camp.model->creepObjectIds.push_back(creep->GetObjectId());
-        CreepSpawned& spawned = field.Tell(&Event::mutable_creepspawned);
-        spawned.set_object_id(creep->GetObjectId());
-        spawned.set_camp_id(camp.model->GetObjectId());
+void Match::RaiseMegaAncients() {
+    if (state == Game::GameState::MegaAncient) return;
+    state = Game::GameState::MegaAncient;
+    for (const Faction team : Teams) {
+        for (const auto& unit : field.GetUnits()) {
+            if (unit->GetType() != ObjectType::Ancient || unit->GetFaction() != team) continue;
+            unit->SetTarget(nullptr);
+            unit->SetState(Game::ObjectState::Channeling);
+        }
+        // The more towers it has lost, the angrier it is.
+        const int lost = int(std::ranges::count_if(field.GetUnits(), [team](const auto& unit) {
+            return unit->GetType() == ObjectType::Tower && unit->GetFaction() == team && !unit->IsAlive();
+        }));
+        Giant::Enter(field, team, 1 + lost);
     }
 }
 
@@ -164,17 +154,10 @@ void Match::OnDied(Unit& dead, Unit& killer) {
     if (auto* hero = dynamic_cast<Hero*>(&killer)) {
         hero->minionKills += dead.GetType() == ObjectType::Minion;
         hero->creepKills += dead.GetType() == ObjectType::Creep;
+        hero->raksasaKills += dead.GetType() == ObjectType::Raksasa;
+        hero->yaksaKills += dead.GetType() == ObjectType::Yaksa;
     }
-    if (dead.GetType() == ObjectType::Creep) {
-        const auto camp = std::ranges::find_if(camps, [&](const Camp& each) {
-            return std::ranges::find(each.model->creepObjectIds, dead.GetId()) != each.model->creepObjectIds.end();
-        });
-        std::erase(camp->model->creepObjectIds, dead.GetId());
-        if (!camp->model->creepObjectIds.empty()) return;
-        camp->model->state = Game::CampState::Respawning;
-        camp->nextSpawn = field.now + int(GameModeData::GetCreepSpawnInterval(field.mode) * 1000);
-        camp->model->nextSpawnTime = float(camp->nextSpawn) / 1000;
-    } else if (dead.GetType() == ObjectType::Ancient) {
+    if (dead.GetType() == ObjectType::Ancient || dead.GetType() == ObjectType::MegaAncient) {
         End(EnemyOf(dead.GetFaction()));
     } else if (dead.GetType() == ObjectType::Tower) {
         const auto& tower = dynamic_cast<const Game::TowerModel&>(*dead.model);
@@ -256,6 +239,8 @@ std::unique_ptr<IncrementalFrame> Match::Step() {
     } else {
         field.Step();
         Schedule();
+        jungle.Step();
+        finds.Step();
         surrender.Step();
         bots.Step();
     }

@@ -3,7 +3,7 @@
 //     Match match(MakeBotSetup(), {.seed = 7, .pace = 5});
 //     while (!match.IsOver()) match.Step();
 //
-// The rules are those of the game's tables. There are lanes and creep camps, but neither bosses, temples nor runes.
+// The rules are those of the game's tables.
 #pragma once
 
 #include <array>
@@ -15,12 +15,11 @@
 #include "game/LaneType.h"
 #include "tests/peers/battle/Battlefield.h"
 #include "tests/peers/battle/Bots.h"
+#include "tests/peers/battle/Finds.h"
 #include "tests/peers/battle/Hero.h"
+#include "tests/peers/battle/Jungle.h"
 #include "tests/peers/battle/SurrenderVote.h"
 
-namespace Game {
-class CreepCampModel;
-}
 namespace trivanta::game {
 class BattleResult;
 class BattleSetup;
@@ -51,6 +50,15 @@ public:
     bool IsOver() const { return state == Game::GameState::End; }
     void End(Game::Faction winner);
     void Vote(const Hero& hero, bool value) { surrender.Vote(hero, value); }
+    /// All monsters of the jungle come at once.
+    void FillJungle() { jungle.Fill(); }
+    void UseArtifact(Hero& hero, int targetId) { finds.UseArtifact(hero, targetId); }
+    /// From each team's ancient a mega ancient arises. One of them ends the match. Its time brings this, too.
+    void RaiseMegaAncients();
+
+    /// When something happens that the rules have so many seconds after the beginning.
+    int TimeOf(float seconds) const;
+    int LevelAfter(int interval) const;
 
     /// Plays the next 50 milliseconds and tells what happened in them.
     std::unique_ptr<trivanta::game::IncrementalFrame> Step();
@@ -60,19 +68,9 @@ public:
     trivanta::game::BattleResult GetResult() const;
 
 private:
-    struct Camp {
-        std::shared_ptr<Game::CreepCampModel> model;
-        Game::Faction side;
-        int nextSpawn;
-    };
-
     void BuildBase(Game::Faction faction);
     void Schedule();
     void SendMinions();
-    void FillCamp(Camp& camp);
-    /// When something happens that the rules have so many seconds after the beginning.
-    int TimeOf(float seconds) const;
-    int LevelAfter(int interval) const;
 
     void OnDied(Unit& dead, Unit& killer);
     void Reward(const Unit& dead, Unit& killer);
@@ -89,12 +87,14 @@ private:
     const int startTime = field.now;
     int frameId = 1;  // a client that comes back takes no 0
     std::array<Hero*, 10> heroes{};
-    std::vector<Camp> camps;
     int nextWave = 0;
     bool isFirstBlood = true;
     /// The lanes that lie open for a team's super minions.
     std::map<Game::Faction, std::set<Game::LaneType>> openLanes;
+    bool isWarned = false;  // of the mega ancients
     SurrenderVote surrender{*this};
+    Jungle jungle{*this};
+    Finds finds{*this};
     Bots bots{*this};
     // What clients know.
     std::string toldState;

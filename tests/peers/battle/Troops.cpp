@@ -12,7 +12,6 @@ using namespace trivanta::game;
 using enum Game::Statistic;
 using Engine::Vec2;
 using Game::BuffType;
-using Game::CreepAIState;
 using Game::Faction;
 using Game::ObjectState;
 using Game::ObjectType;
@@ -70,67 +69,10 @@ void Soldier::OnDeath() {
     field.After(BodyTime, [&field = field, id = GetId()] { field.Remove(id); });
 }
 
-// ---- Creeps ----
-
-void Monster::Suffer(Hit hit, Unit& source) {
-    if (enemyId == 0) {
-        for (const auto& unit : field.GetUnits()) {  // its camp stands together
-            auto* friendly = dynamic_cast<Monster*>(unit.get());
-            if (friendly && Distance(friendly->home, home) < 4) friendly->enemyId = source.GetId();
-        }
-    }
-    Unit::Suffer(hit, source);
-}
-
-void Monster::Act() {
-    constexpr float territory = 7;
-    constexpr int mostPatience = 4000;
-    Unit* enemy = field.Find(enemyId);
-    if (enemy && enemy->IsTarget() && patience >= 0) {
-        const int before = patience / 500;
-        patience = Distance(enemy->GetPlace(), home) > territory ? patience - Battlefield::StepTime : mostPatience;
-        if (patience / 500 != before) {
-            creep->outsideCampTimer = float(patience) / 1000;
-            CreepOutsideCampTimerChanged& changed = field.Tell(&Event::mutable_creepoutsidecamptimerchanged);
-            changed.set_object_id(GetId());
-            changed.set_outsidecamp_timer(patience);
-        }
-        if (Attack(*enemy)) return SetAiState(CreepAIState::attacking);
-        SetAiState(CreepAIState::chasing);
-        WalkTo(enemy->GetPlace());
-        return;
-    }
-    SetTarget(nullptr);
-    if (GetPlace() != home) {
-        SetAiState(CreepAIState::returning);
-        WalkTo(home);
-        return;
-    }
-    enemyId = patience = 0;
-    SetAiState(CreepAIState::camping);
-    SetState(ObjectState::Idle);
-    Heal(GetMaxHp(), *this);
-}
-
-void Monster::SetAiState(CreepAIState state) {
-    if (creep->aiState == state) return;
-    creep->aiState = state;
-    CreepStateChanged& changed = field.Tell(&Event::mutable_creepstatechanged);
-    changed.set_object_id(GetId());
-    changed.set_new_creep_state(int(state));
-}
-
-Bounty Monster::GetBounty() const { return BountyOf<Game::CreepData>(creep->creepId, creep->level); }
-
-void Monster::OnDeath() {
-    SetAiState(CreepAIState::die);
-    field.After(BodyTime, [&field = field, id = GetId()] { field.Remove(id); });
-}
-
 // ---- Buildings ----
 
 bool Building::IsTarget() const {
-    return Unit::IsTarget() &&
+    return Unit::IsTarget() && GetState() != ObjectState::Channeling &&
            (guards.empty() || std::ranges::any_of(guards, [](const Unit* guard) { return !guard->IsAlive(); }));
 }
 
@@ -147,6 +89,7 @@ Bounty Building::GetBounty() const {
 }
 
 void Building::Act() {
+    if (GetState() == ObjectState::Channeling) return;
     Unit* target = field.Find(latestTargetId);
     if (target && target->IsTarget() && Attack(*target)) return;
     if (field.now % 200 != 0) return;
@@ -179,6 +122,25 @@ void Fountain::Act() {
         unit->AddBuff(Game::BuffId::FOUNTAIN_ManaRegenPercentage, 1, *this);
         unit->AddBuff(Game::BuffId::FOUNTAIN_MovespeedPercentage, 1, *this);
     }
+}
+
+// ---- Wards ----
+
+void Ward::Enter(Battlefield& field, const Unit& owner, Vec2 place, int duration) {
+    const auto ward = field.Make<Game::WardModel>(owner.GetFaction(), place);
+    ward->ownerId = owner.GetId();
+    ward->expireTime = field.now + duration;
+    field.AddUnit<Ward>(ward);
+}
+
+void Ward::Suffer(Hit hit, Unit& source) {
+    hit.damage = 1;
+    hit.type = Game::DamageType::Pure;
+    Unit::Suffer(hit, source);
+}
+
+void Ward::Act() {
+    if (field.now >= ward->expireTime) field.Remove(GetId());
 }
 
 }  // namespace Peers

@@ -1,11 +1,11 @@
-// Everybody whom no player plays: minions, the jungle's creeps, towers, ancients and fountains.
+// Those who fight for a team without a player: minions, towers, ancients, fountains and wards.
 #pragma once
 
 #include <vector>
 
 #include "game/units/Building.h"
-#include "game/units/Creep.h"
 #include "game/units/Minion.h"
+#include "game/units/Ward.h"
 #include "tests/peers/battle/Unit.h"
 
 namespace Peers {
@@ -40,29 +40,6 @@ private:
     int enemyId = 0, nextLook = 0;
 };
 
-/// A creep. It leaves its camp for whoever hurts it, but not for long.
-class Monster final : public Unit {
-public:
-    Monster(Battlefield& field, const std::shared_ptr<Game::CreepModel>& creep)
-        : Unit(field, creep), creep(creep), home(creep->position) {}
-
-    void Suffer(Hit hit, Unit& source) override;
-    Bounty GetBounty() const override;
-
-protected:
-    void Act() override;
-    void OnDeath() override;
-
-private:
-    void SetAiState(Game::CreepAIState state);
-
-    const std::shared_ptr<Game::CreepModel> creep;
-    const Engine::Vec2 home;
-    int enemyId = 0;
-    /// Milliseconds.
-    int patience = 0;
-};
-
 /// A tower or an ancient.
 class Building final : public Unit {
 public:
@@ -90,6 +67,25 @@ public:
 
 protected:
     void Act() override;
+};
+
+/// What a hero has put up to see what happens there.
+class Ward final : public Unit {
+public:
+    /// `duration` in milliseconds.
+    static void Enter(Battlefield& field, const Unit& owner, Engine::Vec2 place, int duration);
+
+    Ward(Battlefield& field, const std::shared_ptr<Game::WardModel>& ward) : Unit(field, ward), ward(ward) {}
+
+    /// Each blow counts as one.
+    void Suffer(Hit hit, Unit& source) override;
+
+protected:
+    void Act() override;
+    void OnDeath() override { field.Remove(GetId()); }
+
+private:
+    const std::shared_ptr<Game::WardModel> ward;
 };
 
 }  // namespace Peers

@@ -1,0 +1,30 @@
+#include "battle/views/MapQuality.h"
+
+#include "client/PersistentLocalData.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(MapQuality);
+
+void MapQuality::Fields(Engine::FieldList& f) {
+    f.Optional("rivers", rivers).Optional("crackDecals", crackDecals);
+    f.Optional("laneDecals", laneDecals).Optional("allMeshes", allMeshes);
+}
+
+void MapQuality::OnStarted() {
+    auto& settings = Client::PersistentLocalData::Settings();
+    settings.laneDecal.Changed.Add(this, [this](bool on) { Switch(laneDecals, on); });
+    settings.jungleDecal.Changed.Add(this, [this](bool on) {
+        Switch(crackDecals, on);
+        Switch(rivers, on);
+    });
+    settings.allMesh.Changed.Add(this, [this](bool on) { Switch(allMeshes, on); });
+}
+
+void MapQuality::Switch(const Objects& objects, bool on) {
+    for (const auto& object : objects) {
+        if (object) object->SetActive(on);
+    }
+}
+
+}  // namespace Game
