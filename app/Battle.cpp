@@ -3,7 +3,6 @@
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -81,42 +80,6 @@ void ShowHeroStatus() {
     player.TakePicture("status, dead");
 }
 ENGINE_PICTURES(64, ShowHeroStatus);
-
-/// What the player can buy, closed and open, and how all ten get on.
-void ShowShop() {
-    const auto match = App::Current().Await(BeginBattle(12));
-    Peers::Player player;
-    const auto& heroes = match->server->match->GetHeroes();
-    for (int i = 0; Peers::Hero * hero : heroes) hero->EarnGold(1500 * (++i % 5 + 1));
-    player.Run(30);
-    const auto own = Game::ClientGameManager::Current()->GetPlayerKsatriya();
-    Client::PersistentLocalData::Settings().targetInfo = true;
-    own->GetModel().targetTrackerTargetId = heroes[7]->GetId();
-    player.Run(0.5);
-    player.TakePicture("shop, closed");
-    player.Tap("quickbuyBoxes0");
-    player.Tap("shopButton");
-    player.TakePicture("shop, open");
-    player.TapText("Magic");
-    player.TapText("World's End");
-    player.TakePicture("shop, a recipe");
-    player.Tap("equipmentBoxes0");
-    player.Tap("equipBuildButton");
-    player.TakePicture("shop, builds");
-    player.Tap("equipBuildButton");
-    player.Tap("sellButton");
-    player.TakePicture("shop, nothing chosen");
-    player.Tap("closeButton");
-    heroes[1]->Suffer({.damage = 10'000}, *heroes[6]);
-    heroes[8]->Suffer({.damage = 10'000}, *heroes[0]);
-    player.Tap("rankingButton");
-    player.TakePicture("scoreboard");
-    player.touch.Press(*Peers::Player::Find("equipmentBoxList0").front());
-    player.Run(0.2);
-    player.TakePicture("scoreboard, an item");
-    player.touch.Release();
-}
-ENGINE_PICTURES(65, ShowShop);
 
 /// A spectator, who goes from one hero to another.
 void ShowSpectator() {

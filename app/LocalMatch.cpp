@@ -9,7 +9,7 @@ using namespace Engine;
 
 ENGINE_COMPONENT(LocalMatch);
 
-Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex, int heroId, Game::UserRole role) {
+Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex, int heroId, Game::UserRole role, Game::GameModeId mode) {
     static const NetAddress address{"10.0.0.1", 50000};
     SceneObject& object = SceneObject::Create("match");
     const Ref<LocalMatch> match = &object.Add<LocalMatch>();
@@ -25,7 +25,7 @@ Task<Ref<LocalMatch>> BeginBattle(float pace, int playerIndex, int heroId, Game:
     using namespace Foundation;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/game");
     const auto battle = Game::ClientGameManager::Current();
-    battle->SetServer(address.host, address.port, playerIndex, Game::GameModeId::MOD001, role);
+    battle->SetServer(address.host, address.port, playerIndex, mode, role);
     battle->SetCredential(UserId, 1);
     co_return match;
 }

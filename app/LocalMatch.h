@@ -25,4 +25,5 @@ public:
 /// `pace`: how many times faster than by the rules heroes grow and buildings fall. The player has the hero at
 /// `playerIndex`, or another one in his place. Others than players only watch.
 Engine::Task<Engine::Ref<LocalMatch>> BeginBattle(float pace, int playerIndex = 0, int heroId = 0,
-                                                  Game::UserRole role = Game::UserRole::Player);
+                                                  Game::UserRole role = Game::UserRole::Player,
+                                                  Game::GameModeId mode = Game::GameModeId::MOD001);

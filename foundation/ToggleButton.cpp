@@ -1,6 +1,9 @@
 #include "foundation/ToggleButton.h"
 
 #include "engine/core/Log.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/PlainView.h"
 
 namespace Foundation {
 
@@ -33,6 +36,29 @@ void RadioToggleButton::SetState(bool on) {
 
 void RadioToggleButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (std::exchange(pressed, false) && !event.dragging) RadioPressed.Raise(index);
+}
+
+namespace {
+
+/// How a choice of a plain template stands: as wide as its words.
+class ChoiceTile : public Engine::Component {};
+ENGINE_COMPONENT(ChoiceTile);
+ENGINE_SHEET(ChoiceTile, "0x80 label");
+
+}  // namespace
+
+void RadioButton::AddPlainChoices(const std::vector<std::string>& words) {
+    if (FindBelow<RadioToggleButton>(true)) return;
+    for (const std::string& key : words) {
+        Engine::SceneObject& choice = Engine::SceneObject::Create(key, &GetObject());
+        choice.Add<Engine::Image>();
+        choice.Add<PlainChoice>();
+        choice.Add<RadioToggleButton>();
+        choice.Add<ChoiceTile>();
+        auto& label = Engine::SceneObject::Create("label", &choice).Add<Engine::Text>();
+        label.SetText(key);
+        if (Engine::giveWords) Engine::giveWords(label, key);
+    }
 }
 
 void RadioButton::OnCreated() {

@@ -1,8 +1,8 @@
 #include "battle/input/DesktopControls.h"
 
-#include "battle/hud/GeneralSettingsController.h"
-#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/Minimap.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"

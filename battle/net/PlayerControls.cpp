@@ -1,7 +1,7 @@
 #include "battle/net/PlayerControls.h"
 
-#include "battle/hud/GeneralSettingsController.h"
-#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
+#include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"

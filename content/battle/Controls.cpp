@@ -172,7 +172,7 @@ Json MakeFan(const Fan& fan) {
         // The pointer stands between the button and the portrait, and looks outwards.
         Json pointer = Picture(Widget("thisTriangle", Middle, way * (PointerDistance - Distance), {34, 34}), "TipOff");
         pointer.Set("rect", Json(pointer["rect"]).Set("rotation", Json().Add(0).Add(0).Add(90 + angle)));
-        const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 14, Size - 14}), "Image",
+        const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 26, Size - 26}), "Image",
                                Json().Set("takesTouches", false));
         const Json ring = Filled(Widget("hpCircle", Middle, {0, 0}, {Size, Size}), "Ring", fan.life, "Radial", 1);
         const Json fields =
@@ -276,7 +276,7 @@ Json MakeArtifact() {
 
 /// It is measured from the middle of the lower edge.
 Json MakeChooser() {
-    constexpr Vec2 Bottom{0.5f, 0}, Place{340, 345};
+    constexpr Vec2 Bottom{0.5f, 0}, Place{240, 345};
     const Json button = With(
         With(Picture(Widget("RaksatriyaChooserButton", Bottom, Place, {132, 132}), "Raksatriya", {}, true), "Canvas"),
         "Game::RaksatriyaChooserButton", MakeStickFields("RaksatriyaChooserButton/"));

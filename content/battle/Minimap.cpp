@@ -17,26 +17,38 @@ constexpr const char* Bundle = "ingameui/minimap";
 /// On the screen, and of the picture that its icons are placed on.
 constexpr float ScreenSize = 300, MapSize = 853;
 
-constexpr Color Ink = Palette::FromHex(0x120D1F), Own = Palette::FromHex(0xFFD36A), Ally = Palette::FromHex(0x5CB0FF),
-                Enemy = Palette::FromHex(0xFF4B3E), Boss = Palette::FromHex(0xC65BD8),
-                Camp = Palette::FromHex(0xE8C46A);
+constexpr Color Ink = Palette::FromHex(0x120D1F), Night = Palette::FromHex(0x2B3358), Own = Palette::FromHex(0xFFD36A),
+                Ally = Palette::FromHex(0x5CB0FF), Enemy = Palette::FromHex(0xFF4B3E),
+                Boss = Palette::FromHex(0xC65BD8), Camp = Palette::FromHex(0xE8C46A);
 
 std::string AssetOf(const std::string& name) { return std::string(Bundle) + ":" + name; }
 
 // ---- Pictures ----
 
+/// A smaller picture in the middle of another one.
+Engine::Picture Put(Engine::Picture below, const Engine::Picture& above) {
+    Engine::Picture placed = Draw({}, below.width, below.height);
+    const int gap = (below.width - above.width) / 2;
+    for (int y = 0; y < above.height; ++y) {
+        const auto from = above.pixels.begin() + y * above.width * 4;
+        std::copy(from, from + above.width * 4, placed.pixels.begin() + ((y + gap) * below.width + gap) * 4);
+    }
+    return Cover(std::move(below), placed);
+}
+
 /// One shape in a thick dark edge.
 Engine::Picture Outlined(Shape shape, const Color& color, const std::string& sign = "", int side = 64) {
     const int inner = side * 13 / 16;
-    Engine::Picture edge = Draw({{shape, Ink}}, side, side);
-    const Engine::Picture face = Draw({{shape, color, sign, Palette::Text}}, inner, inner);
-    Engine::Picture placed = Draw({}, side, side);
-    const int gap = (side - inner) / 2;
-    for (int y = 0; y < inner; ++y) {
-        const auto from = face.pixels.begin() + y * inner * 4;
-        std::copy(from, from + inner * 4, placed.pixels.begin() + ((y + gap) * side + gap) * 4);
-    }
-    return Cover(std::move(edge), placed);
+    return Put(Draw({{shape, Ink}}, side, side), Draw({{shape, color, sign, Palette::Text}}, inner, inner));
+}
+
+/// What a hero's portrait stands in: a ring that tells whose he is.
+Engine::Picture Frame(Shape shape, const Color& color, int side) {
+    const auto part = [&](int sixteenths, const Color& filling) {
+        const int size = side * sixteenths / 32 * 2;
+        return Draw({{shape, filling}}, size, size);
+    };
+    return Put(Put(part(16, Ink), part(15, color)), part(11, Night));
 }
 
 void PackSigns(Packer& out) {
@@ -57,9 +69,6 @@ void PackSigns(Packer& out) {
                  {"Camp", Shape::Diamond, Camp, ""},
                  {"Raksasa", Shape::Disc, Boss, "☠"},
                  {"Yaksa", Shape::Disc, Palette::FromHex(0x2FA58C), "☠"},
-                 {"PlayerFrame", Shape::Disc, Own, "", 132},
-                 {"AllyFrame", Shape::Disc, Ally, "", 116},
-                 {"EnemyFrame", Shape::Diamond, Enemy, "", 150},
                  {"AllyArrow", Shape::Diamond, Ally, "↑"},
                  {"EnemyArrow", Shape::Diamond, Enemy, "↑"},
                  {"Attack", Shape::Diamond, Enemy, "⚔", 96},
@@ -68,6 +77,9 @@ void PackSigns(Packer& out) {
     for (const auto& [name, shape, color, sign, side] : Signs) {
         out.AddPicture(Bundle, name, Outlined(shape, color, sign, side));
     }
+    out.AddPicture(Bundle, "PlayerFrame", Frame(Shape::Disc, Own, 144));
+    out.AddPicture(Bundle, "AllyFrame", Frame(Shape::Disc, Ally, 112));
+    out.AddPicture(Bundle, "EnemyFrame", Frame(Shape::Diamond, Enemy, 152));
     // Where a skill is aimed that flies far: it fades with the distance.
     constexpr int Width = 32, Length = 256;
     Engine::Picture ray{.width = Width, .height = Length};
@@ -96,7 +108,7 @@ Json MakeHero() {
     Json ray = Sign(About(Widget("skillShapeImage", Middle, {0, 0}, {60, 520}), {0.5f, 0}), "Ray");
     return Holding(With(Widget("KsatriyaMapIcon", Middle, {0, 0}, {0, 0}), "Game::KsatriyaMapIcon", fields),
                    {ray.Set("active", false), Sign(Widget("borderIconImage", Middle, {0, 0}, {116, 116}), "AllyFrame"),
-                    Sign(Widget("ksatriyaImage", Middle, {0, 2}, {92, 92}), "AllyFrame")});
+                    Sign(Widget("ksatriyaImage", Middle, {0, 2}, {76, 76}), "AllyFrame")});
 }
 
 Json MakeUnit(const char* name, float size) {

@@ -51,7 +51,6 @@ void KsatriyaMapIcon::UpdateFaction(Faction playerFaction) {
     const bool isOwn = hero && hero == ClientGameManager::Current()->GetPlayerKsatriya();
     borderIconImage->SetSprite(isOwn ? player : IsOurs() ? ally : enemy);
     borderIconImage->SetNativeSize();
-    if (isOwn) GetObject().SetLastSibling();  // above all others
 }
 
 // ---- Aiming ----

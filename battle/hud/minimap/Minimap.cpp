@@ -114,10 +114,10 @@ MinimapIcon* Minimap::MakeIcon(ObjectType type) {
     }
     const auto made = std::ranges::find(iconTemplates, type, &IconTemplate::type);
     if (made == iconTemplates.end() || !made->icon) return nullptr;
-    const bool isBuilding = type == ObjectType::Tower || type == ObjectType::Ancient || type == ObjectType::MegaAncient;
-    const auto& parent = isBuilding                   ? buildingIconParent
+    const bool moves = type == ObjectType::Ksatriya || type == ObjectType::SummonedUnit || type == ObjectType::Skill;
+    const auto& parent = moves                        ? mapIconParent
                          : type == ObjectType::Minion ? minionIconParent
-                                                      : mapIconParent;
+                                                      : buildingIconParent;
     std::erase_if(icons, [](const Ref<MinimapIcon>& icon) { return !icon; });
     return icons.emplace_back(Instantiate(made->icon, parent.Get())).Get();
 }
@@ -127,8 +127,18 @@ void Minimap::OnViewRegistered(IView& view) {
     if (!icon) return;
     icon->SetTarget(view);
     icon->UpdateFaction(playerFaction);
+    RaiseOwnHero();
     if (view.GetObjectType() != ObjectType::MegaAncient) return;
     for (MinimapIcon* ancient : GetIcons(ObjectType::Ancient)) ancient->GetObject().SetActive(false);
+}
+
+void Minimap::RaiseOwnHero() {
+    const auto own = ClientGameManager::Current()->GetPlayerKsatriya();
+    for (MinimapIcon* icon : GetIcons(ObjectType::Ksatriya)) {
+        if (own && icon->GetTarget() && icon->GetTarget()->GetObjectId() == own->GetObjectId()) {
+            icon->GetObject().SetLastSibling();
+        }
+    }
 }
 
 void Minimap::OnPlayerKsatriyaChanged(KsatriyaView* view) {
@@ -139,6 +149,7 @@ void Minimap::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     for (const auto& icon : icons) {
         if (icon) icon->UpdateFaction(playerFaction);
     }
+    RaiseOwnHero();
 }
 
 void Minimap::FollowAiming() {

@@ -46,6 +46,8 @@ private:
     void OnViewRegistered(IView& view);
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnMinimapProjectionUpdated(int skillObjectId, float rotation, bool hasEnded);
+    /// Above all others.
+    void RaiseOwnHero();
     void FollowAiming();
     /// Of the map, for a unit of the world. Below 0 for the side whose map is turned.
     float GetScale() const;

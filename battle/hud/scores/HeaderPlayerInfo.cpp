@@ -3,8 +3,10 @@
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
@@ -18,9 +20,24 @@ ENGINE_SHEET(HeaderPlayerInfo,
 void HeaderPlayerInfo::Fields(FieldList& f) {
     constexpr int MostBuybacks = 2;
     f("ksatriyaIcon", ksatriyaIcon)("hpBarFill", hpBarFill)("respawnText", respawnText)("afkIndicator", afkIndicator);
+    f("commandChatButton", commandChatButton)("commandChatPanel", commandChatPanel);
     f("buyback", buyback, MostBuybacks).Optional("delayImg", delayImg).Optional("isEnemy", isEnemy);
     f.Optional("blueHpBar", blueHpBar).Optional("redHpBar", redHpBar);
     f.Optional("buybackActive", buybackActive).Optional("buybackPassive", buybackPassive);
+}
+
+void HeaderPlayerInfo::CompletePlainly() {
+    // A touch anywhere on the tile opens the panel below it.
+    commandChatButton->GetObject().GetRect()->Stretch();
+    commandChatButton->Get<Image>()->SetColor({0, 0, 0, 0});
+    commandChatPanel->commandChatButton = commandChatButton;
+    SceneObject& panel = commandChatPanel->GetObject();
+    panel.Add<Canvas>().SetOverridesSorting(true);
+    panel.Get<Canvas>()->SetSortingOrder(2);  // above what is announced there
+    ArrangePlainly(panel, false);
+    panel.GetRect()->SetSizeDelta({PreferredLength(panel, 0), PreferredLength(panel, 1)});
+    panel.GetRect()->SetAnchors({0.5f, 0}, {0.5f, 0});
+    panel.GetRect()->SetPivot({0.5f, 1});
 }
 
 void HeaderPlayerInfo::OnCreated() { ShowDead(false); }
@@ -32,6 +49,7 @@ void HeaderPlayerInfo::SetKsatriya(int objectId, bool isOfOtherTeam) {
     player = ClientGameManager::Current()->GetGameMode()->FindPlayerByObjectId(objectId);
     GetObject().SetActive(view && player);
     if (!view || !player) return;
+    commandChatPanel->SetKsatriya(objectId);
 
     ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(view->GetOriginalId()));
     const bool isTeamA = view->GetFaction() == Faction::TeamA;

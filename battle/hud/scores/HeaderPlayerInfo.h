@@ -5,6 +5,7 @@
 
 #include <vector>
 
+#include "battle/hud/chat/CommandChatPanel.h"
 #include "engine/core/Subscriptions.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -14,13 +15,14 @@ namespace Game {
 class KsatriyaView;
 class Player;
 
-class HeaderPlayerInfo : public Engine::Component {
+class HeaderPlayerInfo : public Engine::Component, public Engine::IPlainTemplate {
 public:
     /// Without such a hero the tile stays empty.
     void SetKsatriya(int objectId, bool isOfOtherTeam);
     void CheckBuybackAmount();
 
     void OnCreated() override;
+    void CompletePlainly() override;
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override;
 
@@ -33,6 +35,8 @@ private:
     std::vector<Engine::Ref<Engine::Image>> buyback;
     Engine::Ref<Engine::Text> respawnText;
     Engine::Ref<Engine::SceneObject> delayImg, afkIndicator;
+    Engine::Ref<CommandChatPanel> commandChatPanel;
+    Engine::Ref<Foundation::Button> commandChatButton;
     bool isEnemy = false;
 
     Engine::Ref<KsatriyaView> view;

@@ -6,8 +6,8 @@
 #include <climits>
 #include <random>
 
-#include "battle/hud/GeneralSettingsController.h"
-#include "battle/hud/QuickChatInGamePanel.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
+#include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"

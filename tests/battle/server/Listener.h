@@ -98,6 +98,7 @@ private:
             {"yaksaStateChanged", "new_yaksa_state", "yaksa_state"},
             {"yaksaOutsideCampTimerChanged", "outsidecamp_timer", "outside_camp_timer"},
             {"artifact_obtained", "artifact_id", "artifact_id"},
+            {"ksatriyaIdChanged", "ksatriya_id", "ksatriya_id"},
         };
         const auto* kind = event.GetDescriptor()->FindFieldByNumber(event.event_case());
         const google::protobuf::Message& message = event.GetReflection()->GetMessage(event, kind);
@@ -186,6 +187,18 @@ private:
                 }
                 const int bit = 1 << change.faction();
                 object.set_vision(change.seen() == 1 ? object.vision() | bit : object.vision() & ~bit);
+                break;
+            }
+            case Event::kInBushChanged:
+                objects[event.in_bush_changed().object_id()].set_in_bush(event.in_bush_changed().in_bush());
+                break;
+            case Event::kChangedSkillSlot: {
+                // The passive skill stands among the others and isn't counted.
+                constexpr int passive = 3;
+                const ChangedSkillSlot& change = event.changedskillslot();
+                Object& hero = objects[change.object_id()];
+                const int index = change.new_skill_index();
+                hero.set_skill_slot(change.slot_index(), hero.skill_list(index < passive ? index : index + 1));
                 break;
             }
             case Event::kExpGained:

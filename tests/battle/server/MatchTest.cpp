@@ -62,5 +62,51 @@ TEST_F(MatchTest, TheSameSeedGivesTheSameMatch) {
     EXPECT_TRUE(play(2) != once);
 }
 
+TEST_F(MatchTest, WhoStandsInABushIsSeenOnlyFromInside) {
+    Match match(MakeBotSetup());
+    Hero &hider = *match.GetHeroes()[0], &seeker = *match.GetHeroes()[5];
+    const Engine::Vec2 bush{-2, 8}, beside{-2, 12};
+    const auto isSeen = [&](Engine::Vec2 place, Engine::Vec2 from) {
+        for (int i = 0; i < 4; ++i) {  // they look around now and then
+            hider.PutAt(place);
+            seeker.PutAt(from);
+            match.Step();
+        }
+        return hider.IsSeenBy(seeker.GetFaction());
+    };
+    EXPECT_TRUE(isSeen(beside, {-2, 15}));
+    EXPECT_FALSE(isSeen(bush, beside));
+    EXPECT_TRUE(isSeen(bush, bush + Engine::Vec2{1, 0}));
+}
+
+TEST_F(MatchTest, WhoKillsTheRaksasaLetsAFriendTransform) {
+    Match match(MakeBotSetup());
+    Listener listener(match.MakeSnapshot());
+    const auto play = [&](int seconds) {
+        for (int i = 0; i < seconds * 20; ++i) listener.Hear(*match.Step());
+    };
+    Hero &killer = *match.GetHeroes()[0], &chosen = *match.GetHeroes()[1], &enemy = *match.GetHeroes()[5];
+    killer.SetUser(1);
+    match.FillJungle();
+    play(1);
+    const auto& units = match.field.GetUnits();
+    const auto boss = std::ranges::find(units, Game::ObjectType::Raksasa, [](auto& unit) { return unit->GetType(); });
+    ASSERT_NE(boss, units.end());
+    (*boss)->Suffer({.damage = 1e6f, .type = Game::DamageType::Pure}, killer);
+    match.ChooseRaksatriya(enemy, enemy.GetId());
+    match.ChooseRaksatriya(killer, enemy.GetId());
+    EXPECT_FALSE(enemy.GetModel().IsRaksatriya());
+    const float hp = chosen.GetMaxHp();
+    match.ChooseRaksatriya(killer, chosen.GetId());
+    EXPECT_TRUE(chosen.GetModel().IsRaksatriya());
+    EXPECT_GT(chosen.GetMaxHp(), hp);
+    play(1);
+    EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
+    chosen.Suffer({.damage = 1e6f, .type = Game::DamageType::Pure}, enemy);
+    play(1);
+    EXPECT_FALSE(chosen.GetModel().IsRaksatriya());
+    EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
+}
+
 }  // namespace
 }  // namespace Peers

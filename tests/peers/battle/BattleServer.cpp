@@ -207,6 +207,9 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
         case PacketType::InputArtifact:
             return Obey(client, packet,
                         [&](const InputArtifact& input) { match->UseArtifact(hero, input.target_id()); });
+        case PacketType::InputRaksatriyaChoose:
+            return Obey(client, packet,
+                        [&](const InputRaksatriyaChoose& input) { match->ChooseRaksatriya(hero, input.target_id()); });
         case PacketType::InputLeaveGame:
             return Obey(client, packet, [&](const InputLeaveGame&) {
                 field.Tell(&Event::mutable_playerleavegame).set_player_index(hero.GetId());

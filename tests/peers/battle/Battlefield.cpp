@@ -4,6 +4,7 @@
 
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
+#include "game/tables/GameModeData.h"
 #include "tests/peers/battle/Unit.h"
 
 namespace Peers {
@@ -15,7 +16,11 @@ Battlefield::Battlefield(Game::GameModeId mode, float pace, std::uint32_t seed)
       pace(pace),
       random(seed),
       frame(std::make_unique<IncrementalFrame>()),
-      newObject(std::make_unique<ObjectNetworkData>()) {}
+      newObject(std::make_unique<ObjectNetworkData>()) {
+    for (const Engine::Json& place : Game::GameModeData::GetGameModeData(mode)["BushPositions"].Items()) {
+        bushes.push_back({place["x"].ToFloat(), place["y"].ToFloat()});
+    }
+}
 
 Battlefield::~Battlefield() = default;
 
@@ -95,22 +100,33 @@ void Battlefield::KeepApart() {
     }
 }
 
+int Battlefield::FindBush(Engine::Vec2 place) const {
+    constexpr float radius = 2;
+    const auto found = std::ranges::find_if(bushes, [&](Engine::Vec2 bush) { return Distance(bush, place) <= radius; });
+    return found == bushes.end() ? 0 : int(found - bushes.begin()) + 1;
+}
+
 void Battlefield::LookAround() {
+    for (const auto& unit : units) unit->SetBush(unit->IsAlive() ? FindBush(unit->GetPlace()) : 0);
     // Clients take a new monster for unseen, whatever its state says. So its sight is told again now and then.
     const bool isRepeated = steps % 20 == 0;
     for (const Game::Faction team : {Game::Faction::TeamA, Game::Faction::TeamB}) {
         struct Eye {
             Engine::Vec2 place;
             float range;
+            int bush;
         };
         std::vector<Eye> eyes;
         for (const auto& unit : units) {
-            if (unit->GetFaction() == team && unit->IsAlive()) eyes.push_back({unit->GetPlace(), unit->GetSight()});
+            if (unit->GetFaction() == team && unit->IsAlive())
+                eyes.push_back({unit->GetPlace(), unit->GetSight(), unit->GetBush()});
         }
         for (const auto& unit : units) {
             if (unit->IsBuilding() || unit->GetFaction() == team) continue;
             const Engine::Vec2 place = unit->GetPlace();
+            const int bush = unit->GetBush();
             const bool isSeen = std::ranges::any_of(eyes, [=](const Eye& eye) {
+                if (bush != 0 && eye.bush != bush) return false;  // only from inside
                 return Engine::DistanceSquared(eye.place, place) < eye.range * eye.range;
             });
             unit->SetSeen(team, isSeen, isSeen && isRepeated && unit->GetFaction() == Game::Faction::Neutral);

@@ -99,8 +99,11 @@ private:
     /// Nobody stands in anybody else for long.
     void KeepApart();
     void LookAround();
+    /// The number of the bush there, from 1, or 0.
+    int FindBush(Engine::Vec2 place) const;
 
     std::mt19937 random;
+    std::vector<Engine::Vec2> bushes;
     int latestObjectId = 0;
     int steps = 0;
     std::vector<std::shared_ptr<Game::Model>> objects;

@@ -44,6 +44,14 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     dashTime = seconds("ForceMoveDuration");
     channelTime = seconds("ChannellingTime");
     chargeTime = int(number("MaxChargeTime"));
+    maxRange = std::max(range, length("MaxDistance"));
+    duration = int(number("Duration"));
+    tickInterval = int(number("TickInterval"));
+    tickDamage = number("DamagePerTick");
+    isTrap = shape == Circle && number("MaxCount") > 0;
+    chainLength = int(number("MaxChainTarget"));
+    chainDelay = int(number("ChainDelay"));
+    chainRange = length("ChainSearchRange");
 }
 
 namespace {
@@ -94,6 +102,25 @@ void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisp
     }
 }
 
+void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
+    const bool isSkill = cast.model->GetObjectType() == Game::ObjectType::Skill;
+    target.Suffer({.damage = damage,
+                   .type = cast.ability.damageType,
+                   .from = isSkill ? Game::DamageSourceType::Skill : Game::DamageSourceType::Mantra,
+                   .abilityId = cast.model->GetObjectId()},
+                  caster);
+}
+
+/// Again and again, for as long as the ability works on.
+void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit& caster)>& act) {
+    const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
+    for (int age = interval; age <= cast.ability.duration; age += interval) {
+        field.After(age, [&field, id = cast.casterId, act] {
+            if (Unit* caster = field.Find(id)) act(*caster);
+        });
+    }
+}
+
 void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     const float power = caster.Get(Game::Statistic::TotalAttackDamage) * ability.attackShare +
@@ -104,14 +131,13 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
         if (&target != &caster) AddBuffs(target, cast, caster, Game::BuffDisposition::Positive);
         return;
     }
-    const bool isSkill = cast.model->GetObjectType() == Game::ObjectType::Skill;
     const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
-    if (damage > 0) {
-        target.Suffer({.damage = damage + power,
-                       .type = ability.damageType,
-                       .from = isSkill ? Game::DamageSourceType::Skill : Game::DamageSourceType::Mantra,
-                       .abilityId = cast.model->GetObjectId()},
-                      caster);
+    if (damage > 0) Hurt(target, cast, caster, damage + power);
+    if (ability.tickDamage > 0 && ability.shape != Circle) {  // poison
+        Repeat(caster.field, cast, [cast, id = target.GetId()](Unit& caster) {
+            Unit* target = caster.field.Find(id);
+            if (target && target->IsTarget()) Hurt(*target, cast, caster, cast.ability.tickDamage);
+        });
     }
     if (target.IsAlive()) AddBuffs(target, cast, caster, Game::BuffDisposition::Negative);
 }
@@ -187,21 +213,76 @@ void Cross(Battlefield& field, const Cast& cast, Unit& caster) {
             caster->PutAt(place);
             if (isOver) caster->SetState(ObjectState::Idle);
         }
-        const float width = std::max(cast.ability.width, 1.0f);
+        constexpr float body = 0.5f;
+        const float reach = std::max(cast.ability.width, 1.0f) / 2 + body;
         AffectAll(field, cast,
-                  [&](const Unit& unit) { return Distance(unit.GetPlace(), place) <= width && thing->Hits(unit); });
+                  [&](const Unit& unit) { return Distance(unit.GetPlace(), place) <= reach && thing->Hits(unit); });
         isOver ? thing->End() : thing->MoveTo(place);
         return !isOver;
     });
 }
 
-/// Comes down on a place after a while.
-void Burst(Battlefield& field, const Cast& cast, Vec2 place) {
+auto StandsAt(Vec2 place, const Ability& ability) {
+    return [place, radius = std::max(ability.radius, 1.0f)](const Unit& unit) {
+        return Distance(unit.GetPlace(), place) <= radius;
+    };
+}
+
+/// Comes down on a place, and may go on there.
+void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
+    AffectAll(field, cast, StandsAt(place, cast.ability));
+    if (cast.ability.tickDamage == 0) return sign->End();
+    Repeat(field, cast, [cast, place](Unit& caster) {
+        const auto isThere = StandsAt(place, cast.ability);
+        for (std::size_t i = 0; i < caster.field.GetUnits().size(); ++i) {
+            Unit& unit = *caster.field.GetUnits()[i];
+            if (Concerns(cast, caster, unit) && isThere(unit)) Hurt(unit, cast, caster, cast.ability.tickDamage);
+        }
+    });
+    field.After(cast.ability.duration, [sign] { sign->End(); });
+}
+
+/// Waits for somebody to come.
+void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
+    field.Follow([&field, cast, place, sign, end = field.now + cast.ability.duration] {
+        Unit* caster = field.Find(cast.casterId);
+        const auto isThere = StandsAt(place, cast.ability);
+        const bool isSprung = caster && std::ranges::any_of(field.GetUnits(), [&](const auto& unit) {
+                                  return Concerns(cast, *caster, *unit) && isThere(*unit);
+                              });
+        if (isSprung) Burst(field, cast, place, sign);
+        if (!isSprung && field.now >= end) sign->End();
+        return !isSprung && field.now < end;
+    });
+}
+
+/// From the one that was hit last to the nearest who wasn't yet.
+void Leap(Battlefield& field, const Cast& cast, std::vector<int> hit) {
+    if (int(hit.size()) >= cast.ability.chainLength) return;
+    field.After(cast.ability.chainDelay, [&field, cast, hit]() mutable {
+        Unit* caster = field.Find(cast.casterId);
+        const Unit* from = field.Find(hit.back());
+        if (!caster || !from) return;
+        Unit* next = nullptr;
+        float nearest = cast.ability.chainRange;
+        for (const auto& unit : field.GetUnits()) {
+            const float distance = unit->DistanceTo(*from);
+            if (distance > nearest || std::ranges::count(hit, unit->GetId()) || !Concerns(cast, *caster, *unit))
+                continue;
+            nearest = distance;
+            next = unit.get();
+        }
+        if (!next) return;
+        Affect(*next, cast, *caster);
+        hit.push_back(next->GetId());
+        Leap(field, cast, std::move(hit));
+    });
+}
+
+void Drop(Battlefield& field, const Cast& cast, Vec2 place) {
     const auto sign = std::make_shared<Thing>(field, cast.model, place);
     field.After(cast.ability.delay, [&field, cast, place, sign] {
-        const float radius = std::max(cast.ability.radius, 1.0f);
-        AffectAll(field, cast, [&](const Unit& unit) { return Distance(unit.GetPlace(), place) <= radius; });
-        sign->End();
+        cast.ability.isTrap ? SetTrap(field, cast, place, sign) : Burst(field, cast, place, sign);
     });
 }
 
@@ -228,7 +309,7 @@ void Release(Battlefield& field, const Cast& cast) {
         case Circle:
         case LineWithCircle:
         case Donut:
-            return Burst(field, cast, Engine::MoveTowards(start, cast.aim, ability.range));
+            return Drop(field, cast, Engine::MoveTowards(start, cast.aim, ability.range));
         case Line:
         case Box:
         case ChargingLine:
@@ -244,6 +325,7 @@ void Release(Battlefield& field, const Cast& cast) {
                        Engine::Angle(direction, unit.GetPlace() - start) <= ability.angle / 2;
             });
         case SingleTargetCone:
+            if (ability.chainLength > 0 && field.Find(cast.targetId)) Leap(field, cast, {cast.targetId});
             return AffectAll(field, cast, [&](const Unit& unit) {
                 return unit.GetId() == cast.targetId && unit.DistanceTo(*caster) <= ability.range + 1;
             });

@@ -1,5 +1,5 @@
-// What skills and mantras do, by their documents alone: damage, healing, buffs, dashes and missiles. What makes
-// one of them special beyond that is left out.
+// What skills and mantras do, by their documents alone: damage, healing, buffs, dashes and missiles, traps, chains,
+// poison and burning ground. What makes one of them special beyond that is left out.
 //
 //     const Ability ability(SkillData::GetData(id), level);
 //     Release(field, {ability, skill, hero.GetId(), aim});
@@ -29,6 +29,16 @@ struct Ability {
     float heal, healthShare;
     int cooldown, castPoint, delay, dashTime, channelTime, chargeTime;
     float manaCost;
+    /// How far one that charges reaches in the end.
+    float maxRange;
+    /// One that works on: again and again for so long, each time with that damage.
+    int duration, tickInterval;
+    float tickDamage;
+    /// One that waits on the ground for whoever steps on it.
+    bool isTrap;
+    /// One that leaps from enemy to enemy.
+    int chainLength, chainDelay;
+    float chainRange;
 };
 
 /// One use of an ability.

@@ -25,6 +25,8 @@ using enum Statistic;
 namespace {
 
 constexpr int ActiveSkills = 3;
+/// Behind the three and the passive one.
+constexpr int FirstRaksatriyaSkill = 4;
 
 }  // namespace
 
@@ -44,11 +46,16 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     model->currentMana = model->Get(TotalMaxMana);
 
     std::vector<std::shared_ptr<SkillModel>> skills;
-    for (const int id : KsatriyaData::GetIntArray(model->originalId, Status::Skill)) {
+    std::vector<int> skillIds = KsatriyaData::GetIntArray(model->originalId, Status::Skill);
+    skillIds.resize(FirstRaksatriyaSkill);
+    const auto others = KsatriyaData::GetIntArray(KsatriyaId::RAKSATRIYA, Status::Skill);
+    skillIds.insert(skillIds.end(), others.begin(), others.end());
+    for (const int id : skillIds) {
         const auto skill = skills.emplace_back(field.Make<SkillModel>(faction));
         skill->skillId = SkillId(id);
         skill->ownerId = model->GetObjectId();
-        skill->level = SkillData::GetBool(skill->skillId, SkillParameter::Passive) ? 1 : 0;
+        const bool isKnown = skills.size() > FirstRaksatriyaSkill;
+        skill->level = isKnown || SkillData::GetBool(skill->skillId, SkillParameter::Passive) ? 1 : 0;
         model->skillList.push_back(skill->GetObjectId());
     }
     model->skillSlot.assign(model->skillList.begin(), model->skillList.begin() + ActiveSkills);
@@ -183,11 +190,17 @@ bool Hero::CanCast() const {
            GetState() != ObjectState::ForceMove;
 }
 
+std::shared_ptr<SkillModel> Hero::FindSkill(int slot) const {
+    const int first = hero->IsRaksatriya() ? FirstRaksatriyaSkill : 0;
+    const auto* skill = slot >= 0 && slot < ActiveSkills ? Engine::AtOrNone(skills, first + slot) : nullptr;
+    return skill && (*skill)->level > 0 ? *skill : nullptr;
+}
+
 void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
-    const auto* skill = Engine::AtOrNone(skills, slot);
-    if (!skill || slot >= ActiveSkills || (*skill)->level == 0) return;
+    const auto skill = FindSkill(slot);
+    if (!skill) return;
     SetCastingSlot(slot);
-    Begin(*skill, Ability(SkillData::GetData((*skill)->skillId), (*skill)->level), aim, targetId);
+    Begin(skill, Ability(SkillData::GetData(skill->skillId), skill->level), aim, targetId);
 }
 
 void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
@@ -196,9 +209,9 @@ void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
 }
 
 void Hero::ChargeSkill(int slot, bool on) {
-    const auto* skill = Engine::AtOrNone(skills, slot);
-    if (!skill || (*skill)->level == 0 || on == (chargingSince != 0)) return;
-    if (on && (!CanCast() || field.now < (*skill)->cooldownFinishedTimestamp)) return;
+    const auto skill = FindSkill(slot);
+    if (!skill || on == (chargingSince != 0)) return;
+    if (on && (!CanCast() || field.now < skill->cooldownFinishedTimestamp)) return;
     chargingSince = on ? field.now : 0;
     if (on) SetCastingSlot(slot);
     SetState(on ? ObjectState::Charging : ObjectState::Idle);
@@ -207,6 +220,9 @@ void Hero::ChargeSkill(int slot, bool on) {
 template <class Model>
 void Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Vec2 aim, int targetId) {
     if (!CanCast() || field.now < model->cooldownFinishedTimestamp || hero->currentMana < ability.manaCost) return;
+    if constexpr (std::is_same_v<Model, SkillModel>) {
+        if (!SpendCharge(model)) return;
+    }
     StopChannelling();
     SetMana(hero->currentMana - ability.manaCost);
 
@@ -216,6 +232,7 @@ void Hero::Begin(const std::shared_ptr<Model>& model, const Ability& ability, Ve
     Cast cast{ability, model, GetId(), target ? target->GetPlace() : GetPlace() + aim * ability.range, targetId};
     if (chargingSince != 0 && ability.chargeTime > 0) {
         cast.charge = std::min(float(field.now - chargingSince) / float(ability.chargeTime), 1.0f);
+        cast.ability.range = std::lerp(ability.range, ability.maxRange, cast.charge);
     }
     chargingSince = 0;
     if (cast.aim != GetPlace()) Turn(Engine::YawOf(cast.aim - GetPlace()));
@@ -267,6 +284,28 @@ void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool is
     if (isThrough) Release(field, cast);
 }
 
+bool Hero::SpendCharge(const std::shared_ptr<SkillModel>& skill) {
+    const int most = SkillData::GetInt(skill->skillId, SkillParameter::MaxCharges, skill->level);
+    if (most == 0) return true;
+    if (skill->currentChargeAmount == 0) return false;
+    skill->currentChargeAmount = skill->currentChargeAmount - 1;
+    if (skill->currentChargeAmount == most - 1) Recharge(skill);
+    return true;
+}
+
+/// One after the other, until it has all.
+void Hero::Recharge(const std::shared_ptr<SkillModel>& skill) {
+    const int time = SkillData::GetInt(skill->skillId, SkillParameter::RechargeTime, skill->level);
+    skill->rechargeFinishedTimestamp = field.now + time;
+    field.After(time, [this, skill] {
+        skill->currentChargeAmount = skill->currentChargeAmount + 1;
+        if (skill->currentChargeAmount < SkillData::GetInt(skill->skillId, SkillParameter::MaxCharges, skill->level)) {
+            Recharge(skill);
+        }
+        Tell(*skill);
+    });
+}
+
 void Hero::Tell(SkillModel& skill) {
     field.Tell(&Event::mutable_skill_model_changed) = skill.GenerateObjectNetworkData();
 }
@@ -303,6 +342,53 @@ void Hero::RaiseSkill(int slot) {
     changed.set_owner_object_id(GetId());
     changed.set_new_level(skill.level);
     changed.set_skill_point(hero->skillPoint);
+    const int charges = SkillData::GetInt(skill.skillId, SkillParameter::MaxCharges, skill.level);
+    if (level > 0 || charges == 0) return;
+    skill.currentChargeAmount = charges;
+    Tell(skill);
+}
+
+// ---- The raksatriya ----
+
+void Hero::ShowSkills(int firstIndex) {
+    constexpr int passive = 3;  // goes into no slot, and isn't counted
+    for (int slot = 0; slot < ActiveSkills; ++slot) {
+        hero->skillSlot[std::size_t(slot)] = hero->skillList[std::size_t(firstIndex + slot)];
+        ChangedSkillSlot& changed = field.Tell(&Event::mutable_changedskillslot);
+        changed.set_object_id(GetId());
+        changed.set_slot_index(slot);
+        changed.set_new_skill_index(firstIndex + slot - (firstIndex > passive ? 1 : 0));
+    }
+}
+
+void Hero::ActAs(KsatriyaId id) {
+    hero->ksatriyaId = id;
+    KsatriyaIdChanged& changed = field.Tell(&Event::mutable_ksatriyaidchanged);
+    changed.set_object_id(GetId());
+    changed.set_ksatriya_id(int(id));
+    changed.set_time_stamp(field.now);
+}
+
+void Hero::Transform() {
+    constexpr int duration = 60000;
+    if (!IsAlive() || hero->IsRaksatriya()) return;
+    StopChannelling();
+    RaksatriyaTransformed& transformed = field.Tell(&Event::mutable_raksatriya_transformed);
+    transformed.set_object_id(GetId());
+    transformed.set_raksatriya_level(hero->level);
+    hero->raksatriyaLevel = hero->level;
+    ActAs(KsatriyaId::RAKSATRIYA);
+    ShowSkills(FirstRaksatriyaSkill);
+    SetHp(GetMaxHp());
+    field.After(duration, [this] { Revert(); });
+}
+
+void Hero::Revert() {
+    if (!hero->IsRaksatriya()) return;
+    ActAs(hero->originalId);
+    field.Tell(&Event::mutable_raksatriya_reverted).set_object_id(GetId());
+    ShowSkills(0);
+    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }
 
 // ---- Life ----
@@ -365,6 +451,7 @@ void Hero::OnDeath() {
     killStreak = shortKillStreak = 0;
     chargingSince = 0;
     StopChannelling();
+    Revert();
     const float seconds = GameModeData::GetDeathTimePerLevel(field.mode) * float(hero->level) +
                           GameModeData::GetDeathTimeStart(field.mode);
     hero->deathTime = field.now;

@@ -56,6 +56,9 @@ public:
     /// All of its mantras are ready.
     void RefreshMantras();
 
+    /// Turns into the raksatriya until its time is over or it dies: another body, other skills.
+    void Transform();
+
     // ---- How it gets on ----
 
     const Game::KsatriyaModel& GetModel() const { return *hero; }
@@ -110,6 +113,13 @@ private:
     void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
+    void Revert();
+    void ActAs(Game::KsatriyaId id);
+    /// Of the skills that it has now.
+    std::shared_ptr<Game::SkillModel> FindSkill(int slot) const;
+    void ShowSkills(int firstIndex);
+    bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
+    void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);
     bool CanCast() const;
@@ -118,6 +128,7 @@ private:
     const std::shared_ptr<Game::KsatriyaModel> hero;
     const std::unique_ptr<trivanta::game::PlayerSetup> setup;
     const Engine::Vec2 home = GetPlace();
+    /// Those of the raksatriya come last.
     std::vector<std::shared_ptr<Game::SkillModel>> skills;
     std::vector<std::shared_ptr<Game::MantraModel>> mantras;
 

@@ -156,6 +156,7 @@ void Match::OnDied(Unit& dead, Unit& killer) {
         hero->creepKills += dead.GetType() == ObjectType::Creep;
         hero->raksasaKills += dead.GetType() == ObjectType::Raksasa;
         hero->yaksaKills += dead.GetType() == ObjectType::Yaksa;
+        if (dead.GetType() == ObjectType::Raksasa) stone.Give(*hero);
     }
     if (dead.GetType() == ObjectType::Ancient || dead.GetType() == ObjectType::MegaAncient) {
         End(EnemyOf(dead.GetFaction()));
@@ -278,6 +279,7 @@ SynchronizedData Match::DescribeState() const {
         for (const LaneType lane : lanes) list->Add(int(lane));
     }
     surrender.Describe(data);
+    stone.Describe(data);
     return data;
 }
 

@@ -18,6 +18,7 @@
 #include "tests/peers/battle/Finds.h"
 #include "tests/peers/battle/Hero.h"
 #include "tests/peers/battle/Jungle.h"
+#include "tests/peers/battle/Stone.h"
 #include "tests/peers/battle/SurrenderVote.h"
 
 namespace trivanta::game {
@@ -53,6 +54,7 @@ public:
     /// All monsters of the jungle come at once.
     void FillJungle() { jungle.Fill(); }
     void UseArtifact(Hero& hero, int targetId) { finds.UseArtifact(hero, targetId); }
+    void ChooseRaksatriya(const Hero& holder, int targetId) { stone.Choose(holder, targetId); }
     /// From each team's ancient a mega ancient arises. One of them ends the match. Its time brings this, too.
     void RaiseMegaAncients();
 
@@ -93,6 +95,7 @@ private:
     std::map<Game::Faction, std::set<Game::LaneType>> openLanes;
     bool isWarned = false;  // of the mega ancients
     SurrenderVote surrender{*this};
+    Stone stone{*this};
     Jungle jungle{*this};
     Finds finds{*this};
     Bots bots{*this};

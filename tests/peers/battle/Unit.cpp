@@ -278,6 +278,16 @@ void Unit::SetState(ObjectState newState) {
 
 // ---- Sight ----
 
+void Unit::SetBush(int number) {
+    if (!inBush) return;  // it can't hide
+    bush = number;
+    if (*inBush == (number != 0)) return;
+    *inBush = number != 0;
+    InBushChanged& changed = field.Tell(&Event::mutable_in_bush_changed);
+    changed.set_object_id(GetId());
+    changed.set_in_bush(number != 0);
+}
+
 void Unit::SetSeen(Game::Faction team, bool isSeen, bool isTold) {
     if (IsSeenBy(team) == isSeen && !isTold) return;
     (*seenBy)[team] = isSeen;

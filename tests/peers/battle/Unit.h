@@ -49,6 +49,7 @@ public:
         }
         if constexpr (std::derived_from<Kind, Game::HasAttack>) targetId = &kind->attackTargetId;
         if constexpr (std::derived_from<Kind, Game::HasForceMove>) forceMoveSpeed = &kind->forceMoveSpeed;
+        if constexpr (std::derived_from<Kind, Game::HasBush>) inBush = &kind->inBush;
         if constexpr (std::derived_from<Kind, Game::HasVision>) {
             seenBy = &kind->seenBy;
             using enum Game::Faction;
@@ -123,6 +124,9 @@ public:
     /// How far it sees.
     float GetSight() const { return Get(Game::Statistic::VisionRange) / 100; }
     bool IsSeenBy(Game::Faction team) const { return !seenBy || seenBy->at(team); }
+    /// Where it can hide: the number of that bush, from 1, or 0.
+    void SetBush(int number);
+    int GetBush() const { return bush; }
     /// `isTold`: also when it is nothing new.
     void SetSeen(Game::Faction team, bool isSeen, bool isTold);
 
@@ -163,6 +167,8 @@ private:
     Game::ObservableValue<float>*hp = nullptr, *forceMoveSpeed = nullptr;
     Game::ObservableValue<int>* targetId = nullptr;
     std::map<Game::Faction, Game::ObservableValue<bool>>* seenBy = nullptr;
+    Game::ObservableValue<bool>* inBush = nullptr;
+    int bush = 0;
 
     /// Exactly, where the model has what clients were told.
     Engine::Vec2 place;

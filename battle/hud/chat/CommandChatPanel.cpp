@@ -1,0 +1,94 @@
+#include "battle/hud/chat/CommandChatPanel.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "client/LocalizedData.h"
+#include "engine/core/Clock.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(CommandChatButton);
+ENGINE_SHEET(CommandChatButton, "220x80 chatText+cooldownImg");
+ENGINE_COMPONENT(CommandChatPanel);
+ENGINE_SHEET(CommandChatPanel, "commands0 / commands1 / commands2 / commands3");
+
+// ---- One command ----
+
+void CommandChatButton::Fields(FieldList& f) {
+    f.Beside<Image>()("cooldownImg", cooldownImg).Optional("quickChatId", quickChatId)("chatText", chatText);
+}
+
+void CommandChatButton::CompletePlainly() { Get<Image>()->SetSprite(FindLook("button")); }
+
+void CommandChatButton::OnCreated() {
+    chatText->SetText(Client::LocalizedData::GetQCData(quickChatId).chatText);
+    UpdateCooldownUI();
+}
+
+void CommandChatButton::OnPointerUp(const PointerEvent&) {
+    if (std::exchange(pressed, false) && Clock::Real() > endTime) OnPressed.Raise(targetId, quickChatId);
+}
+
+void CommandChatButton::SetCooldownTime(double newEndTime, double maxTime) {
+    endTime = newEndTime;
+    maxCooldownTime = maxTime;
+    UpdateCooldownUI();
+}
+
+void CommandChatButton::UpdateCooldownUI() {
+    const double left = endTime - Clock::Real();
+    cooldownImg->SetFillAmount(static_cast<float>(left / maxCooldownTime));
+    cooldownImg->GetObject().SetActive(left > 0);
+}
+
+// ---- All of them ----
+
+void CommandChatPanel::Fields(FieldList& f) {
+    f("commands", commands, 4).Optional("commandChatButton", commandChatButton);
+}
+
+void CommandChatPanel::CompletePlainly() {
+    using enum QuickChatId;
+    constexpr QuickChatId Ids[] = {QC601, QC602, QC603, QC604};
+    for (std::size_t i = 0; i < commands.size(); ++i) commands[i]->quickChatId = Ids[i];
+}
+
+void CommandChatPanel::OnCreated() {
+    GetObject().SetActive(false);
+    if (ClientGameManager::Current()->GetUserRole() != UserRole::Player) return;
+    commandChatButton->ButtonUp.Add(this, &CommandChatPanel::ToggleCommandChat);
+    for (const auto& command : commands) command->OnPressed.Add(this, &CommandChatPanel::OnCommandChatPressed);
+    Shown.Add(this, &CommandChatPanel::OnShow);
+    ApplyCooldown.Add(this, [this](double endTime) { cooldownEndTime = endTime; });
+}
+
+void CommandChatPanel::SetKsatriya(int objectId) {
+    ksatriyaObjectId = objectId;
+    for (const auto& command : commands) command->SetTarget(objectId);
+}
+
+void CommandChatPanel::ToggleCommandChat() {
+    if (ClientGameManager::IsPlayersHero(ksatriyaObjectId)) return;
+    const bool opens = !GetObject().IsSelfActive();
+    GetObject().SetActive(opens);
+    if (opens) Shown.Raise(this);
+}
+
+void CommandChatPanel::OnShow(const CommandChatPanel* panel) {
+    constexpr double maxCooldownTime = 3;
+    if (panel != this) GetObject().SetActive(false);
+    for (const auto& command : commands) command->SetCooldownTime(cooldownEndTime, maxCooldownTime);
+}
+
+void CommandChatPanel::OnCommandChatPressed(int targetId, QuickChatId quickChatId) {
+    constexpr double maxCooldownTime = 3;
+    ApplyCooldown.Raise(Clock::Real() + maxCooldownTime);
+    GetObject().SetActive(false);
+    ClientGameManager::Current()->server.inputs.SendQuickChatInput(ClientGameManager::GetPlayerKsatriyaObjectId(),
+                                                                   quickChatId, targetId);
+}
+
+}  // namespace Game

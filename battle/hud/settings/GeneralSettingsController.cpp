@@ -1,0 +1,69 @@
+#include "battle/hud/settings/GeneralSettingsController.h"
+
+#include "battle/net/ClientGameManager.h"
+#include "engine/ui/Sheet.h"
+#include "game/mode/Classic.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(GeneralSettingsController);
+ENGINE_SHEET(GeneralSettingsController,
+             "([('@setting_graphic':1 graphicRadioButton) / ('@setting_camera':1 cameraDistanceRadioButton) / "
+             "('@setting_outline':1 outlineSwitchToggleButton) / ('@setting_shadow':1 shadowSwitchToggleButton) / "
+             "('@setting_framerate':1 highFrameRateSwitchToggleButton)]:1 "
+             "[('@setting_damagetext':1 damageTextSwitchToggleButton) / ('@setting_target':1 "
+             "targetInfoSwitchToggleButton) / ('@setting_equipment':1 equipInfoSwitchToggleButton) / "
+             "('@setting_network':1 networkSpeedModeSwitchToggleButton)]:1) / _ / _ "
+             "surrenderGameButton'@setting_surrender' leaveGameButton'@setting_leave'");
+
+const SettingRow<bool> GeneralSettingsController::switchRows[7] = {
+    SETTING_ROW(outlineSwitchToggleButton, outline, SetOutline),
+    SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
+    SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
+    SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
+    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
+    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
+    SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
+};
+const SettingRow<int> GeneralSettingsController::choiceRows[2] = {
+    SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
+    SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
+};
+
+void GeneralSettingsController::Fields(FieldList& f) {
+    for (std::size_t i = 0; i < choices.size(); ++i) f(choiceRows[i].field, choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) f(switchRows[i].field, switches[i]);
+    f("leaveGameButton", leaveGameButton)("surrenderGameButton", surrenderGameButton);
+    f.Optional("surrenderCanvas", surrenderCanvas);
+}
+
+void GeneralSettingsController::CompletePlainly() {
+    choices[0]->AddPlainChoices({"setting_low", "setting_medium", "setting_high"});
+    choices[1]->AddPlainChoices({"setting_near", "setting_far"});
+}
+
+void GeneralSettingsController::OnCreated() {
+    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Bind(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Bind(*choices[i]);
+    leaveGameButton->ButtonUp.Add(this, [this] { LeaveGameEvent.Raise(); });
+    surrenderGameButton->ButtonUp.Add(this, [this] { SurrenderGameEvent.Raise(true); });
+    ShowSurrender(false);
+    ClientGameManager::Current()->Initialized.Add(this, &GeneralSettingsController::OnClientGameManagerInitialized);
+}
+
+void GeneralSettingsController::OnClientGameManagerInitialized() {
+    auto* surrender = As<ISurrender>(ClientGameManager::Current()->GetGameMode());
+    if (!surrender) return;
+    surrender->EnableSurrenderEvent.Add(this, &GeneralSettingsController::ShowSurrender);
+    surrender->SurrenderEvent.Add(this, [this](bool isVoting, auto&&...) {
+        if (isVoting) ShowSurrender(false);
+    });
+}
+
+void GeneralSettingsController::ShowSurrender(bool on) {
+    surrenderCanvas ? surrenderCanvas->SetActive(on) : surrenderGameButton->GetObject().SetActive(on);
+}
+
+}  // namespace Game

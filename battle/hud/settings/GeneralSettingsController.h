@@ -1,0 +1,35 @@
+// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end.
+#pragma once
+
+#include <array>
+
+#include "battle/hud/settings/ISettingPanel.h"
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Button.h"
+
+namespace Game {
+
+class GeneralSettingsController : public SettingPanel<SettingsTabMenu::General>, public Engine::IPlainTemplate {
+public:
+    Engine::Event<> LeaveGameEvent;
+    /// A vote for or against giving up.
+    Engine::Event<bool> SurrenderGameEvent;
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnClientGameManagerInitialized();
+    void ShowSurrender(bool on);
+
+    static const SettingRow<bool> switchRows[7];
+    static const SettingRow<int> choiceRows[2];
+
+    std::array<Engine::Ref<Foundation::ToggleButton>, std::size(switchRows)> switches;
+    std::array<Engine::Ref<Foundation::RadioButton>, std::size(choiceRows)> choices;
+    Engine::Ref<Foundation::Button> leaveGameButton, surrenderGameButton;
+    Engine::Ref<Engine::SceneObject> surrenderCanvas;
+};
+
+}  // namespace Game

@@ -1,0 +1,82 @@
+#include "battle/hud/settings/SettingsController.h"
+
+#include "battle/hud/settings/ControlSettingsController.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
+#include "battle/hud/settings/SoundSettingsController.h"
+#include "battle/hud/settings/TesterSettingsController.h"
+#include "client/session/Login.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Sheet.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(SettingsController);
+ENGINE_SHEET(SettingsController, "@screen [settingsTabbing:1010 _ closeButton / general+control+sound+tester:720]");
+
+void SettingsController::Fields(FieldList& f) {
+    f.Beside<Canvas>()("settingsTabbing", settingsTabbing)("closeButton", closeButton);
+    f.Optional("testerCategory", testerCategory);
+    f.Child<GeneralSettingsController>("general").Child<ControlSettingsController>("control");
+    f.Child<SoundSettingsController>("sound").Child<TesterSettingsController>("tester");
+}
+
+void SettingsController::CompletePlainly() {
+    std::vector<std::string> tabs;
+    for (const SettingsTabMenu tab : ValuesOf<SettingsTabMenu>()) tabs.emplace_back(NameOf(tab));
+    settingsTabbing->AddPlainTabs(tabs);
+    testerCategory = settingsTabbing->GetObject().Find(std::string(NameOf(SettingsTabMenu::Tester)));
+}
+
+void SettingsController::OnCreated() {
+    Hide();
+    closeButton->ButtonUp.Add(this, &SettingsController::Hide);
+    settingsTabbing->TabSelected.Add(this, &SettingsController::OnTabSet);
+    for (auto* panel : FindAllBelow<ISettingPanel>(true)) {
+        panels[panel->GetTab()] = panel;
+        panel->Hide();
+        if (auto* general = As<GeneralSettingsController>(panel)) {
+            general->SurrenderGameEvent.Add(this, &SettingsController::Hide);
+        }
+    }
+    if (testerCategory) testerCategory->SetActive(Client::SessionData::TesterAccount);
+    ChangeSettingsMenu(SettingsTabMenu::General);
+}
+
+/// By now the tabs know each other.
+void SettingsController::OnStarted() { settingsTabbing->SetSelected(std::string(NameOf(currSettingsTabMenu))); }
+
+void SettingsController::Show() { Get<Canvas>()->SetEnabled(true); }
+void SettingsController::Hide() { Get<Canvas>()->SetEnabled(false); }
+
+void SettingsController::OnTabSet(const std::string& tab) {
+    const auto menu = ParseEnum<SettingsTabMenu>(tab);
+    if (menu && NameOf(*menu) == tab) ChangeSettingsMenu(*menu);
+}
+
+void SettingsController::ChangeSettingsMenu(SettingsTabMenu tab) {
+    if (const auto& panel = panels[currSettingsTabMenu]) panel->Hide();
+    currSettingsTabMenu = tab;
+    if (const auto& panel = panels[currSettingsTabMenu]) panel->Show();
+}
+
+// ---- The way there ----
+
+class SettingButton : public Component {
+public:
+    void OnCreated() override {
+        settingsButton->ButtonUp.Add(this, [] {
+            if (auto* settings = Scenes::FindFirst<SettingsController>()) settings->Show();
+        });
+    }
+    void Fields(FieldList& f) override { f("settingsButton", settingsButton); }
+
+private:
+    Ref<Foundation::Button> settingsButton;
+};
+ENGINE_COMPONENT(SettingButton);
+ENGINE_SHEET(SettingButton, "@corner settingsButton");
+
+}  // namespace Game

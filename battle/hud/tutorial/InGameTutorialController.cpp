@@ -1,0 +1,52 @@
+// `InGameTutorialController`: explains the screen in the battle that teaches the game, and lets the back end know when
+// the player has been through it.
+#include "battle/hud/tutorial/BattleTutorialController.h"
+#include "battle/net/ClientGameManager.h"
+#include "client/session/Tutorial.h"
+#include "engine/core/Log.h"
+#include "engine/core/Subscriptions.h"
+#include "foundation/ResourceManager.h"
+
+namespace Game {
+
+using namespace Engine;
+
+class InGameTutorialController : public Component {
+public:
+    void OnCreated() override {
+        ClientGameManager::Current()->Initialized.Add(this, &InGameTutorialController::OnGameManagerInitialized);
+    }
+    void Fields(FieldList& f) override { f.Optional("uiCamera", uiCamera).Optional("testTutorial", testTutorial); }
+
+private:
+    void OnGameManagerInitialized() {
+        const auto manager = ClientGameManager::Current();
+        if (!testTutorial && manager->GetGameMode()->GetId() != GameModeId::TUTORIAL002) return;
+        using namespace Foundation;
+        battleTutorial = Instantiate(ResourceManager::Load<BattleTutorialController>(
+                                         AssetSource::AssetBundle, "ingameui/battletutorial", "BattleTutorialCanvas"),
+                                     &GetObject());
+        battleTutorial->Initialize(uiCamera);
+        manager->GameFinished.Add(&battle, [this] {
+            battle.Clear();  // it may be told again
+            Forget(OnGameFinished());
+        });
+    }
+
+    Task<void> OnGameFinished() {
+        using Client::TutorialState;
+        if (co_await Client::SessionData::CheckCompletedState(TutorialState::Battle) != 0) co_return;
+        Log::Info("In tutorial Battle!");
+        if (battleTutorial) battleTutorial->Hide();
+        co_await Client::SessionData::UpdateTutorial(TutorialState::Battle, false);
+    }
+
+    Ref<Camera> uiCamera;
+    Ref<BattleTutorialController> battleTutorial;
+    /// In every battle, for those who work on it.
+    bool testTutorial = true;
+    Subscriptions battle;
+};
+ENGINE_COMPONENT(InGameTutorialController);
+
+}  // namespace Game

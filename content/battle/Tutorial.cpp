@@ -1,0 +1,30 @@
+// The slides of a player's first battle, and where they come in.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackTutorial(Packer& out) {
+    out.AddScene("scene/ui", Engine::Json::Parse(R"({"roots": [{
+        "name": "Tutorial", "world": true,
+        "class": "Game::InGameTutorialController", "fields": {"testTutorial": false}}]})"));
+    out.AddTemplate("ingameui/battletutorial", "BattleTutorialCanvas",
+                    Engine::Json::Parse(R"({"plain": true, "class": "Game::BattleTutorialController"})"));
+    out.AddWords({
+        {"battletutorial_fight",
+         "The sword strikes whoever is near. The round buttons beside it are your skills: hold one and slide to aim.",
+         "Pedang menyerang yang dekat. Tombol bundar di sampingnya adalah jurusmu: tahan dan geser untuk membidik."},
+        {"battletutorial_title", "Your first battle", "Pertempuran pertamamu"},
+        {"battletutorial_walk", "Put your left thumb on the stick to walk. The map above it shows friends and enemies.",
+         "Letakkan ibu jari kiri di tongkat untuk berjalan. Peta di atasnya menunjukkan kawan dan lawan."},
+        {"battletutorial_win",
+         "Follow your minions, bring down the towers, and then the heart of the enemy's base. Spend your gold on the "
+         "way.",
+         "Ikuti pasukanmu, robohkan menara, lalu jantung markas lawan. Belanjakan emasmu di jalan."},
+    });
+}
+CONTENT(PackTutorial);
+
+}  // namespace
+}  // namespace Content
