@@ -8,9 +8,6 @@ namespace {
 
 void PackResultWords(Packer& out) {
     out.AddWords({
-        {"header_mvp", "Most valuable player", "Pemain terbaik"},
-        {"header_rankchange", "Rank", "Peringkat"},
-        {"header_sharebattleresult", "Share", "Bagikan"},
         {"battlereward_text", "You fought well. This is yours.", "Kamu bertarung dengan baik. Ini milikmu."},
         {"battlereward_title", "Battle rewards", "Hadiah pertempuran"},
         {"battleresult_back", "Done", "Selesai"},

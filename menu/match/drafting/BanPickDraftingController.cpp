@@ -15,10 +15,11 @@ using Game::KsatriyaId, Game::KsatriyaSkinId;
 ENGINE_COMPONENT(BanPickDraftingController);
 ENGINE_SHEET(
     BanPickDraftingController,
-    "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / (ksatriyaSkills ksatriyaCombo) / "
-    "(textChat:1 (partyComposition / yantraDetail / yantraButton'@battledrafting_runes' / "
-    "mantraButton'@battledrafting_mantra' / equipmentBuildButton'@battledrafting_items' / "
-    "lockButton'@battledrafting_lock'! / banButton'@battledrafting_ban'!):400):300):1 _:356)");
+    "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / "
+    "(ksatriyaSkills:1 ksatriyaCombo:200 partyComposition:440):170 / "
+    "(yantraDetail:260 yantraButton'@battledrafting_runes' mantraButton'@battledrafting_mantra' "
+    "equipmentBuildButton'@battledrafting_items'):100 / (textChat:1 (_ / lockButton'@battledrafting_lock'! / "
+    "banButton'@battledrafting_ban'!):340):190):1 _:356)");
 
 void BanPickDraftingController::Fields(Engine::FieldList& f) {
     f("lobbySelection", lobbySelection);

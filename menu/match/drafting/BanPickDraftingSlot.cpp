@@ -17,7 +17,7 @@ namespace Pictures = Client::ClientResourceManager;
 
 ENGINE_COMPONENT(BanPickDraftingSlot);
 ENGINE_SHEET(BanPickDraftingSlot,
-             "340x166 ksatriyaIcon:120 (playerNameText / playerStateText'@battledrafting_waiting' / mantraIcon:44)");
+             "340x166 ksatriyaIcon:100 (playerNameText / playerStateText'@battledrafting_waiting' / mantraIcon:44)");
 
 namespace {
 
