@@ -40,7 +40,7 @@ void ShowShop() {
     heroes[8]->Suffer({.damage = 10'000}, *heroes[0]);
     player.Tap("rankingButton");
     player.TakePicture("scoreboard");
-    player.touch.Press(*Peers::Player::Find("equipmentBoxList0").front());
+    player.touch.Press(*Peers::Player::Find("equipmentBoxList0").at(1));
     player.Run(0.2);
     player.TakePicture("scoreboard, an item");
     player.touch.Release();

@@ -33,9 +33,9 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     while (IsLoading()) stage.Run(0.2);
     Peers::Hero& own = *matches.FindServer(room)->match->GetHeroes()[0];
     own.SetUser(0);  // a bot plays on for the player
-    stage.Run(25);
+    stage.Run(8);
     own.SetUser(Stage::UserId);
-    own.towersDestroyed = 4;
+    own.damageDealt = 40000;
     int place = 0;
     for (Peers::Hero* hero : matches.FindServer(room)->match->GetHeroes()) {  // as after a long match
         ++place;

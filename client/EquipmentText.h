@@ -3,11 +3,20 @@
 
 #include <string>
 
+#include "game/Parameters.h"
 #include "game/ids/EquipmentId.h"
 
 namespace Client {
 
 /// A line for each figure that it adds to a hero, then one for each thing that it does by itself.
 std::string DescribeEquipment(Game::EquipmentId item);
+
+/// For a figure and its value apart: "HP" and "5%".
+struct FigureLabel {
+    Game::EquipmentParameter figure;
+    const char* name;
+    const char* unit = "";
+};
+const FigureLabel* FindFigureLabel(Game::EquipmentParameter figure);
 
 }  // namespace Client

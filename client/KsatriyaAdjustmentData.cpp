@@ -15,7 +15,11 @@ using Trivanta::LocalData::ProtoKsatriyaAdjustmentData;
 
 EquipmentBuildCollection::EquipmentBuildCollection(const ProtoEquipmentBuildCollection& message)
     : selectedIndex(message.selected_index()) {
-    for (const auto& build : message.builds()) builds.push_back({build.name(), ReadIds<EquipmentId>(build.build())});
+    SetDefaultEquipment();  // a file may hold fewer
+    for (std::size_t i = 0; i < std::min(builds.size(), std::size_t(message.builds_size())); ++i) {
+        const auto& build = message.builds(static_cast<int>(i));
+        builds[i] = {build.name(), ReadIds<EquipmentId>(build.build())};
+    }
 }
 
 ProtoEquipmentBuildCollection EquipmentBuildCollection::ToProto() const {

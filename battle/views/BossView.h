@@ -5,6 +5,7 @@
 //         const BossHabits& GetHabits() const override { return Habits; }
 #pragma once
 
+#include "battle/views/GuardsCamp.h"
 #include "battle/views/UnitView.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Random.h"
@@ -20,9 +21,9 @@ struct BossHabits {
 };
 
 template <class Model>
-class BossView : public UnitView<Model, ComesIntoSight, ActsOut, Follows, Sinks, ShowsHp, HitsTargets>,
+class BossView : public UnitView<Model, ComesIntoSight, ActsOut, Follows, Sinks, ShowsHp, HitsTargets, GuardsCamp>,
                  public virtual ISkillHitSFX {
-    using Base = UnitView<Model, ComesIntoSight, ActsOut, Follows, Sinks, ShowsHp, HitsTargets>;
+    using Base = UnitView<Model, ComesIntoSight, ActsOut, Follows, Sinks, ShowsHp, HitsTargets, GuardsCamp>;
 
 public:
     void PlaySkillHitSound(SkillId skillId, Engine::SceneObject& hit) override {

@@ -1,4 +1,5 @@
 // Shows a creep of the jungle.
+#include "battle/views/GuardsCamp.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "engine/audio/Sound.h"
@@ -7,7 +8,7 @@
 namespace Game {
 
 class CreepView : public UnitView<CreepModel, ComesIntoSight, FadesInBushes, ActsOut, Follows, Sinks, ShowsHp,
-                                  ShowsBuffs, FliesUp, ShowsHits> {
+                                  ShowsBuffs, FliesUp, ShowsHits, GuardsCamp> {
 public:
     float GetOverheadBuffHeight() const override { return overheadBuffHeight; }
     void Fields(Engine::FieldList& f) override {

@@ -1,5 +1,7 @@
 // Makes heroes: their skins have parts, and the bar above them shows what their skills cost.
-#include "battle/hud/KsatriyaObjectInfo.h"
+#include "battle/hud/overhead/ComboInfo.h"
+#include "battle/hud/overhead/KsatriyaObjectInfo.h"
+#include "battle/hud/overhead/MPInfo.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/KsatriyaViewSkinPart.h"
 #include "battle/views/TemplateFactory.h"

@@ -1,6 +1,6 @@
 #include "battle/views/MinionPooler.h"
 
-#include "battle/hud/ObjectInfo.h"
+#include "battle/hud/overhead/ObjectInfo.h"
 #include "battle/views/BuffView.h"
 #include "battle/views/MinionView.h"
 #include "foundation/ResourceManager.h"

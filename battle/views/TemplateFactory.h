@@ -7,7 +7,7 @@
 // One that needs more derives a factory from it, or from `IFactory`, and ends with `BATTLE_FACTORY(Ksatriya, Class)`.
 #pragma once
 
-#include "battle/hud/ObjectInfo.h"
+#include "battle/hud/overhead/ObjectInfo.h"
 #include "battle/net/ObjectFactories.h"
 #include "battle/net/TemplateName.h"
 #include "battle/views/BuffView.h"

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "battle/hud/BaseWorldText.h"
+#include "battle/hud/overhead/BaseWorldText.h"
 
 namespace Game {
 

@@ -1,4 +1,6 @@
 // What stands above units: bars, and the texts that rise from them.
+#include <cmath>
+
 #include "battle/views/TextType.h"
 #include "content/Packer.h"
 #include "engine/core/Maths.h"
@@ -20,6 +22,10 @@ Json Widget(const char* name, const char* type, const Rect& area, Json fields) {
 }
 Json Area(const char* name, const Rect& area, const char* color) {
     return Widget(name, "Image", area, Json().Set("color", color));
+}
+/// To be tinted.
+Json Filled(const char* name, const Rect& area) {
+    return Widget(name, "Image", area, Json().Set("color", "#ffffff").Set("sprite", std::string(Bundle) + ":BarFill"));
 }
 Json Label(const char* name, const Rect& area, float fontSize, const char* color) {
     return Widget(name, "Text", area,
@@ -55,22 +61,46 @@ void PackBars(Packer& out) {
         float width, height;
         /// Above where the unit's maker puts it.
         float above;
-    } Kinds[] = {{"Tower", 250, 20, 2.3f},  {"Ancient", 250, 20, 2.3f}, {"MegaAncient", 250, 20, 2.3f},
-                 {"Ward", 90, 10, 0.5f},    {"Creep", 90, 10, 0.5f},    {"Minion", 90, 10, 1},
-                 {"Raksasa", 80, 7, 0.25f}, {"Yaksa", 90, 8, 0.7f}};
-    for (const auto& [kind, width, height, above] : Kinds) {
+        /// 0 for as long as it is hurt.
+        float secondsShown = 0;
+        bool isFromCamp = false;
+    } Kinds[] = {{"Tower", 250, 20, 1.8f},          {"Ancient", 250, 20, 1.8f},
+                 {"MegaAncient", 250, 20, 1.8f},    {"Ward", 90, 10, 0.4f},
+                 {"Creep", 100, 12, 0.4f, 5, true}, {"Minion", 90, 12, 0.8f, 5},
+                 {"Raksasa", 90, 9, 0.2f, 5, true}, {"Yaksa", 100, 10, 0.55f, 5, true}};
+    for (const auto& [kind, width, height, above, secondsShown, isFromCamp] : Kinds) {
         const std::string name = std::string(kind) + "ObjectInfo";
-        Json components = Json::Parse(fmt::format(
-            R"([{{"class": "Game::{}", "fields": {{"canvas": "Canvas", "hpBar": "Canvas/Bars/Hp"}}}},
-                {{"class": "Game::BarLook", "fields": {{"bars": "Canvas/Bars", "hpBar": "Canvas/Bars/Hp"}}}}])",
-            name));
+        Json fields = Json().Set("canvas", "Canvas").Set("bars", "Canvas/Bars").Set("hpBar", "Canvas/Bars/Hp");
+        fields.Set("showsFor", secondsShown);
         Json parts;
         parts.Add(Area("Ground", {-width / 2 - 2, -height / 2 - 2, width + 4, height + 4}, Ground));
-        parts.Add(Area("Hp", {-width / 2, -height / 2, width, height}, "#ffffff"));
-        out.AddTemplate(Bundle, name, InWorld(above, components, Json().Add(Group("Bars", parts))));
+        parts.Add(Filled("Hp", {-width / 2, -height / 2, width, height}));
+        if (isFromCamp) {
+            const float half = height / 2;
+            fields.Set("campTimerBar", "Canvas/Bars/CampTimer");
+            parts.Add(Area("CampTimer", {-width / 2, -height - 2, width, half}, "#ffb14a"));
+        }
+        const Json component = Json().Set("class", "Game::" + name).Set("fields", fields);
+        out.AddTemplate(Bundle, name, InWorld(above, Json().Add(component), Json().Add(Group("Bars", parts))));
     }
 }
 CONTENT(PackBars);
+
+/// An eye: its hero stands where others may not see it.
+Engine::Picture DrawEye() {
+    constexpr int Side = 48;
+    Engine::Picture picture{"", Side, Side, {}};
+    for (int i = 0; i < Side * Side; ++i) {
+        const float x = (float(i % Side) + 0.5f) * 2 / Side - 1, y = (float(i / Side) + 0.5f) * 2 / Side - 1;
+        // Two arcs, and a ball between them.
+        const float lens = 1.25f - std::hypot(x, std::abs(y) + 0.75f), ball = 0.3f - std::hypot(x, y);
+        const float depth = ball > 0.12f ? ball - 0.12f : std::min(lens, ball > 0 ? 0 : -ball);
+        const bool isInside = depth * Side / 2 > 1;
+        const std::uint8_t light = isInside ? 255 : 18;
+        picture.pixels.insert(picture.pixels.end(), {light, light, light, std::uint8_t(lens > 0 ? 255 : 0)});
+    }
+    return picture;
+}
 
 void PackHeroBars(Packer& out) {
     // Lighter above, to be tinted.
@@ -80,29 +110,38 @@ void PackHeroBars(Packer& out) {
         fill.pixels.insert(fill.pixels.end(), {light, light, light, 255});
     }
     out.AddPicture(Bundle, "BarFill", fill);
-    constexpr float Width = 190, Left = -Width / 2;
+    out.AddPicture(Bundle, "Eye", DrawEye());
+    constexpr float Width = 210, Left = -Width / 2, Box = 52;
     for (const bool hasMana : {true, false}) {
         Json components = Json::Parse(
-            R"([{"class": "Game::KsatriyaObjectInfo", "fields": {"canvas": "Canvas", "hpBar": "Canvas/Bars/Hp",
-                  "shieldBar": "Canvas/Bars/Shield", "levelText": "Canvas/LevelBox/Level", "nameText": "Canvas/Name"}},
-                {"class": "Game::ComboInfo", "fields": {"comboBar": "Canvas/Bars/Combo"}},
-                {"class": "Game::BarLook", "fields": {"bars": "Canvas/Bars", "hpBar": "Canvas/Bars/Hp",
-                  "levelBox": "Canvas/LevelBox"}}])");
+            R"([{"class": "Game::KsatriyaObjectInfo", "fields": {"canvas": "Canvas", "bars": "Canvas/Bars",
+                  "hpBar": "Canvas/Bars/Hp", "shieldBar": "Canvas/Bars/Shield", "healthSlices": ["Canvas/Bars/Slice"],
+                  "levelBox": "Canvas/LevelBox", "experienceBar": "Canvas/LevelBox/Experience",
+                  "levelText": "Canvas/LevelBox/Level", "nameText": "Canvas/Name", "eyeIcon": "Canvas/Eye"}},
+                {"class": "Game::ComboInfo", "fields": {"comboBar": "Canvas/Bars/Combo/Bar",
+                  "comboWindowBar": "Canvas/Bars/Combo/Window", "slices": ["Canvas/Bars/Combo/Slice"]}}])");
         if (hasMana) {
             components.Add(Json::Parse(R"({"class": "Game::MPInfo", "fields": {"mpBar": "Canvas/Bars/Mana"}})"));
         }
         Json parts;
-        parts.Add(Area("Ground", {Left - 2, -20, Width + 4, 40}, Ground));
-        parts.Add(Area("Shield", {Left, -4, Width, 20}, "#f2f4f8"));
-        parts.Add(Widget("Hp", "Image", {Left, -4, Width, 20},
-                         Json().Set("color", "#ffffff").Set("sprite", std::string(Bundle) + ":BarFill")));
-        if (hasMana) parts.Add(Area("Mana", {Left, -12, Width, 6}, Mana));
-        parts.Add(Area("Combo", {Left, -18, Width, 4}, "#ffd166"));
-        Json box = Area("LevelBox", {Left - 42, -20, 40, 40}, "#ffffff");
-        box.Set("children", Json().Add(Label("Level", {-20, -20, 40, 40}, 28, "#ffffff")));
-        const Json name = Label("Name", {-120, 20, 240, 26}, 20, "#ffffff");
+        parts.Add(Area("Ground", {Left - 3, -20, Width + 6, hasMana ? 50.0f : 41.0f}, Ground));
+        parts.Add(Area("Shield", {Left, -4, Width, 24}, "#f2f4f8"));
+        parts.Add(Filled("Hp", {Left, -4, Width, 24}));
+        parts.Add(Area("Slice", {-1, 6, 2, 14}, Ground));
+        if (hasMana) parts.Add(Area("Mana", {Left, -15, Width, 8}, Mana));
+        Json combo;
+        combo.Add(Area("Ground", {Left - 3, -7, Width + 6, 14}, Ground));
+        combo.Add(Area("Window", {Left, -4, Width, 8}, "#8a6d34")).Add(Area("Bar", {Left, -4, Width, 8}, "#ffd166"));
+        combo.Add(Area("Slice", {-1.5f, -4, 3, 8}, Ground));
+        parts.Add(Group("Combo", combo).Set("rect", Json::Parse(R"({"size": [0, 0], "anchoredPosition": [0, -26]})")));
+        Json box = Area("LevelBox", {Left - Box - 3, -20, Box, Box}, "#ffffff");
+        Json experience = Area("Experience", {-Box / 2, -Box / 2, Box, Box}, "#ffffff");
+        experience.Set("fields", Json().Set("color", "#ffffff").Set("fillMethod", "Vertical"));
+        box.Set("children", Json().Add(experience).Add(Label("Level", {-Box / 2, -Box / 2, Box, Box}, 38, "#ffffff")));
+        const Json name = Label("Name", {-200, 32, 400, 44}, 36, "#ffffff");
+        const Json eye = Widget("Eye", "Image", {-24, 72, 48, 48}, Json().Set("sprite", std::string(Bundle) + ":Eye"));
         out.AddTemplate(Bundle, hasMana ? "KsatriyaObjectInfo" : "KsatriyaObjectInfoNoPrana",
-                        InWorld(1.3f, components, Json().Add(Group("Bars", parts)).Add(box).Add(name)));
+                        InWorld(1, components, Json().Add(Group("Bars", parts)).Add(box).Add(name).Add(eye)));
     }
 }
 CONTENT(PackHeroBars);

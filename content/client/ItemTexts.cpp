@@ -98,22 +98,40 @@ void PackRuneTexts(Packer& out) {
     constexpr Pair Kinds[] = {
         {"Spark", "Percik"},  {"Sun", "Surya"},       {"Moon", "Bulan"},     {"Bolt", "Petir"},     {"Frost", "Beku"},
         {"Blossom", "Bunga"}, {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}, {"Balance", "Imbang"}, {"Ember", "Bara"}};
-    constexpr Pair White[] = {{"Sword", "Pedang"},    {"Tower", "Menara"},    {"Nova", "Nova"},     {"Arrow", "Panah"},
-                              {"Skull", "Tengkorak"}, {"Cross", "Palang"},    {"Star", "Bintang"},  {"Heart", "Hati"},
-                              {"Sun", "Surya"},       {"Moon", "Bulan"},      {"Crown", "Mahkota"}, {"Bolt", "Petir"},
-                              {"Frost", "Beku"},      {"Clover", "Semanggi"}, {"Anchor", "Jangkar"}};
-    const auto pack = [&out](const std::string& document, const Pair& color, const Pair& kind) {
-        out.AddTexts(
-            "yantra", document,
-            {{"Name", fmt::format("{} {}", color[0], kind[0]), fmt::format("{} {}", kind[1], color[1])},
-             {"Description", "Strengthens every hero who bears it.", "Menguatkan setiap pahlawan yang membawanya."}});
+    constexpr Pair Strengthens{"Strengthens every hero who bears it.", "Menguatkan setiap pahlawan yang membawanya."};
+    constexpr struct {
+        Pair kind, description;
+    } White[] = {
+        {{"Sword", "Pedang"}, {"Hits make you attack faster.", "Serangan yang kena mempercepat seranganmu."}},
+        {{"Tower", "Menara"}, {"Gives you a shield.", "Memberimu perisai."}},
+        {{"Nova", "Nova"}, {"Makes attacks and skills stronger.", "Menguatkan serangan dan jurus."}},
+        {{"Arrow", "Panah"}, {"Makes you run faster.", "Mempercepat larimu."}},
+        {{"Skull", "Tengkorak"}, {"More gold for heroes.", "Lebih banyak emas dari pahlawan."}},
+        {{"Cross", "Palang"}, {"More gold for minions.", "Lebih banyak emas dari prajurit."}},
+        {{"Star", "Bintang"}, {"More gold for beasts.", "Lebih banyak emas dari binatang."}},
+        {{"Heart", "Hati"}, {"Heals you.", "Memulihkanmu."}},
+        {{"Sun", "Surya"}, {"Gives back mana.", "Memulihkan mana."}},
+        {{"Moon", "Bulan"}, {"Skills are ready sooner.", "Jurus lebih cepat siap."}},
+        {{"Crown", "Mahkota"}, {"Attacks heal you.", "Serangan memulihkanmu."}},
+        {{"Bolt", "Petir"}, {"Skills heal you.", "Jurus memulihkanmu."}},
+        {{"Frost", "Beku"}, {"You take less damage.", "Kau lebih sedikit terluka."}},
+        {{"Clover", "Semanggi"}, {"Critical hits hurt more.", "Serangan kritis lebih melukai."}},
+        {{"Anchor", "Jangkar"}, {"Saves you from death for a moment.", "Menahanmu dari maut sesaat."}},
+    };
+    const auto pack = [&out](const std::string& document, const Pair& color, const Pair& kind, const Pair& does) {
+        out.AddTexts("yantra", document,
+                     {{"Name", fmt::format("{} {}", color[0], kind[0]), fmt::format("{} {}", kind[1], color[1])},
+                      {"Description", does[0], does[1]}});
     };
     for (const RuneId id : Engine::ValuesOf<RuneId>()) {
         const int number = static_cast<int>(id);
-        if (number % 100 == 1) pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], Kinds[number / 100 % 10]);
+        if (number % 100 != 1) continue;
+        pack(TextOf(id).substr(0, 5) + "--", Colors[number / 1000], Kinds[number / 100 % 10], Strengthens);
     }
     for (const WhiteRuneId id : Engine::ValuesOf<WhiteRuneId>()) {
-        if (id != WhiteRuneId::NONE) pack(TextOf(id), {"White", "Putih"}, White[static_cast<int>(id) / 10 % 100 - 1]);
+        if (id == WhiteRuneId::NONE) continue;
+        const auto& [kind, description] = White[static_cast<int>(id) / 10 % 100 - 1];
+        pack(TextOf(id), {"White", "Putih"}, kind, description);
     }
 }
 CONTENT(PackRuneTexts);

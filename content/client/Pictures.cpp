@@ -274,7 +274,8 @@ void PackSigns(Packer& out) {
         const Color color = ColorOf(rank + 2);
         const std::string number = std::to_string(rank);
         Add(out, "common/rankicon", "RANK0" + number, {{Shape::Shield, color, "★"}}, 256, 256);
-        Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color}}, 160, 240);
+        Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color * Color{0.4f, 0.4f, 0.4f, 1}}}, 160,
+            240);
         Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Diamond, color}}, 120, 120);
     }
     // What the shop shows first: its bundles, by their offers.

@@ -268,7 +268,8 @@ void Arranger::Run() {
         root = std::move(column);
     }
     const bool leadsOn = kind == SheetKind::Screen || kind == SheetKind::Popup || plan->isPage;
-    if (leadsOn && !style.next && !HasMark(root)) style.next = FindNext(root);
+    // A screen has one: where it is marked, the pages inside look for none.
+    if (leadsOn && !style.next) style.next = HasMark(root) ? &object : FindNext(root);
     AddGround();
     const Item resolved = Resolve(root, 1, {GetFirstPlace()});
     if (kind == SheetKind::Popup && hasHeading && resolved.parts.size() > 1) {

@@ -1,12 +1,9 @@
 #include "menu/heroes/CatalogueController.h"
 
 #include "client/LocalizedData.h"
-#include "client/session/Shop.h"
 #include "foundation/MenuManager.h"
-#include "menu/widgets/Purchases.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/heroes/HeroPurchases.h"
 #include "menu/widgets/ScrollTo.h"
-#include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {
 
@@ -117,20 +114,10 @@ void CatalogueController::Equip() {
 
 Engine::Task<> CatalogueController::Purchase() {
     const int id = selectedId;
-    const auto goods = co_await GetShopItemData(id, itemType);
-    if (!goods) co_return;
-    const auto sale = co_await GetSaleItemData(goods->shop_id());
-    Payment payment;
-    if (sale) {
-        payment = co_await AskPurchase(*goods, *sale);
-    } else {
-        payment = co_await AskPurchase(*goods);
-    }
-    if (!payment) co_return;
-    const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);
+    const auto bought = co_await Heroes::Purchase(itemType, id, actionSource);
     if (!bought) co_return;
     OnBought(id);
-    co_await ShowRewards(ToItems(bought->shop_item()), actionSource);
+    co_await ShowRewards(bought->items, actionSource);
     co_await LoadData();
 }
 

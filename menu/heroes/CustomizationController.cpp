@@ -7,7 +7,6 @@
 #include "client/session/Shop.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -20,7 +19,7 @@ using Client::ItemType, Client::PersistentLocalData::GetLastUsedSkin, Client::Pe
 ENGINE_COMPONENT(HideSkinPartList);
 ENGINE_COMPONENT(CustomizationController);
 ENGINE_SHEET(CustomizationController,
-             "skinList:430 / [(skinParts0 skinParts1 skinParts2) / textureParent / "
+             "skinList:420 / [(skinParts0 skinParts1 skinParts2) / textureParent / "
              "skinNotOwnedText'@ksatriya_partsnotowned'] / (resetButton'@ksatriya_reset' _ totalPrice "
              "buyButton'@ksatriya_buy'!) / _");
 
@@ -153,10 +152,9 @@ Task<void> CustomizationController::UpdateSkinPartList(RequestNumber::Request lo
     const bool isWearable = isHeroOwned && record && GetOwnage(record) != SkinOwnage::Trial;
     parts = isWearable ? Game::SkinData::GetSkinParts(currentSkinId) : std::vector<Game::SkinPart>();
     parts.resize(std::min(parts.size(), skinParts.size()));
-    std::erase_if(parts, [](const Game::SkinPart& part) { return part.textures.empty(); });
     for (std::size_t i = 0; i < skinParts.size(); ++i) {
-        skinParts[i]->GetObject().SetActive(i < parts.size());
-        if (i >= parts.size()) continue;
+        skinParts[i]->GetObject().SetActive(HasLooks(i));
+        if (!HasLooks(i)) continue;
         const int worn = int(i) < record->parts_size() ? record->parts(int(i)) : 0;
         SetPartDisplay(int(i), worn == 0 ? parts[i].textures[0].id : worn, true);
     }
@@ -224,7 +222,9 @@ Task<void> CustomizationController::ReceiveTextureChange(int slot, int textureId
 }
 
 void CustomizationController::OnResetButtonClicked() {
-    for (std::size_t i = 0; i < parts.size(); ++i) Forget(ReceiveTextureChange(int(i), parts[i].textures[0].id));
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (HasLooks(i)) Forget(ReceiveTextureChange(int(i), parts[i].textures[0].id));
+    }
     OnPartDeselected();
 }
 
@@ -235,6 +235,7 @@ Task<void> CustomizationController::UpdatePrice() {
     SkinParts buyable{};
     int price = 0;
     for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (!HasLooks(i)) continue;
         const int texture = skinParts[i]->GetCurrentTexture().id;
         if (IsFirst(texture) || co_await IsSkinPartOwned(texture)) continue;
         const auto goods = co_await GetShopItemData(texture, ItemType::SkinPart);

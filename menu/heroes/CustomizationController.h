@@ -46,6 +46,7 @@ private:
     void OnTextureSelected(int textureId);
     Engine::Task<void> ReceiveTextureChange(int slot, int textureId);
     void OnResetButtonClicked();
+    bool HasLooks(std::size_t slot) const { return slot < parts.size() && !parts[slot].textures.empty(); }
     Engine::Task<void> UpdatePrice();
     void ShowPrice(int price);
     Engine::Task<void> OnBuyPressed();
@@ -63,7 +64,7 @@ private:
     Foundation::KeyedRows<int, SkinTextureListItem> textureList;
 
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
-    std::vector<Game::SkinPart> parts;
+    std::vector<Game::SkinPart> parts;  // by slot; some slots have nothing to choose from
     int currentPartIndex = -1;
     SkinParts buyableTextures{};
     Foundation::ActionSlot buying;

@@ -13,13 +13,15 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::ItemType;
 
-Task<Payment> Purchase(ItemType type, int id, const char* actionSource) {
+Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSource) {
     const auto goods = co_await GetShopItemData(id, type);
-    if (!goods) co_return {};
+    if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
     const Payment payment = co_await (sale ? AskPurchase(*goods, *sale) : AskPurchase(*goods));
-    if (!payment || !co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource)) co_return {};
-    co_return payment;
+    if (!payment) co_return std::nullopt;
+    const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);
+    if (!bought) co_return std::nullopt;
+    co_return Bought{payment.GetCurrency(), ToItems(bought->shop_item())};
 }
 
 Task<std::vector<int>> PurchaseParts(KsatriyaSkinId skin, SkinParts parts, const char* actionSource) {
@@ -41,7 +43,7 @@ std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::
         return sale && CurrencyType(sale->currency_id()) == currency ? sale->price() : price;
     };
     std::string text;
-    if (goods.coin() > 0) text = Format("<sprite index=0> {0:#,0}", priceIn(CurrencyType::ORI, goods.coin()));
+    if (goods.coin() > 0) text = Format("<sprite index=0> {0}", priceIn(CurrencyType::ORI, goods.coin()));
     if (goods.citrine() > 0) {
         if (!text.empty()) text += " / ";
         text += WriteCitrine(priceIn(CurrencyType::Citrine, goods.citrine()));
@@ -49,6 +51,6 @@ std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::
     return text;
 }
 
-std::string WriteCitrine(int price) { return Format("<sprite index=1><color=#ffd482> {0:#,0}</color>", price); }
+std::string WriteCitrine(int price) { return Format("<sprite index=1><color=#ffd482> {0}</color>", price); }
 
 }  // namespace Menu::Heroes

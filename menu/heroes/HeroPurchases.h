@@ -1,23 +1,29 @@
-// Buying heroes, skins and parts of skins from the general shop. The screens show what is new themselves.
+// Buying heroes, skins, their parts, mounts and maps from the general shop. The screens show what is new themselves.
 //
-//     const Payment payment = co_await Purchase(ItemType::Skin, int(skin), DataCollection::KsatriyaDetailPurchase);
-//     if (payment) co_await ShowNewSkin(skin, DataCollection::KsatriyaDetailPurchase);
+//     const auto bought = co_await Purchase(ItemType::Skin, int(skin), DataCollection::KsatriyaDetailPurchase);
+//     if (bought) co_await ShowNewSkin(skin, DataCollection::KsatriyaDetailPurchase);
 #pragma once
 
 #include <array>
+#include <optional>
 #include <vector>
 
-#include "client/ids/ItemType.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "menu/widgets/Purchases.h"
+#include "menu/widgets/Rewards.h"
 
 namespace Menu::Heroes {
 
 /// So many make a hero, or a skin.
 inline constexpr int FragmentsForExchange = 100;
 
-/// Lets the player choose how to pay, and buys it. No payment when he doesn't want it, or when it failed.
-Engine::Task<Payment> Purchase(Client::ItemType type, int id, const char* actionSource);
+struct Bought {
+    Services::CurrencyType currency;
+    std::vector<Client::QuantitativeItem> items;
+};
+
+/// Lets the player choose how to pay, and buys it. Nothing when he doesn't want it, or when it failed.
+Engine::Task<std::optional<Bought>> Purchase(Client::ItemType type, int id, std::string actionSource);
 
 /// Of the three slots of a skin; 0 for none.
 using SkinParts = std::array<int, 3>;

@@ -200,9 +200,9 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {
     const KsatriyaId hero = currentKsatriyaId;
-    const Payment payment = co_await Purchase(ItemType::Ksatriya, int(hero), Source);
-    if (!payment) co_return;
-    Client::DataCollection::TopSellingKsatriya(hero, payment.GetCurrency());
+    const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), Source);
+    if (!bought) co_return;
+    Client::DataCollection::TopSellingKsatriya(hero, bought->currency);
     co_await ShowNewKsatriya(hero, Source);
 }
 

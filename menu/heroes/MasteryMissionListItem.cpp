@@ -4,6 +4,7 @@
 #include "client/MissionData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/MenuUtility.h"
 
 namespace Menu::Heroes {
 
@@ -14,18 +15,6 @@ ENGINE_COMPONENT(MasteryMissionListItem);
 ENGINE_SHEET(MasteryMissionListItem,
              "(_:36 / _:36) lockImage:56 missionLevel:110 missionContent:3 missionProgress:1 "
              "claimButton'@common_claim'+onProgress'@mastery_onprogress'+claimed'@mastery_claimed'");
-
-namespace {
-
-/// The number stands between two bars in the text.
-std::string WriteTarget(std::string text, int target) {
-    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
-    if (begin == text.npos) return text;
-    const std::string rest = end == text.npos ? "" : text.substr(end + 1);
-    return text.substr(0, begin) + std::to_string(target) + rest;
-}
-
-}  // namespace
 
 void MasteryMissionListItem::Fields(FieldList& f) {
     f("missionLevel", missionLevel)("missionContent", missionContent)("missionProgress", missionProgress);
@@ -41,7 +30,7 @@ void MasteryMissionListItem::SetData(const MasteryMission& mission) {
     missionLevel->SetText(Format("Level {0}", mission.level));
     const std::string text = Client::LocalizedData::GetKsatriyaMasteryMissionString(
         Client::MissionData::GetBulkId(missionId), Client::LocalizedMissionParameter::Description);
-    missionContent->SetText(WriteTarget(text, mission.maxClearedCount));
+    missionContent->SetText(MenuUtility::FillIn(text, std::to_string(mission.maxClearedCount)));
     missionProgress->SetText(Format("{0}/{1}", mission.currentClearedCount, mission.maxClearedCount));
     claimButton->GetObject().SetActive(mission.status == MissionStatus::CanClaim);
     onProgress->GetObject().SetActive(mission.status == MissionStatus::OnProgress);

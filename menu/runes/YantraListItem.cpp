@@ -5,7 +5,7 @@
 namespace Menu::Runes {
 
 ENGINE_COMPONENT(YantraListItem);
-ENGINE_SHEET(YantraListItem, "yantraNameText useButton'@yantra_edit':200+inUseText'@yantra_onedit'");
+ENGINE_SHEET(YantraListItem, "yantraNameText useButton'@yantra_edit':200+inUseText'@yantra_onedit' (_:43 / _:43)");
 
 void YantraListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

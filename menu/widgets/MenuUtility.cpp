@@ -79,6 +79,12 @@ std::array<GuildTag, 2> ConvertToGuildTag(int value) {
     return {GuildTag(value & First), GuildTag(value & Modes)};
 }
 
+std::string FillIn(const std::string& text, const std::string& value) {
+    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
+    if (begin == text.npos) return text;
+    return text.substr(0, begin) + value + (end == text.npos ? "" : text.substr(end + 1));
+}
+
 int GetMaxStarBonusPoint(RankId rankId) {
     switch (rankId) {
         case RankId::Rathi:

@@ -32,6 +32,8 @@ std::array<Client::GuildTag, 2> ConvertToGuildTag(int value);
 
 // ---- Others ----
 
+/// Puts the value in the place of what stands between two bars: "Win |n| matches".
+std::string FillIn(const std::string& text, const std::string& value);
 int GetMaxStarBonusPoint(Client::RankId rankId);
 /// Two different letters, to look for guilds and players with that nobody has thought of.
 std::string GetRandowmKeyword();

@@ -9,10 +9,12 @@ namespace Menu {
 using Game::WhiteRuneId;
 
 ENGINE_COMPONENT(YantraTotals);
-ENGINE_SHEET(YantraTotals, "(whiteRuneIcon:88 (#yantraName / whiteRuneName)) / scrollRect:1");
+ENGINE_SHEET(YantraTotals,
+             "(whiteRuneIcon:88 (#yantraName / whiteRuneName / whiteRuneDescription)):132 / scrollRect:1");
 
 void YantraTotals::Fields(Engine::FieldList& f) {
     f("whiteRuneIcon", whiteRuneIcon)("yantraName", yantraName)("whiteRuneName", whiteRuneName);
+    f("whiteRuneDescription", whiteRuneDescription);
     f("scrollRect", scrollRect).Template("statusSlotPrefab", statusSlotPrefab);
 }
 
@@ -24,9 +26,10 @@ Engine::Task<void> YantraTotals::Show(int index) {
     if (!page || !request.IsLatest()) co_return;
     const WhiteRuneId white = page->equippedWhiteRune;
     whiteRuneIcon->SetData(white);
-    whiteRuneName->SetText(white == WhiteRuneId::NONE
-                               ? "???"
-                               : Client::LocalizedData::GetRuneString(white, Client::LocalizedParameter::Name));
+    using Client::LocalizedParameter, Client::LocalizedData::GetRuneString;
+    const bool hasWhite = white != WhiteRuneId::NONE;
+    whiteRuneName->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Name) : "???");
+    whiteRuneDescription->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Description) : "");
     yantraName->SetText(Engine::Text::Plain(page->name));
     const auto& statuses = page->RuneParameters();
     for (int i = 0; i < static_cast<int>(statuses.size()); ++i) {

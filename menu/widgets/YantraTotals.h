@@ -21,7 +21,7 @@ public:
 
 private:
     Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
-    Engine::Ref<Engine::Text> yantraName, whiteRuneName;
+    Engine::Ref<Engine::Text> yantraName, whiteRuneName, whiteRuneDescription;
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<YantraStatusSlot> statusSlotPrefab;
     Foundation::KeyedRows<int, YantraStatusSlot> statusList;

@@ -5,9 +5,11 @@
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/LocalizedData.h"
+#include "client/figures/Celebration.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Wait.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 
@@ -18,7 +20,8 @@ namespace Announce = Client::AudioEvent::Game::Announce;
 
 ENGINE_COMPONENT(SpecialNotification);
 ENGINE_SHEET(SpecialNotification,
-             "@announcements [killerFrame+killerPortrait:104 (trophy:64 / #text):420 victimFrame+victimPortrait:104]");
+             "@announcements fx+fx_red+[killerFrame:120+killerPortrait:104 (trophy:80 / #text):420 "
+             "victimFrame:120+victimPortrait:104]");
 
 namespace {
 
@@ -83,16 +86,20 @@ void SpecialNotification::OnFrame(float) {
 Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data) {
     isAnimating = true;
     PlaySound(data);
-    const auto setSide = [this](const Ref<Image>& frame, Faction side) {
-        frame->SetSprite(side == Faction::TeamA ? teamAFrame : teamBFrame);
-        const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-        const bool isOwn = hero ? hero->GetFaction() == side : side == Faction::TeamA;
-        if (!frame->GetSprite()) frame->SetColor(isOwn ? Palette::OwnTeam : Palette::OtherTeam);
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    const auto isOurs = [&hero](Faction side) { return side == (hero ? hero->GetFaction() : Faction::TeamA); };
+    const auto setSide = [this, &isOurs](const Ref<Image>& frame, Faction side) {
+        const SpriteRef& own = side == Faction::TeamA ? teamAFrame : teamBFrame;
+        frame->SetSprite(own ? own : FindLook("bar"));
+        if (!own) frame->SetColor(isOurs(side) ? Palette::OwnTeam : Palette::OtherTeam);
     };
     setSide(killerFrame, data.killerFaction);
     setSide(victimFrame, data.victimFaction);
     killerPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.killer));
     victimPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.victim));
+    trophy->SetSprite(Client::ClientResourceManager::LoadSprite("common/killstreakicon", NameOf(data.notifType)));
+    const Ref<SceneObject> effect = isOurs(data.killerFaction) ? fx : fx_red;
+    if (effect) effect->SetActive(true);
     text->SetText(Client::LocalizedData::GetLocalizedValue(RowOf(data.notifType).word));
     Get<Canvas>()->SetEnabled(true);
 
@@ -109,6 +116,7 @@ Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data)
     show(text, TextComes, TextGoes, Ease::InSine);
     co_await RealTime(Length);
     if (!queuedNotifData && !streakNotifData) co_await RealTime(Rest);
+    if (effect) effect->SetActive(false);
     Get<Canvas>()->SetEnabled(false);
     isAnimating = false;
 }
@@ -121,10 +129,23 @@ void SpecialNotification::PlaySound(const SpecialNotificationData& data) {
     if (hero) hero->PlayFirstBloodSFX();
 }
 
+void SpecialNotification::CompletePlainly() {
+    const auto add = [this](const char* name, const Color& color) {
+        SceneObject& object = SceneObject::Create(name, &GetObject());
+        object.Add<Client::Celebration>().SetColor(color);
+        object.SetFirstSibling();
+        object.SetActive(false);
+        return Ref<SceneObject>(&object);
+    };
+    fx = add("fx", Palette::OwnTeam);
+    fx_red = add("fx_red", Palette::OtherTeam);
+}
+
 void SpecialNotification::Fields(FieldList& f) {
     f.Beside<Canvas>()("killerFrame", killerFrame)("killerPortrait", killerPortrait);
     f("trophy", trophy)("text", text)("victimFrame", victimFrame)("victimPortrait", victimPortrait);
     f.Optional("teamAFrame", teamAFrame).Optional("teamBFrame", teamBFrame);
+    f.Optional("fx", fx).Optional("fx_red", fx_red);
 }
 
 }  // namespace Game

@@ -8,6 +8,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -30,12 +31,13 @@ struct SpecialNotificationData {
     int killerStreakCount = 0;
 };
 
-class SpecialNotification : public Engine::Component {
+class SpecialNotification : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void PlayAnimation(const SpecialNotificationData& notifData);
 
     void OnFrame(float dt) override;
     void OnCreated() override;
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -45,6 +47,8 @@ private:
     Engine::Ref<Engine::Image> killerFrame, killerPortrait, victimFrame, victimPortrait, trophy;
     Engine::Ref<Engine::Text> text;
     Engine::SpriteRef teamAFrame, teamBFrame;
+    /// Behind the banner, when the killer is on the player's side, and when he isn't.
+    Engine::Ref<Engine::SceneObject> fx, fx_red;
 
     Engine::Sequence sequence;
     bool isAnimating = false;

@@ -12,7 +12,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickChatInGameSlot);
-ENGINE_SHEET(QuickChatInGameSlot, "330x80 chatText");
+ENGINE_SHEET(QuickChatInGameSlot, "280x80 chatText");
 ENGINE_COMPONENT(QuickChatInGamePanel);
 ENGINE_SHEET(QuickChatInGamePanel, "@chat qcAttackButton qcDefenseButton qcBasicButton _ / inGameChatList");
 

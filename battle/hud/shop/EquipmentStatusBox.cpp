@@ -1,5 +1,6 @@
 #include "battle/hud/shop/EquipmentStatusBox.h"
 
+#include "client/EquipmentText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 
@@ -12,37 +13,18 @@ ENGINE_SHEET(EquipmentStatusBox, "211x88 statusName / statusValue");
 
 namespace {
 
-constexpr struct {
-    EquipmentParameter parameter;
-    const char* label;
-    const char* unit = "";
-} Labels[] = {
-    {EquipmentParameter::Hp, "HP"},
-    {EquipmentParameter::HPPercentage, "HP", "%"},
-    {EquipmentParameter::Mana, "Prana"},
-    {EquipmentParameter::ManaPercentage, "Prana", "%"},
-    {EquipmentParameter::HpRegen, "HP Regeneration"},
-    {EquipmentParameter::HPRegenPercentage, "HP Regeneration", "%"},
-    {EquipmentParameter::ManaRegen, "Prana Regen"},
-    {EquipmentParameter::AttackDamage, "Attack Damage"},
-    {EquipmentParameter::AbilityPower, "Ability Power"},
-    {EquipmentParameter::Armor, "Armor"},
-    {EquipmentParameter::ArmorPierce, "Armor Pierce"},
-    {EquipmentParameter::ArmorPiercePercentage, "Armor Pierce", "%"},
-    {EquipmentParameter::MagicDefense, "Magic Defense"},
-    {EquipmentParameter::MagicPierce, "Magic Pierce"},
-    {EquipmentParameter::MagicPiercePercentage, "Magic Pierce", "%"},
-    {EquipmentParameter::StatusResistance, "Status Resistance"},
-    {EquipmentParameter::AttackSpeed, "Attack Speed"},
-    {EquipmentParameter::AttackSpeedPercentage, "Attack Speed", "%"},
-    {EquipmentParameter::CooldownReduction, "CD Reduction", "%"},
-    {EquipmentParameter::CriticalChance, "Critical Chance", "%"},
-    {EquipmentParameter::CriticalDamage, "Critical Damage"},
-    {EquipmentParameter::MovementSpeed, "Movement Speed"},
-    {EquipmentParameter::MovementSpeedPercentage, "Movement Speed", "%"},
-    {EquipmentParameter::Lifesteal, "Lifesteal", "%"},
-    {EquipmentParameter::SpellVamp, "Spell Vamp", "%"},
-};
+/// What menus call MP is called by its name here.
+const char* NameOf(const Client::FigureLabel& label) {
+    switch (label.figure) {
+        case EquipmentParameter::Mana:
+        case EquipmentParameter::ManaPercentage:
+            return "Prana";
+        case EquipmentParameter::ManaRegen:
+            return "Prana Regen";
+        default:
+            return label.name;
+    }
+}
 
 }  // namespace
 
@@ -53,9 +35,8 @@ void EquipmentStatusBox::Fields(FieldList& f) {
 
 void EquipmentStatusBox::SetData(EquipmentParameter parameter, float value) {
     constexpr Color Active{1, 0.945f, 0.494f, 1};
-    const auto row = std::ranges::find(Labels, parameter, [](const auto& each) { return each.parameter; });
-    const bool isKnown = row != std::end(Labels);
-    Show(activeFramesSprite, isKnown ? row->label : "", Format("{0}{1}", value, isKnown ? row->unit : ""), Active);
+    const auto label = Client::FindFigureLabel(parameter);
+    Show(activeFramesSprite, label ? NameOf(*label) : "", Format("{0}{1}", value, label ? label->unit : ""), Active);
 }
 
 void EquipmentStatusBox::Clear() {

@@ -97,7 +97,9 @@ void ShopQuickbuyPanel::OnFrame(float) {
         if (suggestions != shown) SetQuickbuy(std::move(suggestions));
     }
     const bool isDue = autoBuyTarget != EquipmentId::NONE && Clock::Real() > autoBuyTime;
-    if (isDue && Client::PersistentLocalData::Settings().autoBuyEquipment) OnRecommendationPressed(autoBuyTarget);
+    if (!isDue || !Client::PersistentLocalData::Settings().autoBuyEquipment) return;
+    OnRecommendationPressed(autoBuyTarget);
+    autoBuyTarget = EquipmentId::NONE;  // until the server has answered, whatever is suggested meanwhile
 }
 
 // ---- Buying ----

@@ -33,7 +33,8 @@ void PackDraftingWords(Packer& out) {
     out.AddWords({
         {"battledrafting_all", "All", "Semua"},
         {"battledrafting_ban", "Ban", "Larang"},
-        {"battledrafting_banned", "Banned", "Dilarang"},
+        {"battledrafting_banned", "Bans", "Larangan"},
+        {"battledrafting_choose", "Choose your hero", "Pilih hero-mu"},
         {"battledrafting_customization", "Looks", "Penampilan"},
         {"battledrafting_customize", "Prepare", "Persiapan"},
         {"battledrafting_dattaturntoban", "Datta Team's turn to ban", "Giliran Tim Datta melarang"},

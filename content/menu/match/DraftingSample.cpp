@@ -1,4 +1,5 @@
 // The minute before a match, as players see it: all choosing at once, and in turns with bans.
+#include "client/session/Cell.h"
 #include "engine/render/Sample.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
@@ -17,6 +18,7 @@ using namespace Menu::Match;
 Peers::Stage& EnterStage() {
     Peers::Stage& stage = Peers::Stage::Get();
     Peers::PlayForAYear(stage.backEnd);
+    Client::SessionData::CellBase::ForgetAll();  // the home screen has asked already
     return stage;
 }
 
@@ -25,7 +27,7 @@ void ShowBlindPick() {
     BlindPickDraftingController::Draft(stage.backEnd.Know<Peers::Draft>().Gather(ServerGameMode::CLASSIC_CUSTOM).id);
     stage.Run(5);
     stage.TakePicture("blind pick, nobody yet");
-    stage.Tap("ksatriyaImage", 3);
+    stage.TapText("Basalt");
     stage.Run(4);
     stage.TakePicture("blind pick, a hero");
     stage.Tap("extendedPartyButton");
@@ -34,10 +36,16 @@ void ShowBlindPick() {
     stage.TakePicture("blind pick, locked");
     stage.TapText("Looks");
     stage.Run(1);
+    stage.Tap("skinParts", 1);
     stage.TakePicture("blind pick, looks");
     stage.Tap("mantraButton");
     stage.TakePicture("blind pick, mantra");
     stage.Tap("confirmButton");
+    stage.Tap("yantraButton");
+    stage.TakePicture("blind pick, rune page");
+    stage.Tap("confirmButton");
+    stage.Tap("equipmentButton");
+    stage.TakePicture("blind pick, items");
 }
 ENGINE_PICTURES(46, ShowBlindPick);
 

@@ -3,6 +3,7 @@
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/ScrollTo.h"
 
 namespace Menu::Heroes::Preparation {
@@ -23,11 +24,10 @@ namespace {
 /// The set's name stands between two bars.
 std::string GetTitle(QuickChatType type) {
     const std::string name = TextOf(type), &text = GetLocalizedValue("preparation_quickchattitle");
-    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
-    if (begin == text.npos) return Format("{0} Battleground Chat", name);
+    if (text.find('|') == text.npos) return Format("{0} Battleground Chat", name);
     std::string key = "preparation_" + name;
     std::ranges::transform(key, key.begin(), [](unsigned char c) { return std::tolower(c); });
-    return text.substr(0, begin) + GetLocalizedValue(key) + (end == text.npos ? "" : text.substr(end + 1));
+    return MenuUtility::FillIn(text, GetLocalizedValue(key));
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "menu/heroes/preparation/EquipmentDetailPanel.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/EquipmentText.h"
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
@@ -32,38 +33,6 @@ namespace {
 
 constexpr int MostFigures = 7;
 
-constexpr struct {
-    EquipmentParameter parameter;
-    const char* label;
-    const char* suffix = "";
-} Labels[] = {
-    {EquipmentParameter::Hp, "HP"},
-    {EquipmentParameter::HPPercentage, "HP", "%"},
-    {EquipmentParameter::Mana, "MP"},
-    {EquipmentParameter::ManaPercentage, "MP", "%"},
-    {EquipmentParameter::HpRegen, "HP Regeneration"},
-    {EquipmentParameter::HPRegenPercentage, "HP Regeneration", "%"},
-    {EquipmentParameter::ManaRegen, "MP Regeneration"},
-    {EquipmentParameter::AttackDamage, "Attack Damage"},
-    {EquipmentParameter::AbilityPower, "Ability Power"},
-    {EquipmentParameter::Armor, "Armor"},
-    {EquipmentParameter::ArmorPierce, "Armor Pierce"},
-    {EquipmentParameter::ArmorPiercePercentage, "Armor Pierce", "%"},
-    {EquipmentParameter::MagicDefense, "Magic Defense"},
-    {EquipmentParameter::MagicPierce, "Magic Pierce"},
-    {EquipmentParameter::MagicPiercePercentage, "Magic Pierce", "%"},
-    {EquipmentParameter::StatusResistance, "Status Resistance"},
-    {EquipmentParameter::AttackSpeed, "Attack Speed"},
-    {EquipmentParameter::AttackSpeedPercentage, "Attack Speed", "%"},
-    {EquipmentParameter::CooldownReduction, "CD Reduction", "%"},
-    {EquipmentParameter::CriticalChance, "Critical Chance", "%"},
-    {EquipmentParameter::CriticalDamage, "Critical Damage"},
-    {EquipmentParameter::MovementSpeed, "Movement Speed"},
-    {EquipmentParameter::MovementSpeedPercentage, "Movement Speed", "%"},
-    {EquipmentParameter::Lifesteal, "Lifesteal", "%"},
-    {EquipmentParameter::SpellVamp, "Spell Vamp", "%"},
-};
-
 std::string GetDescription(EquipmentId item) {
     std::string text;
     for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
@@ -77,10 +46,9 @@ std::string GetDescription(EquipmentId item) {
 }  // namespace
 
 void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
-    const auto row = std::ranges::find(Labels, parameter, [](const auto& each) { return each.parameter; });
-    const bool isKnown = row != std::end(Labels);
-    statusName->SetText(isKnown ? row->label : TextOf(parameter));
-    statusValue->SetText(Format("+{0}{1}", value, isKnown ? row->suffix : ""));
+    const auto label = Client::FindFigureLabel(parameter);
+    statusName->SetText(label ? label->name : TextOf(parameter));
+    statusValue->SetText(Format("+{0}{1}", value, label ? label->unit : ""));
 }
 
 void EquipmentDetailPanel::Fields(FieldList& f) {

@@ -15,11 +15,11 @@ using Game::KsatriyaId, Game::KsatriyaSkinId;
 ENGINE_COMPONENT(BanPickDraftingController);
 ENGINE_SHEET(
     BanPickDraftingController,
-    "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / "
-    "(ksatriyaSkills:1 ksatriyaCombo:200 partyComposition:440):170 / "
-    "(yantraDetail:260 yantraButton'@battledrafting_runes' mantraButton'@battledrafting_mantra' "
-    "equipmentBuildButton'@battledrafting_items'):100 / (textChat:1 (_ / lockButton'@battledrafting_lock'! / "
-    "banButton'@battledrafting_ban'!):340):190):1 _:356)");
+    "lobbySelection+(_:356 ((topPanel:1 timer:150) / ksatriyaList+skinList:1 / (ksatriyaSkills ksatriyaCombo) / "
+    "(yantraDetail:1 yantraButton'@battledrafting_runes' mantraButton'@battledrafting_mantra' "
+    "equipmentBuildButton'@battledrafting_items'):88 / "
+    "(textChat:1 (partyComposition / _ / lockButton'@battledrafting_lock'! / "
+    "banButton'@battledrafting_ban'!):440):230):1 _:356)");
 
 void BanPickDraftingController::Fields(Engine::FieldList& f) {
     f("lobbySelection", lobbySelection);

@@ -23,7 +23,8 @@ ENGINE_COMPONENT(BlindPickDraftingController);
 ENGINE_SHEET(BlindPickDraftingController,
              "(((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
              "partyMemberSelectionLite+partyMemberSelectionExtended) "
-             "((timer:200 partyComposition) / ksatriyaDisplay:1 / ksatriyaDetails):1):1 / textChat:190):1 "
+             "((timer:200 partyComposition) / (ksatriyaDisplay+(_ #chooseText'@battledrafting_choose' _)):1 / "
+             "ksatriyaDetails):1):1 / textChat:190):1 "
              "([ksatriyaList+customizationController]:1 / "
              "(equipmentButton'@battledrafting_items' mantraButton'@battledrafting_mantra' "
              "yantraButton'@battledrafting_runes') / "
@@ -38,7 +39,7 @@ void BlindPickDraftingController::Fields(Engine::FieldList& f) {
     DraftingController::Fields(f);
     f("partyMemberSelectionLite", partyMemberSelectionLite)("partyComposition", partyComposition);
     f("partyMemberSelectionExtended", partyMemberSelectionExtended);
-    f("ksatriyaDisplay", ksatriyaDisplay)("ksatriyaDetails", ksatriyaDetails);
+    f("ksatriyaDisplay", ksatriyaDisplay)("ksatriyaDetails", ksatriyaDetails)("chooseText", chooseText);
     f("ksatriyaList", ksatriyaList)("customizationController", customizationController);
     f("unlockButton", unlockButton)("customizeButton", customizeButton)("ksatriyaListButton", ksatriyaListButton);
     f("equipmentButton", equipmentButton);
@@ -125,6 +126,7 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
     ksatriyaDisplay->Show(skin, partOf(0), partOf(1), partOf(2));
     customizationController->UpdateSkinSelected(skin);
     ksatriyaDetails->GetObject().SetActive(skin != KsatriyaSkinId::NONE);
+    chooseText->GetObject().SetActive(skin == KsatriyaSkinId::NONE);
     ksatriyaDetails->Show(skin);
 }
 

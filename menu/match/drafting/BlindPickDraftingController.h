@@ -52,6 +52,8 @@ private:
     Engine::Ref<PartyComposition> partyComposition;
     Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
     Engine::Ref<PickDetails> ksatriyaDetails;
+    /// Where the hero will stand.
+    Engine::Ref<Engine::Text> chooseText;
     Engine::Ref<KsatriyaListController> ksatriyaList;
     Engine::Ref<DraftingCustomizationController> customizationController;
     Engine::Ref<Foundation::Button> unlockButton, customizeButton, ksatriyaListButton;

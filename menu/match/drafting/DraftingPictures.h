@@ -8,7 +8,7 @@
 namespace Menu::Match {
 
 /// Of a portrait: that choice stands, or may still change; that hero can be had, or can't.
-inline constexpr Engine::Color Settled{}, Unsettled = Engine::Palette::Off, Free{}, Taken = Engine::Palette::Off;
+inline constexpr Engine::Color Settled{}, Unsettled = Engine::Palette::Dim, Free{}, Taken = Engine::Palette::Off;
 
 /// Of a team, 0 or 1, whichever the player is in.
 constexpr Engine::Color GetTeamColor(int team) {

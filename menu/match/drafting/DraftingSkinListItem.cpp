@@ -38,7 +38,9 @@ void DraftingSkinListItem::SetData(KsatriyaSkinId skin) {
     if (std::exchange(ksatriyaSkinId, skin) == skin) return;
     ksatriyaSkinIcon->SetSprite(Pictures::LoadKsatriyaSprite(skin));
     skinName->SetText(Client::LocalizedData::GetKsatriyaSkinString(skin, Client::LocalizedParameter::Name));
-    skinTypeIcon->SetSprite(Pictures::LoadKsatriyaSkinTypeSprite(Game::SkinData::GetSkinType(skin)));
+    const Game::KsatriyaSkinType type = Game::SkinData::GetSkinType(skin);
+    skinTypeIcon->SetSprite(Pictures::LoadKsatriyaSkinTypeSprite(type));
+    skinTypeIcon->GetObject().SetActive(type != Game::KsatriyaSkinType::NONE);
     Forget(ShowOwnership(skin));
 }
 

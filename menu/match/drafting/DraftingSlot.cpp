@@ -22,7 +22,7 @@ ENGINE_COMPONENT(DetailedBlindPickDraftingSlot);
 ENGINE_PLAIN(DraftingSlot, DetailedBlindPickDraftingSlot);
 ENGINE_SHEET(BlindPickDraftingSlot, "190x116 ksatriyaIcon:88 mantraIcon:56");
 ENGINE_SHEET(DetailedBlindPickDraftingSlot,
-             "480x132 ksatriyaIcon:88 mantraIcon:56 (playerName / playerRegion / (_ roleIcon:30 roleText _))");
+             "480x132 ksatriyaIcon:88 mantraIcon:56 roleIcon:44 (playerName / playerRegion / roleText)");
 
 std::string GetPlayerName(const SingleSlotStatus& slot) {
     return slot.user_name().empty() ? "BOT" : Engine::Text::Plain(slot.user_name());
@@ -73,7 +73,10 @@ void DetailedBlindPickDraftingSlot::CompletePlainly() {
         genders.push_back(Pictures::LoadGenderSprite(gender));
     }
     playerName->SetSprites(std::move(genders));
-    playerRegion->SetSprites({Engine::FindIcon("map")});
+}
+
+void DetailedBlindPickDraftingSlot::OnCreated() {
+    for (const auto& text : {playerName, playerRegion, roleText}) text->SetAlignment(Engine::Alignment::MiddleLeft);
 }
 
 void DetailedBlindPickDraftingSlot::SetData(const SingleSlotStatus& slot) {
@@ -94,7 +97,7 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     constexpr auto First = int(Services::Gender::Secret), Last = int(Services::Gender::Female);
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
-    playerRegion->SetText(" <size=30><sprite index=0></size> " + DescriptionOf(Services::RegionId(slot.country())));
+    playerRegion->SetText(DescriptionOf(Services::RegionId(slot.country())));
 }
 
 }  // namespace Menu::Match

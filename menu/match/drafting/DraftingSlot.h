@@ -37,6 +37,7 @@ class DetailedBlindPickDraftingSlot : public BlindPickDraftingSlot {
 public:
     void SetData(const SingleSlotStatus& slot) override;
 
+    void OnCreated() override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 

@@ -12,9 +12,9 @@ using enum PlayerPickingState;
 
 ENGINE_COMPONENT(LobbyMemberSelection);
 ENGINE_SHEET(LobbyMemberSelection,
-             "(('@battledrafting_banned' bannedKsatriya0:88) / lobbyMembers0 / lobbyMembers1 / lobbyMembers2 / "
+             "(('@battledrafting_banned' bannedKsatriya0:88):88 / lobbyMembers0 / lobbyMembers1 / lobbyMembers2 / "
              "lobbyMembers3 / lobbyMembers4):340 _ "
-             "((bannedKsatriya1:88 '@battledrafting_banned') / lobbyMembers5 / lobbyMembers6 / lobbyMembers7 / "
+             "((bannedKsatriya1:88 '@battledrafting_banned'):88 / lobbyMembers5 / lobbyMembers6 / lobbyMembers7 / "
              "lobbyMembers8 / lobbyMembers9):340");
 
 void LobbyMemberSelection::Fields(Engine::FieldList& f) {
@@ -23,6 +23,7 @@ void LobbyMemberSelection::Fields(Engine::FieldList& f) {
 
 void LobbyMemberSelection::SetPlayerTeam(int team) {
     currentTeam = team;
+    for (const auto& icon : bannedKsatriya) icon->GetObject().SetActive(false);
     for (int place = 0; place < Places; ++place) {
         BanPickDraftingSlot& slot = *lobbyMembers.at(GetShownPlace(place));
         slot.SetTeamColor(TeamOf(place));
@@ -46,7 +47,9 @@ void LobbyMemberSelection::UpdateBanPickData(const trivanta::services::room::mod
         }
         if (phase.IsPick()) continue;
         const int icon = item.slot_index() / (Places - 1);  // the last player's ban is the other team's
-        bannedKsatriya.at(currentTeam == 0 ? icon : 1 - icon)->SetData(Game::KsatriyaId(item.ksatriya_id()));
+        KsatriyaIcon& banned = *bannedKsatriya.at(currentTeam == 0 ? icon : 1 - icon);
+        banned.SetData(Game::KsatriyaId(item.ksatriya_id()));
+        banned.GetObject().SetActive(item.ksatriya_id() != 0);
     }
     if (!current.IsPick()) return;
     for (int place = 0; place < Places; ++place) {

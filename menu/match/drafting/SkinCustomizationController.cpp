@@ -13,9 +13,9 @@ namespace Menu::Match {
 using namespace Client::SessionData;
 
 ENGINE_COMPONENT(SkinCustomizationController);
-ENGINE_SHEET(
-    SkinCustomizationController,
-    "(_ notOwnedText'@battledrafting_skinsofowned' _) / skinList:1 / {skinParts} / textureParent / (_ resetButton)");
+ENGINE_SHEET(SkinCustomizationController,
+             "(_ notOwnedText'@battledrafting_skinsofowned' _) / skinList:1 / {skinParts} / textureParent:112 / (_ "
+             "resetButton)");
 
 namespace {
 
@@ -78,9 +78,9 @@ Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
     const auto record = co_await GetKsatriyaSkinData(skin);
     if (!request.IsLatest()) co_return;
     for (int i = 0; i < static_cast<int>(parts.size()); ++i) {
-        const bool isHis = GetOwnage(record) == SkinOwnage::Permanent;
-        const int* const worn = isHis ? Engine::AtOrNone(record->parts(), i) : nullptr;
-        SetPartDisplay(i, worn && *worn != 0 ? *worn : GetFirstTexture(skin, i));
+        const int* const worn =
+            GetOwnage(record) == SkinOwnage::Permanent ? Engine::AtOrNone(record->parts(), i) : nullptr;
+        SetPartDisplay(i, worn && *worn != 0 ? *worn : record ? GetFirstTexture(skin, i) : 0);
     }
 }
 
@@ -112,21 +112,20 @@ Task<void> SkinCustomizationController::OpenPart(int index) {
     const auto opening = openings.Next();
     currentPartIndex = index;
     skinParts[index]->ChangeState(true);
+    std::vector<int> textures{GetFirstTexture(currentSkinId, index)};
     const auto owned = co_await GetOwnedSkinPart(currentSkinId, index);
-    int count = 0;
-    if (owned) {
-        for (const int id : *owned) {
-            const bool isReleased = co_await IsSkinPartReleased(id);
-            if (!opening.IsLatest()) co_return;
-            if (!isReleased) continue;
-            const auto item = textureList.Place(id, count++);
-            item->UpdateTextureData(FindTexture(parts[index], id), true);
-            item->ChangeTextureState(id == skinParts[index]->GetTextureId());
-        }
+    for (const int id : owned ? *owned : std::vector<int>()) {
+        if (id != textures.front() && co_await IsSkinPartReleased(id)) textures.push_back(id);
     }
     if (!opening.IsLatest()) co_return;
-    textureList.Trim(count);
     textureParent->SetActive(true);
+    int count = 0;
+    for (const int id : textures) {
+        const auto item = textureList.Place(id, count++);
+        item->UpdateTextureData(FindTexture(parts[index], id), true);
+        item->ChangeTextureState(id == skinParts[index]->GetTextureId());
+    }
+    textureList.Trim(textures.size());
 }
 
 void SkinCustomizationController::OnTextureSelected(int textureId) {

@@ -13,6 +13,7 @@
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/widgets/MenuUtility.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -54,11 +55,8 @@ void ConfirmMatchController::StartPolling() {
 
 Task<void> ConfirmMatchController::ShowKarma() {
     const std::string& text = Client::LocalizedData::GetLocalizedValue("common_karmapoint");
-    const std::size_t begin = text.find('|'), end = text.find('|', begin + 1);
-    if (begin == text.npos) co_return;
-    const int points = co_await GetKarmaPoint();
-    karmaPoint->SetText(text.substr(0, begin) + std::to_string(points) +
-                        (end == text.npos ? "" : text.substr(end + 1)));
+    if (text.find('|') == text.npos) co_return;
+    karmaPoint->SetText(MenuUtility::FillIn(text, std::to_string(co_await GetKarmaPoint())));
 }
 
 void ConfirmMatchController::OnFrame(float dt) {

@@ -1,7 +1,7 @@
 // Which templates battle objects are made from.
 #include <gmock/gmock.h>
 
-#include "battle/hud/KsatriyaObjectInfo.h"
+#include "battle/hud/overhead/KsatriyaObjectInfo.h"
 #include "battle/views/BuffView.h"
 #include "tests/battle/ScriptedBattle.h"
 

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "battle/hud/BaseWorldText.h"
+#include "battle/hud/overhead/BaseWorldText.h"
 #include "client/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
 #include "tests/battle/ScriptedBattle.h"

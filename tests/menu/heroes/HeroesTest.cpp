@@ -70,7 +70,7 @@ TEST_F(Heroes, ThatWereLentSayForHowLong) {
 
 TEST_F(Heroes, CanBeBought) {
     OpenHero(KsatriyaId::KSA006);
-    EXPECT_THAT(stage.Read("priceText"), HasSubstr("<sprite index=0> 3,200 / <sprite index=1>"));
+    EXPECT_THAT(stage.Read("priceText"), HasSubstr("<sprite index=0> 3200 / <sprite index=1>"));
     stage.Tap("buyButton");
     stage.Tap("oriButton");
     Return();

@@ -28,6 +28,7 @@ void FillPurse(Purse& purse) {
         const bool isHis = purse.Has(ItemType::Ksatriya, skin / 100);
         if (isHis && skin % 100 != 0 && skin % 3 == 1) purse.Give({ItemType::Skin, skin, 1});
     }
+    for (const int part : {700'101, 700'201, 700'202, 300'101}) purse.Give({ItemType::SkinPart, part, 1});
     purse.Lend(ItemType::Ksatriya, 10, 3);
     purse.Give({ItemType::Vahana, 1, 1});
     purse.Give({ItemType::MapSkin, 101, 1});

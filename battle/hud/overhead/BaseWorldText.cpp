@@ -1,4 +1,4 @@
-#include "battle/hud/BaseWorldText.h"
+#include "battle/hud/overhead/BaseWorldText.h"
 
 #include <algorithm>
 
@@ -36,7 +36,7 @@ constexpr Manner Manners[] = {
     {TextType::LastHitBounty, "{}G", 2, 3, 0, 1.4f},
     {TextType::PhysicalCriticalDamage, "<sprite index=0>{}!", 2.5f, 3, 0, 1.2f, true, 1.83f, 10},
     {TextType::MagicalCriticalDamage, "<sprite index=1>{}!", 2.5f, 3, 0, 1.2f, true, 1.53f, 10},
-    {TextType::Status, "{}", 1.5f, 1.5f},
+    {TextType::Status, "{}", 2, 2, 0, 1.2f, false, 1.5f},
 };
 const Manner& MannerOf(TextType kind) {
     const auto* found = std::ranges::find(Manners, kind, &Manner::kind);
