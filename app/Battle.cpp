@@ -185,13 +185,21 @@ void ShowHeroFans() {
         player.TakePicture(fmt::format("aiming, one of the {}", kind));
         player.touch.Release();
         if (kind == std::string_view("allies")) {
-            auto& holder = Game::ClientGameManager::Current()->GetGameMode()->GetRaksatriyaManager();
-            holder.transformationStoneHolderId = match->server->match->GetHeroes()[0]->GetId();
+            // Who kills the raksasa holds its stone.
+            match->server->match->FillJungle();
+            player.Run(0.5);
+            for (const auto& unit : match->server->match->field.GetUnits()) {
+                if (unit->GetType() != Game::ObjectType::Raksasa) continue;
+                unit->Suffer({.damage = 1e6f, .type = Game::DamageType::Pure}, *match->server->match->GetHeroes()[0]);
+            }
+            player.Run(1);
             const auto& chooser = *Scenes::FindFirst<Game::RaksatriyaChooserButton>();
             player.touch.Press(chooser);
             player.touch.Move(RectToScreen(*chooser.GetObject().GetRect(), {0, 100}));
             player.TakePicture("choosing the raksatriya");
             player.touch.Release();
+            player.Run(3);
+            player.TakePicture("the raksatriya");
         }
         Destroy(match);
         player.Run(0.1);

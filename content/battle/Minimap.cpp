@@ -200,10 +200,10 @@ Json MakeMap() {
 
 /// Beside the map, at its lower end.
 Json MakeZoomButton() {
-    const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {44, 44}), "Larger", Palette::Text);
-    const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {80, 80}), "Round", Palette::Shade, "Radial", 1);
+    const Json icon = Picture(Widget("zoomIcon", Middle, {0, 0}, {38, 38}), "Larger", Palette::Text);
+    const Json delay = Filled(Widget("zoomInDelay", Middle, {0, 0}, {62, 62}), "Round", Palette::Shade, "Radial", 1);
     return Holding(Widget("settingObject", LowerRight, {0, 0}, {0, 0}),
-                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {52, 44}, {88, 88}), "Disc", {}, true),
+                   {Holding(With(Picture(Widget("zoomMapButton", Middle, {44, 34}, {68, 68}), "Disc", {}, true),
                                  "Foundation::Button"),
                             {icon, delay})});
 }

@@ -151,6 +151,10 @@ constexpr struct {
     {SkillId::SKI02702, "Duration 2500, MovementSpeedPercentage 0.30..0.55"},
     {SkillId::SKI02703, "Range 450, Damage 200..420, LostHPPercentage 0.15..0.25"},
     {SkillId::SKI02704, "Damage 30..90, Cooldown 8..6"},
+    // The raksatriya has no mana.
+    {SkillId::SKI99901, "ManaCost 0, Range 600, Damage 250"},
+    {SkillId::SKI99902, "ManaCost 0, Range 500, Radius 500, Damage 300"},
+    {SkillId::SKI99903, "ManaCost 0, Cooldown 12, Range 700, Damage 600"},
     // Others that come back before they are used up.
     {SkillId::SKI02101, "MaxCharges 3, RechargeTime 8000..5000, Cooldown 1"},
     {SkillId::SKI02503, "MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
@@ -213,7 +217,9 @@ void PackSkills(Packer& out) {
         const std::string_view kind = place == 3 ? "Gift" : hero->skills[place];
         pack(id, kind, place, hero->IsMagical());
         const std::string_view sign = KindOf(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
-        out.AddPicture(fmt::format("common/skillicon/ksa{:03}", number / 100), std::string(NameOf(id)),
+        std::string name(NameOf(KsatriyaId(number / 100)));
+        std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+        out.AddPicture("common/skillicon/" + name, std::string(NameOf(id)),
                        DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain}));
     }
     pack(SkillId::RAK001, "Fan", 0, false);

@@ -108,5 +108,21 @@ TEST_F(MatchTest, WhoKillsTheRaksasaLetsAFriendTransform) {
     EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
 }
 
+TEST_F(MatchTest, ItemsWorkByThemselves) {
+    using Game::EquipmentId;
+    Match match(MakeBotSetup());
+    Hero &hero = *match.GetHeroes()[0], &enemy = *match.GetHeroes()[5];
+    const auto shield = [&] { return hero.GetModel().shield.GetValue(); };
+    const auto strike = [&](float partLeft) {
+        hero.Suffer({.damage = hero.GetHp() - partLeft * hero.GetMaxHp(), .type = Game::DamageType::Pure}, enemy);
+    };
+    hero.EarnGold(9000);
+    hero.Buy(EquipmentId::EQU2106);
+    strike(0.5f);
+    EXPECT_EQ(shield(), 0);
+    strike(0.2f);
+    EXPECT_GT(shield(), 0) << "in need";
+}
+
 }  // namespace
 }  // namespace Peers

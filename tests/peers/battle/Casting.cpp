@@ -96,10 +96,7 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
 }
 
 void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisposition disposition) {
-    for (int id = FirstBuffOf(*cast.model), end = id + 10; id < end; ++id) {
-        const auto buff = Game::BuffId(id);
-        if (IsDeclared(buff) && IsPlain(buff, disposition)) target.AddBuff(buff, cast.ability.level, caster);
-    }
+    AddBuffs(target, FirstBuffOf(*cast.model), cast.ability.level, caster, disposition);
 }
 
 void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
@@ -287,6 +284,13 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 place) {
 }
 
 }  // namespace
+
+void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition) {
+    for (int id = firstBuff; id < firstBuff + 10; ++id) {
+        const auto buff = Game::BuffId(id);
+        if (IsDeclared(buff) && IsPlain(buff, disposition)) target.AddBuff(buff, level, source);
+    }
+}
 
 void Release(Battlefield& field, const Cast& cast) {
     Unit* caster = field.Find(cast.casterId);

@@ -8,6 +8,7 @@
 #include <memory>
 
 #include "engine/core/Json.h"
+#include "game/BuffType.h"
 #include "game/DamageType.h"
 #include "game/ObjectFilterFlag.h"
 #include "game/TargetingShape.h"
@@ -15,6 +16,8 @@
 #include "tests/peers/battle/Battlefield.h"
 
 namespace Peers {
+
+class Unit;
 
 /// The numbers of a skill or mantra at one level. Lengths are in scene units, times in milliseconds.
 struct Ability {
@@ -54,5 +57,8 @@ struct Cast {
 };
 
 void Release(Battlefield& field, const Cast& cast);
+
+/// The ten buffs from that number on, as far as there are such, and they work without rules of their own.
+void AddBuffs(Unit& target, int firstBuff, int level, const Unit& source, Game::BuffDisposition disposition);
 
 }  // namespace Peers

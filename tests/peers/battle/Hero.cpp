@@ -400,9 +400,23 @@ void Hero::Lose(float damage, Unit& source) {
     const float absorbed = std::min<float>(hero->shield, damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
     SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
+    if (GetHp() > 0) {
+        constexpr float need = 0.3f;
+        passives.Notice(Passives::Moment::Hurt, &source);
+        if (GetHp() < need * GetMaxHp()) passives.Notice(Passives::Moment::InNeed, &source);
+    }
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
         if (HasFlag(buff->GetBuffFlag(), BuffFlag::RemoveOnHit)) RemoveBuff(*buff);
     }
+}
+
+void Hero::OnHarmDone(Unit& target, const Hit& hit) {
+    using enum Passives::Moment;
+    damageDealt += hit.damage;
+    if (hit.from == DamageSourceType::Item || hit.from == DamageSourceType::Mantra) return;
+    if (!target.IsAlive()) return passives.Notice(Kill, &target);
+    passives.Notice(hit.from == DamageSourceType::Skill ? SkillHit : Hit, &target);
+    if (hit.isCritical) passives.Notice(Critical, &target);
 }
 
 std::vector<Hero*> Hero::GetAssailants() const {
@@ -444,6 +458,7 @@ void Hero::Recover() {
     const float hp = std::min(GetHp() + Get(TotalHpRegen) / seconds, GetMaxHp());
     if (hp != GetHp()) SetHp(hp);
     RestoreMana(Get(TotalManaRegen) / seconds);
+    passives.Notice(Passives::Moment::Second);
 }
 
 void Hero::OnDeath() {
@@ -504,6 +519,7 @@ void Hero::GainExperience(float points) {
         changed.set_new_level(hero->level);
         changed.set_skill_point(hero->skillPoint);
         if (IsAlive()) SetHp(GetHp() + GetMaxHp() - maxHp);
+        if (IsAlive()) passives.Notice(Passives::Moment::LevelUp);
     }
     if (hero->level == highest) experience = 0;
     const float told = std::trunc(experience);
@@ -542,6 +558,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     changed.set_object_id(GetId());
     for (const EquipmentId item : items) changed.add_equipment_id(int(item));
     changed.set_goldcount(gold);
+    passives.SetItems(items);
     hero->equipmentList.Replace(std::move(items));
     if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }

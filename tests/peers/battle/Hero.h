@@ -17,6 +17,7 @@
 #include "game/abilities/Skill.h"
 #include "game/units/KsatriyaModel.h"
 #include "tests/peers/battle/Casting.h"
+#include "tests/peers/battle/Passives.h"
 #include "tests/peers/battle/Unit.h"
 
 namespace trivanta::game {
@@ -96,7 +97,7 @@ protected:
     void Strike(Unit& target) override;
     void Lose(float damage, Unit& source) override;
     void OnDeath() override;
-    void OnHarmDone(float damage) override { damageDealt += damage; }
+    void OnHarmDone(Unit& target, const Hit& hit) override;
     void OnBuffAdded(const Game::Buff& buff) override;
     void OnBuffGone(const Game::Buff& buff) override;
     void RestoreMana(float amount) override;
@@ -131,6 +132,7 @@ private:
     /// Those of the raksatriya come last.
     std::vector<std::shared_ptr<Game::SkillModel>> skills;
     std::vector<std::shared_ptr<Game::MantraModel>> mantras;
+    Passives passives{*this};
 
     Engine::Vec2 direction;
     bool isAttacking = false;

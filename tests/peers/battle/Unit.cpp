@@ -89,8 +89,8 @@ void Unit::Suffer(Hit hit, Unit& source) {
     damaged.set_time_stamp(field.now);
     damaged.set_combo_index(hit.comboIndex);
     Lose(hit.damage, source);
-    source.OnHarmDone(hit.damage);
     if (GetHp() == 0) Die(source);
+    source.OnHarmDone(*this, hit);
 }
 
 void Unit::Heal(float amount, Unit& source) {

@@ -151,7 +151,7 @@ protected:
     void SetHp(float newHp);
     virtual void OnDeath() {}
     /// It has hurt somebody.
-    virtual void OnHarmDone(float damage) {}
+    virtual void OnHarmDone(Unit& target, const Hit& hit) {}
     virtual void OnBuffAdded(const Game::Buff& buff) {}
     virtual void OnBuffGone(const Game::Buff& buff) {}
     virtual void RestoreMana(float amount) {}

@@ -1,0 +1,42 @@
+// `Passives`: what the items of a hero do by themselves, by their documents: more damage, poison, shields in need, aid
+// for friends. What makes one of them special beyond that is left out.
+//
+//     passives.SetItems(items);
+//     passives.Notice(Passives::Moment::Critical, &target);
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "game/ids/EquipmentId.h"
+#include "game/ids/EquipmentPassiveId.h"
+
+namespace Peers {
+
+class Hero;
+class Unit;
+
+class Passives {
+public:
+    /// What has just happened to the hero, or what he has done.
+    enum class Moment { Hit, SkillHit, Critical, Hurt, InNeed, Kill, LevelUp, Second };
+
+    explicit Passives(Hero& hero) : hero(hero) {}
+
+    void SetItems(const std::vector<Game::EquipmentId>& items);
+    /// `other`: whom it concerns besides him, if anybody.
+    void Notice(Moment moment, Unit* other = nullptr);
+
+private:
+    struct Row;
+    static const Row rows[];
+
+    void Work(const Row& row, Game::EquipmentPassiveId passive, Unit* other);
+
+    Hero& hero;
+    std::vector<Game::EquipmentPassiveId> passives;
+    /// When those that need a pause work again.
+    std::map<Game::EquipmentPassiveId, int> readyTimes;
+};
+
+}  // namespace Peers
