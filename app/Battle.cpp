@@ -44,6 +44,20 @@ Task<> ShowAnnouncements() {
 }
 ENGINE_PICTURES(62, ShowAnnouncements);
 
+/// A hero behind a strong shield, hidden in tall grass, in the middle of its combo.
+Task<> ShowOverhead() {
+    const auto match = co_await BeginBattle(3);
+    co_await GameSeconds(5);
+    Game::KsatriyaModel& hero = Game::ClientGameManager::Current()->GetPlayerKsatriya()->GetModel();
+    hero.inBush = true;
+    hero.shield = 2500;
+    hero.currentComboCount = 2;
+    hero.comboWindowTime = static_cast<float>(Game::ClientGameManager::Current()->GetCurrentTimeStamp() + 1000);
+    co_await GameSeconds(0.2);
+    co_await TakePicture("battle, above a hero");
+}
+ENGINE_PICTURES(62, ShowOverhead);
+
 /// The connection is lost while the team votes in a paused match.
 Task<> ShowSigns() {
     const auto match = co_await BeginBattle(3);

@@ -3,6 +3,8 @@
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
+#include "game/tables/GameModeData.h"
+#include "tests/peers/battle/Troops.h"
 #include "tests/stage/Player.h"
 
 namespace {
@@ -88,14 +90,35 @@ void ShowJungle() {
 }
 ENGINE_PICTURES(67, ShowJungle);
 
+void ShowFinds() {
+    Tour tour;
+    const auto mode = tour.GetMatch().field.mode;
+    tour.Go({-20, -20}, 76);  // until temples and runes have something
+    tour.Go(Game::GameModeData::GetTemplePosition(mode, 1) + Vec2{-2, -1.5f}, 2);
+    tour.TakePicture("world, a temple");
+    tour.Run(14);
+    tour.Go(Game::GameModeData::GetWhiteRunePosition(mode, 0) + Vec2{-1, -0.5f}, 1);
+    tour.TakePicture("world, a rune");
+    Peers::Ward::Enter(tour.GetMatch().field, tour.GetHero(), tour.GetHero().GetPlace() + Vec2{2, -2}, 60000);
+    tour.GetHero().Suffer({.damage = tour.GetHero().GetHp() * 0.75f, .type = Game::DamageType::Pure},
+                          tour.FindUnit(ObjectType::Tower, Enemy));
+    tour.Run(0.3);
+    tour.TakePicture("world, a ward, and little life left");
+}
+ENGINE_PICTURES(68, ShowFinds);
+
 void ShowMegaAncients() {
     Tour tour;
     tour.Go({-38, -40}, 1);
+    const auto lose = [&](Game::Faction side) {  // they become stronger
+        for (int i = 0; i < 3; ++i) tour.FindUnit(ObjectType::Tower, side, {-47, 12}).Die(tour.GetHero());
+    };
+    lose(Game::Faction::TeamA);
     tour.GetMatch().RaiseMegaAncients();
     tour.Run(1);
     tour.TakePicture("world, the mega ancient arises");
     tour.Run(9);
-    tour.Go({-9, -9}, 11);
+    tour.Go({-7, -3}, 14);
     tour.TakePicture("world, mega ancients fight");
 }
 ENGINE_PICTURES(68, ShowMegaAncients);

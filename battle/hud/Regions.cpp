@@ -21,7 +21,7 @@ const Engine::Region Regions[] = {
     {"middle", Alignment::MiddleCenter, {640, 500}, {0, 16}, Below, {"AFK", "Dead"}},
     // Below the own hero.
     {"cast", Alignment::MiddleCenter, {360, 90}, {0, 150}, Below, {"Charg", "Channel"}},
-    {"status", Alignment::LowerCenter, {640, 80}, {0, 184}, Beside, {"Buff"}},
+    {"status", Alignment::LowerCenter, {640, 124}, {0, 184}, Beside, {"Buff"}},
     {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},
     {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},
     // Of the hero that a spectator watches.

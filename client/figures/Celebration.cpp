@@ -54,15 +54,17 @@ struct Celebration::Scene {
         corners.clear();
     }
 
+    /// On a flat area all is flat: a banner doesn't hide what lies below it. At 1 it touches the sides.
+    Vec2 At(float angle, float part) const { return area.Center() + Toward(angle) * area.Size() * (part / 2); }
+
     void AddRays(const Color& color) {
         constexpr int Rays = 14;
         constexpr float Speed = 0.12f, HalfWidth = FullTurn / Rays / 4;
-        const float length = Length(area.Size()) / 2 * std::min(age * 2.5f, 1.0f);
-        const Vec2 middle = area.Center();
+        const float length = std::numbers::sqrt2_v<float> * std::min(age * 2.5f, 1.0f);  // into the corners
         for (int i = 0; i < Rays; ++i) {
             const float angle = FullTurn * static_cast<float>(i) / Rays + age * Speed;
-            Add({middle, middle + Toward(angle - HalfWidth) * length, middle + Toward(angle + HalfWidth) * length},
-                Faded(color, 0.5f), Faded(color, 0));
+            Add({area.Center(), At(angle - HalfWidth, length), At(angle + HalfWidth, length)}, Faded(color, 0.5f),
+                Faded(color, 0));
         }
     }
     /// A ring of light that runs outwards in the beginning.
@@ -70,14 +72,12 @@ struct Celebration::Scene {
         constexpr float Seconds = 0.7f;
         constexpr int Pieces = 48;
         if (age >= Seconds) return;
-        const float left = 1 - age / Seconds, radius = area.width * 0.5f * (1 - left * left * left);
-        const float inner = std::max(radius - 90 * left, 0.0f);
+        const float left = 1 - age / Seconds, outer = 1 - left * left * left;
+        const float inner = std::max(outer - 0.2f * left, 0.0f);
         for (int i = 0; i < Pieces; ++i) {
-            const Vec2 from = Toward(FullTurn * static_cast<float>(i) / Pieces);
-            const Vec2 to = Toward(FullTurn * static_cast<float>(i + 1) / Pieces);
-            const Vec2 middle = area.Center();
-            Add({middle + from * inner, middle + from * radius, middle + to * radius, middle + to * inner},
-                Faded(color, 0), Faded(color, left));
+            const float from = FullTurn * static_cast<float>(i) / Pieces;
+            const float to = FullTurn * static_cast<float>(i + 1) / Pieces;
+            Add({At(from, inner), At(from, outer), At(to, outer), At(to, inner)}, Faded(color, 0), Faded(color, left));
         }
     }
     /// Petals that flutter down, or embers that sink.

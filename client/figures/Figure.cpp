@@ -123,7 +123,8 @@ void Figure::Draw(Brush& brush) const {
     const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
     const float alpha = GetSurface({}).color.a * (1 - sunken);
     if (alpha <= 0) return;
-    if (design.body == "hero" && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place);
+    const float markSize = design.body == "hero" ? 1 : design.body == "giant" ? size * 1.2f : 0;
+    if (markSize > 0 && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place, markSize);
 
     const int step = isOnCanvas ? 1 : BattleStep;
     const float angle = 360.0f / static_cast<float>(BodyShelf::Directions / step);
@@ -146,29 +147,29 @@ void Figure::Draw(Brush& brush) const {
     if (Clock::Game() < flashesUntil) brush.Stand(*cutout, place, size, alpha * Shine, Blend::Glow);
 }
 
-void Figure::DrawMark(Brush& brush, const Vec3& place) const {
+void Figure::DrawMark(Brush& brush, const Vec3& place, float size) const {
     const Vec2 center = ToGround(place);
     const float yaw = GetTransform().GetEuler().y;
-    const auto at = [center](float angle, float radius) { return center + DirectionOf(angle) * radius; };
+    const auto at = [=](float angle, float radius) { return center + DirectionOf(angle) * (radius * size); };
     Sketch sketch(brush, place);
     const Color color = GetMarkColor(side);
     switch (side) {
         case Side::Nobody:
             break;
         case Side::Own: {
-            sketch.Cover(MakeDisc(center, 0.86f), color * Color{1, 1, 1, 0.22f});
-            sketch.Arc(center, 0.74f, 0.87f, color);
+            sketch.Cover(MakeDisc(center, 0.86f * size), color * Color{1, 1, 1, 0.22f});
+            sketch.Arc(center, 0.74f * size, 0.87f * size, color);
             sketch.Flat(std::array{at(yaw, 1.25f), at(yaw + 16, 0.92f), at(yaw - 16, 0.92f)}, color);
             break;
         }
         case Side::Ally:
-            sketch.Arc(center, 0.66f, 0.75f, color);
+            sketch.Arc(center, 0.66f * size, 0.75f * size, color);
             break;
         case Side::Enemy: {
             constexpr float Angle = 66;
             for (const float middle : {0.0f, 90.0f, 180.0f, 270.0f}) {
                 const float turn = yaw + middle;
-                sketch.Arc(center, 0.66f, 0.76f, color, turn - Angle / 2, Angle);
+                sketch.Arc(center, 0.66f * size, 0.76f * size, color, turn - Angle / 2, Angle);
                 sketch.Flat(std::array{at(turn, 1.02f), at(turn + 14, 0.74f), at(turn - 14, 0.74f)}, color);
             }
             break;

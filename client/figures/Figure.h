@@ -54,7 +54,8 @@ private:
     std::optional<Act> held;
     /// Lets workers draw what is seen most.
     void Prepare() const;
-    void DrawMark(Engine::Brush& brush, const Engine::Vec3& place) const;
+    /// It tells whose it is.
+    void DrawMark(Engine::Brush& brush, const Engine::Vec3& place, float size) const;
 
     Design design;
     Side side = Side::Nobody;

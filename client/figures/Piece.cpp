@@ -436,7 +436,7 @@ Piece FindPiece(std::string_view name) {
 
 float GetSeconds(Piece piece) {
     using enum Piece;
-    return piece == Burst ? 0.45f : piece == Hit ? 0.25f : piece == Heal ? 0.9f : piece == Cast ? 0.6f : 1;
+    return piece == Burst ? 0.45f : piece == Hit ? 0.25f : piece == Heal ? 0.9f : piece == Cast ? 0.45f : 1;
 }
 
 bool GoesOn(Piece piece) {

@@ -46,8 +46,9 @@ void PackJungleBodies(Packer& out) {
 CONTENT(PackJungleBodies);
 
 void PackFinds(Packer& out) {
+    const Json ward = Json().Set("wardRenderer", "Figure").Set("sightCircle", "Range");
     out.AddTemplate("ingame/object/ward", "Ward_View",
-                    MakeUnit("Game::WardView", {"ward"}, Engine::Json().Set("wardRenderer", "Figure")));
+                    With(MakeUnit("Game::WardView", {"ward"}, ward), MakeRange()));
     out.AddMaterial("ingame/object/ward", "Mat_MAN010_TeamB",
                     Engine::Json().Set("shader", "Unlit/UnlitFade").Set("color", "#b08a7a"));
 
@@ -80,9 +81,10 @@ void PackFinds(Packer& out) {
     }
 
     for (const SummonedUnitId id : Engine::ValuesOf<SummonedUnitId>()) {
-        out.AddTemplate("ingame/object/summonedunit", std::string(NameOf(id)) + "_View",
-                        MakeUnit("Game::SummonedUnitView",
-                                 {.body = "swordsman", .bearing = Client::Bearing::Fighter, .size = 1.3f}));
+        const std::string name(NameOf(id)), skill = name.substr(0, name.rfind('_'));
+        out.AddTemplate("ingame/object/summonedunit", name + "_View",
+                        MakeWatcher("Game::" + skill + "View",
+                                    {.body = "swordsman", .bearing = Client::Bearing::Fighter, .size = 1.3f}));
     }
 }
 CONTENT(PackFinds);

@@ -14,7 +14,7 @@ void PackBattleScenes(Packer& out) {
         "components": [{"class": "Game::ClientGameManager", "fields": {
             "gameCamera": "Camera", "bgmAdaptive": "Music", "audioListener": "Camera/Ears"}}],
         "children": [
-            {"name": "Camera", "components": [{"class": "Camera", "fields": {"fieldOfView": 50}},
+            {"name": "Camera", "components": [{"class": "Camera", "fields": {"fieldOfView": 50, "order": -10}},
                                               {"class": "Game::GameCamera", "fields": {"listener": "Camera/Ears",
                                                                                        "sensitivity": 30}},
                                               {"class": "Client::CameraHeight"}],

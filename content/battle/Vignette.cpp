@@ -30,8 +30,8 @@ Picture PaintEdges(const Color& color, float depth) {
 
 void PackVignette(Packer& out) {
     constexpr const char* Bundle = "ingameui/vignette";
-    out.AddPicture(Bundle, "Normal", PaintEdges({0.62f, 0.06f, 0.08f, 0.75f}, 0.32f));
-    out.AddPicture(Bundle, "Intense", PaintEdges({0.95f, 0.10f, 0.08f, 0.95f}, 0.42f));
+    out.AddPicture(Bundle, "Normal", PaintEdges({0.62f, 0.06f, 0.08f, 0.65f}, 0.26f));
+    out.AddPicture(Bundle, "Intense", PaintEdges({0.90f, 0.10f, 0.08f, 0.8f}, 0.32f));
     out.AddScene("scene/ui", Json::Parse(R"({"roots": [{
         "name": "Vignette",
         "components": [{"class": "Canvas", "fields": {"sortingOrder": -5}},

@@ -87,7 +87,7 @@ void PackLanes(Packer& out) {
     constexpr Unit<MegaAncientId> MegaAncients[] = {
         {MegaAncientId::MEGA001,
          "MaxHp 12000, AttackDamage 350, AbilityPower 150, Armor 100, MagicDefense 100, AttackSpeed 0, "
-         "AttackRange 900, VisionRange 1500, Skill [10 11 12]"},
+         "AttackRange 1000, VisionRange 1500, Skill [10 11 12]"},
     };
     PackUnits(out, "data/building/megaancient", MegaAncients, Json().Set("Radius", 300));
     // In percent, by how often the building has hit the same hero.

@@ -8,8 +8,10 @@ namespace Game {
 
 using trivanta::game::TempleEntityState;
 
-TempleEntity::TempleEntity(const TempleEntityState& state)
-    : AbilityEntity(state), owner(Application::Current()->GetController(state.owner_id())) {}
+TempleEntity::TempleEntity(const TempleEntityState& state) : AbilityEntity(state) {
+    // Servers have no registry.
+    if (const auto battle = Application::Current()) owner = battle->GetController(state.owner_id());
+}
 
 TempleEntity::operator TempleEntityState() const {
     auto state = static_cast<TempleEntityState>(static_cast<const AbilityEntity&>(*this));

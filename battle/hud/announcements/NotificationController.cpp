@@ -3,6 +3,7 @@
 #include "battle/hud/announcements/SpecialNotification.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/UnitLook.h"
 #include "client/AudioEvent.h"
 #include "client/LocalizedData.h"
 #include "engine/audio/Sound.h"
@@ -30,7 +31,8 @@ constexpr double Length = 2;
 constexpr float Pause = 1.5f;
 
 const IObject* FindView(int objectId) { return As<IObject>(Application::Current()->GetView(objectId)); }
-bool IsOfTeamA(const IObject* unit) { return unit && unit->GetFaction() == Faction::TeamA; }
+bool IsOurs(const IObject* unit) { return unit && GetSide(unit->GetFaction()) == Client::Side::Ally; }
+AnnouncedUnit Announced(const IObject* unit) { return {unit, IsOurs(unit)}; }
 
 /// Enemies are heard with these: each thanks or praises.
 bool IsForAll(QuickChatId chat) {
@@ -51,9 +53,9 @@ void NotificationController::Show(const std::string& text, AnnouncedUnit left, A
     expireTime = Clock::Real() + Length;
     Say(voice);
 }
-void NotificationController::ShowMinions(const std::string& text, std::string_view voice) {
+void NotificationController::ShowMinions(const std::string& text, bool areOurs, std::string_view voice) {
     Show(text, {}, {}, voice);
-    unit01Obj->SetNotificationIcon(ObjectType::Minion, true);
+    unit01Obj->SetNotificationIcon(ObjectType::Minion, areOurs);
 }
 void NotificationController::Say(std::string_view voice) {
     if (!voice.empty()) Sound::Post(voice, GetObject());
@@ -78,9 +80,8 @@ void NotificationController::OnCreated() {
     manager->QuickChatPingReceived.Add(this, &NotificationController::OnQuickChatPing);
     manager->SurrenderSuccessNotification.Add(
         this, [this](Faction side) { Show(side == GetOwnFaction() ? "Surrender" : "Enemies Surrender"); });
-    manager->BuybackNotification.Add(this, [this](int hero) {
-        Show(GetLocalizedValue("ingame_revive"), {FindView(hero), IsOwnTeamA()});
-    });
+    manager->BuybackNotification.Add(
+        this, [this](int hero) { Show(GetLocalizedValue("ingame_revive"), Announced(FindView(hero))); });
     manager->MegaAncientWarningEvent.Add(this, [this] {
         Show(GetLocalizedValue("mod001_ancientwarning"), {}, {}, "Play_VA_5_Minutes_before_Ancients_are_summoned");
     });
@@ -88,7 +89,7 @@ void NotificationController::OnCreated() {
     events.DeathEvent.Add(this, &NotificationController::OnDeath);
     events.KsatriyaKilledEvent.Add(this, &NotificationController::OnKsatriyaKilled);
     events.ClientRaksatriyaTransform.Add(this, [this](int hero) {
-        if (playerKsatriya) Show("Raksasha has been summoned", {FindView(hero), IsOwnTeamA()});
+        if (playerKsatriya) Show("Raksasha has been summoned", Announced(FindView(hero)));
     });
 }
 
@@ -126,7 +127,7 @@ void NotificationController::OnFirstMinionSpawn(bool isAwaited) {
     if (isAwaited) return;
     ClientGameManager::Current()->GetGameMode()->isFirstMinionSpawn.Changed.Remove(
         this, &NotificationController::OnFirstMinionSpawn);
-    ShowMinions("Minion spawned", Announce::Showdown);
+    ShowMinions("Minion spawned", true, Announce::Showdown);
 }
 
 void NotificationController::OnSynchronized() {
@@ -134,7 +135,8 @@ void NotificationController::OnSynchronized() {
     const auto announce = [this](std::set<LaneType>& known, const std::set<LaneType>& now, Faction side) {
         for (const LaneType lane : now) {
             if (!known.insert(lane).second) continue;
-            ShowMinions(std::string(GetOwnFaction() == side ? "Allied" : "Enemy") + " Super Minion spawned");
+            const bool areOurs = GetOwnFaction() == side;
+            ShowMinions(std::string(areOurs ? "Allied" : "Enemy") + " Super Minion spawned", areOurs);
         }
     };
     announce(minionSuperSpawnedNotif[0], mode.teamASuperMinion, Faction::TeamA);
@@ -146,7 +148,7 @@ void NotificationController::OnSynchronized() {
 void NotificationController::OnDeath(IDeath& death, IObject* source, int) {
     auto* unit = As<IObject>(&death);
     if (!unit) return;
-    const AnnouncedUnit killer{source, IsOfTeamA(source)}, killed{unit, IsOfTeamA(unit)};
+    const AnnouncedUnit killer = Announced(source), killed = Announced(unit);
     if (unit->GetObjectType() == ObjectType::Raksasa) {
         Show("HAS KILLED", killer, killed, "Play_VA_Rakshasa_Has_Been_Slayed");
         raksashaKillerId = source ? source->GetObjectId() : -1;
@@ -155,7 +157,7 @@ void NotificationController::OnDeath(IDeath& death, IObject* source, int) {
     } else if (unit->GetObjectType() == ObjectType::Tower) {
         if (ClientGameManager::Current()->GetGameMode()->GetGameState() == GameState::MegaAncient) return;
         const IObject* destroyer = OwnerFinder::Find(source);
-        const AnnouncedUnit left{destroyer, unit->GetFaction() != Faction::TeamA};
+        const AnnouncedUnit left{destroyer, !IsOurs(unit)};
         const auto* tower = As<TowerModel>(Application::Current()->GetModel(unit->GetObjectId()));
         if (unit->GetFaction() == GetOwnFaction()) {
             const std::string lane = tower ? TextOf(tower->laneType) : "";
@@ -180,10 +182,11 @@ void NotificationController::OnKsatriyaKilled(int deadObjectId, int killerObject
 Task<void> NotificationController::AnnounceKill(int deadObjectId, int killerObjectId) {
     const auto find = [](int id) { return As<IObject>(Application::Current()->GetController(id)); };
     BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
-    const Faction side = find(deadObjectId) ? find(deadObjectId)->GetFaction() : Faction::Neutral;
+    if (!find(deadObjectId)) co_return;
+    const Faction side = find(deadObjectId)->GetFaction();
     const auto show = [&](const char* text, std::string_view voice) {
         const IObject *killer = find(killerObjectId), *dead = find(deadObjectId);
-        Show(text, {killer, IsOfTeamA(killer)}, {dead, IsOfTeamA(dead)}, voice);
+        Show(text, Announced(killer), Announced(dead), voice);
     };
     const auto* killer = As<KsatriyaController>(find(killerObjectId));
     const auto* dead = As<KsatriyaController>(find(deadObjectId));
@@ -243,7 +246,7 @@ Task<void> NotificationController::AnnounceStone(int newHolder) {
     raksashaKillerId = newHolder;
     if (newHolder < 1) co_return;
     co_await GameSeconds(Pause);
-    Show("Seized Raksasha's blessing", {FindView(raksashaKillerId), IsOwnTeamA()});
+    Show("Seized Raksasha's blessing", Announced(FindView(raksashaKillerId)));
 }
 
 void NotificationController::OnQuickChat(int sender, QuickChatId chat, int target) {
@@ -252,13 +255,13 @@ void NotificationController::OnQuickChat(int sender, QuickChatId chat, int targe
     const bool isPlayer = ClientGameManager::Current()->GetUserRole() == UserRole::Player;
     if (isPlayer && from->GetFaction() != GetOwnFaction() && !IsForAll(chat)) return;
     const IObject* to = target != 0 ? FindView(target) : nullptr;
-    Show(Client::LocalizedData::GetQCData(chat).chatText, {from, IsOfTeamA(from)}, {to, IsOfTeamA(to)},
+    Show(Client::LocalizedData::GetQCData(chat).chatText, Announced(from), Announced(to),
          Client::AudioEvent::Game::QuickChat::Get(chat));
 }
 void NotificationController::OnQuickChatPing(int source, int target, QuickChatId chat) {
     if (ClientGameManager::Current()->GetUserRole() == UserRole::Referee) return;
     const IObject *from = FindView(source), *to = FindView(target);
-    Show(Client::LocalizedData::GetQCData(chat).chatText, {from, IsOfTeamA(from)}, {to, IsOfTeamA(to)},
+    Show(Client::LocalizedData::GetQCData(chat).chatText, Announced(from), Announced(to),
          Client::AudioEvent::Game::QuickChat::Get(chat));
 }
 

@@ -22,7 +22,7 @@ class ClientGameManager;
 class KsatriyaView;
 class SpecialNotification;
 
-/// A unit beside an announcement, and whose frame it gets.
+/// A unit beside an announcement, and whose frame it gets: as on the ground, what is the player's side is blue.
 struct AnnouncedUnit {
     const IObject* unit = nullptr;
     bool isAlly = false;
@@ -39,8 +39,7 @@ public:
 
 private:
     void Show(const std::string& text, AnnouncedUnit left = {}, AnnouncedUnit right = {}, std::string_view voice = {});
-    /// With the minions of the player's side.
-    void ShowMinions(const std::string& text, std::string_view voice = {});
+    void ShowMinions(const std::string& text, bool areOurs, std::string_view voice = {});
     void Say(std::string_view voice);
     Engine::Task<void> SayWelcome();
 
@@ -56,7 +55,6 @@ private:
     void OnQuickChatPing(int source, int target, QuickChatId chat);
 
     Faction GetOwnFaction() const;
-    bool IsOwnTeamA() const { return GetOwnFaction() == Faction::TeamA; }
 
     Engine::Ref<Engine::Text> mainText;
     Engine::Ref<NotificationIcon> unit01Obj, unit02Obj;

@@ -26,6 +26,7 @@ std::string FindPicture(ObjectType type, bool isAlly) {
         case ObjectType::Fountain:
             return std::string("Fountain") + side;
         case ObjectType::Ancient:
+        case ObjectType::MegaAncient:
             return std::string("Ancient") + side;
         case ObjectType::Creep:
             return "JungleCreep";

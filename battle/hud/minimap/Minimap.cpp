@@ -1,7 +1,9 @@
 #include "battle/hud/minimap/Minimap.h"
 
+#include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/KsatriyaMapIcon.h"
 #include "battle/hud/minimap/SKI00303MapIcon.h"
+#include "battle/hud/shop/ShopQuickbuyPanel.h"
 #include "battle/input/SkillButtonManager.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
@@ -32,6 +34,12 @@ bool IsOnMap(IView& view) {
         default:
             return true;
     }
+}
+
+/// Of a panel that the large map would cover by half.
+template <class Panel>
+void SetShown(bool on) {
+    if (auto* panel = Scenes::FindFirst<Panel>(true)) panel->template Get<Canvas>()->SetEnabled(on);
 }
 
 }  // namespace
@@ -69,7 +77,9 @@ void Minimap::ZoomMap(bool zoomIn) {
     zoomIcon->SetSprite(zoomIn ? zoomOutMap : zoomInMap);
     mapObject->SetLocalScale(zoomIn ? Zoom : 1);
     settingObject->SetLocalScale(zoomIn ? 1 / Zoom : 1);  // buttons keep their size
-    Get<Canvas>()->SetSortingOrder(zoomIn ? 1 : 0);       // it covers its neighbours
+    Get<Canvas>()->SetSortingOrder(zoomIn ? 2 : 0);       // it covers its neighbours
+    SetShown<QuickChatInGamePanel>(!zoomIn);
+    SetShown<ShopQuickbuyPanel>(!zoomIn);
     (zoomIn ? Maximized : Minimized).Raise();
 }
 

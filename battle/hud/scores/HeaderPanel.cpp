@@ -48,8 +48,8 @@ void HeaderPanel::Initialize(Faction playerFaction) {
         BattleTimeBG->GetTransform().SetLocalScale(scale);
     }
     using enum Client::FontMaterialId;
-    blueTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(isTeamB ? HDR002 : HDR001));
-    redTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(isTeamB ? HDR001 : HDR002));
+    blueTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(HDR001));
+    redTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(HDR002));
 
     BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
     std::size_t own = 0, others = TeamSize;

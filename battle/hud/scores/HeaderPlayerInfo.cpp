@@ -52,11 +52,10 @@ void HeaderPlayerInfo::SetKsatriya(int objectId, bool isOfOtherTeam) {
     commandChatPanel->SetKsatriya(objectId);
 
     ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(view->GetOriginalId()));
-    const bool isTeamA = view->GetFaction() == Faction::TeamA;
-    if (const SpriteRef& bar = isTeamA ? blueHpBar : redHpBar) {
+    if (const SpriteRef& bar = isEnemy ? redHpBar : blueHpBar) {
         hpBarFill->SetSprite(bar);
     } else {
-        hpBarFill->SetColor(isTeamA ? Palette::OwnTeam : Palette::OtherTeam);
+        hpBarFill->SetColor(isEnemy ? Palette::OtherTeam : Palette::OwnTeam);
     }
     hpBarFill->SetFillAmount(1);
     for (const auto& image : buyback) image->GetObject().SetActive(!isEnemy);

@@ -1,5 +1,6 @@
 #include "battle/hud/scores/TeamInfoManager.h"
 
+#include "battle/hud/PageButton.h"
 #include "battle/net/ClientGameManager.h"
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
@@ -141,17 +142,14 @@ void TeamInfoManager::ShowTab(const std::string& tab) {
 
 // ---- The way there ----
 
-class TeamInfoButton : public Component {
+class TeamInfoButton : public PageButton {
 public:
-    void OnCreated() override {
-        rankingButton->ButtonUp.Add(this, [] {
-            if (TeamInfoManager::Instance) TeamInfoManager::Instance->Show();
-        });
-    }
-    void Fields(FieldList& f) override { f("rankingButton", rankingButton); }
+    void Fields(FieldList& f) override { f("rankingButton", button); }
 
-private:
-    Ref<Foundation::Button> rankingButton;
+protected:
+    void Open() override {
+        if (TeamInfoManager::Instance) TeamInfoManager::Instance->Show();
+    }
 };
 ENGINE_COMPONENT(TeamInfoButton);
 ENGINE_SHEET(TeamInfoButton, "@corner rankingButton''");

@@ -1,5 +1,6 @@
 #include "battle/hud/settings/SettingsController.h"
 
+#include "battle/hud/PageButton.h"
 #include "battle/hud/settings/ControlSettingsController.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/settings/SoundSettingsController.h"
@@ -64,17 +65,14 @@ void SettingsController::ChangeSettingsMenu(SettingsTabMenu tab) {
 
 // ---- The way there ----
 
-class SettingButton : public Component {
+class SettingButton : public PageButton {
 public:
-    void OnCreated() override {
-        settingsButton->ButtonUp.Add(this, [] {
-            if (auto* settings = Scenes::FindFirst<SettingsController>()) settings->Show();
-        });
-    }
-    void Fields(FieldList& f) override { f("settingsButton", settingsButton); }
+    void Fields(FieldList& f) override { f("settingsButton", button); }
 
-private:
-    Ref<Foundation::Button> settingsButton;
+protected:
+    void Open() override {
+        if (auto* settings = Scenes::FindFirst<SettingsController>()) settings->Show();
+    }
 };
 ENGINE_COMPONENT(SettingButton);
 ENGINE_SHEET(SettingButton, "@corner settingsButton");

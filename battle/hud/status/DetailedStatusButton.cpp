@@ -1,21 +1,19 @@
 // `DetailedStatusButton`: opens the page about the player's hero, where that page has no button of its own.
+#include "battle/hud/PageButton.h"
 #include "battle/hud/status/DetailedStatusPanel.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
 
-class DetailedStatusButton : public Engine::Component {
+class DetailedStatusButton : public PageButton {
 public:
-    void OnCreated() override {
-        infoButton->ButtonDown.Add(this, [] {
-            if (auto* panel = Engine::Scenes::FindFirst<DetailedStatusPanel>()) panel->Open();
-        });
-    }
-    void Fields(Engine::FieldList& f) override { f("infoButton", infoButton); }
+    void Fields(Engine::FieldList& f) override { f("infoButton", button); }
 
-private:
-    Engine::Ref<Foundation::Button> infoButton;
+protected:
+    void Open() override {
+        if (auto* panel = Engine::Scenes::FindFirst<DetailedStatusPanel>()) panel->Open();
+    }
 };
 ENGINE_COMPONENT(DetailedStatusButton);
 ENGINE_SHEET(DetailedStatusButton, "@corner infoButton");

@@ -123,7 +123,7 @@ void BanPickDraftingController::UpdatePlayerState(const Slot& slot, const Item* 
 
 Task<bool> BanPickDraftingController::SendKsatriya(KsatriyaId hero) {
     const auto reply = co_await BanPickSelect(GetRoomId(), hero);
-    co_return reply && reply->response_code() <= 1 && !currentPhase.IsBan();
+    co_return reply && reply->response_code() <= 1 && currentPhase.IsPick();
 }
 
 Task<void> BanPickDraftingController::Lock() {

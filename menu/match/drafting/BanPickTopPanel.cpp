@@ -5,7 +5,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"
-#include "menu/match/drafting/Places.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {

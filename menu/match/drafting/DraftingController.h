@@ -16,7 +16,7 @@
 #include "game/ids/MantraId.h"
 #include "game/ids/VahanaSkinId.h"
 #include "menu/match/drafting/DraftingTimer.h"
-#include "menu/match/drafting/Places.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
 
 namespace Menu::Match {

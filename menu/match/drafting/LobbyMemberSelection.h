@@ -2,7 +2,7 @@
 #pragma once
 
 #include "menu/match/drafting/BanPickDraftingSlot.h"
-#include "menu/match/drafting/Places.h"
+#include "menu/match/Places.h"
 #include "menu/widgets/KsatriyaIcon.h"
 
 namespace Menu::Match {

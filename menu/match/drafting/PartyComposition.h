@@ -5,7 +5,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/ids/KsatriyaId.h"
-#include "menu/match/drafting/Places.h"
+#include "menu/match/Places.h"
 
 namespace Menu::Match {
 

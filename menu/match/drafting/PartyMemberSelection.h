@@ -6,7 +6,7 @@
 
 #include "engine/core/AtOrNone.h"
 #include "menu/match/drafting/DraftingSlot.h"
-#include "menu/match/drafting/Places.h"
+#include "menu/match/Places.h"
 
 namespace Menu::Match {
 

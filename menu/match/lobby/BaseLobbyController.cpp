@@ -4,7 +4,6 @@
 
 #include "client/LocalizedData.h"
 #include "client/NonPersistentLocalData.h"
-#include "client/TimeConverter.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
@@ -32,13 +31,13 @@ FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
 FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
 ENGINE_SHEET(LobbyClassicController,
              "_ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / #queueTime / cancelText) _ "
+             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
 ENGINE_SHEET(LobbyRankedController,
              "compatibleRank _ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / #queueTime / cancelText) _ "
+             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 
 namespace {
@@ -163,10 +162,10 @@ Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
 }
 
 void BaseLobbyController::SetMatchingTime(int searchTime) {
-    const auto time = Client::TimeConverter::ConvertSecondToTimeAsNumber(std::abs(searchTime));
+    const std::int64_t seconds = std::abs(std::int64_t(searchTime));
     const bool isCanceling = CancelMatchingTask && !CancelMatchingTask.IsDone();
-    if (time.minutes < MinutesToSearch) {
-        queueTime->SetText(fmt::format("{:02}:{:02}", time.minutes, time.seconds));
+    if (seconds < MinutesToSearch * 60) {
+        queueTime->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
         if (isCanceling) return;
         queueMatch->SetActive(true);
         cancelText->SetText(GetLocalizedValue("home_matchingup"));

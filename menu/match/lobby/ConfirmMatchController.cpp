@@ -13,6 +13,7 @@
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/match/Places.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
@@ -28,7 +29,6 @@ ENGINE_SHEET(ConfirmMatchController,
              "(karmaPoint _ readyButton'@lobby_accept'!)");
 
 namespace {
-constexpr int Players = 10, TeamSize = 5;
 constexpr float TimeToAccept = 30;
 }  // namespace
 
@@ -97,7 +97,7 @@ void ConfirmMatchController::Leave() {
 void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& result) {
     hasList = true;
     hasTimeLeft = result.time_left() > 0;
-    if (totalAccept >= Players) return;
+    if (totalAccept >= Places) return;
     std::size_t blue = 0, red = 0;
     int accepted = 0;
     for (int i = 0; i < result.accept_data_size(); ++i) {
@@ -127,8 +127,8 @@ void ConfirmMatchController::SetAllReady() {
     for (const auto* team : {&blueTeamPlayer, &redTeamPlayer}) {
         for (const auto& slot : *team) slot->ForceReadySlot();
     }
-    totalAccept = Players;
-    playerReadyTotal->SetText(fmt::format("{0} / {0}", Players));
+    totalAccept = Places;
+    playerReadyTotal->SetText(fmt::format("{0} / {0}", Places));
     readyButton->Hide();
 }
 

@@ -6,7 +6,7 @@
 namespace Menu::Match {
 
 ENGINE_COMPONENT(ConfirmMatchSlot);
-ENGINE_SHEET(ConfirmMatchSlot, "150x170 avatarIcon+avatarFrame / readyIcon+notReady'...':40");
+ENGINE_SHEET(ConfirmMatchSlot, "150x170 avatarIcon+avatarFrame / (readyIcon+notReady'...'):44");
 
 void ConfirmMatchSlot::SetMatchPlayerData(const trivanta::services::lobby::model::MatchAcceptData& data) {
     avatarIcon->SetActive(true);

@@ -56,9 +56,10 @@ void LobbySlot::SetPenaltyData(std::int64_t newEndTime) {
 
 void LobbySlot::ShowPenalty(TimeSpan left) {
     penalty->SetActive(left > TimeSpan());
-    penaltyTime->SetText(left > TimeSpan::FromHours(1)
-                             ? fmt::format("{:02}:{:02}:{:02}", left.Hours(), left.Minutes(), left.Seconds())
-                             : fmt::format("{:02}:{:02}", static_cast<int>(left.TotalMinutes()), left.Seconds()));
+    penaltyTime->SetText(
+        left > TimeSpan::FromHours(1)
+            ? fmt::format("{:02}:{:02}:{:02}", static_cast<int>(left.TotalHours()), left.Minutes(), left.Seconds())
+            : fmt::format("{:02}:{:02}", static_cast<int>(left.TotalMinutes()), left.Seconds()));
 }
 
 void LobbySlot::HidePenaltyTime() {

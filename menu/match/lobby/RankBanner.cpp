@@ -13,7 +13,7 @@ using Client::RankId;
 
 ENGINE_COMPONENT(RankBanner);
 ENGINE_SHEET(RankBanner,
-             "(_ rankBannerLeft:60 rankIcon+skeletonGraphic:96 rankBannerRight:60 _) / (_ rankName _) / "
+             "(_ rankBannerLeft:60 rankIcon:96 rankBannerRight:60 _) / (_ rankName _) / "
              "(_ listRankStar0:40 listRankStar1:40 listRankStar2:40 listRankStar3:40 listRankStar4:40 _) / (_ "
              "multipleRankStar _)");
 

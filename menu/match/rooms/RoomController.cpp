@@ -88,7 +88,7 @@ void RoomController::OnClosed(const std::string&) {
 
 void RoomController::OnFrame(float) {
     constexpr double Pause = 3;
-    const bool isFull = std::ranges::count(taken, true) == MaxPlayer;
+    const bool isFull = std::ranges::count(taken, true) == Places;
     if (!isFull || !isRoomMaster || Engine::Clock::Real() < nextVibrate) return;
     Engine::Device::Current().handset.Vibrate();
     nextVibrate = Engine::Clock::Real() + Pause;
@@ -156,8 +156,7 @@ void RoomController::Quit(const char* reason) {
 // ---- What the master decides ----
 
 Task<void> RoomController::StartRoom() {
-    if (ServerGameMode(gameMode) == ServerGameMode::TOURNAMENT_DRAFTING &&
-        std::ranges::count(taken, true) < MaxPlayer) {
+    if (ServerGameMode(gameMode) == ServerGameMode::TOURNAMENT_DRAFTING && std::ranges::count(taken, true) < Places) {
         co_await ShowErrorPopup(GetLocalizedValue("room_custombanpicked_emptyslot"));
         co_return;
     }
@@ -170,7 +169,7 @@ Task<void> RoomController::StartRoom() {
 }
 
 Task<void> RoomController::AddBot(Team team) {
-    const std::size_t last = team == Team::Left ? TeamSize - 1 : MaxPlayer - 1;
+    const std::size_t last = team == Team::Left ? TeamSize - 1 : Places - 1;
     if (ServerGameMode(gameMode) == ServerGameMode::TOURNAMENT_DRAFTING && CountTaken(team) == TeamSize - 1 &&
         !taken[last]) {
         Forget(ShowErrorPopup(GetLocalizedValue("room_custombanpicked_invalidslot")));
@@ -215,7 +214,7 @@ Task<void> RoomController::LeaveRoom() {
 
 void RoomController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("roomSlots", roomSlots, MaxPlayer)("startButton", startButton)("addBotLeftButton", addBotLeftButton);
+    f("roomSlots", roomSlots, Places)("startButton", startButton)("addBotLeftButton", addBotLeftButton);
     f("addBotRightButton", addBotRightButton)("minimizeButton", minimizeButton)("textChat", textChat);
     f("loading", loading).Optional("frameStart", frameStart).Optional("vfxStart", vfxStart);
     f.Optional("animationStart", animationStart);

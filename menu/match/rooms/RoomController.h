@@ -11,6 +11,7 @@
 #include "foundation/Busy.h"
 #include "foundation/MenuController.h"
 #include "foundation/PollLoop.h"
+#include "menu/match/Places.h"
 #include "menu/match/rooms/RoomSlot.h"
 
 namespace Menu::Match {
@@ -29,7 +30,6 @@ protected:
 private:
     using RoomData = trivanta::services::room::model::RoomData;
     using Room = Client::SessionData::Found<RoomData>;
-    static constexpr int MaxPlayer = 10, TeamSize = 5;
     enum class Team : std::uint8_t { Left = 1, Right = 2 };
 
     Engine::Task<void> Open(Room room, int id);
@@ -61,7 +61,7 @@ private:
 
     int currentRoomId = 0, gameMode = 0;
     bool isRoomMaster = false, hasLeft = false;
-    std::array<bool, MaxPlayer> taken{};
+    std::array<bool, Places> taken{};
     double nextVibrate = 0;
     Foundation::PollLoop loadData;
     Foundation::ActionSlot actionTask, leaveRoomStatus;

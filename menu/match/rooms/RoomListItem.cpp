@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "engine/ui/Sheet.h"
 #include "game/ids/GameModeId.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -23,7 +24,6 @@ void RoomListItem::OnCreated() {
 }
 
 void RoomListItem::SetData(Info info) {
-    constexpr int MaxPlayer = 10;
     roomInfo = std::move(info);
     const RoomModel::RoomInfo& room = *roomInfo;
     playerAvatar->SetIconData(room.room_master_avatar(), room.room_master());
@@ -31,9 +31,9 @@ void RoomListItem::SetData(Info info) {
     roomNameText->SetText(Text::Plain(room.room_name()));
     roomIDText->SetText(fmt::format("{}: {}", room.room_id(), Text::Plain(room.room_master_name())));
 
-    const bool isFull = room.participant_count() >= MaxPlayer;
+    const bool isFull = room.participant_count() >= Places;
     playerCountText->SetText(
-        fmt::format("<color={}>{}/{}</color>", isFull ? "#F45F5F" : "#FFD675", room.participant_count(), MaxPlayer));
+        fmt::format("<color={}>{}/{}</color>", isFull ? "#F45F5F" : "#FFD675", room.participant_count(), Places));
     if (joinButtonText) {
         joinButtonText->SetMaterial(
             LoadTextMaterial(isFull ? Client::FontMaterialId::PRI003 : Client::FontMaterialId::PRI001));

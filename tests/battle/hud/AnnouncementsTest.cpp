@@ -28,14 +28,6 @@ struct AnnouncementsTest : testing::Test {
         battle.app.RunFrames(3);
     }
 
-    /// The server goes on talking meanwhile.
-    void Run(double seconds) {
-        for (; seconds > 0; seconds -= 1) {
-            battle.app.Run(std::min(seconds, 1.0));
-            battle.TellFrame("");
-        }
-    }
-
     ScriptedBattle battle;
     Engine::Sound::Capture sounds;
     Peers::Player player;
@@ -55,7 +47,7 @@ TEST_F(AnnouncementsTest, KillsAreToldByWhatTheyAre) {
         {3, 1, "kill: 5 killStreak: 5 shortKillStreak: 1", "Play_VA_Uproar"},
     };
     for (const auto& [dead, killer, counts, voice] : cases) {
-        Run(5);
+        battle.Play(5);
         sounds.Clear();
         Kill(dead, killer, fmt::format("players {{ player_index: 0 ksatriya_object_id: 1 faction: 1 {} }}", counts));
         EXPECT_THAT(sounds.Events(), Contains(voice));

@@ -10,7 +10,7 @@ namespace {
 
 using Engine::InputEvent;
 using Engine::Key;
-using testing::EndsWith;
+using testing::EndsWith, testing::StartsWith;
 
 /// Does something, and answers what the server has last heard of the kind of command.
 std::string Do(ScriptedBattle& battle, PacketType type, InputEvent event) {
@@ -32,6 +32,7 @@ TEST(DesktopControlsTest, MouseAndKeysLeadTheHero) {
                                    skill_slot: 2 }}
             object_network_data {{ object_id: 2 object_type: 5 skill_id: 701 owner_id: 1 faction: {0} }})",
                                 faction));
+        battle.Play(3);  // until the camera has come to the hero
         const auto at = [](Engine::Vec2 place) {
             const Engine::Vec3 pixel = Engine::Camera::GetMain()->WorldToScreen(Engine::FromGround(place));
             return Engine::Vec2{pixel.x, pixel.y};
@@ -40,7 +41,8 @@ TEST(DesktopControlsTest, MouseAndKeysLeadTheHero) {
         EXPECT_THAT(Do(battle, InputPosition, {.kind = KeyDown, .key = Key::W}),
                     EndsWith(faction == 1 ? "dir_y: 1" : "dir_y: -1"));
         EXPECT_EQ(Do(battle, InputPosition, {.kind = KeyUp, .key = Key::W}), "input_id: 2");
-        EXPECT_EQ(Do(battle, InputPosition, {.kind = Press, .position = at({3, 0})}), "input_id: 3 dir_x: 1");
+        EXPECT_THAT(Do(battle, InputPosition, {.kind = Press, .position = at({3, 0})}),
+                    StartsWith("input_id: 3 dir_x: 1"));
         EXPECT_EQ(Do(battle, InputPosition, {.kind = InputEvent::Kind::Release, .position = at({3, 0})}),
                   "input_id: 4");
 

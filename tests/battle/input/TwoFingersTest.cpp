@@ -2,6 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "battle/hud/minimap/Minimap.h"
+#include "battle/input/ArtifactButton.h"
+#include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/MantraButtonManager.h"
 #include "battle/input/SkillButtonManager.h"
@@ -17,7 +19,7 @@ std::string Sent(ScriptedBattle& battle, std::set<std::string>& known) {
     std::string lines;
     for (const std::string& packet : std::exchange(battle.line->sent, {})) {
         const auto type = PacketType(packet[0]);
-        if (type < PacketType::InputPosition || type > PacketType::InputMapPing || !known.insert(packet).second)
+        if (type < PacketType::InputPosition || type > PacketType::InputArtifact || !known.insert(packet).second)
             continue;
         const auto message = Command(packet).message;
         lines += (lines.empty() ? "" : ", ") + message->GetDescriptor()->name() + " " + message->ShortDebugString();
@@ -122,6 +124,31 @@ TEST(TwoFingers, CancelCallTheTeamAndUseAMantra) {
     player.touch.Tap(onMap({19, 0}));
     EXPECT_EQ(sent(), "InputMantra input_id: 1 target_id: 5");
     EXPECT_FALSE(map.IsZoomInMap());
+}
+
+TEST(TwoFingers, AnArtifactWorksAtOnceOrTakesTheHeroToAFriend) {
+    constexpr int Healing = 1, Teleportation = 3;
+    Hands player;
+    player.Tell("object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 1 current_hp: 9 "
+                "position { position_x: 20 } }");
+    const auto& button = *Hands::Get<ArtifactInput>().FindBelow<ArtifactButton>();
+    const auto take = [&](int id) {
+        player.Tell(fmt::format("artifact_obtained {{ object_id: 1 artifact_id: {} }}", id));
+    };
+    std::set<std::string> known;
+    EXPECT_THROW(player.touch.Tap(button), Engine::Untouchable) << "there is none";
+    take(Healing);
+    Sent(player, known);
+    player.touch.Tap(button);
+    EXPECT_EQ(Sent(player, known), "InputArtifact input_id: 1");
+
+    take(Teleportation);
+    player.touch.Tap(button);
+    auto& map = Hands::Get<Minimap>();
+    player.touch.Tap(RectToScreen(*map.GetObject().Find("mapObject/minimapRect")->GetRect(), map.ToMap({19, 0})));
+    EXPECT_EQ(Sent(player, known), "InputArtifact input_id: 2 target_id: 5");
+    take(0);
+    EXPECT_THROW(player.touch.Tap(button), Engine::Untouchable) << "used";
 }
 
 }  // namespace

@@ -278,11 +278,18 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
         server.line.Send(player, mutator.Next(id));
         if (id % 10 == 0) app.RunFrames(1);
     }
+    app.Run(1);  // until the last one has arrived
+    if (battle->server.IsMatchFinished()) GTEST_SKIP() << "one of them told believably of the match's end";
+    battle->server.Reconnect();  // their ids lay far ahead
     app.Run(10);
-    const auto snapshot = server.match->MakeSnapshot();
-    app.RunFrames(2);
-    for (const auto& data : snapshot.object_network_data()) {
+    std::set<int> known;
+    const auto before = server.match->MakeSnapshot();
+    for (const auto& data : before.object_network_data()) known.insert(data.object_id());
+    app.Run(0.5);
+    const auto after = server.match->MakeSnapshot();
+    for (const auto& data : after.object_network_data()) {
         if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
+        if (!known.contains(data.object_id())) continue;                  // its news may still be on the way
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
     }
 }

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
+#include "game/tables/GameModeData.h"
 #include "tests/battle/server/Listener.h"
 
 namespace Peers {
@@ -49,6 +50,88 @@ TEST_F(MatchTest, BotsPlayToTheEndAndTellAllOfIt) {
     EXPECT_EQ(killsTold, kills);
     EXPECT_EQ(std::ranges::count(result.players(), 4, [](auto& each) { return each.mvp_badge(); }), 2);
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
+}
+
+/// A match in which the bots stay at home.
+struct QuietMatchTest : MatchTest {
+    QuietMatchTest() {
+        for (Hero* hero : match.GetHeroes()) hero->SetUser(hero->GetPlayerIndex() + 1);
+        hero.GainExperience(1e6f);
+    }
+    ~QuietMatchTest() override { EXPECT_THAT(log.Lines(), testing::IsEmpty()); }
+
+    void Play(double seconds) {
+        for (; seconds > 0; seconds -= Battlefield::StepTime / 1000.0) listener.Hear(*match.Step());
+        EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
+    }
+    Unit* Find(Game::ObjectType type) {
+        for (const auto& unit : match.field.GetUnits()) {
+            if (unit->GetType() == type && unit->IsAlive()) return unit.get();
+        }
+        return nullptr;
+    }
+
+    Match match{MakeBotSetup()};
+    Listener listener{match.MakeSnapshot()};
+    Hero& hero = *match.GetHeroes()[0];
+};
+
+TEST_F(QuietMatchTest, BossesDefendTheirCampsAndComeBack) {
+    match.FillJungle();
+    Play(0.1);
+    for (const Game::ObjectType type : {Game::ObjectType::Raksasa, Game::ObjectType::Yaksa}) {
+        Unit& boss = *Find(type);
+        hero.PutAt(boss.GetPlace() + Engine::Vec2{1.5f, 0});
+        const float before = hero.damageTaken;
+        boss.Suffer({.damage = 1}, hero);
+        Play(5);
+        EXPECT_GT(hero.damageTaken, before);
+        boss.Die(hero);
+        Play(5);
+        EXPECT_FALSE(Find(type));
+    }
+    EXPECT_EQ(hero.raksasaKills, 1);
+    EXPECT_EQ(hero.yaksaKills, 1);
+    match.FillJungle();
+    Play(0.1);
+    EXPECT_TRUE(Find(Game::ObjectType::Raksasa));
+}
+
+TEST_F(QuietMatchTest, HeroesTakeWhatTheyFind) {
+    const auto mode = match.field.mode;
+    while (match.field.now < match.TimeOf(90)) match.field.now += Battlefield::StepTime;  // nobody is about
+    Play(1);
+    hero.PutAt(Game::GameModeData::GetWhiteRunePosition(mode, 0));
+    const auto hasRune = [&] {
+        return std::ranges::any_of(hero.GetModel().buffList.GetItems(),
+                                   [](const auto& buff) { return buff->buffId >= Game::BuffId::RUN9000; });
+    };
+    Play(1);
+    EXPECT_FALSE(hasRune()) << "he has to reach for it";
+    hero.SetAttacking(true);
+    Play(0.1);
+    EXPECT_TRUE(hasRune());
+    hero.SetAttacking(false);
+
+    constexpr int artifactTemple = 3;
+    hero.PutAt(Game::GameModeData::GetTemplePosition(mode, artifactTemple));
+    Play(7);
+    ASSERT_NE(hero.GetArtifact(), Game::ArtifactId::None);
+    match.UseArtifact(hero, match.GetHeroes()[1]->GetId());
+    Play(12);
+    EXPECT_EQ(hero.GetArtifact(), Game::ArtifactId::None);
+}
+
+TEST_F(QuietMatchTest, OneOfTheMegaAncientsEndsIt) {
+    match.RaiseMegaAncients();
+    const Engine::Vec2 start = Find(Game::ObjectType::MegaAncient)->GetPlace();
+    Play(21);
+    Unit& giant = *Find(Game::ObjectType::MegaAncient);
+    EXPECT_GT(Distance(giant.GetPlace(), start), 50);
+    EXPECT_NE(giant.GetTargetId(), 0);
+    giant.Suffer({.damage = giant.GetMaxHp() * 0.99f, .type = Game::DamageType::Pure}, hero);
+    Play(5);
+    EXPECT_TRUE(match.IsOver());
 }
 
 TEST_F(MatchTest, TheSameSeedGivesTheSameMatch) {

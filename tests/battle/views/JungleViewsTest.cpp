@@ -135,6 +135,29 @@ TEST(TempleViewTest, ShowsWhatCanBeTakenAndWhatArtifactsDo) {
     EXPECT_EQ(FindShown("healingPoolEffect")[0]->GetTransform().GetPosition().x, 22);
 }
 
+TEST(WardViewTest, ShowsItsOwnSideHowFarItSees) {
+    ScriptedBattle battle;
+    battle.Show(Hero + Object("object_id: 4 object_type: 13 faction: 1 vision: 6") +
+                Object("object_id: 5 object_type: 13 faction: 2 vision: 6"));
+    const auto bodyOf = [&](int id) -> auto& { return battle.manager->GetView(id)->GetTransform().GetObject(); };
+    const auto& circle = *bodyOf(4).FindBelow<Client::RangeCircle>(true);
+    EXPECT_TRUE(circle.GetObject().IsActive());
+    EXPECT_EQ(circle.GetRadius(), 7);
+    EXPECT_FALSE(bodyOf(5).FindBelow<Client::RangeCircle>(true)->GetObject().IsActive());
+
+    battle.Tell(State(4, 4));
+    battle.app.Run(0.3);
+    EXPECT_EQ(bodyOf(4).GetTransform().GetLocalScale().x, 0) << "it shrinks away";
+}
+
+TEST(SummonedUnitViewTest, SomeAreHeardWhileTheyLiveAndAreOnTheMinimap) {
+    ScriptedBattle battle;
+    const Engine::Sound::Capture sounds;
+    battle.Show(Hero + Object("object_id: 4 object_type: 23 summoned_unit_id: 29021 faction: 1 vision: 6"));
+    EXPECT_THAT(sounds.Events(), Contains("Play_KSA029_Skill_02_Projectile"));
+    EXPECT_TRUE(Engine::As<IMapIcon>(battle.manager->GetView(4)));
+}
+
 TEST(WhiteRuneViewTest, IsGoneWhenSomebodyHasTakenIt) {
     ScriptedBattle battle;
     const Engine::Sound::Capture sounds;

@@ -39,7 +39,7 @@ void Giant::Act() {
         PutAt(Engine::MoveTowards(GetPlace(), goal, speed * Battlefield::StepTime / 1000));
         return SetState(ObjectState::Move);
     }
-    Unit* enemy = FindEnemy(GetAttackRange() + 300, [](const Unit& unit, float distance) {
+    Unit* enemy = FindEnemy(GetAttackRange() + 150, [](const Unit& unit, float distance) {
         return unit.GetType() == Game::ObjectType::MegaAncient ? 0 : distance + 1;
     });
     if (!enemy) {

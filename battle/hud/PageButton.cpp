@@ -1,0 +1,12 @@
+#include "battle/hud/PageButton.h"
+
+#include "battle/net/ClientGameManager.h"
+
+namespace Game {
+
+void PageButton::OnCreated() {
+    button->ButtonUp.Add(this, [this] { Open(); });
+    ClientGameManager::Current()->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
+
+}  // namespace Game
