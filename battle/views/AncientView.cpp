@@ -21,6 +21,8 @@ protected:
         BuildingView::OnInitialize();
         GetModel().state.Changed.Add(this, &AncientView::OnStateChanged);
     }
+    /// Not once it has given way to the mega ancient.
+    bool ShowsBar() const override { return GetModel().state != ObjectState::Channeling; }
 
 private:
     void OnStateChanged(ObjectState state);

@@ -50,6 +50,8 @@ class IHpView : public virtual IView {
 public:
     virtual IObservable<float>& GetCurrentHp() = 0;
     virtual IObservable<float>& GetMaxHp() = 0;
+    /// Whether the bar above it may tell them while it is alive.
+    virtual bool ShowsBar() const { return true; }
 };
 
 class IManaView : public virtual IView {

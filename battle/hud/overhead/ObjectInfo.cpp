@@ -60,7 +60,7 @@ void ObjectInfo::FaceCamera() {
 bool ObjectInfo::IsInSight() const {
     const auto* seen = As<IVisionView>(unit.Get());
     const auto* mortal = As<IDeathView>(unit.Get());
-    return (!seen || seen->visible) && !(mortal && mortal->IsDead());
+    return (!seen || seen->visible) && !(mortal && mortal->IsDead()) && unit->ShowsBar();
 }
 
 bool ObjectInfo::IsTold() {

@@ -130,7 +130,9 @@ TEST(TowerViewTest, AShieldIsSeenWhileItHoldsAgainstAttacksFromBehind) {
 TEST(AncientViewTest, BreaksWhenTheMegaAncientArises) {
     ScriptedBattle battle;
     battle.Show(Battlefield(Ancient));
+    EXPECT_TRUE(Engine::As<IHpView>(battle.manager->GetView(9))->ShowsBar());
     battle.Tell("stateChanged { object_id: 9 new_state: 9 }");
+    EXPECT_FALSE(Engine::As<IHpView>(battle.manager->GetView(9))->ShowsBar());
     EXPECT_FALSE(Building().Find("Figure")->IsActive());
     EXPECT_TRUE(Building().Find("Ruin")->IsActive());
     EXPECT_FALSE(Engine::As<IDeathView>(battle.manager->GetView(9))->IsDead());
