@@ -104,6 +104,9 @@ void ShowSpectator() {
     player.Tap("button", 7);
     player.Run(20);
     player.TakePicture("spectator, another hero");
+    while (!Game::ClientGameManager::Current()->IsGameFinished()) player.Run(1);
+    player.Run(5);
+    player.TakePicture("spectator, the end");
 }
 ENGINE_PICTURES(66, ShowSpectator);
 

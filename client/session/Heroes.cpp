@@ -123,9 +123,8 @@ Task<FoundList<KsatriyaSkinInfo>> GetOwnedKsatriyaSkin() {
 Task<Found<KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id) {
     return First(GetOwnedKsatriyaSkin(), With(&KsatriyaSkinInfo::skin_id, id));
 }
-SkinOwnage GetOwnage(const Found<KsatriyaSkinInfo>& skin) {
-    return skin ? ReadStatus(skin->owned_status()) : SkinOwnage::None;
-}
+SkinOwnage GetOwnage(const KsatriyaSkinInfo& skin) { return ReadStatus(skin.owned_status()); }
+SkinOwnage GetOwnage(const Found<KsatriyaSkinInfo>& skin) { return skin ? GetOwnage(*skin) : SkinOwnage::None; }
 
 Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, SkinOwnage::Permanent));

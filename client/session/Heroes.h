@@ -45,7 +45,9 @@ Task<FoundList<AccountModel::KsatriyaSkinInfo>> GetOwnedKsatriyaSkin();
 Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id);
 
 enum class SkinOwnage : std::uint8_t { None, Permanent, Trial, Rental };
-/// How the player has a skin; `None` for what `GetKsatriyaSkinData` didn't find.
+/// How the player has a skin of his.
+SkinOwnage GetOwnage(const AccountModel::KsatriyaSkinInfo& skin);
+/// `None` for one that `GetKsatriyaSkinData` didn't find.
 SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);
 
 Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);

@@ -84,8 +84,10 @@ void PackResultBanner(Packer& out) {
         }
     }
     out.AddTemplate("ingameui/result", "ResultCanvas", Json::Parse(Fill(Banner, {{"EFFECTS", effects}})));
-    out.AddScene("scene/ui",
-                 Json::Parse(R"({"roots": [{"name": "Result", "world": true, "class": "Game::ResultUI"}]})"));
+    for (const char* scene : {"scene/ui", "scene/uispectate"}) {
+        out.AddScene(scene,
+                     Json::Parse(R"({"roots": [{"name": "Result", "world": true, "class": "Game::ResultUI"}]})"));
+    }
     out.AddWords({
         {"ingame_calculateresult", "Counting the score...", "Menghitung hasil..."},
         {"ingame_defeat", "Defeat", "Kalah"},

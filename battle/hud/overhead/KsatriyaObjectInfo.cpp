@@ -21,7 +21,7 @@ void KsatriyaObjectInfo::Initialize(KsatriyaView& newView) {
     view = &newView;
     const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
     const Player* player = mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
-    if (player && player->GetUsername().empty() && !player->IsBot()) {
+    if (player && player->GetUsername().empty() && player->GetUserId() != 0) {
         nameText.Fill(Client::SessionData::GetUsernameById(player->GetUserId()));
     } else {
         nameText->SetText(player ? Text::Plain(player->GetUsername()) : "");
@@ -53,8 +53,8 @@ void KsatriyaObjectInfo::Refresh() {
 
 void KsatriyaObjectInfo::PlaceSlices(float total) {
     constexpr float Slice = 1000;
-    constexpr std::size_t Most = 50;  // beyond that nobody could tell them apart
-    const std::size_t count = std::min(std::size_t(std::max(total, 0.0f) / Slice), Most);
+    constexpr float Most = 50;  // beyond that nobody could tell them apart
+    const std::size_t count = std::size_t(std::min(std::max(0.0f, total / Slice), Most));
     const float width = hpBar->GetObject().GetRect()->GetWidth();
     while (healthSlices.size() < count) {
         healthSlices.push_back(Instantiate(healthSlices.front(), healthSlices.front()->GetObject().GetParent()));

@@ -49,7 +49,7 @@ Engine::Task<void> DraftingSkinListItem::ShowOwnership(KsatriyaSkinId skin) {
     ownageStatusBanner->GetObject().SetActive(false);
     const auto owned = co_await Client::SessionData::GetKsatriyaSkinData(skin);
     if (!owned || owned->duration() <= 0 || !request.IsLatest()) co_return;
-    const bool isRented = owned->owned_status().find("Rent") != std::string::npos;
+    const bool isRented = GetOwnage(owned) == Client::SessionData::SkinOwnage::Rental;
     ownageStatusBanner->SetSprite(isRented ? rentalSprite : trialSprite);
     ownageStatusBanner->GetObject().SetActive(true);
 }

@@ -24,12 +24,6 @@ constexpr int Slots = 3;
 /// The look that everybody has.
 int GetFirstTexture(KsatriyaSkinId skin, int slot) { return int(skin) * 1000 + (slot + 1) * 100; }
 
-bool IsPermanent(const AccountModel::KsatriyaSkinInfo& skin) {
-    std::string status = skin.owned_status();
-    std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-    return status.find("permanent") != std::string::npos;
-}
-
 }  // namespace
 
 void SkinCustomizationController::Fields(Engine::FieldList& f) {
@@ -84,7 +78,8 @@ Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
     const auto record = co_await GetKsatriyaSkinData(skin);
     if (!request.IsLatest()) co_return;
     for (int i = 0; i < static_cast<int>(parts.size()); ++i) {
-        const int* const worn = record && IsPermanent(*record) ? Engine::AtOrNone(record->parts(), i) : nullptr;
+        const int* const worn =
+            GetOwnage(record) == SkinOwnage::Permanent ? Engine::AtOrNone(record->parts(), i) : nullptr;
         SetPartDisplay(i, worn && *worn != 0 ? *worn : record ? GetFirstTexture(skin, i) : 0);
     }
 }

@@ -49,7 +49,7 @@ Task<std::vector<KsatriyaSkinId>> SkinListController::FindSkins(KsatriyaId hero)
     const auto owned = co_await askOwned;
     std::erase_if(found, [&](KsatriyaSkinId skin) {
         return !owned || std::ranges::none_of(*owned, [&](const auto& entry) {
-            const bool isTrial = entry.owned_status().find("Trial") != std::string::npos;
+            const bool isTrial = GetOwnage(entry) == SkinOwnage::Trial;
             return entry.skin_id() == int(skin) && (offersTrials || !isTrial);
         });
     });

@@ -35,7 +35,7 @@ ENGINE_COMPONENT(BattleResultSlot);
 ENGINE_SHEET(BattleResultSlot,
              "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):100 "
              "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
-             "(badge:64 / performanceScoreText+_):90 (followFriendButton''+reportButton'' likeButton''):184");
+             "(badge:64 / performanceScoreText+_):78 (followFriendButton''+reportButton'' likeButton'' _):184");
 
 namespace {
 
@@ -74,7 +74,7 @@ void BattleStatusFace::Fields(FieldList& f) {
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
     const auto tell = [](Text& text, const char* what, int count) {
         text.SetWraps(false);
-        text.SetText(fmt::format("{} {}", Client::LocalizedData::GetLocalizedValue(what), count));
+        text.SetText(Format("{0} {1:#,0}", Client::LocalizedData::GetLocalizedValue(what), count));
     };
     const auto share = [](Image& bar, int part, int whole) {
         bar.SetColor(Palette::Line);
