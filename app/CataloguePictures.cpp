@@ -3,14 +3,13 @@
 #include "engine/render/Sample.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/VahanaSkinId.h"
-#include "tests/peers/world/OneYear.h"
 #include "tests/stage/Stage.h"
 
 namespace {
 
 void ShowCatalogues() {
     Peers::Stage& stage = Peers::Stage::Get();
-    PlayForAYear(stage.backEnd);
+    stage.PlayForAYear();
     stage.Open("vahanadetail", {false, Game::VahanaSkinId::VHN002});
     stage.TakePicture("mounts");
     stage.TapText("River Ox");

@@ -6,7 +6,6 @@
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/peers/world/OneYear.h"
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
 
@@ -17,7 +16,7 @@ using namespace Engine;
 void ShowGallery() {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
-    Peers::PlayForAYear(stage.backEnd);
+    stage.PlayForAYear();
     std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
         std::vector<std::string> faults;

@@ -1,7 +1,6 @@
 // Pictures of how a player chooses a hero: the list, what there is to know of one, its skins, and buying one.
 #include "engine/render/Sample.h"
 #include "game/ids/KsatriyaId.h"
-#include "tests/peers/world/OneYear.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/stage/Stage.h"
 
@@ -11,7 +10,7 @@ using Client::ItemType;
 
 void ShowHeroes() {
     Peers::Stage& stage = Peers::Stage::Get();
-    Peers::PlayForAYear(stage.backEnd);
+    stage.PlayForAYear();
     stage.backEnd.Know<Peers::Purse>().Lend(ItemType::Skin, 302, 5);
     stage.Open("ksatriya");
     stage.TakePicture("heroes");

@@ -15,7 +15,6 @@
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/peers/world/OneYear.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -67,7 +66,7 @@ std::function<Task<>()> Find(const std::string& name) {
     if (!Foundation::ScreenRegistry::Find(name)) return {};
     return [name] {
         Peers::Stage& stage = Peers::Stage::Get();
-        Peers::PlayForAYear(stage.backEnd);  // so that there is something to see
+        stage.PlayForAYear();  // so that there is something to see
         stage.Open(name);
         return Task<>::Of();
     };

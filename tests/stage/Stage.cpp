@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "client/ErrorHandler.h"
+#include "client/session/Cell.h"
 #include "engine/core/App.h"
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
@@ -13,6 +14,7 @@
 #include "foundation/ResourceManager.h"
 #include "foundation/ScreenRegistry.h"
 #include "services/clients/Credential.h"
+#include "tests/peers/world/OneYear.h"
 
 namespace Peers {
 
@@ -96,6 +98,11 @@ void Stage::Clear() {
     constexpr int Most = 50;  // some screen may open another one whenever it closes
     for (int i = 0; i < Most && MenuManager::Pop("", true); ++i) Run(0.1);
     Run(1);
+}
+
+void Stage::PlayForAYear() {
+    Peers::PlayForAYear(backEnd);
+    Client::SessionData::CellBase::ForgetAll();
 }
 
 std::vector<std::string> Stage::TakeRequests() {

@@ -53,6 +53,8 @@ public:
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
     /// Closes whatever is open.
     void Clear();
+    /// Gives the player an account a year old. The client asks for everything anew, as after signing in.
+    void PlayForAYear();
     /// What the back end was asked since the last time, in order.
     std::vector<std::string> TakeRequests();
     /// What went wrong and nobody else showed to the player, since the last time.

@@ -9,7 +9,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(EquipmentStatusBox);
-ENGINE_SHEET(EquipmentStatusBox, "211x88 statusName / statusValue");
+ENGINE_SHEET(EquipmentStatusBox, "211x128 statusName / statusValue");
 
 namespace {
 

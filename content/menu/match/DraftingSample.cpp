@@ -1,10 +1,8 @@
 // The minute before a match, as players see it: all choosing at once, and in turns with bans.
-#include "client/session/Cell.h"
 #include "engine/render/Sample.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "tests/peers/world/Draft.h"
-#include "tests/peers/world/OneYear.h"
 #include "tests/stage/Stage.h"
 
 namespace Content {
@@ -17,8 +15,7 @@ using namespace Menu::Match;
 /// With much to choose from.
 Peers::Stage& EnterStage() {
     Peers::Stage& stage = Peers::Stage::Get();
-    Peers::PlayForAYear(stage.backEnd);
-    Client::SessionData::CellBase::ForgetAll();  // the home screen has asked already
+    stage.PlayForAYear();
     return stage;
 }
 

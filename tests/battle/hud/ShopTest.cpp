@@ -10,15 +10,18 @@
 #include "tests/battle/input/Hands.h"
 #include "tests/client/DataFolder.h"
 #include "tests/peers/battle/BattleServer.h"
+#include "tests/stage/LookCheck.h"
 #include "tests/stage/Player.h"
 
 namespace Game {
 namespace {
 
 using enum EquipmentId;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 std::vector<EquipmentId> ItemsOf(const Peers::Hero& hero) {
     std::vector<EquipmentId> items = hero.GetModel().equipmentList.GetItems();
@@ -45,6 +48,7 @@ TEST(ShopTest, WhatIsBoughtIsBuiltUpAndSold) {
     player.TapText("Attack");
     player.TapText("War Axe");
     EXPECT_THAT(player.Read("detailPanel"), HasSubstr("War Axe\n950"));
+    EXPECT_THAT(Peers::FindLookFaults(), Not(Contains(HasSubstr("statusBox"))));
     player.TapText("Short Sword");
     player.Tap("buyButton");
     EXPECT_THAT(ItemsOf(own), ElementsAre(EQU0001));
