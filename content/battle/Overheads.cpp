@@ -1,4 +1,5 @@
 // What stands above units: bars, and the texts that rise from them.
+#include <algorithm>
 #include <cmath>
 
 #include "battle/views/TextType.h"
@@ -146,6 +147,23 @@ void PackHeroBars(Packer& out) {
 }
 CONTENT(PackHeroBars);
 
+/// A star with four rays and a dark edge, before the numbers of critical hits.
+Engine::Picture DrawStar(std::uint8_t red, std::uint8_t green, std::uint8_t blue) {
+    constexpr int Side = 48;
+    Engine::Picture picture{"", Side, Side, {}};
+    for (int i = 0; i < Side * Side; ++i) {
+        const float x = std::abs((float(i % Side) + 0.5f) * 2 / Side - 1);
+        const float y = std::abs((float(i / Side) + 0.5f) * 2 / Side - 1);
+        const float reach = std::pow(x, 0.6f) + std::pow(y, 0.6f);
+        const auto within = [reach](float edge) { return std::clamp((edge - reach) * 12, 0.0f, 1.0f); };
+        for (const std::uint8_t part : {red, green, blue}) {
+            picture.pixels.push_back(std::uint8_t(float(part) * within(0.95f)));
+        }
+        picture.pixels.push_back(std::uint8_t(255 * within(1.15f)));
+    }
+    return picture;
+}
+
 void PackWorldTexts(Packer& out) {
     using enum Game::TextType;
     constexpr std::pair<Game::TextType, const char*> Colors[] = {{PhysicalDamage, "#ffb37a"},
@@ -157,10 +175,15 @@ void PackWorldTexts(Packer& out) {
                                                                  {PhysicalCriticalDamage, "#ff6b35"},
                                                                  {MagicalCriticalDamage, "#b15cff"},
                                                                  {Status, "#ffe9a8"}};
+    out.AddPicture(Bundle, "PhysicalCritical", DrawStar(0xff, 0xd1, 0x66));
+    out.AddPicture(Bundle, "MagicalCritical", DrawStar(0xe2, 0xc4, 0xff));
+    Json marks;
+    for (const char* mark : {"PhysicalCritical", "MagicalCritical"}) marks.Add(fmt::format("{}:{}", Bundle, mark));
     for (const auto& [type, color] : Colors) {
         Json text = Json().Set("class", "Game::BaseWorldText");
         text.Set("fields", Json().Set("worldText", "Canvas/Text").Set("kind", NameOf(type)));
-        const Json label = Label("Text", {-150, -25, 300, 50}, 28, color);
+        Json label = Label("Text", {-150, -25, 300, 50}, 28, color);
+        label.Set("fields", Json(label["fields"]).Set("sprites", marks));
         out.AddTemplate(Bundle, fmt::format("{}Text", NameOf(type)),
                         InWorld(1.5f, Json().Add(text), Json().Add(label)).Set("active", false));
     }

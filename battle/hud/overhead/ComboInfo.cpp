@@ -53,7 +53,8 @@ void ComboInfo::OnFrame(float dt) {
     constexpr Color Grey{0.5f, 0.5f, 0.5f, 1};
     window.Advance(dt);
     cooldown.Advance(dt);
-    const bool isOurs = !Client::IsTheirs(GetSide(*view)), isResting = cooldown.left > 0;
+    const bool isOurs = !Client::IsTheirs(GetSide(*view));
+    const bool isResting = cooldown.speed > 0;  // until the next combo begins, also when that takes longer
     comboBar->GetObject().GetParent()->SetActive(isOurs);
     const auto count = static_cast<float>(view->GetModel().currentComboCount);
     const auto steps = static_cast<float>(view->GetComboCount());

@@ -105,7 +105,7 @@ void PlayerScoreboardInfoObject::ShowDeath(const Player& who) {
     const auto* hero = who.GetKsatriya<IObject>();
     const auto* view = hero ? As<KsatriyaView>(Application::Current()->GetView(hero->GetObjectId())) : nullptr;
     const bool isDead = view && view->IsDead();
-    if (isDead) respawnCount->SetText(std::to_string(view->GetRemainingRespawnTime()));
+    if (isDead) respawnCount->SetText(std::to_string(std::max(view->GetRemainingRespawnTime(), 0)));
     respawnCount->GetObject().SetActive(isDead);
     if (deadLayer) {
         deadLayer->SetActive(isDead);

@@ -57,7 +57,6 @@ void DetailPanel::SetBuyingPanel(EquipmentId item) {
 
 void DetailPanel::UpdateBuyingPanel(EquipmentId item) {
     if (item == EquipmentId::NONE) return;
-    selectedMerchandise = item;
     const int cost = shopManager->GetShopAssistant().CalculateRemainingPrice(item);
     isTracking = ClientShopAssistant::GetGold() < cost;
     priceTrackpoint = cost;
@@ -75,6 +74,7 @@ void DetailPanel::SetSellingPanel(int slotIndex) {
 }
 
 void DetailPanel::ShowItem(EquipmentId item, int cost, Deal newDeal) {
+    selectedMerchandise = item;
     SetEmpty(false);
     icon->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", NameOf(item)));
     name->SetText(Client::LocalizedData::GetEquipmentString(item, LocalizedParameter::Name));
@@ -118,6 +118,9 @@ void DetailPanel::SetStatusPanel(EquipmentId item) {
 
 void DetailPanel::RefreshDetailPanel() {
     if (deal == Deal::Buying) SetBuyingPanel(selectedMerchandise);
+    // What came into the slot meanwhile mustn't be sold in place of what is shown.
+    const EquipmentId held = shopManager->GetShopAssistant().GetKsatriyaEquipment(selectedEquipmentSlot);
+    if (deal == Deal::Selling && held != selectedMerchandise) Reset();
 }
 
 void DetailPanel::Reset() {

@@ -87,7 +87,7 @@ void ShopQuickbuyPanel::SetQuickbuy(std::vector<Suggestion> recommendations) {
         quickbuyBoxes[i]->SetData(shown[i].item, shown[i].price);
         quickbuyBoxes[i]->Show();
     }
-    if (!shown.empty() && Client::PersistentLocalData::Settings().autoBuyEquipment) DelayedAutoBuy(shown.front().item);
+    OnAutoBuyEquipmentChanged(Client::PersistentLocalData::Settings().autoBuyEquipment);
 }
 
 void ShopQuickbuyPanel::OnFrame(float) {

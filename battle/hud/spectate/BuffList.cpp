@@ -17,8 +17,9 @@ void BuffList::OnCreated() {
 void BuffList::SetKsatriya(KsatriyaView* view) {
     hero.Clear();
     if (!view) return;
-    view->GetBuffList().Changed.Add(&hero, [this, view] { RefreshBuffIcon(view->GetBuffList()); });
-    RefreshBuffIcon(view->GetBuffList());
+    Game::BuffList& buffs = view->GetBuffList();
+    buffs.Changed.Add(&hero, [this, &buffs] { RefreshBuffIcon(buffs); });
+    RefreshBuffIcon(buffs);
 }
 
 void BuffList::RefreshBuffIcon(const Game::BuffList& buffs) {

@@ -58,10 +58,10 @@ void ComboBar::OnFrame(float) {
     if (maxComboCount <= 0) return;
     constexpr Color Grey{0.5f, 0.5f, 0.5f, 1};
     const float step = 1 / float(maxComboCount), done = float(std::max(currComboCount - 1, 0));
-    const float wait = cooldown.GetLeft();
-    comboBar->SetColor(wait > 0 ? Grey : Color{});
-    comboBar->SetFillAmount(wait > 0 ? wait : done * step);
-    comboWindowBar->SetFillAmount(currComboCount > 0 ? (done + window.GetLeft()) * step : 0);
+    const bool isResting = cooldown.until != cooldown.from;  // until the next combo begins, also when that takes longer
+    comboBar->SetColor(isResting ? Grey : Color{});
+    comboBar->SetFillAmount(isResting ? cooldown.GetLeft() : done * step);
+    comboWindowBar->SetFillAmount(isResting || currComboCount <= 0 ? 0 : (done + window.GetLeft()) * step);
     ShowDividers(slices, maxComboCount - 1, comboBar->GetObject().GetRect()->GetWidth() * step);
 }
 

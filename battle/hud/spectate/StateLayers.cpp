@@ -1,5 +1,7 @@
 #include "battle/hud/spectate/StateLayers.h"
 
+#include <algorithm>
+
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 
@@ -40,7 +42,9 @@ void DressDivider(Image& divider) {
 }
 
 void ShowDividers(std::vector<Ref<Image>>& dividers, int count, float distance) {
+    constexpr int Most = 50;  // beyond that nobody could tell them apart
     if (dividers.empty()) return;
+    count = std::min(count, Most);
     while (int(dividers.size()) < count) {
         dividers.push_back(Instantiate(dividers[0], dividers[0]->GetObject().GetParent()));
     }

@@ -29,15 +29,16 @@ private:
         battleTutorial->Initialize(uiCamera);
         manager->GameFinished.Add(&battle, [this] {
             battle.Clear();  // it may be told again
-            Forget(OnGameFinished());
+            Forget(OnGameFinished(battleTutorial));
         });
     }
 
-    Task<void> OnGameFinished() {
+    /// Goes on when the player leaves the battle before the back end has answered.
+    static Task<void> OnGameFinished(Ref<BattleTutorialController> slides) {
         using Client::TutorialState;
         if (co_await Client::SessionData::CheckCompletedState(TutorialState::Battle) != 0) co_return;
         Log::Info("In tutorial Battle!");
-        if (battleTutorial) battleTutorial->Hide();
+        if (slides) slides->Hide();
         co_await Client::SessionData::UpdateTutorial(TutorialState::Battle, false);
     }
 

@@ -80,6 +80,8 @@ TEST_F(OverheadTest, AComboHasToGoOnInTime) {
     hero.comboCooldown = 4;
     battle.app.Run(1);
     EXPECT_NEAR(Part(1, "Bars/Combo/Bar").GetFillAmount(), 0.75f, 0.05f) << "the rest after it runs out";
+    battle.app.Run(4);
+    EXPECT_EQ(Part(1, "Bars/Combo/Bar").GetFillAmount(), 0) << "the old combo doesn't come back";
     hero.currentComboCount = 1;
     battle.app.RunFrames(2);
     EXPECT_EQ(Part(1, "Bars/Combo/Bar").GetFillAmount(), 0) << "a new one has begun";

@@ -19,6 +19,7 @@ using enum EquipmentId;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::SizeIs;
 
 std::vector<EquipmentId> ItemsOf(const Peers::Hero& hero) {
     std::vector<EquipmentId> items = hero.GetModel().equipmentList.GetItems();
@@ -139,6 +140,26 @@ TEST(QuickBuyTest, BuysByItselfAlthoughAFullBagBlocksAnotherPart) {
     shopper.app.Run(5);
     EXPECT_EQ(shopper.Heard(), "") << "until the server has answered";
     EXPECT_FALSE(shopper.player.Sees("War Axe")) << "what it is called is told for a while only";
+}
+
+TEST(QuickBuyTest, BuysNothingByItselfOnceAllIsThere) {
+    Shopper shopper;
+    Client::PersistentLocalData::Settings().autoBuyEquipment = true;
+    shopper.Have(2000, {EQU0101});
+    EXPECT_THAT(shopper.GetOffers(), ElementsAre(EQU2101));
+    shopper.Have(2000, {EQU0101, EQU2101});
+    shopper.app.Run(2.5);
+    EXPECT_EQ(shopper.Heard(), "");
+}
+
+TEST(ShopTest, OnlyWhatIsShownIsSold) {
+    Shopper shopper;
+    shopper.Have(2000, {EQU0001});
+    shopper.player.Tap("shopButton");
+    shopper.player.Tap("equipmentBoxes0");
+    EXPECT_THAT(Peers::Player::Find("sellButton"), SizeIs(1));
+    shopper.Have(1350, {EQU0101});  // a purchase that was still on its way
+    EXPECT_THAT(Peers::Player::Find("sellButton"), IsEmpty());
 }
 
 TEST(ShopTest, AnotherBuildCanBeFollowed) {
