@@ -36,7 +36,7 @@ void PackRow(Packer& out, const char* kind, const Row<Id>& row) {
                   {"Info", row.description, row.indonesianDescription}});
 }
 
-/// "EPAS0104_U_ArmorPierce" is called "Armor Pierce".
+/// "EPAS2210_HealingReduction" is called "Healing Reduction".
 std::string WordsOf(std::string_view name) {
     std::string words;
     for (const char c : name.substr(name.rfind('_') + 1)) {
@@ -48,12 +48,6 @@ std::string WordsOf(std::string_view name) {
 
 void PackEquipmentTexts(Packer& out) {
     out.AddTexts("equipmentflavor", TextOf(EquipmentId::NONE), {{"Name", "Nothing", "Kosong"}});
-    for (const EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
-        const std::string name = WordsOf(NameOf(id));
-        out.AddTexts("equipmentpassive", TextOf(id),
-                     {{"Name", name, name},
-                      {"Description", "Works as long as the item is carried.", "Bekerja selama barang dibawa."}});
-    }
     for (const EquipmentActiveId id : Engine::ValuesOf<EquipmentActiveId>()) {
         out.AddTexts(
             "equipmentactive", TextOf(id),

@@ -17,7 +17,7 @@ using namespace Game;
 using Engine::Json;
 
 /// A price is what the item costs on top of its parts.
-constexpr struct {
+constexpr struct Item {
     int number;
     std::string_view sign;
     const char *name, *indonesianName;
@@ -165,43 +165,90 @@ constexpr struct {
 
 /// By what a passive is called, behind its item.
 constexpr struct {
-    std::string_view name;
-    const char* parameters;
+    std::string_view id;
+    const char *parameters, *name, *indonesianName, *does, *indonesianDoes;
 } Passives[] = {
-    {"Backstab", "StackType BackStab, Damage 20, DamageType 0, ADPercentage 0.2, Cooldown 6"},
-    {"Poison", "StackType Poison, Damage 12, DamageType 0, Duration 3, TickInterval 1"},
-    {"LifestealBonus", "StackType OpenWound, HPThresholdPercentage 0.4, Duration 5, Cooldown 20"},
-    {"AttackSpeed", "StackType PostCritASPD, Duration 3"},
-    {"MagicDOT", "StackType MagicPoison, Damage 25, DamageType 1, Duration 3, TickInterval 1"},
-    {"HealingReduction", "StackType AntiRegen, Duration 3"},
-    {"CriticalChanceBonus", "StackType PostCritChance, Duration 4"},
-    {"NormalAttackBonus", "StackType PostSkillAtkBonus, ADPercentage 0.6, Duration 5, Cooldown 2"},
-    {"Predator", "StackType Predator"},
-    {"ManaBurn", "StackType ManaBurn, ManaBurnMelee 20, ManaBurnRanged 12"},
-    {"ManaCashback", "StackType ManaCashback, MissingManaPercentage 0.02"},
-    {"LevelUpRegen", "StackType LvlUpRegen, Duration 4"},
-    {"AmplifySkills", "StackType AmplifyNextSkill, DamagePercentage 0.08, Duration 4"},
-    {"AmplifyNextSkill", "StackType AmplifyBoom, Damage 80, DamageType 1, APPercentage 0.1, Cooldown 8"},
-    {"KillSpeedBonus", "StackType PostKillSpeed, Duration 3"},
-    {"Gift", "StackType Gift, Cooldown 60"},
+    {"Backstab", "StackType BackStab, Damage 20, DamageType 0, ADPercentage 0.2, Cooldown 6", "Backstab", "Tikaman",
+     "A hit deals extra damage, once in 6 seconds.", "Serangan melukai lebih parah, sekali tiap 6 detik."},
+    {"Poison", "StackType Poison, Damage 12, DamageType 0, Duration 3, TickInterval 1", "Poison", "Racun",
+     "Hits poison for 3 seconds.", "Serangan meracuni selama 3 detik."},
+    {"LifestealBonus", "StackType OpenWound, HPThresholdPercentage 0.4, Duration 5, Cooldown 20", "Thirst", "Dahaga",
+     "Badly hurt, you heal more by attacking.", "Saat terluka parah, serangan lebih memulihkanmu."},
+    {"AttackSpeed", "StackType PostCritASPD, Duration 3", "Frenzy", "Kalap", "A critical hit quickens your attacks.",
+     "Serangan kritis mempercepat seranganmu."},
+    {"MagicDOT", "StackType MagicPoison, Damage 25, DamageType 1, Duration 3, TickInterval 1", "Venom", "Bisa",
+     "Skills poison for 3 seconds.", "Jurus meracuni selama 3 detik."},
+    {"HealingReduction", "StackType AntiRegen, Duration 3", "Open Wound", "Luka Terbuka",
+     "Whom you hit heals less for 3 seconds.", "Yang kau serang lebih sulit pulih selama 3 detik."},
+    {"CriticalChanceBonus", "StackType PostCritChance, Duration 4", "Sharp Eye", "Mata Tajam",
+     "A critical hit makes the next one likelier.", "Serangan kritis menaikkan peluang yang berikutnya."},
+    {"NormalAttackBonus", "StackType PostSkillAtkBonus, ADPercentage 0.6, Duration 5, Cooldown 2", "Follow-up",
+     "Susulan", "After a skill that hits, you attack harder.", "Setelah jurus kena, seranganmu lebih keras."},
+    {"Predator", "StackType Predator", "Predator", "Pemangsa", "Makes you stronger on the hunt.",
+     "Menguatkanmu saat berburu."},
+    {"ManaBurn", "StackType ManaBurn, ManaBurnMelee 20, ManaBurnRanged 12", "Mana Burn", "Bakar Mana",
+     "Hits burn the target's mana.", "Serangan membakar mana lawan."},
+    {"ManaCashback", "StackType ManaCashback, MissingManaPercentage 0.02", "Wellspring", "Mata Air",
+     "Gives back part of the mana that you lack.", "Memulihkan sebagian mana yang hilang."},
+    {"LevelUpRegen", "StackType LvlUpRegen, Duration 4", "Growth", "Tumbuh", "A new level heals you.",
+     "Naik tingkat memulihkanmu."},
+    {"AmplifySkills", "StackType AmplifyNextSkill, DamagePercentage 0.08, Duration 4", "Echo", "Gema",
+     "A skill that hits strengthens the next ones.", "Jurus yang kena menguatkan jurus berikutnya."},
+    {"AmplifyNextSkill", "StackType AmplifyBoom, Damage 80, DamageType 1, APPercentage 0.1, Cooldown 8", "Outburst",
+     "Ledakan", "A skill deals extra damage, once in 8 seconds.", "Jurus melukai lebih parah, sekali tiap 8 detik."},
+    {"KillSpeedBonus", "StackType PostKillSpeed, Duration 3", "Chase", "Kejar",
+     "Whoever you defeat makes you run faster.", "Mengalahkan lawan mempercepat larimu."},
+    {"Gift", "StackType Gift, Cooldown 60", "Gift", "Hadiah", "A gift every minute.", "Hadiah tiap menit."},
     {"Shield",
      "StackType Guardian, BaseShieldAmount 150, LevelMultiplier 20, HPThresholdPercentage 0.3, Duration 4, Cooldown "
-     "60"},
-    {"Slow", "StackType SkillSlow, Duration 1.5"},
-    {"ArmorStack", "StackType ShivaGift, Duration 4"},
+     "60",
+     "Guardian", "Pelindung", "Badly hurt, you get a shield, once a minute.",
+     "Saat terluka parah, kau mendapat perisai, sekali semenit."},
+    {"Slow", "StackType SkillSlow, Duration 1.5", "Chill", "Dingin", "Skills slow whom they hit.",
+     "Jurus memperlambat yang terkena."},
+    {"ArmorStack", "StackType ShivaGift, Duration 4", "Hardening", "Mengeras",
+     "Each hit that you take hardens your armor.", "Setiap serangan yang kau terima mengeraskan zirahmu."},
     {"Burn",
      "StackType Burn, Damage 15, DamageType 1, KsatriyaMaxHPPercentage 0.01, MinionCreepMaxHPPercentage 0.03, "
-     "Radius 300, TickInterval 1"},
-    {"ExitBattleRegen", "StackType ExitBattleRegen, Duration 5"},
-    {"ControlImmunity", "StackType ControlImmunity, Duration 1, Cooldown 40"},
-    {"PhysicalReflect", "StackType PhysicalReflect, DamagePercentage 0.2, DamageType 1"},
-    {"ExitBattleSpeed", "StackType ExitBattleSpeed, Duration 5"},
-    {"UpgradeMantraRecall", "StackType UpgradeToArrival"},
-    {"UpgradeMantraRetribution", "StackType UpgradeToSubzero"},
-    {"JungleKillStackEnabler", "StackType JungleKillStackEnabler"},
-    {"JungleKillStack", "StackType Jungling"},
-    {"MidasAura", "StackType MidasAura, Radius 1400"},
-    {"Blessing", "StackType Blessing, Radius 800"},
+     "Radius 300, TickInterval 1",
+     "Embers", "Bara", "Burns enemies around you.", "Membakar lawan di sekitarmu."},
+    {"ExitBattleRegen", "StackType ExitBattleRegen, Duration 5", "Respite", "Jeda", "Away from the fight you heal.",
+     "Di luar pertarungan kau pulih."},
+    {"ControlImmunity", "StackType ControlImmunity, Duration 1, Cooldown 40", "Clear Head", "Kepala Dingin",
+     "In need, nothing stuns you for a moment.", "Saat terdesak, kau tak dapat dilumpuhkan sesaat."},
+    {"PhysicalReflect", "StackType PhysicalReflect, DamagePercentage 0.2, DamageType 1", "Thorns", "Duri",
+     "Gives back a fifth of the damage of attacks.", "Membalas seperlima luka dari serangan."},
+    {"ExitBattleSpeed", "StackType ExitBattleSpeed, Duration 5", "Wanderer", "Pengembara",
+     "Away from the fight you run faster.", "Di luar pertarungan larimu lebih cepat."},
+    {"UpgradeMantraRecall", "StackType UpgradeToArrival", "Swift Journey", "Perjalanan Cepat",
+     "Your journey begins sooner.", "Perjalananmu lebih cepat dimulai."},
+    {"UpgradeMantraRetribution", "StackType UpgradeToSubzero", "Frozen Strike", "Hantaman Beku",
+     "Your hunter's strike hurts heroes, too.", "Hantaman pemburumu juga melukai pahlawan."},
+    {"JungleKillStackEnabler", "StackType JungleKillStackEnabler", "Hunter's Luck", "Untung Pemburu",
+     "Beasts make your item stronger.", "Binatang buas menguatkan barangmu."},
+    {"JungleKillStack", "StackType Jungling", "Trophies", "Piala", "Each beast that you defeat makes you stronger.",
+     "Setiap binatang yang kau kalahkan menguatkanmu."},
+    {"MidasAura", "StackType MidasAura, Radius 1400", "Golden Touch", "Sentuhan Emas",
+     "More gold for friends around you.", "Lebih banyak emas bagi kawan di sekitarmu."},
+    {"Blessing", "StackType Blessing, Radius 800", "Blessing", "Berkah", "Strengthens friends around you.",
+     "Menguatkan kawan di sekitarmu."},
+};
+
+/// Those that only add to a statistic say how much. Of several items only the best one counts.
+constexpr struct {
+    std::string_view id, parameter;
+    const char *name, *indonesianName, *unit;
+} PlainPassives[] = {
+    {"U_ArmorPierce", "Unique_ArmorPierce", "Armor Pierce", "Tembus Zirah", "%"},
+    {"U_CritDamage", "Unique_CriticalDamage", "Critical Damage", "Luka Kritis", "%"},
+    {"U_CritResist", "Unique_CriticalDamageReduction", "Critical Resistance", "Tahan Kritis", "%"},
+    {"U_Jungling", "Unique_JunglingDamage", "Damage to Beasts", "Luka Binatang Buas", "%"},
+    {"U_MagicPierce", "Unique_MagicPierce", "Magic Pierce", "Tembus Sihir", "%"},
+    {"U_MagicPower", "Unique_MagicPower", "Magic Power", "Daya Sihir", "%"},
+    {"U_MoveSpeed", "Unique_MovementSpeed", "Movement Speed", "Kecepatan Gerak", ""},
+    {"U_PhysicalReduction", "Unique_PhysicalReduction", "Physical Reduction", "Tahan Serangan", "%"},
+    {"U_SpellVamp", "Unique_SpellVamp", "Spell Vamp", "Serap Jurus", "%"},
+    {"U_StatusResist", "Unique_StatusResistance", "Status Resistance", "Tahan Pengaruh", "%"},
 };
 
 /// Colours tell the kinds apart, edges what is made from what.
@@ -209,6 +256,33 @@ Engine::Picture DrawItem(int number, std::string_view sign) {
     constexpr Engine::Color Colors[] = {{0.86f, 0.35f, 0.28f, 1}, {0.55f, 0.4f, 0.95f, 1}, {0.28f, 0.52f, 0.9f, 1},
                                         {0.93f, 0.62f, 0.22f, 1}, {0.3f, 0.68f, 0.36f, 1}, {0.2f, 0.68f, 0.7f, 1}};
     return DrawEmblem({sign, Colors[number / 1000], Plate::Box, static_cast<Edge>(number / 100 % 10)});
+}
+
+/// What the item of "EPAS3101_U_MoveSpeed" adds to that statistic.
+int FindAmount(EquipmentPassiveId passive, std::string_view parameter) {
+    const std::string item(NameOf(passive).substr(4, 4));
+    const std::string_view parameters = std::ranges::find(Items, std::stoi(item), &Item::number)->parameters;
+    const std::size_t value = parameters.find(' ', parameters.find(parameter));
+    return std::stoi(std::string(parameters.substr(value)));
+}
+
+void PackPassive(Packer& out, EquipmentPassiveId id) {
+    const std::string_view name = NameOf(id).substr(9);
+    const auto pack = [&](const char* parameters, const std::vector<Text>& texts) {
+        out.AddJson("data/equipment/passive", std::string(NameOf(id)), Document<EquipmentPassiveParameter>(parameters));
+        out.AddTexts("equipmentpassive", std::string(NameOf(id)), texts);
+    };
+    for (const auto& row : Passives) {
+        if (row.id != name) continue;
+        return pack(row.parameters,
+                    {{"Name", row.name, row.indonesianName}, {"Description", row.does, row.indonesianDoes}});
+    }
+    for (const auto& row : PlainPassives) {
+        if (row.id != name) continue;
+        const std::string amount = fmt::format("+{}{}", FindAmount(id, row.parameter), row.unit);
+        return pack("StackType None", {{"Name", row.name, row.indonesianName}, {"Description", amount, amount}});
+    }
+    throw std::logic_error("Nothing says what a passive does: " + std::string(name));
 }
 
 void PackItems(Packer& out) {
@@ -232,16 +306,7 @@ void PackItems(Packer& out) {
         if (!passives.Items().empty()) item.Set("Passives", passives);
         out.AddJson("data/equipment/status", std::string(NameOf(id)), item);
     }
-    for (EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) {
-        const std::string_view name = NameOf(id).substr(9);
-        const auto row = std::ranges::find(Passives, name, [](const auto& each) { return each.name; });
-        // Those that only add to a statistic, and not twice, say all in their item.
-        const bool isPlain = name.starts_with("U_");
-        if (row == std::end(Passives) && !isPlain)
-            throw std::logic_error("Nothing says what a passive does: " + std::string(name));
-        out.AddJson("data/equipment/passive", std::string(NameOf(id)),
-                    Document<EquipmentPassiveParameter>(isPlain ? "StackType None" : row->parameters));
-    }
+    for (EquipmentPassiveId id : Engine::ValuesOf<EquipmentPassiveId>()) PackPassive(out, id);
 }
 CONTENT(PackItems);
 
