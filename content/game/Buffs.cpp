@@ -72,7 +72,7 @@ constexpr struct {
     {"Frostbite", Bad, "Type MoveSpeedModifierPercentage, Value -60, Duration 2, BuffViewFlag Ground"},
     {"SlowStack", Bad, "Type MoveSpeedModifierPercentageStack, Value -8, MaxStack 5, Duration 3, Flag Stack"},
     {"Speed", Good, "Type MoveSpeedModifierPercentage, Value 20..35, Duration 2.5, BuffViewFlag Ground"},
-    {"ExitBattleSpeed", Good, "Type MoveSpeedModifier, Value 40, Flag Unpurgeable"},
+    {"ExitBattleSpeed", Good, "Type MoveSpeedModifier, Value 40, Duration 5, Flag Unpurgeable"},
     {"Mount", Good, "Type MoveSpeedModifierPercentage, Value 60, Duration 60, Flag RemoveOnHit, BuffViewFlag Ground"},
     {"AttackSpeed", Good, "Type AttackSpeedModifierPercentage, Value 25..50, Duration 5"},
     {"AttackSpeedStack", Good, "Type AttackSpeedModifierPercentage, Value 10..20, MaxStack 5, Duration 4, Flag Stack"},
@@ -141,7 +141,7 @@ constexpr struct {
     {"ManaRegenPercentage", Good, "Type MpRegenPercentage, Value 3, TickInterval 1, Duration 6"},
     {"LevelUpHPRegen", Good, "Type HpRegenPercentage, Value 5, TickInterval 1, Duration 4"},
     {"LevelUpManaRegen", Good, "Type MpRegenPercentage, Value 5, TickInterval 1, Duration 4"},
-    {"Regen", Good, "Type HpRegenPercentage, Value 2, TickInterval 1, Flag Unpurgeable"},
+    {"Regen", Good, "Type HpRegenPercentage, Value 2, TickInterval 1, Duration 5, Flag Unpurgeable"},
     {"HealingReduction", Bad, "Type HealingModifier, Value -40, Duration 3"},
 
     // Sight and marks

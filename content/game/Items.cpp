@@ -246,7 +246,7 @@ constexpr struct {
     {"U_MagicPierce", "Unique_MagicPierce", "Magic Pierce", "Tembus Sihir", "%"},
     {"U_MagicPower", "Unique_MagicPower", "Magic Power", "Daya Sihir", "%"},
     {"U_MoveSpeed", "Unique_MovementSpeed", "Movement Speed", "Kecepatan Gerak", ""},
-    {"U_PhysicalReduction", "Unique_PhysicalReduction", "Less Physical Damage", "Tahan Serangan", "%"},
+    {"U_PhysicalReduction", "Unique_PhysicalReduction", "Physical Reduction", "Tahan Serangan", "%"},
     {"U_SpellVamp", "Unique_SpellVamp", "Spell Vamp", "Serap Jurus", "%"},
     {"U_StatusResist", "Unique_StatusResistance", "Status Resistance", "Tahan Pengaruh", "%"},
 };

@@ -1,4 +1,4 @@
-// The scenes before the menus: start-up and login.
+// The scenes before the menus: start-up and login. What the menus' own scene has besides menus.
 #include "content/Packer.h"
 
 namespace Content {
@@ -26,6 +26,20 @@ void PackStartScenes(Packer& out) {
                  Roots({"Menu::Shell::LoginController", "Menu::Shell::LoginMenuErrorHandler"}, "Play_BGM_Main_Theme"));
 }
 CONTENT(PackStartScenes);
+
+void PackReminders(Packer& out) {
+    out.AddScene("scene/menu", Json::Parse(R"({"roots": [
+        {"name": "Reminders", "world": true, "class": "Client::AndroidPushNotificationController"}]})"));
+    out.AddWords({
+        {"pushnotification_message_happyhour", "Play now and earn bonus rewards.",
+         "Main sekarang dan raih hadiah bonus."},
+        {"pushnotification_message_morningnotification", "Your daily reward is waiting. Come and claim it!",
+         "Hadiah harianmu sudah menunggu. Ayo ambil!"},
+        {"pushnotification_title_happyhour", "Happy hour has started!", "Happy hour sudah dimulai!"},
+        {"pushnotification_title_morningnotification", "Good morning, Ksatriya!", "Selamat pagi, Ksatriya!"},
+    });
+}
+CONTENT(PackReminders);
 
 }  // namespace
 }  // namespace Content

@@ -205,6 +205,12 @@ TEST_F(MatchTest, ItemsWorkByThemselves) {
     EXPECT_EQ(shield(), 0);
     strike(0.2f);
     EXPECT_GT(shield(), 0) << "in need";
+
+    hero.EarnGold(9000);
+    hero.Buy(EquipmentId::EQU2208);
+    const float before = enemy.GetHp();
+    hero.Suffer({.damage = 50, .type = Game::DamageType::Pure}, enemy);
+    EXPECT_LT(enemy.GetHp(), before) << "some of it comes back to him";
 }
 
 }  // namespace

@@ -83,7 +83,17 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
                                   BuffType::AttackSpeedModifierPercentage,
                                   BuffType::AttackDamageModifier,
                                   BuffType::AttackDamageModifierPercentage,
+                                  BuffType::AttackDamageModifierStack,
+                                  BuffType::AbilityPowerModifier,
+                                  BuffType::AbilityPowerModifierStack,
                                   BuffType::ArmorModifier,
+                                  BuffType::ArmorModifierStack,
+                                  BuffType::MagicDefenseModifierStack,
+                                  BuffType::MaxHpModifierStack,
+                                  BuffType::MaxManaModifierStack,
+                                  BuffType::MoveSpeedModifier,
+                                  BuffType::CriticalChanceModifier,
+                                  BuffType::LifestealModifier,
                                   BuffType::Shield,
                                   BuffType::DamageOverTime,
                                   BuffType::HealOverTime,
@@ -92,7 +102,8 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
     using enum Game::BuffParameter;
     return std::ranges::find(types, Game::BuffData::GetEnum<BuffType>(id, Type)) != std::end(types) &&
            Game::BuffData::GetEnum<Game::BuffDisposition>(id, Disposition) == wanted &&
-           Game::BuffData::GetFloat(id, Duration, 1) > 0;
+           (Game::BuffData::GetFloat(id, Duration, 1) > 0 ||
+            HasFlag(Game::BuffData::GetEnum<Game::BuffFlag>(id, Flag), Game::BuffFlag::PersistOnDeath));
 }
 
 void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisposition disposition) {

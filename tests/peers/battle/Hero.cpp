@@ -396,13 +396,14 @@ void Hero::Revert() {
 void Hero::Lose(float damage, Unit& source) {
     if (source.GetType() == ObjectType::Ksatriya) assailants[source.GetId()] = field.now;
     damageTaken += damage;
+    lastFight = field.now;
     StopChannelling();
     const float absorbed = std::min<float>(hero->shield, damage);
     if (absorbed > 0) SetShield(hero->shield - absorbed);
     SetHp(std::max(0.0f, GetHp() - (damage - absorbed)));
     if (GetHp() > 0) {
         constexpr float need = 0.3f;
-        passives.Notice(Passives::Moment::Hurt, &source);
+        passives.Notice(Passives::Moment::Hurt, &source, damage);
         if (GetHp() < need * GetMaxHp()) passives.Notice(Passives::Moment::InNeed, &source);
     }
     for (const auto& buff : std::vector(hero->buffList.GetItems())) {
@@ -413,8 +414,9 @@ void Hero::Lose(float damage, Unit& source) {
 void Hero::OnHarmDone(Unit& target, const Hit& hit) {
     using enum Passives::Moment;
     damageDealt += hit.damage;
+    lastFight = field.now;
     if (hit.from == DamageSourceType::Item || hit.from == DamageSourceType::Mantra) return;
-    if (!target.IsAlive()) return passives.Notice(Kill, &target);
+    if (!target.IsAlive()) return passives.Notice(target.GetType() == ObjectType::Creep ? Hunt : Kill, &target);
     passives.Notice(hit.from == DamageSourceType::Skill ? SkillHit : Hit, &target);
     if (hit.isCritical) passives.Notice(Critical, &target);
 }
@@ -436,7 +438,10 @@ void Hero::SetMana(float mana) {
     changed.set_current_mana(mana);
 }
 
-void Hero::RestoreMana(float amount) { SetMana(std::min<float>(hero->currentMana + amount, Get(TotalMaxMana))); }
+void Hero::RestoreMana(float amount) {
+    SetMana(std::clamp<float>(hero->currentMana + amount, 0, std::max(Get(TotalMaxMana), 0.0f)));
+}
+float Hero::GetMissingMana() const { return std::max(Get(TotalMaxMana) - hero->currentMana, 0.0f); }
 
 void Hero::SetShield(float shield) {
     hero->shield = shield;
@@ -459,6 +464,8 @@ void Hero::Recover() {
     if (hp != GetHp()) SetHp(hp);
     RestoreMana(Get(TotalManaRegen) / seconds);
     passives.Notice(Passives::Moment::Second);
+    constexpr int rest = 5000;
+    if (field.now - lastFight >= rest) passives.Notice(Passives::Moment::Calm);
 }
 
 void Hero::OnDeath() {

@@ -79,11 +79,15 @@ public:
     void GainExperience(float points);
     /// The heroes who have hurt it lately.
     std::vector<Hero*> GetAssailants() const;
+    void RestoreMana(float amount) override;
+    float GetMissingMana() const;
 
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
     int raksasaKills = 0, yaksaKills = 0;
     float damageDealt = 0, damageTaken = 0;
+    /// When he was hurt, or hurt somebody.
+    int lastFight = 0;
     Game::MatchResultType result{};
     /// Nobody plays it at present, though somebody should.
     bool isAway = false;
@@ -100,7 +104,6 @@ protected:
     void OnHarmDone(Unit& target, const Hit& hit) override;
     void OnBuffAdded(const Game::Buff& buff) override;
     void OnBuffGone(const Game::Buff& buff) override;
-    void RestoreMana(float amount) override;
 
 private:
     Unit* FindTarget() const;

@@ -44,6 +44,14 @@ const Passives::Row Passives::rows[] = {
     {LvlUpRegen, Moment::LevelUp, Row::Whom::Himself},
     {Burn, Moment::Second, Row::Whom::EnemiesNear},
     {Blessing, Moment::Second, Row::Whom::FriendsNear},
+    {Predator, Moment::Kill, Row::Whom::Himself},
+    {Gift, Moment::Second, Row::Whom::Himself},
+    {Jungling, Moment::Hunt, Row::Whom::Himself},
+    {ManaBurn, Moment::Hit, Row::Whom::Other},
+    {ManaCashback, Moment::SkillHit, Row::Whom::Himself},
+    {PhysicalReflect, Moment::Hurt, Row::Whom::Other},
+    {ExitBattleRegen, Moment::Calm, Row::Whom::Himself},
+    {ExitBattleSpeed, Moment::Calm, Row::Whom::Himself},
 };
 
 void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
@@ -55,21 +63,21 @@ void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
     }
 }
 
-void Passives::Notice(Moment moment, Unit* other) {
+void Passives::Notice(Moment moment, Unit* other, float damage) {
     for (const EquipmentPassiveId passive : std::vector(passives)) {
         const auto type = EquipmentPassiveData::GetEnum<Game::EquipmentPassiveStackType>(passive, StackType);
         for (const Row& row : rows) {
             if (row.type != type || row.moment != moment || hero.field.now < readyTimes[passive]) continue;
-            // What friends are given lasts for some time.
-            const float pause =
-                row.whom == Row::Whom::FriendsNear ? 5 : EquipmentPassiveData::GetFloat(passive, Cooldown);
+            // What friends are given lasts for some time, and so does what comes with rest.
+            const bool isLasting = row.whom == Row::Whom::FriendsNear || moment == Moment::Calm;
+            const float pause = isLasting ? 5 : EquipmentPassiveData::GetFloat(passive, Cooldown);
             readyTimes[passive] = hero.field.now + int(pause * 1000);
-            Work(row, passive, other);
+            Work(row, passive, other, damage);
         }
     }
 }
 
-void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other) {
+void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, float suffered) {
     const auto get = [&](Game::EquipmentPassiveParameter key) { return EquipmentPassiveData::GetFloat(passive, key); };
     std::vector<Unit*> reached;
     const bool isForFriends = row.whom == Row::Whom::FriendsNear;
@@ -83,8 +91,14 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other) {
             if (isNear && unit->IsEnemyOf(hero) != isForFriends) reached.push_back(unit.get());
         }
     }
+    if (row.type == ManaCashback) hero.RestoreMana(get(MissingManaPercentage) * hero.GetMissingMana());
+    if (row.type == ManaBurn && other) {
+        constexpr float longestMelee = 300;
+        other->RestoreMana(-get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
+    }
     // What hurts again and again is a buff's doing.
-    const float damage = row.moment == Moment::Second || get(TickInterval) == 0
+    const float damage = row.type == PhysicalReflect ? get(DamagePercentage) * suffered
+                         : row.moment == Moment::Second || get(TickInterval) == 0
                              ? get(Damage) + get(ADPercentage) * hero.Get(Game::Statistic::TotalAttackDamage) +
                                    get(APPercentage) * hero.Get(Game::Statistic::TotalAbilityPower)
                              : 0;
@@ -95,7 +109,7 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other) {
         const bool isEnemy = unit->IsEnemyOf(hero);
         AddBuffs(*unit, firstBuff, 1, hero,
                  isEnemy ? Game::BuffDisposition::Negative : Game::BuffDisposition::Positive);
-        if (!isEnemy || damage <= 0) continue;
+        if (!isEnemy || damage < 1) continue;  // two who reflect come to an end
         unit->Suffer(
             {.damage = damage, .type = Game::DamageType(int(get(DamageType))), .from = Game::DamageSourceType::Item},
             hero);

@@ -1,5 +1,5 @@
 // `Passives`: what the items of a hero do by themselves, by their documents: more damage, poison, shields in need, aid
-// for friends. What makes one of them special beyond that is left out.
+// for friends. Upgrades of mantras are left out.
 //
 //     passives.SetItems(items);
 //     passives.Notice(Passives::Moment::Critical, &target);
@@ -19,19 +19,20 @@ class Unit;
 class Passives {
 public:
     /// What has just happened to the hero, or what he has done.
-    enum class Moment { Hit, SkillHit, Critical, Hurt, InNeed, Kill, LevelUp, Second };
+    /// `Hunt` is the death of a creep; `Calm` a second long after any fight.
+    enum class Moment { Hit, SkillHit, Critical, Hurt, InNeed, Kill, Hunt, LevelUp, Second, Calm };
 
     explicit Passives(Hero& hero) : hero(hero) {}
 
     void SetItems(const std::vector<Game::EquipmentId>& items);
-    /// `other`: whom it concerns besides him, if anybody.
-    void Notice(Moment moment, Unit* other = nullptr);
+    /// `other`: whom it concerns besides him, if anybody; `damage`: what he suffered.
+    void Notice(Moment moment, Unit* other = nullptr, float damage = 0);
 
 private:
     struct Row;
     static const Row rows[];
 
-    void Work(const Row& row, Game::EquipmentPassiveId passive, Unit* other);
+    void Work(const Row& row, Game::EquipmentPassiveId passive, Unit* other, float suffered);
 
     Hero& hero;
     std::vector<Game::EquipmentPassiveId> passives;

@@ -120,7 +120,9 @@ void Unit::Die(Unit& killer) {
     for (const auto& unit : field.GetUnits()) {
         if (unit->targetId && *unit->targetId == GetId()) unit->SetTarget(nullptr);
     }
-    while (statistics.buffList.Count() > 0) RemoveBuff(Game::Buff(*statistics.buffList[0]));
+    for (const auto& buff : std::vector(statistics.buffList.GetItems())) {
+        if (!HasFlag(buff->GetBuffFlag(), Game::BuffFlag::PersistOnDeath)) RemoveBuff(Game::Buff(*buff));
+    }
     OnDeath();
     field.Died.Raise(*this, killer);
 }

@@ -95,6 +95,8 @@ public:
     virtual bool IsTarget() const { return hp && IsAlive(); }
     virtual void Suffer(Hit hit, Unit& source);
     void Heal(float amount, Unit& source);
+    /// Below 0 it is taken. Only heroes have some.
+    virtual void RestoreMana(float amount) {}
     void Die(Unit& killer);
 
     virtual Bounty GetBounty() const { return {}; }
@@ -154,7 +156,6 @@ protected:
     virtual void OnHarmDone(Unit& target, const Hit& hit) {}
     virtual void OnBuffAdded(const Game::Buff& buff) {}
     virtual void OnBuffGone(const Game::Buff& buff) {}
-    virtual void RestoreMana(float amount) {}
 
 private:
     void LiveWithBuffs();

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/App.h"
+#include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
@@ -42,6 +43,14 @@ TEST_F(HomeScreen, LeadsToMenusAndBack) {
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Library")) << "the list is closed again";
     EXPECT_TRUE(stage.Sees("Activities"));
+}
+
+TEST_F(HomeScreen, CallsThePlayerBackWhenHeLeaves) {
+    Open();
+    Engine::App::Current().Pause(true);
+    const auto& scheduled = stage.GetPhone().scheduled;
+    ASSERT_FALSE(scheduled.empty());
+    EXPECT_EQ(scheduled.begin()->second.title, "Good morning, Ksatriya!");
 }
 
 TEST_F(HomeScreen, EachBalanceStandsBesideItsCurrency) {
