@@ -1,7 +1,6 @@
 #include "battle/input/UnitTargeting.h"
 
-#include "battle/input/MantraInput.h"
-#include "battle/input/SkillInput.h"
+#include "battle/input/FollowAim.h"
 #include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
@@ -29,26 +28,15 @@ const Model* FindIn(std::vector<int> KsatriyaModel::*slots, int slot) {
 }  // namespace
 
 void UnitTargeting::OnCreated() {
-    const auto turn = [this](int, float x, float y) { Turn(x, y); };
-    const auto end = [this](auto...) { End(); };
+    const auto turn = [this](float x, float y) { Turn(x, y); };
+    const auto end = [this] { End(); };
     if (auto* skills = Engine::Scenes::FindFirst<SkillInput>(true)) {
-        skills->SkillInputPressed.Add(this, [this](int slot, bool) { BeginSkill(slot); });
-        skills->SkillAutoTargetActivated.Add(this, turn);
-        skills->SkillInputJoystickMoved.Add(this, turn);
-        skills->SkillInputDirected.Add(this, end);
-        skills->SkillInputDirectedTarget.Add(this, end);
-        skills->SkillInputReleased.Add(this, end);
-        skills->SkillInputReleasedWithAbnormalities.Add(this, end);
-        skills->SkillInputCanceled.Add(this, end);
+        const auto begin = [this](int slot) { BeginSkill(slot); };
+        FollowAim(*this, *skills, begin, turn, end);
     }
     if (auto* mantras = Engine::Scenes::FindFirst<MantraInput>(true)) {
-        mantras->Pressed.Add(this, &UnitTargeting::BeginMantra);
-        mantras->AutoTargetActivated.Add(this, turn);
-        mantras->JoystickMoved.Add(this, turn);
-        mantras->Directed.Add(this, end);
-        mantras->DirectedTarget.Add(this, end);
-        mantras->Released.Add(this, end);
-        mantras->Canceled.Add(this, end);
+        const auto begin = [this](int slot) { BeginMantra(slot); };
+        FollowAim(*this, *mantras, begin, turn, end);
     }
 }
 

@@ -91,7 +91,8 @@ void ShopQuickbuyPanel::SetQuickbuy(std::vector<Suggestion> recommendations) {
 }
 
 void ShopQuickbuyPanel::OnFrame(float) {
-    if (isTracking && shopManager && ClientShopAssistant::GetGold() >= priceTrackpoint) {
+    const int gold = ClientShopAssistant::GetGold();
+    if (isTracking && shopManager && gold >= priceTrackpoint && std::exchange(watchedGold, gold) != gold) {
         // What a full bag keeps from being bought is watched in vain: it mustn't begin the waiting time anew.
         auto suggestions = FindSuggestions();
         if (suggestions != shown) SetQuickbuy(std::move(suggestions));

@@ -47,6 +47,8 @@ private:
     /// Some wish waits for gold, from `priceTrackpoint` on.
     bool isTracking = false;
     int priceTrackpoint = 0;
+    /// What the player had when his wishes were last looked at.
+    int watchedGold = -1;
 
     EquipmentId autoBuyTarget = EquipmentId::NONE;
     double autoBuyTime = 0;  // in real time

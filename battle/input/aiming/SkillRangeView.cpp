@@ -1,5 +1,5 @@
 // Shows what the skill would hit that the player aims.
-#include "battle/input/SkillInput.h"
+#include "battle/input/FollowAim.h"
 #include "battle/input/aiming/RangeView.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
@@ -13,16 +13,10 @@ public:
         RangeView::OnCreated();
         auto* skills = Engine::Scenes::FindFirst<SkillInput>(true);
         if (!skills) return;
-        const auto turn = [this](int, float x, float y) { SetPosition({x, y}); };
+        const auto begin = [this](int slot) { OnSkillPressed(slot); };
+        const auto turn = [this](float x, float y) { SetPosition({x, y}); };
         const auto end = [this] { Hide(); };
-        skills->SkillInputPressed.Add(this, [this](int slot, bool) { OnSkillPressed(slot); });
-        skills->SkillAutoTargetActivated.Add(this, turn);
-        skills->SkillInputJoystickMoved.Add(this, turn);
-        skills->SkillInputDirected.Add(this, end);
-        skills->SkillInputDirectedTarget.Add(this, end);
-        skills->SkillInputReleased.Add(this, end);
-        skills->SkillInputReleasedWithAbnormalities.Add(this, end);
-        skills->SkillInputCanceled.Add(this, end);
+        FollowAim(*this, *skills, begin, turn, end);
         skills->SkillInputCancelEnter.Add(this, [this] { SetCancel(true); });
         skills->SkillInputCancelExit.Add(this, [this] { SetCancel(false); });
     }
