@@ -12,9 +12,10 @@ using Game::FaveRole;
 using Services::FriendStatus;
 
 ENGINE_COMPONENT(FindFriendListItem);
-ENGINE_SHEET(FindFriendListItem,
-             "350x384 (rankIcon:56 (avatar+frame):120 genderIcon:56) / playerName / region / (_ faveRole0 faveRole1 _) "
-             "/ playingTime / _ / (followButton'@social_followbutton':208 profileButton'')");
+ENGINE_SHEET(
+    FindFriendListItem,
+    "350x384 (rankIcon:56 (avatar+frame):116 genderIcon:56):116 / playerName / region / (_ faveRole0 faveRole1 _) "
+    "/ playingTime / _ / (followButton'@social_followbutton':208 profileButton'')");
 
 namespace {
 constexpr const char* Unknown = "--";
@@ -44,8 +45,8 @@ void FindFriendListItem::ShowRoles(int role) {
 
 void FindFriendListItem::ShowPlayingTime(int time) {
     const auto [days, times] = MenuUtility::ConvertToPlayingTime(time);
-    std::string text = days == PlayingTime::None ? "" : TextOf(days);
-    if (times != PlayingTime::None) text += (text.empty() ? "" : ", ") + TextOf(times);
+    std::string text = days == PlayingTime::None ? "" : MenuUtility::GetPlayingTimeText(days);
+    if (times != PlayingTime::None) text += (text.empty() ? "" : ", ") + MenuUtility::GetPlayingTimeText(times);
     playingTime->SetText(text.empty() ? Unknown : text);
 }
 
