@@ -112,10 +112,14 @@ Color LightOf(const Color& base, Vec2 p) {
 
 }  // namespace
 
+std::string_view GetSignPath(std::string_view sign) {
+    const auto found = std::ranges::find(Signs, sign, [](const auto& each) { return each.name; });
+    if (found == std::end(Signs)) throw std::logic_error("There is no sign " + std::string(sign));
+    return found->path;
+}
+
 Engine::Picture DrawEmblem(const Emblem& emblem) {
-    const auto sign = std::ranges::find(Signs, emblem.sign, [](const auto& each) { return each.name; });
-    if (sign == std::end(Signs)) throw std::logic_error("There is no sign " + std::string(emblem.sign));
-    const PenPath path(sign->path);
+    const PenPath path(GetSignPath(emblem.sign));
     constexpr Color Edges[] = {{0.08f, 0.07f, 0.18f, 1}, {0.78f, 0.82f, 0.9f, 1}, {1, 0.8f, 0.36f, 1}};
     const Color& edge = Edges[static_cast<int>(emblem.edge)];
 

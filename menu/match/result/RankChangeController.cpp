@@ -130,7 +130,7 @@ Task<> RankChangeController::OfferProtection(CancelToken token) {
 }
 
 Task<RankPlace> RankChangeController::GainStar(RankPlace place, CancelToken token) {
-    const auto [to, step] = Match::GainStar(place);
+    const auto [to, step] = Menu::GainStar(place);
     if (step == RankStep::Rank) {
         celebration->SetColor(MenuUtility::GetRankColor(RankId(to.rank)));
         celebration->GetObject().SetActive(true);
@@ -143,7 +143,7 @@ Task<RankPlace> RankChangeController::GainStar(RankPlace place, CancelToken toke
 }
 
 Task<RankPlace> RankChangeController::LoseStar(RankPlace place, CancelToken token) {
-    const auto [to, step] = Match::LoseStar(place);
+    const auto [to, step] = Menu::LoseStar(place);
     if (step == RankStep::None) co_return to;
     co_await badge->Show(step, false, token);
     co_await emblem->ChangeRank({to.rank, to.tier, to.stars + 1}, token);

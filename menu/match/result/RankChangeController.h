@@ -6,9 +6,9 @@
 #include "engine/ui/PlainLayout.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
-#include "menu/match/result/RankEmblem.h"
 #include "menu/match/result/RankStateBadge.h"
 #include "menu/match/result/StarBonusPanel.h"
+#include "menu/widgets/RankEmblem.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Match {

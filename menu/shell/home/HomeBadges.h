@@ -1,7 +1,7 @@
 // The red dots of the home screen: something can be claimed, or wants to be read.
 #pragma once
 
-#include "menu/shell/home/RedDotNotification.h"
+#include "menu/widgets/RedDotNotification.h"
 
 namespace Menu::Shell {
 

@@ -10,8 +10,8 @@
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/shell/home/HomeWidget.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
-#include "menu/shell/home/HomeWidget.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

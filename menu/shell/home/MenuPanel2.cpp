@@ -2,8 +2,8 @@
 
 #include "engine/ui/Sheet.h"
 #include "menu/shell/home/HomeBadges.h"
-#include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/MenuEntry.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

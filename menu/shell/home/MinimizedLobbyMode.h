@@ -8,7 +8,7 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
 #include "foundation/PollLoop.h"
-#include "menu/shell/home/HomeWidget.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

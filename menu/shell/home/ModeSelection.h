@@ -8,8 +8,8 @@
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/ActionSlot.h"
-#include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/ModeButton.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

@@ -3,8 +3,8 @@
 #include "client/session/Login.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/shell/home/HomeWidget.h"
 #include "menu/shell/home/PersonalizationOfferManager.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 

@@ -3,7 +3,7 @@
 
 #include "engine/scene/PlainTemplate.h"
 #include "menu/shell/home/MenuEntry.h"
-#include "menu/shell/home/RedDotNotification.h"
+#include "menu/widgets/RedDotNotification.h"
 
 namespace Menu::Shell {
 

@@ -10,7 +10,7 @@
 #include "foundation/MenuInterfaces.h"
 #include "foundation/Transition.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 class HomeWidget : public Engine::Component, public Foundation::IWidget {
 public:
@@ -34,4 +34,4 @@ private:
 /// The home screen is up: no menu is, or one that belongs to it.
 bool IsHome(const std::string& path);
 
-}  // namespace Menu::Shell
+}  // namespace Menu

@@ -1,6 +1,6 @@
-#include "menu/shell/home/HomeWidget.h"
+#include "menu/widgets/HomeWidget.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 bool IsHome(const std::string& path) { return path.empty() || path == "happyhourguide"; }
 
@@ -30,4 +30,4 @@ void HomeWidget::Settle() {
     }
 }
 
-}  // namespace Menu::Shell
+}  // namespace Menu

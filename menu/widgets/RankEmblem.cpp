@@ -1,4 +1,4 @@
-#include "menu/match/result/RankEmblem.h"
+#include "menu/widgets/RankEmblem.h"
 
 #include "client/ClientResourceManager.h"
 #include "engine/animation/WidgetTweens.h"
@@ -8,7 +8,7 @@
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 using namespace Engine;
 using Client::RankId;
@@ -103,4 +103,4 @@ Task<> RankEmblem::ChangeStars(RankPlace place, CancelToken token) {
     }
 }
 
-}  // namespace Menu::Match
+}  // namespace Menu

@@ -1,10 +1,10 @@
-#include "menu/shell/home/RedDotNotification.h"
+#include "menu/widgets/RedDotNotification.h"
 
 #include "engine/core/Wait.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Look.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 namespace {
 bool IsRunning(const Engine::Task<>& task) { return task && !task.IsDone(); }
@@ -39,4 +39,4 @@ Engine::Task<> RedDotNotification::RefreshDataAuto() {
     co_await Engine::RealTime(Pause);
 }
 
-}  // namespace Menu::Shell
+}  // namespace Menu

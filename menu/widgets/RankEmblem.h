@@ -7,9 +7,9 @@
 #include "engine/core/Wait.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "menu/match/result/RankLadder.h"
+#include "menu/widgets/RankLadder.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 class RankEmblem : public Engine::Component {
 public:
@@ -40,4 +40,4 @@ private:
     Engine::Sequence sequence;
 };
 
-}  // namespace Menu::Match
+}  // namespace Menu

@@ -9,7 +9,7 @@
 #include "client/ids/RankId.h"
 #include "engine/core/AtOrNone.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 /// Tiers count up from 1. The highest rank has none, and any number of stars.
 struct RankPlace {
@@ -61,4 +61,4 @@ inline RankMove LoseStar(RankPlace place) {
     return {place, isRankLost ? RankStep::Rank : RankStep::Tier};
 }
 
-}  // namespace Menu::Match
+}  // namespace Menu

@@ -14,7 +14,7 @@
 #include "engine/scene/Component.h"
 #include "foundation/MenuInterfaces.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 class RedDotNotification : public Engine::Component {
 public:
@@ -45,4 +45,4 @@ public:
     }
 };
 
-}  // namespace Menu::Shell
+}  // namespace Menu
