@@ -18,7 +18,6 @@ LATER_SCREEN(DailyLogin, "dailylogin");
 LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventMission, "eventmission");
-LATER_SCREEN(GeneralShop, "generalshop");
 LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
