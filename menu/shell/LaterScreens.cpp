@@ -22,12 +22,10 @@ LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
-LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(News, "news");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Watch, "watch");
 LATER_SCREEN(Yantra, "yantra");
 
 }  // namespace Menu::Shell::Later
