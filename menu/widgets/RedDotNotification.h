@@ -31,6 +31,7 @@ protected:
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
 
     void SetShown(bool isShown) { notificationObject->SetActive(isShown); }
+    Engine::SceneObject& GetDot() const { return *notificationObject; }
 
 private:
     /// The dot; a plain one at the corner of the badge's object where the template has none.
