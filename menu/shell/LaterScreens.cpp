@@ -15,7 +15,6 @@ LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventMission, "eventmission");
-LATER_SCREEN(GeneralShop, "generalshop");
 LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
@@ -23,7 +22,6 @@ LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
 LATER_SCREEN(Yantra, "yantra");
 
