@@ -13,11 +13,11 @@ using Client::LocalizedData::GetLocalizedValue;
 ENGINE_COMPONENT(DailyActivityPanel);
 // Each chest ends where the bar does when the player has reached it.
 ENGINE_SHEET(DailyActivityPanel,
-             "[#'@mission_dailyactivity' scoreText refreshText / progressBar /"
-             "activityRewards0:2 activityRewards1:5 activityRewards2:3 activityRewards3:5]");
+             "#'@mission_dailyactivity' scoreText refreshText / progressBar /"
+             "(_ activityRewards0):2 (_ activityRewards1):5 (_ activityRewards2):3 (_ activityRewards3):5");
 ENGINE_COMPONENT(WeeklyActivityPanel);
 ENGINE_SHEET(WeeklyActivityPanel,
-             "[#'@mission_weeklyactivity' / scoreText refreshText / activityRewards0:1 activityRewards1:1]");
+             "#'@mission_weeklyactivity' scoreText refreshText / _ / _ activityRewards0 _ activityRewards1 _ / _");
 
 void ActivityPanel::Fields(FieldList& f) {
     f("refreshText", refreshText)("scoreText", scoreText)("activityRewards", activityRewards, chestCount);

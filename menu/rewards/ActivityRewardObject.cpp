@@ -16,7 +16,7 @@ using Client::QuantitativeItem;
 using State = ActivityRewardObjectState;
 
 ENGINE_COMPONENT(ActivityRewardObject);
-ENGINE_SHEET(ActivityRewardObject, "rewardObject+rewardObjectButton'' / scoreText:36");
+ENGINE_SHEET(ActivityRewardObject, "rewardObject / scoreText+_:36");
 
 namespace {
 constexpr int FirstWeeklyScore = 250;
@@ -31,13 +31,13 @@ void ActivityRewardObject::Fields(FieldList& f) {
 void ActivityRewardObject::CompletePlainly() {
     constexpr Vec2 Check{64, 64};
     SceneObject& box = rewardObject->GetObject();
-    activeFrame->SetParent(&box);
-    activeFrame->GetRect()->Stretch();
+    for (SceneObject* part : {activeFrame.Get(), claimedButton.Get(), &rewardObjectButton->GetObject()}) {
+        part->SetParent(&box, false);
+        part->GetRect()->Stretch();
+    }
     auto& frame = activeFrame->Add<Image>();
     frame.SetSprite(FindLook("chosen"));
     frame.SetTakesTouches(false);
-    claimedButton->SetParent(&box);
-    claimedButton->GetRect()->Stretch();
     auto& shade = claimedButton->Add<Image>();
     shade.SetSprite(FindLook("well"));
     shade.SetTakesTouches(false);

@@ -17,8 +17,8 @@ using Client::BeginnerMilestoneId, Client::LocalizedMissionParameter;
 
 ENGINE_COMPONENT(BeginnerMilestoneListItem);
 ENGINE_SHEET(BeginnerMilestoneListItem,
-             "missionObjectImage:72 (titleText / descriptionText):5 featureUnlocksText:3 progressText:150 "
-             "claimButton'@mission_claim'");
+             "missionObjectImage:72 (titleText / descriptionText):5 ('@mission_unlocks' / featureUnlocksText):3 "
+             "progressText:150 claimButton'@mission_claim'");
 
 void BeginnerMilestoneListItem::Fields(FieldList& f) {
     f("missionObjectImage", missionObjectImage).Optional("missionObjectSprites", missionObjectSprites);
@@ -30,6 +30,7 @@ void BeginnerMilestoneListItem::CompletePlainly() {
     missionObjectSprites = {FindIcon("starempty"), FindIcon("star")};
     missionObjectImage->SetSprite(missionObjectSprites.front());
     missionObjectImage->SetColor(Palette::Accent);
+    featureUnlocksText->SetColor(Palette::Accent);
 }
 
 void BeginnerMilestoneListItem::OnCreated() {

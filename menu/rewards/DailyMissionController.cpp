@@ -22,9 +22,9 @@ using namespace Client;
 using Items = std::vector<QuantitativeItem>;
 
 ENGINE_COMPONENT(ActivityPanels);
-ENGINE_SHEET(ActivityPanels, "dailyPanel:5 weeklyPanel:3");
+ENGINE_SHEET(ActivityPanels, "[dailyPanel]:5 [weeklyPanel]:3");
 FOUNDATION_MENU("dailymission", DailyMissionController);
-ENGINE_SHEET(DailyMissionController, "missionScrollrect:1 / activityPanel");
+ENGINE_SHEET(DailyMissionController, "missionScrollrect:1 / activityPanel:330");
 
 struct DailyMissionController::Claim {
     SessionData::MissionClaim (*claim)(int id);

@@ -19,20 +19,25 @@ using trivanta::services::mission::model::MissionItem;
 
 ENGINE_COMPONENT(DailyMissionListItem);
 ENGINE_SHEET(DailyMissionListItem,
-             "440x540 (tierIconList0:34 tierIconList1:34 tierIconList2:34):34 / nameText / descriptionText:68 /"
+             "440x540 nameText / ((tierPlace0+tierIconList0):34 (tierPlace1+tierIconList1):34 "
+             "(tierPlace2+tierIconList2):34):34 / descriptionText:68 /"
              "progressBar / progressText / _ / missionRewards / _ / claimButton'@mission_claim'");
 
 void DailyMissionListItem::Fields(FieldList& f) {
     constexpr int Tiers = 3, Rewards = 3;
     f("nameText", nameText)("descriptionText", descriptionText)("progressText", progressText);
     f("tierIconList", tierIconList, Tiers)("missionRewards", missionRewards, Rewards)("claimButton", claimButton);
-    f("claimedOverlay", claimedOverlay)("progressBar", progressBar);
+    f("claimedOverlay", claimedOverlay)("progressBar", progressBar).Optional("tierPlaces", tierPlaces);
 }
 
 void DailyMissionListItem::CompletePlainly() {
-    for (const auto& icon : tierIconList) {
-        icon->SetSprite(FindIcon("star"));
-        icon->SetColor(Palette::Accent);
+    for (std::size_t i = 0; i < tierIconList.size(); ++i) {
+        tierIconList[i]->SetSprite(FindIcon("star"));
+        tierIconList[i]->SetColor(Palette::Accent);
+        SceneObject& object = SceneObject::Create(fmt::format("tierPlace{}", i), &GetObject());
+        tierPlaces.emplace_back(&object.Add<Image>());
+        tierPlaces.back()->SetSprite(FindIcon("starempty"));
+        tierPlaces.back()->SetColor(Palette::Off);
     }
     for (const auto& reward : missionRewards) GenericItemDetail::AddTo(*reward);
 }
@@ -77,6 +82,8 @@ void DailyMissionListItem::ShowTier(int missionId) {
     const int tiers = MissionData::GetTotalTierDailyMission(DailyMissionId(missionId)), tier = missionId % 100;
     int place = 0;
     for (const auto& icon : tierIconList) icon->SetEnabled(place < tiers && place < tier), ++place;
+    place = 0;
+    for (const auto& empty : tierPlaces) empty->SetEnabled(place++ < tiers);
 }
 
 }  // namespace Menu::Rewards

@@ -29,7 +29,7 @@ private:
 
     Engine::Ref<Engine::Text> nameText, descriptionText, progressText;
     Engine::Ref<Engine::Image> progressBar;
-    std::vector<Engine::Ref<Engine::Image>> tierIconList;
+    std::vector<Engine::Ref<Engine::Image>> tierIconList, tierPlaces;  // a place is empty until its tier is reached
     std::vector<Engine::Ref<GenericItemBox>> missionRewards;
     Engine::Ref<Foundation::Button> claimButton;
     Engine::Ref<Engine::SceneObject> claimedOverlay;

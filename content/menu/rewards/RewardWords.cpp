@@ -42,6 +42,7 @@ void PackRewardWords(Packer& out) {
         {"mission_minute", "m", "m"},
         {"mission_refreshin", "Refreshes in", "Diperbarui dalam"},
         {"mission_seconds", "s", "d"},
+        {"mission_unlocks", "Unlocks", "Membuka"},
         {"mission_weeklyactivity", "This week", "Minggu ini"},
         {"mission_weeklyactivitychest", "Weekly Chest", "Peti Mingguan"},
         {"news_all", "All", "Semua"},
