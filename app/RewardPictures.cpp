@@ -52,6 +52,24 @@ void ShowRewards() {
     stage.Tap("okButton");
     stage.Run(2);
     stage.TakePicture("daily rewards, claimed");
+
+    stage.Open("news");
+    stage.Run(1);
+    stage.TakePicture("news");
+    stage.TapText("Maintenance");
+    stage.TakePicture("news, one of them");
+    stage.Tap("backButton");
+    stage.TapText("Events");
+    stage.TakePicture("news, of events");
+
+    stage.Open("inbox");
+    stage.TakePicture("letters of friends");
+    stage.TapText("Rewards");
+    stage.TapText("Reward of week 23");
+    stage.TakePicture("letters, a reward");
+    stage.Tap("claimButton");
+    stage.TakePicture("letters, what was in one");
+    stage.Tap("okButton");
     stage.Clear();
 }
 ENGINE_PICTURES(54, ShowRewards);

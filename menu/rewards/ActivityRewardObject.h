@@ -17,7 +17,8 @@ public:
     Engine::Event<int, const std::vector<Client::QuantitativeItem>&> ClaimReward;
 
     void UpdateRewards(const trivanta::services::mission::model::MissionReward& reward);
-    /// `claimedRewards` holds a bit for each chest that has been claimed. With `setScore` it says how far the player is.
+    /// `claimedRewards` holds a bit for each chest that has been claimed. With `setScore` it says how far the player
+    /// is.
     void UpdateRewardObjectState(int currEnergy, int claimedRewards, bool setScore);
 
     void OnCreated() override;

@@ -17,9 +17,14 @@ ClaimState StateOf(const trivanta::services::mission::model::MissionItem& missio
 }
 
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state) {
+    ShowClaimState(claimButton, state,
+                   GetLocalizedValue(state == ClaimState::Claimed ? "mission_claimed" : "mission_claim"));
+}
+
+void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std::string& words) {
     const bool isClaimable = state == ClaimState::Claimable;
     auto* label = claimButton.FindBelow<Engine::Text>(true);
-    if (label) label->SetText(GetLocalizedValue(state == ClaimState::Claimed ? "mission_claimed" : "mission_claim"));
+    if (label) label->SetText(words);
     if (claimButton.Get<Foundation::PlainView>()) {  // an artist's button has looks of its own
         claimButton.Get<Engine::Image>()->SetSprite(Engine::FindLook(isClaimable ? "main" : "button"));
         if (label) label->SetColor(isClaimable ? Engine::Palette::OnAccent : Engine::Palette::Text);

@@ -7,6 +7,7 @@
 #include "engine/core/MapEntries.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/rewards/ClaimState.h"
 #include "menu/widgets/Rewards.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 
@@ -19,7 +20,7 @@ using LocalizedData::GetLocalizedValue;
 
 FOUNDATION_MENU("dailylogin", DailyLoginController);
 ENGINE_SHEET(DailyLoginController,
-             "backButton #'@header_dailylogin' _ periodText / _ / stampObjectList / notesText / _ /"
+             "backButton #'@header_dailylogin' _ / _ / _ periodText _ / stampObjectList / _ notesText _ / _ /"
              "['@dailylogin_month':200 progressImage nextRewards] / _ claimButton'@dailylogin_claim'! _");
 
 namespace {
@@ -106,7 +107,7 @@ Task<void> DailyLoginController::UpdateDailyLogin() {
 
 void DailyLoginController::ShowWeek(const trivanta::services::daily::model::WeeklyTableResult& rewards, DateTime today,
                                     int loginStreak) {
-    claimButton->DisableInput();
+    bool isTaken = true;
     std::size_t place = 0;
     for (const auto& [date, isClaimed] : SessionData::GetWeeklyLoginInfo(today, loginStreak)) {
         if (place >= stampObjectList.size() || std::cmp_greater_equal(place, rewards.rewards_size())) break;
@@ -114,11 +115,15 @@ void DailyLoginController::ShowWeek(const trivanta::services::daily::model::Week
         const auto indicator = isClaimed && (isToday || isOver) ? DailyLoginIndicator::Picked
                                : isOver                         ? DailyLoginIndicator::Missed
                                                                 : DailyLoginIndicator::None;
-        if (isToday) currDayStampObjectIndex = place;
-        if (isToday && !isClaimed) claimButton->EnableInput();
+        if (isToday) {
+            currDayStampObjectIndex = place;
+            isTaken = isClaimed;
+        }
         stampObjectList[place]->SetRewardData(rewards.rewards(int(place)).item(), date.Day(), isToday, indicator);
         ++place;
     }
+    ShowClaimState(*claimButton, isTaken ? ClaimState::Claimed : ClaimState::Claimable,
+                   GetLocalizedValue(isTaken ? "dailylogin_tomorrow" : "dailylogin_claim"));
 }
 
 void DailyLoginController::UpdateCumulativeRewards(

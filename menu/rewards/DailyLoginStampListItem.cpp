@@ -17,8 +17,8 @@ using Indicator = DailyLoginIndicator;
 
 ENGINE_COMPONENT(DailyLoginStampListItem);
 ENGINE_SHEET(DailyLoginStampListItem,
-             "250x430 (unstampedTodayParent+stampedTodayParent):44 / dateText:60 /"
-             "(lightIcon+itemIcon+mysteryIconSkeleton+stampIconMissed+stampIconPicked):1 / _:24");
+             "250x400 (unstampedTodayParent+stampedTodayParent):44 / #dateText:60 /"
+             "_ / (lightIcon+itemIcon+mysteryIconSkeleton):180 / _ / _:24");
 
 void DailyLoginStampListItem::Fields(FieldList& f) {
     f("dateText", dateText)("lightIcon", lightIcon)("itemIcon", itemIcon)("mysteryIconSkeleton", mysteryIconSkeleton);
@@ -29,8 +29,8 @@ void DailyLoginStampListItem::Fields(FieldList& f) {
 
 /// Today has a frame, and a sign above it that says so.
 void DailyLoginStampListItem::CompletePlainly() {
-    constexpr Vec2 Sign{150, 44};
-    constexpr float Letters = 27, DateLetters = 44, Tilt = 12;
+    constexpr Vec2 Sign{150, 44}, StampPlace{0.72f, 0.2f}, StampSize{110, 110};
+    constexpr float Letters = 27, Tilt = 12;
     todayIndicator->GetRect()->SetSizeDelta(Sign);
     auto& ground = todayIndicator->Add<Image>();
     ground.SetSprite(FindLook("bar"));
@@ -51,8 +51,12 @@ void DailyLoginStampListItem::CompletePlainly() {
     frame.SetTakesTouches(false);
     todayFrame->SetFirstSibling();
 
-    dateText->SetFontSize(DateLetters);
-    for (const auto& stamp : {stampIconPicked, stampIconMissed}) stamp->GetTransform().SetLocalEuler({0, 0, Tilt});
+    for (const auto& stamp : {stampIconPicked, stampIconMissed}) {
+        RectTransform& rect = *stamp->GetObject().GetRect();
+        rect.SetAnchors(StampPlace, StampPlace);
+        rect.SetSizeDelta(StampSize);
+        rect.SetLocalEuler({0, 0, Tilt});
+    }
 }
 
 void DailyLoginStampListItem::OnCreated() {

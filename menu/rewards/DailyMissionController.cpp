@@ -49,7 +49,7 @@ void DailyMissionController::Fields(FieldList& f) {
 
 /// One row of cards, which goes on to the right.
 void DailyMissionController::CompletePlainly() {
-    constexpr Vec2 Card{440, 540}, Gap{12, 12}, ArrowSide{56, 56};
+    constexpr Vec2 Card{440, 584}, Gap{12, 12}, ArrowSide{56, 56};
     constexpr float ArrowInset = 36, Height = 0.66f;
     missionScrollrect->SetHorizontal(true);
     missionScrollrect->SetVertical(false);
@@ -69,12 +69,11 @@ void DailyMissionController::CompletePlainly() {
 
 void DailyMissionController::OnAwake() {
     const auto bind = [this](const Claim& claim) {
-        return [this, &claim](int id, const Items& rewards) {
-            claiming.Run([&] { return Run(claim, id, rewards); });
-        };
+        return [this, &claim](int id, const Items& rewards) { claiming.Run([&] { return Run(claim, id, rewards); }); };
     };
-    dailyMissionList.SetUp(dailyMissionPrefab, &missionScrollrect->GetContent()->GetObject(),
-                           [this, bind](DailyMissionListItem& card) { card.OnMissionClaim.Add(this, bind(OfMission)); });
+    dailyMissionList.SetUp(
+        dailyMissionPrefab, &missionScrollrect->GetContent()->GetObject(),
+        [this, bind](DailyMissionListItem& card) { card.OnMissionClaim.Add(this, bind(OfMission)); });
     activityPanel->dailyPanel->ClaimActivity.Add(this, bind(OfDailyActivity));
     activityPanel->weeklyPanel->ClaimActivity.Add(this, bind(OfWeeklyActivity));
     missionScrollrect->ValueChanged.Add(this, &DailyMissionController::ShowArrow);

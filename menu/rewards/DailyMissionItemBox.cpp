@@ -43,6 +43,7 @@ void DailyMissionItemBox::SetChest(int newEnergyId, std::vector<QuantitativeItem
     constexpr int Chest = 2;
     energyId = newEnergyId;
     items = std::move(newItems);
+    amountText->GetObject().SetActive(false);
     if (itemIcon->GetType() == ItemType::NONE) itemIcon->SetData(ItemType::Box, Chest);
 }
 

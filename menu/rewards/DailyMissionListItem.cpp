@@ -19,7 +19,7 @@ using trivanta::services::mission::model::MissionItem;
 
 ENGINE_COMPONENT(DailyMissionListItem);
 ENGINE_SHEET(DailyMissionListItem,
-             "440x540 nameText / ((tierPlace0+tierIconList0):34 (tierPlace1+tierIconList1):34 "
+             "440x584 nameText / ((tierPlace0+tierIconList0):34 (tierPlace1+tierIconList1):34 "
              "(tierPlace2+tierIconList2):34):34 / descriptionText:68 /"
              "progressBar / progressText / _ / missionRewards / _ / claimButton'@mission_claim'");
 
@@ -38,6 +38,7 @@ void DailyMissionListItem::CompletePlainly() {
         tierPlaces.emplace_back(&object.Add<Image>());
         tierPlaces.back()->SetSprite(FindIcon("starempty"));
         tierPlaces.back()->SetColor(Palette::Off);
+        object.SetFirstSibling();
     }
     for (const auto& reward : missionRewards) GenericItemDetail::AddTo(*reward);
 }
@@ -66,8 +67,7 @@ void DailyMissionListItem::ShowProgress(const MissionItem& mission) {
     const std::string texts = MissionData::GetBulkId(id);
     const int max = MissionData::GetMaxObjectiveCount(id);
     const bool isBool = MissionData::GetDailyMissionProgressType(id) == MissionProgressType::Bool;
-    const std::string description =
-        LocalizedData::GetDailyMissionString(texts, LocalizedMissionParameter::Description);
+    const std::string description = LocalizedData::GetDailyMissionString(texts, LocalizedMissionParameter::Description);
     nameText->SetText(LocalizedData::GetDailyMissionString(texts, LocalizedMissionParameter::Name));
     descriptionText->SetText(isBool ? MenuUtility::FillIn(description, std::to_string(max)) : description);
 

@@ -1,7 +1,7 @@
 // `CountNotification`: a red dot that says how many things wait behind its button.
 //
-//     void OnStart() override { SessionData::ClaimDailyChanged.Add(this, &DailyMissionNotification::OnActionTriggered); }
-//     Task<> RefreshDataByAction() override { ShowCount(co_await CountThem()); }
+//     void OnStart() override { SessionData::ClaimDailyChanged.Add(this, &DailyMissionNotification::OnActionTriggered);
+//     } Task<> RefreshDataByAction() override { ShowCount(co_await CountThem()); }
 #pragma once
 
 #include "engine/ui/Text.h"

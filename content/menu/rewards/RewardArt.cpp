@@ -33,15 +33,15 @@ Picture DrawLight() {
 
 Picture DrawStamp(const char* sign, const Color& color) {
     constexpr int Side = 192, Inner = 132;
-    Picture stamp = Draw({{Shape::Ring, color}}, Side, Side);
-    Place(stamp, Draw({{Shape::None, {}, sign, color}}, Inner, Inner), (Side - Inner) / 2, (Side - Inner) / 2);
+    Picture stamp = Draw({{Shape::Disc, color}}, Side, Side);
+    Place(stamp, Draw({{Shape::None, {}, sign, {}}}, Inner, Inner), (Side - Inner) / 2, (Side - Inner) / 2);
     return stamp;
 }
 
 void PackRewardArt(Packer& out) {
     constexpr const char* Bundle = "asset/ui/dailylogin";
     constexpr Color Violet{0.55f, 0.36f, 0.85f, 1}, Gold{0.95f, 0.68f, 0.2f, 1};
-    constexpr Color Ink{0.37f, 0.84f, 0.54f, 1}, FadedInk{0.6f, 0.6f, 0.7f, 0.8f};
+    constexpr Color Ink{0.2f, 0.66f, 0.38f, 1}, FadedInk{0.45f, 0.45f, 0.55f, 1};
     out.AddPicture(Bundle, "Light", DrawLight());
     out.AddPicture(Bundle, "Mystery", DrawEmblem({"gift", Violet, Plate::Disc, Edge::Gold}));
     out.AddPicture(Bundle, "Picked", DrawStamp("✔", Ink));

@@ -10,6 +10,7 @@ void PackRewardWords(Packer& out) {
         {"dailylogin_claim", "Claim today's reward", "Ambil hadiah hari ini"},
         {"dailylogin_month", "This month", "Bulan ini"},
         {"dailylogin_today", "Today", "Hari ini"},
+        {"dailylogin_tomorrow", "Come back tomorrow", "Kembali lagi besok"},
         {"event_days", "days", "hari"},
         {"event_next", "Next bonus", "Bonus berikutnya"},
         {"event_period", "This week", "Minggu ini"},
