@@ -30,6 +30,5 @@ LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
 LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
-LATER_SCREEN(Yantra, "yantra");
 
 }  // namespace Menu::Shell::Later
