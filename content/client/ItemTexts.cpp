@@ -163,13 +163,14 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose { Opened, Trial, Cheaper, Collected, Renames };
+    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, Founds };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
         {"Yours for a while.", "Milikmu untuk sementara."},
         {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
         {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
         {"For a name of your choice.", "Untuk nama pilihanmu."},
+        {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By how the items' ids begin; the first that fits.
     constexpr struct {
@@ -180,7 +181,7 @@ void PackInventoryTexts(Packer& out) {
         {"CONS020", "Anniversary Token", "Token Ulang Tahun", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
         {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
-        {"CONS104", "Restu Vrata", "Restu Vrata", Renames},
+        {"CONS104", "Restu Vrata", "Restu Vrata", Founds},
         {"CONS901", "Lotto Ticket", "Tiket Lotre", Opened},
         {"CONS902", "Hero Ticket", "Tiket Pahlawan", Cheaper},
         {"CONS903", "Skin Ticket", "Tiket Kostum", Cheaper},

@@ -19,7 +19,6 @@ LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventMission, "eventmission");
 LATER_SCREEN(GeneralShop, "generalshop");
-LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
