@@ -18,7 +18,6 @@ LATER_SCREEN(DailyLogin, "dailylogin");
 LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventMission, "eventmission");
-LATER_SCREEN(Guild, "guild");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
@@ -27,7 +26,6 @@ LATER_SCREEN(News, "news");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
 LATER_SCREEN(Yantra, "yantra");
 
