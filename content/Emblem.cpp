@@ -54,6 +54,8 @@ constexpr struct {
     {"shield", "f12 2.5,20 5,19.5 12,16.8 18,12 21.8,7.2 18,4.5 12,4 5;h12 11 2.4"},
     {"crown", "f3 19,2.3 7,8 12,12 4,16 12,21.7 7,21 19"},
     {"sun", "d 12 12 4;* 12 12 7 10.3 10"},
+    {"dawn",
+     "2.5 18.5,21.5 18.5;f6 16,7 12.5,9.3 10.6,12 10,14.7 10.6,17 12.5,18 16;12 3,12 6;4.3 7,6.4 9;19.7 7,17.6 9"},
     {"cross", "f9.4 3,14.6 3,14.6 9.4,21 9.4,21 14.6,14.6 14.6,14.6 21,9.4 21,9.4 14.6,3 14.6,3 9.4,9.4 9.4"},
     {"lotus",
      "f12 2.5,15 7.5,14.8 12.5,12 17,9.2 12.5,9 7.5;f3.5 7.5,8.2 10.5,11 17.5,6 16,3.5 12;f20.5 7.5,15.8 10.5,13 "
@@ -91,6 +93,9 @@ constexpr struct {
     {"gift",
      "4 11,20 11,20 20.5,4 20.5,4 11;2.8 7.5,21.2 7.5,21.2 11,2.8 11,2.8 7.5;12 7.5,12 20.5;12 7,8 3,6.5 5.5,12 7,17.5 "
      "5.5,16 3,12 7"},
+    {"ticket",
+     "f2.5 6.5,21.5 6.5,21.5 10,19.8 12,21.5 14,21.5 17.5,2.5 17.5,2.5 14,4.2 12,2.5 10;h8 9 0.7;h8 12 0.7;h8 15 "
+     "0.7;h14.5 12 1.8"},
     {"poison", "d 9 15 5.5;d 17.5 9.5 3;d 11 4.5 1.8;h7.5 13.5 1;d 18 18.5 1.4"},
 };
 
@@ -109,10 +114,14 @@ Color LightOf(const Color& base, Vec2 p) {
 
 }  // namespace
 
+std::string_view GetSignPath(std::string_view sign) {
+    const auto found = std::ranges::find(Signs, sign, [](const auto& each) { return each.name; });
+    if (found == std::end(Signs)) throw std::logic_error("There is no sign " + std::string(sign));
+    return found->path;
+}
+
 Engine::Picture DrawEmblem(const Emblem& emblem) {
-    const auto sign = std::ranges::find(Signs, emblem.sign, [](const auto& each) { return each.name; });
-    if (sign == std::end(Signs)) throw std::logic_error("There is no sign " + std::string(emblem.sign));
-    const PenPath path(sign->path);
+    const PenPath path(GetSignPath(emblem.sign));
     constexpr Color Edges[] = {{0.08f, 0.07f, 0.18f, 1}, {0.78f, 0.82f, 0.9f, 1}, {1, 0.8f, 0.36f, 1}};
     const Color& edge = Edges[static_cast<int>(emblem.edge)];
 

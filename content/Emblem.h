@@ -22,5 +22,7 @@ struct Emblem {
 
 /// Throws when there is no such sign: it is a slip of whoever writes it.
 Engine::Picture DrawEmblem(const Emblem& emblem);
+/// The sign alone, as a `PenPath`.
+std::string_view GetSignPath(std::string_view sign);
 
 }  // namespace Content

@@ -1,5 +1,8 @@
 #include "menu/widgets/MenuUtility.h"
 
+#include <cctype>
+
+#include "client/LocalizedData.h"
 #include "engine/core/Random.h"
 
 namespace Menu::MenuUtility {
@@ -73,6 +76,12 @@ constexpr int First = 3;
 
 std::array<PlayingTime, 2> ConvertToPlayingTime(int value) {
     return {PlayingTime(value & First), PlayingTime(value & int(PlayingTime::AllTime))};
+}
+std::string GetPlayingTimeText(PlayingTime part) {
+    if (part == PlayingTime::None || !IsDeclared(part)) return "-";
+    std::string key = "playingtime_";
+    for (const char letter : NameOf(part)) key += char(std::tolower(letter));
+    return Client::LocalizedData::GetLocalizedValue(key);
 }
 std::array<GuildTag, 2> ConvertToGuildTag(int value) {
     constexpr int Modes = int(GuildTag::Classic) | int(GuildTag::Ranked) | int(GuildTag::Custom);

@@ -27,6 +27,8 @@ std::array<FaveRole, 2> ConvertToFaveRole(int value);
 bool IsSameContent(const std::array<FaveRole, 2>& a, const std::array<FaveRole, 2>& b);
 /// The days, and the times of day.
 std::array<Client::PlayingTime, 2> ConvertToPlayingTime(int value);
+/// The days or the times of day, in the player's words; "-" for what is no single choice.
+std::string GetPlayingTimeText(Client::PlayingTime part);
 /// The style, and the modes.
 std::array<Client::GuildTag, 2> ConvertToGuildTag(int value);
 

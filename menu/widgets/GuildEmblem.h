@@ -1,0 +1,56 @@
+// `GuildEmblem`: the emblem of a guild: a base, a figure over it and a sign on top, each in a colour of its own.
+//
+//     emblem->SetBadge(guild.badge());                         // the back end's message
+//     emblem->SetEmblem(DefaultEmblem);
+//
+// What is unknown changes nothing, so that a guild without an emblem has the default one.
+#pragma once
+
+#include <array>
+#include <utility>
+
+#include "client/ids/GuildIds.h"
+#include "engine/ui/Image.h"
+
+namespace Menu {
+
+/// Of each layer, the lowest first: its shape and its colour.
+using EmblemLayers = std::array<std::pair<int, int>, 3>;
+inline constexpr EmblemLayers DefaultEmblem{{{101, 0}, {201, 15}, {301, 2}}};
+
+/// From a message with `badge_1`, `color_1` and so on.
+template <class Badge>
+EmblemLayers ToEmblem(const Badge& badge) {
+    return {
+        {{badge.badge_1(), badge.color_1()}, {badge.badge_2(), badge.color_2()}, {badge.badge_3(), badge.color_3()}}};
+}
+
+class GuildEmblem : public Engine::Component {
+public:
+    static constexpr int Colors = 20;
+    /// White for what is none of them.
+    static Engine::Color GetColor(int color);
+    /// The shape by itself, or none.
+    static Engine::SpriteRef LoadShape(Client::GuildEmblemId id);
+
+    void SetEmblemData(int id);
+    /// Layers count from 0.
+    void SetEmblemColor(int color, int partIndex);
+    void SetEmblem(const EmblemLayers& layers);
+    template <class Badge>
+    void SetBadge(const Badge& badge) {
+        SetEmblem(ToEmblem(badge));
+    }
+
+    void OnCreated() override { SetEmblem(DefaultEmblem); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    /// Figures are cut to the base that they lie on.
+    Engine::SpriteRef LoadFigure() const;
+
+    Engine::Ref<Engine::Image> imagePart1, imagePart2, imagePart3;
+    int part1 = 101, part2 = 201;
+};
+
+}  // namespace Menu
