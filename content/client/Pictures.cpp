@@ -134,8 +134,10 @@ void AddThing(Packer& out, const char* bundle, const std::string& asset, std::st
 constexpr struct {
     std::string_view beginning, sign;
 } ItemSigns[] = {
-    {"CONS0", "star"}, {"CONS1", "hourglass"}, {"CONS", "flask"}, {"TRKS", "cloak"},
-    {"TRK", "crown"},  {"TRVHN", "horse"},     {"VCR", "gem"},    {"", "lotus"},
+    {"CONS001_1", "lotus"}, {"CONS001", "hourglass"}, {"CONS002", "sun"},  {"CONS0", "star"},
+    {"CONS101", "ticket"},  {"CONS102", "feather"},   {"CONS1", "flame"},  {"CONS905", "gem"},
+    {"CONS9", "ticket"},    {"TRKS", "cloak"},        {"TRK", "crown"},    {"TRVHN", "horse"},
+    {"VCR", "gem"},         {"", "lotus"},
 };
 
 void PackThings(Packer& out) {
@@ -253,13 +255,6 @@ void PackSigns(Packer& out) {
         Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color * Color{0.4f, 0.4f, 0.4f, 1}}}, 160,
             240);
         Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Diamond, color}}, 120, 120);
-    }
-    // What the shop shows first: its bundles, by their offers.
-    for (const int offer : {1122, 1123, 1124}) {
-        const std::string number = std::to_string(offer);
-        const Layer gift{Shape::Box, ColorOf(offer), "★"};
-        Add(out, "common/featuredicon", number + ".big", {gift}, 480, 240);
-        Add(out, "common/featuredicon", number + ".small", {gift}, 160, 160);
     }
 }
 CONTENT_LAST(PackSigns);

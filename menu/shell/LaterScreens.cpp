@@ -17,9 +17,8 @@ LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(DailyLogin, "dailylogin");
 LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
-LATER_SCREEN(EventMission, "eventmission");
-LATER_SCREEN(GeneralShop, "generalshop");
-LATER_SCREEN(Guild, "guild");
+LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
+LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
@@ -28,7 +27,6 @@ LATER_SCREEN(News, "news");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
 
 }  // namespace Menu::Shell::Later

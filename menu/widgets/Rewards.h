@@ -35,6 +35,9 @@ Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
 
+/// What came in with a purchase, once the player has paid. 0 when he has seen it.
+Engine::Task<int> ShowPurchaseResult(std::vector<Client::QuantitativeItem> items, std::string actionSource);
+
 // A screen of its own for what players dream of. Ends when the player closes it.
 Engine::Task<void> ShowNewKsatriya(Game::KsatriyaId hero, std::string actionSource,
                                    Client::KsatriyaViewState state = Client::KsatriyaViewState::NewKsatriya);

@@ -46,14 +46,14 @@ Engine::Task<> GuildNotification::RefreshDataAtHome() {
         if (invitations.list) SetShown(!invitations.list->empty());
         co_return;
     }
-    const bool hasMissions = co_await GetGuildMission() && GetUnclaimedGuildMissionCount() > 0;
-    const bool leads = co_await IsGuildLeader(false) || co_await IsGuildViceLeader(false);
-    if (hasMissions || !leads) {
-        SetShown(hasMissions);
-        co_return;
+    const auto missions = co_await GetGuildMission();
+    if (missions && GetUnclaimedGuildMissionCount() > 0) co_return SetShown(true);
+    if (co_await IsGuildLeader(false) || co_await IsGuildViceLeader(false)) {
+        const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
+        if (!applicants.first) co_return;
+        if (!applicants.first->empty()) co_return SetShown(true);
     }
-    const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
-    if (applicants.first) SetShown(!applicants.first->empty());
+    if (missions) SetShown(false);
 }
 
 void InboxNotification::OnStart() {

@@ -5,7 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "foundation/MenuInterfaces.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 class WidgetSubMenuController : public Engine::Component, public Foundation::IWidgetSubMenu {
 public:
@@ -26,4 +26,4 @@ protected:
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
 };
 
-}  // namespace Menu::Shell
+}  // namespace Menu

@@ -1,6 +1,6 @@
-#include "menu/shell/home/WidgetSubMenuController.h"
+#include "menu/widgets/WidgetSubMenuController.h"
 
-namespace Menu::Shell {
+namespace Menu {
 
 void WidgetSubMenuController::OnCreated() {
     canvas = Get<Engine::Canvas>();
@@ -24,4 +24,4 @@ void WidgetSubMenuController::Close(const std::string& path) {
     OnClosed(path);
 }
 
-}  // namespace Menu::Shell
+}  // namespace Menu
