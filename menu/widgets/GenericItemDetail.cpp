@@ -47,7 +47,7 @@ void GenericItemDetail::AddTo(GenericItemBox& tile) {
 }
 
 void GenericItemDetail::OnPointerDown(const PointerEvent&) {
-    if (itemBox) Forget(Show(itemBox->GetItem()));
+    if (itemBox && !itemBox->OpensScreen()) Forget(Show(itemBox->GetItem()));
 }
 
 Task<void> GenericItemDetail::Show(Client::QuantitativeItem item) {
