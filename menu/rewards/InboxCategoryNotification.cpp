@@ -9,7 +9,7 @@ using namespace Client::SessionData;
 ENGINE_COMPONENT(InboxCategoryNotification);
 
 void InboxCategoryNotification::Fields(Engine::FieldList& f) {
-    CountNotification::Fields(f);
+    RedDotNotification::Fields(f);
     f.Optional("mailType", mailType);
 }
 
@@ -20,13 +20,13 @@ void InboxCategoryNotification::OnStart() {
 
 void InboxCategoryNotification::UpdateNotificationStatus() {
     const MailCount count = GetMailCount(mailType);
-    ShowCount(std::max(count.unread, count.unclaimed));
+    SetCount(std::max(count.unread, count.unclaimed));
 }
 
 /// Letters come at any time.
 Engine::Task<> InboxCategoryNotification::RefreshDataAuto() {
     co_await GetMailHeaders();
-    co_await CountNotification::RefreshDataAuto();
+    co_await RedDotNotification::RefreshDataAuto();
 }
 
 }  // namespace Menu::Rewards

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "client/session/Mail.h"
-#include "menu/widgets/CountNotification.h"
+#include "menu/widgets/RedDotNotification.h"
 
 namespace Menu::Rewards {
 
-class InboxCategoryNotification : public CountNotification {
+class InboxCategoryNotification : public RedDotNotification {
 public:
     void SetMailType(Client::SessionData::MailType type) { mailType = type; }
     void Fields(Engine::FieldList& f) override;

@@ -33,7 +33,10 @@ Task<void> NewsBodyPanel::Show(NewsItem header) {
     if (!header->banner_url().empty()) {
         image = MenuUtility::GetCloudImageV2(NewsFolder, header->banner_url(), header->banner_checksum());
     }
-    const auto text = MenuUtility::GetCloudStringV2(NewsFolder, header->content_url(), header->content_checksum());
+    auto text = Task<std::string>::Of("");
+    if (!header->content_url().empty()) {
+        text = MenuUtility::GetCloudStringV2(NewsFolder, header->content_url(), header->content_checksum());
+    }
     const SpriteRef banner = co_await image;
     const std::string body = co_await text;
     if (!show.IsLatest()) co_return;  // the player went back, or reads something else

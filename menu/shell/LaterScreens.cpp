@@ -14,8 +14,8 @@ LATER_SCREEN(Achievement, "achievement");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Esport, "esport");
-LATER_SCREEN(EventMission, "eventmission");
-LATER_SCREEN(Guild, "guild");
+LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
+LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Leaderboard, "leaderboard");
@@ -23,6 +23,5 @@ LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
 LATER_SCREEN(Watch, "watch");
-LATER_SCREEN(Yantra, "yantra");
 
 }  // namespace Menu::Shell::Later

@@ -51,7 +51,7 @@ void GenericItemDetail::AddPanel() {
 }
 
 void GenericItemDetail::OnPointerDown(const PointerEvent&) {
-    if (itemBox) Forget(Show(itemBox->GetItem()));
+    if (itemBox && !itemBox->OpensScreen()) Forget(Show(itemBox->GetItem()));
 }
 
 Task<GenericItemDetail::Told> GenericItemDetail::Tell(Client::QuantitativeItem item) {
