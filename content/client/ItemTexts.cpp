@@ -163,7 +163,7 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together };
+    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together, Founds };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
         {"Yours for a while.", "Milikmu untuk sementara."},
@@ -173,6 +173,7 @@ void PackInventoryTexts(Packer& out) {
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
         {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Keberuntungan, dan peti; lebih hemat."},
+        {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By how the items' ids begin; the first that fits.
     constexpr struct {
@@ -187,7 +188,7 @@ void PackInventoryTexts(Packer& out) {
         {"CONS020", "Anniversary Token", "Token Ulang Tahun", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
         {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
-        {"CONS104", "Restu Vrata", "Restu Vrata", Renames},
+        {"CONS104", "Restu Vrata", "Restu Vrata", Founds},
         {"CONS901", "Lotto Ticket", "Tiket Lotre", Draws},
         {"CONS902", "Hero Ticket", "Tiket Pahlawan", Cheaper},
         {"CONS903", "Skin Ticket", "Tiket Kostum", Cheaper},

@@ -4,11 +4,10 @@
 #include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/LotusShop.h"
-#include "engine/core/DateTime.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
+#include "menu/shop/TimeLeft.h"
 #include "menu/widgets/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -74,19 +73,9 @@ Task<Offers> LotusShopController::LoadOffers() {
         item.set_max_buy(each.max_buy());
         offers.push_back({std::move(item), {}});
     }
-    ShowReset(shop->reset_date());
-    co_return offers;
-}
-
-void LotusShopController::ShowReset(std::int64_t date) {
-    const TimeSpan left = std::max(TimeSpan(), DateTime(date) - DateTime::UtcNow());
-    const auto write = [](int count, const char* unit) { return Format("{0} {1} ", count, GetLocalizedValue(unit)); };
-    std::string time;
-    if (left.Days() > 0) time += write(left.Days(), "generalshop_timeday");
-    if (left.Hours() > 0) time += write(left.Hours(), "generalshop_timehour");
-    if (left.Minutes() > 0) time += write(left.Minutes(), "generalshop_timeminute");
-    if (time.empty()) time = write(left.Seconds(), "generalshop_timeseconds");
+    const std::string time = WriteTimeLeft(shop->reset_date(), TimeUnits::Words);
     limitResetText->SetText(GetLocalizedValue("generalshop_timereset") + "<color=#D7BE9F>" + time + "</color>");
+    co_return offers;
 }
 
 Task<std::optional<Possessions>> LotusShopController::LoadPossessions() {

@@ -35,8 +35,6 @@ protected:
     Task<> Present(Sale sale) override;
 
 private:
-    void ShowReset(std::int64_t date);
-
     Engine::Ref<LotusListItem> itemTemplate;
     Engine::Ref<Engine::Text> limitResetText;
 };

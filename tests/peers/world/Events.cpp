@@ -18,7 +18,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
-constexpr int HeroOfEvents = 12, MissionPrice = 30;
+constexpr int HeroOfEvents = 12, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 
 std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
@@ -67,8 +67,14 @@ Events::Events(BackEnd& backEnd) {
             .missions = MakeMissions(1, 8, ItemOf(ItemId::CONS101_01))}};
     general.missions = MakeMissions(1, 5, Coins(100));
     LiveEvent& road = all.front();
-    for (int i = 1; i <= 5; ++i) road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100)}});
-    for (int i = 1; i <= 16; ++i) all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+    for (int i = 1; i <= 5; ++i) {
+        road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
+    }
+    road.energyRewards.back().rewards.push_back({ItemType::Skin, HeroOfEvents * 100 + 1, 1});
+    for (int i = 1; i <= 16; ++i) {
+        all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+        if (i % 4 == 0) all.at(1).milestones.back().rewards.push_back({ItemType::Box, i / 4, 1});
+    }
 
     LiveEvent& pieces = all.back();
     LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfEvents, 1}, 0, 1};
@@ -270,6 +276,7 @@ void ServeEvents(BackEnd& backEnd) {
     answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
         Model::EventMapResult result;
         result.set_end_date(Midnight(9));
+        bool isOpen = true;
         for (std::size_t i = 0; i < event.milestones.size(); ++i) {
             const Mission& step = event.milestones.at(i);
             if (i % 4 == 0) {
@@ -277,9 +284,14 @@ void ServeEvents(BackEnd& backEnd) {
                 chapter.set_map_id(int(i / 4) + 1);
                 chapter.set_start_date(Midnight(int(i) - 5));
             }
-            Model::EventMapMilestone& milestone = *result.mutable_map_list()->rbegin()->add_milestone();
+            Model::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
+            chapter.set_max_energy(chapter.max_energy() + step.target * EnergyOfStep);
+            chapter.set_progress(chapter.progress() + step.progress * EnergyOfStep);
+            Model::EventMapMilestone& milestone = *chapter.add_milestone();
             milestone.set_milestones_id(step.id);
-            milestone.set_user_milestone_id(step.id);
+            milestone.set_target_energy(chapter.max_energy());
+            if (isOpen) milestone.set_user_milestone_id(step.id);
+            isOpen = step.IsDone();
             milestone.set_done(step.IsDone());
             milestone.set_claim(step.isClaimed);
             Model::EventMapMission& mission = *milestone.add_mission_list();

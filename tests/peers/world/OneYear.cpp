@@ -170,6 +170,11 @@ void PlayMissions(BackEnd& backEnd) {
         Missions::Advance(event.missions, 3);
         if (event.token != 0) backEnd.Know<Purse>().Give({ItemType::Item, event.token, 64});
         event.energy = 45;
+        for (std::size_t i = 0; i < event.milestones.size(); ++i) {
+            Mission& milestone = event.milestones.at(i);
+            milestone.progress = i < 5 ? milestone.target : i == 5;
+            milestone.isClaimed = i < 4;
+        }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
     backEnd.Know<Events>().vouchers = {{"GRAB-7Q2M-81XK", 2000, now - 3 * Day}, {"GRAB-0B5T-44PD", 800, now - 8 * Day}};
