@@ -20,7 +20,6 @@ LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
 LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(Inbox, "inbox");
-LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(News, "news");
