@@ -16,7 +16,6 @@ LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
 LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
-LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
