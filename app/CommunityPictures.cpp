@@ -53,6 +53,12 @@ void ShowCommunity() {
     stage.Clear();
     stage.Run(2);
     stage.TakePicture("home, friend panel closed");
+    stage.Tap("openButton");
+    stage.Type("chatInput", "Salam dari Bandung!");
+    stage.touch.Press(Engine::Key::Return);
+    stage.Run(1);
+    stage.TakePicture("home, chat");
+    stage.Tap("closeButton");
     stage.Tap("showButton");
     stage.Run(1);
     stage.TakePicture("home, friend panel");

@@ -26,13 +26,14 @@ namespace {
 
 void ServeFiles(BackEnd& backEnd) {
     auto& files = backEnd.Know<Files>();
+    files.Put("ChatFilter/words.txt", "idiot\nstupid\n");
     const auto serve = [&](const std::string& folder) {
         backEnd.Answer("GET " + folder + "/{}", [&files, folder](const Request& request) {
             const File* const file = files.Find(folder + "/" + request.parts.at(0));
             return file ? BackEnd::Reply(file->bytes) : BackEnd::Reply(404);
         });
     };
-    for (const char* folder : {"NewsInfo", "TournamentNews"}) serve(folder);
+    for (const char* folder : {"NewsInfo", "TournamentNews", "ChatFilter"}) serve(folder);
     for (const char* environment : {"prod", "stage", "stage2"}) serve(std::string("ProfilePicture/") + environment);
 
     const auto describe = [&files](int userId) {

@@ -1,0 +1,30 @@
+// What players read where they choose the picture that stands for them.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackAvatarWords(Packer& out) {
+    out.AddWords({
+        {"changeavatar_choosefile", "Choose a picture", "Pilih gambar"},
+        {"changeavatar_clear", "Clear pictures", "Hapus gambar"},
+        {"changeavatar_crop", "Crop", "Potong"},
+        {"changeavatar_tabcustom", "Your own", "Milikmu"},
+        {"changeavatar_tabdefault", "Avatars", "Avatar"},
+        {"changeavatar_tabframe", "Frames", "Bingkai"},
+        {"changeavatar_use", "Use it", "Pakai"},
+        {"header_changeavatar", "Your picture", "Gambarmu"},
+        {"header_imagecropping", "Crop", "Potong"},
+        {"imagecropping_crop", "Crop", "Potong"},
+        {"imagecropping_hint", "Move the picture with one finger, zoom it with two.",
+         "Geser gambar dengan satu jari, perbesar dengan dua jari."},
+        {"imagecropping_imagecropped", "Your picture is cropped and saved.", "Gambarmu sudah dipotong dan disimpan."},
+        {"playerprofile_directorydoesntexist", "This picture isn't there any more. Choose another one.",
+         "Gambar ini sudah tidak ada. Pilih yang lain."},
+    });
+}
+CONTENT(PackAvatarWords);
+
+}  // namespace
+}  // namespace Content

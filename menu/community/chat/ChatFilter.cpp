@@ -1,0 +1,113 @@
+#include "menu/community/chat/ChatFilter.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
+#include "engine/net/Http.h"
+
+namespace Menu::Community {
+
+namespace {
+
+bool IsSpace(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
+bool IsBetweenLetters(char c) { return IsSpace(c) || c == '.' || c == '-'; }
+
+/// The letter in both cases, and what looks like it.
+std::string LookAlikes(char letter) {
+    std::string all{letter, char(letter - 'a' + 'A')};
+    switch (letter) {
+        case 'a':
+            return all + "@4";
+        case 'e':
+            return all + "3";
+        case 'i':
+            return all + "l1";
+        case 'l':
+            return all + "I";
+        case 'o':
+            return all + "0";
+        case 's':
+            return all + "$5";
+        default:
+            return all;
+    }
+}
+
+}  // namespace
+
+Engine::Task<> ChatFilter::Load(std::string url) {
+    constexpr std::size_t LargestList = 1 << 20;
+    try {
+        const auto answer = co_await Engine::Download(url, {.limit = LargestList}).response;
+        if (answer.IsSuccess()) {
+            SetWords(answer.body);
+        } else {
+            Engine::Log::Warning("No list of words for the chat: {}", answer.status);
+        }
+    } catch (const Engine::NetError& error) {
+        Engine::Log::Warning("No list of words for the chat: {}", error.what());
+    }
+    isReady = true;
+}
+
+void ChatFilter::SetWords(std::string_view list) {
+    words.clear();
+    while (!list.empty()) {
+        const std::size_t end = std::min(list.find('\n'), list.size());
+        Word word;
+        for (const char c : Engine::LowerCase(std::string(list.substr(0, end)))) {
+            if (c == '\r') continue;
+            if (c >= 'a' && c <= 'z') {
+                word.push_back({LookAlikes(c), true});
+            } else if (c == ' ') {
+                word.push_back({"", true});
+            } else {
+                word.push_back({std::string(1, c), false});
+            }
+        }
+        const bool hasLetters = std::ranges::any_of(word, [](const Place& place) { return !place.characters.empty(); });
+        if (hasLetters) words.push_back(std::move(word));
+        list.remove_prefix(std::min(end + 1, list.size()));
+    }
+}
+
+std::size_t ChatFilter::FindEnd(const Word& word, std::string_view text, std::size_t start) {
+    std::vector<std::size_t> reached{start};  // where the next letter may stand
+    for (const Place& place : word) {
+        std::vector<std::size_t> next;
+        for (std::size_t at : reached) {
+            if (!place.characters.empty()) {
+                if (at == text.size() || place.characters.find(text[at]) == place.characters.npos) continue;
+                ++at;
+            }
+            // Others may have come this far already.
+            while (next.empty() || next.back() < at) {
+                next.push_back(at);
+                if (!place.maySpread || at == text.size() || !IsBetweenLetters(text[at])) break;
+                ++at;
+            }
+        }
+        if (next.empty()) return start;
+        reached = std::move(next);
+    }
+    const auto isEnd = [text](std::size_t at) { return at == text.size() || IsSpace(text[at]); };
+    const auto last = std::find_if(reached.rbegin(), reached.rend(), isEnd);
+    return last == reached.rend() ? start : *last;
+}
+
+std::string ChatFilter::Censor(std::string text) const {
+    for (std::size_t at = 0; at < text.size();) {
+        std::size_t end = at;
+        if (at == 0 || IsSpace(text[at - 1])) {
+            for (auto word = words.begin(); word != words.end() && end == at; ++word) end = FindEnd(*word, text, at);
+        }
+        for (std::size_t i = at; i < end; ++i) {
+            if (!IsSpace(text[i])) text[i] = ReplacementChar;
+        }
+        at = std::max(end, at + 1);
+    }
+    return text;
+}
+
+}  // namespace Menu::Community

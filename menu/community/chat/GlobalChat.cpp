@@ -1,0 +1,120 @@
+#include "menu/community/chat/GlobalChat.h"
+
+#include "client/communication/ChatText.h"
+#include "client/session/Cell.h"
+#include "client/session/People.h"
+#include "engine/core/Utf8.h"
+#include "engine/core/Wait.h"
+#include "engine/ui/Text.h"
+#include "services/clients/ServiceConnections.h"
+
+namespace Menu::Community {
+
+using namespace Client::SessionData;
+using Client::DisconnectReason, Client::GlobalChatClient;
+using Engine::Task;
+using Services::ServiceConnections;
+
+namespace {
+
+constexpr int AllPlayers = 0;
+
+/// What a player's own client would have sent of it.
+std::string Shorten(std::string_view text) {
+    constexpr int LongestLine = 100;
+    std::string shortened;
+    for (int i = 0; i < LongestLine && !text.empty(); ++i) {
+        Engine::AppendCharacter(shortened, Engine::NextCharacter(text));
+    }
+    return shortened;
+}
+
+}  // namespace
+
+void GlobalChat::Start() {
+    client = Engine::Make<GlobalChatClient>();
+    const std::string& own = chatWordListUrl;
+    Forget(
+        filter.Load(own.empty() ? ServiceConnections::Current().AssetBundleServerUrl + "/ChatFilter/words.txt" : own));
+    connecting = Connect();
+}
+
+// ---- The connection ----
+
+Task<> GlobalChat::Connect() {
+    const std::string host = ServiceConnections::Current().TextChatService;
+    for (int attempt = 1;; ++attempt) {
+        if (co_await (hasJoined ? client->Reconnect(host) : client->Connect(host))) break;
+        SetStatusText(fmt::format("Cannot connect to server, retrying [{}]", attempt));
+        co_await Engine::GameSeconds(1);
+    }
+    if (hasJoined) {
+        client->RejoinRoom(int(UserId()));
+    } else {
+        client->Disconnected.Add(this, &GlobalChat::OnClientDisconnected);
+        client->JoinRoom(int(UserId()), AllPlayers);
+    }
+    hasJoined = true;
+    SetStatusText("");
+}
+
+void GlobalChat::OnClientDisconnected(DisconnectReason reason) {
+    const bool wasLost = reason == DisconnectReason::ZeroSizeReceive || reason == DisconnectReason::SocketException;
+    if (!wasLost || !connecting.IsDone()) return;
+    SetStatusText("Disconnected from server. Reconnecting.");
+    connecting = Connect();
+}
+
+void GlobalChat::SetStatusText(const std::string& message) {
+    statusText = message.empty() ? "" : "\n" + message;
+    chatDirty = true;
+}
+
+bool GlobalChat::SendText(const std::string& text) {
+    if (text.find_first_not_of(" \t\r\n") == text.npos) return false;
+    client->SendText(int(UserId()), text);
+    return true;
+}
+
+// ---- Lines ----
+
+void GlobalChat::ReadLines() {
+    if (filter.IsReady() && (!reading || reading.IsDone())) reading = Read(client->TakeLines());
+}
+
+Task<> GlobalChat::Read(std::vector<Line> received) {
+    std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
+    for (Line& line : received) lines.push_back(ProcessChat(std::move(line)));
+    for (const Task<std::string>& line : lines) {
+        if (std::string shown = co_await line; !shown.empty()) NewChat(std::move(shown));
+    }
+}
+
+Task<std::string> GlobalChat::ProcessChat(Line line) {
+    const std::string text = Client::ShowChatText(Shorten(line.text));
+    if (line.userId == int(UserId())) co_return "<color=green>You</color> : " + text;
+    const auto asking = IsBlacklisted(line.userId);
+    const std::string name = co_await GetName(line.userId);
+    if (!co_await asking) co_return {};
+    co_return fmt::format("<color=orange><link=\"user{}\">{}</link></color> : {}", line.userId,
+                          Engine::Text::Plain(name), text);
+}
+
+Task<std::string> GlobalChat::GetName(int userId) {
+    auto& asked = userNameCache[userId];
+    if (!asked) asked = GetUsernameById(userId);
+    const auto asking = asked;
+    const auto name = co_await asking;
+    co_return name ? *name : std::string();
+}
+
+void GlobalChat::NewChat(std::string line) {
+    chatList.push_back(filter.Censor(std::move(line)));
+    if (chatList.size() > MaxChat) chatList.pop_front();
+    chatDirty = true;
+    NewLine.Raise();
+}
+
+std::string GlobalChat::GetHistory() const { return fmt::format("{}{}", fmt::join(chatList, "\n"), statusText); }
+
+}  // namespace Menu::Community

@@ -1,0 +1,86 @@
+#include "menu/community/chat/GlobalChatControl.h"
+
+#include "engine/animation/WidgetTweens.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/TextLinks.h"
+
+namespace Menu::Community {
+
+ENGINE_COMPONENT(GlobalChatPanel);
+ENGINE_SHEET(GlobalChatPanel, "[(#'@chat_title' _ closeButton) / scrollRect:1 / chatInput]");
+ENGINE_COMPONENT(GlobalChatControl);
+ENGINE_SHEET(GlobalChatControl, "@chat (openButton'' _) / chatPanel:1");
+
+// ---- The panel ----
+
+void GlobalChatPanel::ShowHistory(std::string text) {
+    const bool wasAtEnd = scrollRect->GetVerticalPosition() <= 0;
+    chatHistory->SetText(std::move(text));
+    if (wasAtEnd) scrollRect->SetVerticalPosition(0);  // whoever has scrolled up reads on
+}
+
+void GlobalChatPanel::CompletePlainly() {
+    Engine::SceneObject& content = scrollRect->GetContent()->GetObject();
+    chatHistory->GetObject().SetParent(&content);
+    chatHistory->GetObject().Add<UsernameHyperlink>();
+    auto& column = content.Add<Engine::VerticalLayout>();
+    column.SetFitsChildren(false, true);
+    column.SetFillsRoom(true, false);
+}
+
+void GlobalChatPanel::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::CanvasGroup>()("chatHistory", chatHistory)("scrollRect", scrollRect);
+    f("chatInput", chatInput)("closeButton", closeButton);
+}
+
+// ---- The widget ----
+
+void GlobalChatControl::OnCreated() {
+    HomeWidget::OnCreated();
+    openButton->ButtonUp.Add(this, [this] { SetOpen(true); });
+    chatPanel->closeButton->ButtonUp.Add(this, [this] { SetOpen(false); });
+    chatPanel->chatInput->Submitted.Add(this, &GlobalChatControl::SendText);
+    chat.NewLine.Add(this, [this] { notificationDot->SetActive(true); });
+    SetOpen(false);
+}
+
+void GlobalChatControl::SetOpen(bool isOpen) {
+    constexpr float FadeTime = 0.25f;
+    openButton->GetObject().SetActive(!isOpen);
+    chatPanel->GetObject().SetActive(isOpen);
+    if (!isOpen) return;
+    const Engine::Ref<Engine::CanvasGroup> group = chatPanel->Get<Engine::CanvasGroup>();
+    group->SetAlpha(0);
+    fade.Kill();
+    fade = Engine::TweenAlpha(group, 1, FadeTime);
+}
+
+void GlobalChatControl::OnFrame(float) {
+    chat.ReadLines();
+    if (!chatPanel->GetObject().IsSelfActive() || !chat.TakeChanged()) return;
+    notificationDot->SetActive(false);
+    chatPanel->ShowHistory(chat.GetHistory());
+}
+
+void GlobalChatControl::SendText(const std::string& text) {
+    if (chat.SendText(text)) chatPanel->chatInput->SetText("");
+}
+
+void GlobalChatControl::CompletePlainly() {
+    constexpr float IconSide = 52;
+    chatIcon->SetSprite(Engine::FindIcon("chat"));
+    chatIcon->SetTakesTouches(false);
+    for (Engine::SceneObject* part : {&chatIcon->GetObject(), notificationDot.Get()}) {
+        part->SetParent(&openButton->GetObject(), false);
+    }
+    chatIcon->GetObject().GetRect()->SetSizeDelta({IconSide, IconSide});
+}
+
+void GlobalChatControl::Fields(Engine::FieldList& f) {
+    HomeWidget::Fields(f);
+    f("openButton", openButton)("chatIcon", chatIcon)("notificationDot", notificationDot)("chatPanel", chatPanel);
+}
+
+}  // namespace Menu::Community

@@ -1,0 +1,41 @@
+#include "menu/profile/ImageCroppingController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Account.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/profile/FileLoader.h"
+#include "menu/widgets/Questions.h"
+
+namespace Menu::Profile {
+
+FOUNDATION_MENU("imagecropping", ImageCroppingController);
+ENGINE_SHEET(ImageCroppingController,
+             "_ zoomController:800 (_ / '@imagecropping_hint' / _ / (_ cropButton'@imagecropping_crop'!:320)):420 _");
+
+void ImageCroppingController::OnAwake() { cropping.Add(*this, cropButton, &ImageCroppingController::CropImage); }
+
+void ImageCroppingController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    if (data.Is<Engine::PictureRef>(0)) zoomController->SetImage(data.Get<Engine::PictureRef>(0));
+}
+
+void ImageCroppingController::Back(const std::string&) {
+    if (!loadingIndicator->IsBusy()) Foundation::MenuManager::Pop(GetPath(), true);
+}
+
+Engine::Task<> ImageCroppingController::CropImage() {
+    if (!zoomController->GetPicture()) co_return;
+    {
+        const auto busy = loadingIndicator->Begin();
+        const int userId = co_await Client::SessionData::GetUserId();
+        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(), userId);
+    }
+    co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("imagecropping_imagecropped"));
+}
+
+void ImageCroppingController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator", loadingIndicator);
+}
+
+}  // namespace Menu::Profile
