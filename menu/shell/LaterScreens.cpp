@@ -11,8 +11,10 @@ namespace Menu::Shell::Later {
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
 LATER_SCREEN(Achievement, "achievement");
+LATER_SCREEN(BattleHistory, "battlehistory");
 LATER_SCREEN(BeginnerMilestone, "beginnermilestone");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
+LATER_SCREEN(ChangeAvatar, "changeavatar");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(DailyLogin, "dailylogin");
 LATER_SCREEN(DailyMission, "dailymission");
@@ -24,9 +26,8 @@ LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Leaderboard, "leaderboard");
+LATER_SCREEN(MyRoom, "myroom");
 LATER_SCREEN(News, "news");
-LATER_SCREEN(Profile, "profile");
-LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
 LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
