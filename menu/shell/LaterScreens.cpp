@@ -10,14 +10,12 @@ namespace Menu::Shell::Later {
     FOUNDATION_MENU(route, Class);       \
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
-LATER_SCREEN(Achievement, "achievement");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
 LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(Inventory, "inventory");
-LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
