@@ -18,7 +18,6 @@ LATER_SCREEN(DailyLogin, "dailylogin");
 LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
-LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(Inbox, "inbox");
 LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
