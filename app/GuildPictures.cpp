@@ -1,7 +1,6 @@
-// Pictures of guilds: finding one, founding one, and being invited.
+// Pictures of guilds: finding one, founding one, being invited, and what members see.
 #include "engine/render/Sample.h"
 #include "tests/peers/world/GuildHall.h"
-#include "tests/peers/world/Purse.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -36,5 +35,35 @@ void ShowGuildSearch() {
     stage.Clear();
 }
 ENGINE_PICTURES(48, ShowGuildSearch);
+
+void ShowGuild() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    stage.Open("guild");
+    stage.Run(3);
+    stage.TakePicture("guild");
+    stage.Tap("attendanceButton");
+    stage.Run(1);
+    stage.TakePicture("guild, checked in");
+    stage.Tap("okButton");
+    stage.Tap("donationButton");
+    stage.TakePicture("guild, a donation");
+    stage.Tap("closeButton");
+    stage.TapText("Members");
+    stage.Run(1);
+    stage.Tap("playerName", 1);
+    stage.TakePicture("guild, members");
+    stage.TapText("Recruit");
+    stage.Run(1);
+    stage.TakePicture("guild, players to invite");
+    stage.TapText("Requests");
+    stage.Run(1);
+    stage.TakePicture("guild, requests");
+    stage.TapText("Settings");
+    stage.Run(1);
+    stage.TakePicture("guild, settings");
+    stage.Clear();
+}
+ENGINE_PICTURES(48, ShowGuild);
 
 }  // namespace

@@ -9,8 +9,12 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/guild/GuildCreateController.h"
-#include "menu/guild/GuildLaterPage.h"
+#include "menu/guild/GuildManageController.h"
+#include "menu/guild/GuildMemberController.h"
+#include "menu/guild/GuildOverviewController.h"
 #include "menu/guild/GuildSearchController.h"
+#include "menu/guild/GuildSettingController.h"
+#include "menu/guild/GuildShopController.h"
 #include "menu/guild/PlayerGuildInvitationController.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -24,7 +28,8 @@ using Foundation::MenuManager;
 FOUNDATION_MENU("guild", GuildController);
 FOUNDATION_PAGE("guild/empty", GuildEmptyController);
 ENGINE_SHEET(GuildEmptyController, "_ / _");
-ENGINE_SHEET(GuildController, "(tabGroup _) / (empty+create+search+invitation+overview):1");
+ENGINE_SHEET(GuildController,
+             "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+shop+manage+setting):1");
 
 namespace {
 
@@ -56,11 +61,13 @@ void ShowTabs(const std::vector<Engine::Ref<Foundation::TabButton>>& tabs, bool 
 
 void GuildController::Fields(Engine::FieldList& f) {
     TabbedMenuController::Fields(f);
-    f("loadingIcon", loadingIcon);
+    f("loadingIcon", loadingIcon)("guildResource", guildResource);
     f.Optional("notInGuildTabList", notInGuildTabList).Optional("inGuildTabList", inGuildTabList);
     f.Child<GuildEmptyController>("empty").Child<GuildCreateController>("create");
     f.Child<GuildSearchController>("search").Child<PlayerGuildInvitationController>("invitation");
-    f.Child<GuildOverviewPage>("overview");
+    f.Child<GuildOverviewController>("overview").Child<GuildMemberController>("member");
+    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage").Child<GuildSettingController>(
+        "setting");
 }
 
 void GuildController::CompletePlainly() {
@@ -78,6 +85,7 @@ void GuildController::CompletePlainly() {
 
 void GuildController::OnAwake() {
     TabbedMenuController::OnAwake();
+    guildResource->GetObject().SetActive(false);
     ShowTabs(notInGuildTabList, false);
     ShowTabs(inGuildTabList, false);
 }
@@ -127,6 +135,7 @@ Task<void> GuildController::Enter() {
 Task<void> GuildController::SetTab() {
     const auto setting = tabSettings.Next();
     ShowTabs(notInGuildTabList, !isInGuild);
+    guildResource->GetObject().SetActive(isInGuild);
     if (!isInGuild) co_return ShowTabs(inGuildTabList, false);
     const bool leads = co_await IsGuildLeader(false);
     const bool manages = leads || co_await IsGuildViceLeader(false);

@@ -8,6 +8,7 @@
 #include "foundation/Busy.h"
 #include "foundation/MenuController.h"
 #include "foundation/PollLoop.h"
+#include "menu/guild/GuildResourceController.h"
 
 namespace Menu::Guilds {
 
@@ -39,6 +40,7 @@ private:
     void Lead(const std::string& page);
 
     std::vector<Engine::Ref<Foundation::TabButton>> notInGuildTabList, inGuildTabList;
+    Engine::Ref<GuildResourceController> guildResource;
     Engine::Ref<Foundation::Busy> loadingIcon;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot entering;

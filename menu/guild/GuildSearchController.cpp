@@ -63,12 +63,13 @@ void GuildSearchController::RefreshList() {
 }
 
 Task<PageResult> GuildSearchController::LoadPage(int page) {
+    const auto load = loads.Next();
     const auto busy = loading->Begin();
     auto rankTask = GetAccountRank();
     const auto guilds = co_await GetSearchGuild(searchRandomSeed, page, PageSize, lastSearchValue);
     const auto rank = co_await rankTask;
     if (!guilds) co_return PageResult::Failed;
-    if (!pages.IsWanted(page)) co_return PageResult::Last;
+    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
     int place = (page - 1) * PageSize;
     for (const auto& guild : *guilds) {
         guildItemList.Place(guild.guild_id(), place++)->SetData({guilds, guild}, rank ? rank->rank() : 0);

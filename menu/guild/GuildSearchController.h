@@ -40,6 +40,7 @@ private:
     Foundation::ActionSlot acting;
     std::string lastSearchValue;
     int searchRandomSeed = 1;
+    Engine::RequestNumber loads;
 };
 
 }  // namespace Menu::Guilds

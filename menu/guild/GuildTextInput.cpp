@@ -75,9 +75,18 @@ void GuildTextInput::Clear() {
     Changed.Raise();
 }
 
-void GuildTextInput::ShowError(const char* key) {
-    errorText->SetText(GetLocalizedValue(key));
+void GuildTextInput::ShowError(const char* key) { ShowErrorText(GetLocalizedValue(key)); }
+void GuildTextInput::ShowErrorText(const std::string& text) {
+    errorText->SetText(text);
     Changed.Raise();
+}
+
+void GuildTextInput::Allow(Foundation::Button& button) const {
+    if (HasError()) {
+        button.DisableInput();
+    } else {
+        button.EnableInput();
+    }
 }
 
 void GuildTextInput::Validate(const std::string& text) {

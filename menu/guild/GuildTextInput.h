@@ -6,6 +6,7 @@
 #pragma once
 
 #include "engine/ui/InputField.h"
+#include "foundation/Button.h"
 
 namespace Menu::Guilds {
 
@@ -25,6 +26,9 @@ public:
     bool HasError() const { return !errorText->GetText().empty(); }
     /// By the key of its words.
     void ShowError(const char* key);
+    void ShowErrorText(const std::string& text);
+    /// Lets a button be pressed while nothing is wrong.
+    void Allow(Foundation::Button& button) const;
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

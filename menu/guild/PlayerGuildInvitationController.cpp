@@ -84,10 +84,11 @@ void PlayerGuildInvitationController::StartRefreshing() {
 }
 
 Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(int page) {
+    const auto load = loads.Next();
     const auto busy = loading->Begin();
     const auto invitations = co_await GetInvitationList(page, currentSortingState);
     if (!invitations.list) co_return PageResult::Failed;
-    if (!pages.IsWanted(page)) co_return PageResult::Last;
+    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
     if (!blocking.IsBusy()) {
         isDisableInvitation = invitations.areBlocked;
         disableInvitationToggle->SetValue(isDisableInvitation);

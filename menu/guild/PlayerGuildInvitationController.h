@@ -55,6 +55,7 @@ private:
     Foundation::PagedLoader pages;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot answering, blocking;
+    Engine::RequestNumber loads;
     Services::UserInviteSort currentSortingState = Services::UserInviteSort::DateDesc;
     /// As the back end last said.
     bool isDisableInvitation = false;

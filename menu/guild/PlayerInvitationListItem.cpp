@@ -2,9 +2,8 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/LocalizedData.h"
-#include "engine/core/DateTime.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/guild/GuildTimes.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -37,11 +36,7 @@ void PlayerInvitationListItem::SetData(Info newInvitation) {
     rankText->SetColor(MenuUtility::GetRankColor(RankId(rank)));
     rankIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", rank)));
 
-    const Engine::TimeSpan left = Engine::DateTime(invitation->expire_date()) - Engine::DateTime::UtcNow();
-    const bool isOpen = left > Engine::TimeSpan();
-    expiredTime->SetText(
-        Engine::Fill(GetLocalizedValue(isOpen ? "guild_expiredtime0" : "guild_expiredtime1"),
-                     {{"|DAY|", left.Days()}, {"|HOUR|", left.Hours()}, {"|MINUTE|", left.Minutes()}}));
+    expiredTime->SetText(GetExpiry(Engine::DateTime(invitation->expire_date())));
 }
 
 void PlayerInvitationListItem::Fields(Engine::FieldList& f) {

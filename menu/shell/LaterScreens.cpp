@@ -11,22 +11,13 @@ namespace Menu::Shell::Later {
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
 LATER_SCREEN(Achievement, "achievement");
-LATER_SCREEN(BeginnerMilestone, "beginnermilestone");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(DailyLogin, "dailylogin");
-LATER_SCREEN(DailyMission, "dailymission");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
-LATER_SCREEN(Inbox, "inbox");
-LATER_SCREEN(Inventory, "inventory");
 LATER_SCREEN(KestPrime, "kestprime");
-LATER_SCREEN(Leaderboard, "leaderboard");
-LATER_SCREEN(News, "news");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Watch, "watch");
-LATER_SCREEN(Yantra, "yantra");
 
 }  // namespace Menu::Shell::Later

@@ -28,10 +28,7 @@ Task<int> ShowRewards(Items items, std::string actionSource, std::string descrip
     return Foundation::MenuManager::ShowPopup<int>("itemreward", {items, actionSource, description, notice});
 }
 
-namespace {
-
-/// Things of one kind and id become one, where the first of them stands.
-Items Merge(const Items& given) {
+Items MergeItems(const Items& given) {
     Items merged;
     for (const QuantitativeItem& item : given) {
         const auto same = std::ranges::find_if(merged, [&item](const QuantitativeItem& other) {
@@ -45,6 +42,8 @@ Items Merge(const Items& given) {
     }
     return merged;
 }
+
+namespace {
 
 bool IsToken(int id) {
     constexpr int EventTokens = 4;  // a category of things
@@ -114,7 +113,7 @@ void ItemRewardPopup::Fields(FieldList& f) {
 void ItemRewardPopup::CompletePlainly() { GenericItemDetail::AddTo(*itemPrefab); }
 
 void ItemRewardPopup::OnShow(const ScreenData& data) {
-    const Items items = Merge(data.Get<Items>(0));
+    const Items items = MergeItems(data.Get<Items>(0));
     for (const QuantitativeItem& item : items) {
         Report(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemPrefab, itemsParent.Get());

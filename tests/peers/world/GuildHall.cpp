@@ -256,9 +256,12 @@ void ServeGuilds(BackEnd& backEnd) {
             member.set_member_rank(int(rank));
             member.set_join_date(since);
             member.set_last_check_in(Clock::UtcTicks() - userId % 5 * OneDay);
-            Model::GuildMemberContribution& contribution = *member.add_contribution();
-            contribution.set_currency_type(int(CurrencyType::Citrine));
-            contribution.set_amount(donated);
+            for (const auto& [currency, amount] :
+                 {std::pair(CurrencyType::ORI, userId % 7 * 2500), {CurrencyType::Citrine, donated}}) {
+                Model::GuildMemberContribution& contribution = *member.add_contribution();
+                contribution.set_currency_type(int(currency));
+                contribution.set_amount(amount);
+            }
         }
         return list;
     });
