@@ -179,7 +179,7 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"GRAB-7Q2M-81XK", 2000, now - 3 * Day}, {"GRAB-0B5T-44PD", 800, now - 8 * Day}};
+    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
 }
 
 }  // namespace
