@@ -14,12 +14,8 @@ LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
-LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
-LATER_SCREEN(Inventory, "inventory");
-LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Watch, "watch");
 
 }  // namespace Menu::Shell::Later
