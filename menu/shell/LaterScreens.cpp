@@ -13,7 +13,6 @@ namespace Menu::Shell::Later {
 LATER_SCREEN(Achievement, "achievement");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
 LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
 LATER_SCREEN(KestPrime, "kestprime");
