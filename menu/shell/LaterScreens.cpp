@@ -10,16 +10,11 @@ namespace Menu::Shell::Later {
     FOUNDATION_MENU(route, Class);       \
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
-LATER_SCREEN(Achievement, "achievement");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
-LATER_SCREEN(EventCollaboration1Landing, "eventcollaboration1landing");
-LATER_SCREEN(KestPrime, "kestprime");
-LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
-LATER_SCREEN(Watch, "watch");
 
 }  // namespace Menu::Shell::Later
