@@ -38,17 +38,16 @@ void EventAnniversaryMissionController::Fields(FieldList& f) {
     f.Template("missionPrefab", missionPrefab);
 }
 
-/// Gems float along the edges of the hall.
+/// Tokens float below the lamps.
 void EventAnniversaryMissionController::CompletePlainly() {
-    constexpr float Side = 64;
+    constexpr float Side = 56, From = 0.26f, Step = 0.05f, Height = 0.94f;
     AddScenery(GetObject(), "Feast");
     for (std::size_t i = 0; i < diamondVFX.size(); ++i) {
         RectTransform& rect = *diamondVFX[i]->GetObject().GetRect();
-        const Vec2 place{(static_cast<float>(i) + 0.5f) / static_cast<float>(diamondVFX.size()), 0.04f};
+        const Vec2 place{From + Step * static_cast<float>(i), Height};
         rect.SetAnchors(place, place);
         rect.SetSizeDelta({Side, Side});
         diamondVFX[i]->SetTakesTouches(false);
-        diamondVFX[i]->GetObject().SetFirstSibling();
     }
 }
 
@@ -161,7 +160,7 @@ Task<void> EventAnniversaryMissionController::OnManualLoginPressed() {
 
 /// Each turns and floats at its own pace, every other one the other way.
 void EventAnniversaryMissionController::MoveDecorations() {
-    constexpr float Way = 26, Shortest = 5, Longer = 0.8f;
+    constexpr float Way = 18, Shortest = 5, Longer = 0.8f;
     for (Tween& tween : decorations) tween.Kill();
     decorations.clear();
     for (std::size_t i = 0; i < diamondVFX.size(); ++i) {
