@@ -37,6 +37,13 @@ void ShowRewards() {
     Play(stage.backEnd.Know<Missions>());
     stage.Open("dailymission");
     stage.TakePicture("missions");
+    stage.touch.Press(*stage.Find("rewardObject").back());
+    stage.Run(0.2);
+    stage.TakePicture("missions, what is in a chest");
+    stage.touch.Release();
+    for (int i = 0; i < 3; ++i) stage.Drag("missionScrollrect", {-800, 0});
+    stage.TakePicture("missions, the last of them");
+    for (int i = 0; i < 3; ++i) stage.Drag("missionScrollrect", {800, 0});
     stage.Tap("claimButton");
     stage.TakePicture("missions, a reward");
     stage.Tap("okButton");
@@ -69,7 +76,7 @@ void ShowRewards() {
 
     stage.Open("inbox");
     stage.TakePicture("letters of friends");
-    stage.TapText("Rewards");
+    stage.TapText("Game");
     stage.TapText("Reward of week 23");
     stage.TakePicture("letters, a reward");
     stage.Tap("claimButton");

@@ -65,6 +65,11 @@ void DailyActivityPanel::Fields(FieldList& f) {
     f("progressBar", progressBar).Optional("initialCircle", initialCircle);
 }
 
+void DailyActivityPanel::OnCreated() {
+    ActivityPanel::OnCreated();
+    progressBar->SetFillAmount(0);
+}
+
 void DailyActivityPanel::ShowScore(int score) {
     constexpr int MaxDailyEnergy = 75;
     if (initialCircle) initialCircle->SetEnabled(score > 0);

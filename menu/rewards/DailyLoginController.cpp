@@ -63,6 +63,7 @@ void DailyLoginController::CompletePlainly() {
 
 void DailyLoginController::OnAwake() {
     notesText->SetText(DescribeWeeklyBonus());
+    progressImage->SetFillAmount(0);
     backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
     Foundation::ActionSlot::Bind(*this, claimButton, &DailyLoginController::ClaimPressed);
 }

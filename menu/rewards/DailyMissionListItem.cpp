@@ -28,6 +28,9 @@ void DailyMissionListItem::Fields(FieldList& f) {
 }
 
 void DailyMissionListItem::CompletePlainly() {
+    constexpr float CheckSide = 150;
+    DressClaimed(*claimedOverlay, CheckSide);
+    claimedOverlay->SetLastSibling();
     for (const auto& reward : missionRewards) GenericItemDetail::AddTo(*reward);
 }
 

@@ -18,4 +18,9 @@ void MilestoneProgress::Show(int claimed, int count) {
     FillTo(progressImage, static_cast<float>(claimed) / static_cast<float>(count));
 }
 
+void MilestoneProgress::Hide() {
+    progressImage->SetFillAmount(0);  // it grows when it is shown
+    GetObject().SetActive(false);
+}
+
 }  // namespace Menu::Rewards

@@ -27,7 +27,7 @@ void PackRewardWords(Packer& out) {
         {"inbox_delete", "Delete", "Hapus"},
         {"inbox_friend", "Friends", "Teman"},
         {"inbox_readall", "Mark all as read", "Tandai semua dibaca"},
-        {"inbox_system", "Rewards", "Hadiah"},
+        {"inbox_system", "Game", "Permainan"},
         {"inbox_update", "Updates", "Pembaruan"},
         {"inboxmail_deleteallconfirmation", "Delete all letters in this list? You can't get them back.",
          "Hapus semua surat di daftar ini? Surat yang dihapus tidak bisa kembali."},
