@@ -1,5 +1,7 @@
 #include "engine/render/DrawList.h"
 
+#include <cstring>
+
 namespace Engine {
 
 void DrawList::Begin(Layer layer, float distance, const Look& look) {
@@ -20,7 +22,49 @@ int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
 }
 
+namespace {
+
+/// The software renderer counts areas in 32 bits: of larger triangles it shows the wrong part of the texture, or reads
+/// beyond it. Upright rectangles of one colour it copies, whatever their size.
+bool IsTooLarge(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c) {
+    constexpr float Most = 400'000;  // pixels of the rectangle whose half it is
+    const Vec2 way{b.position.x - a.position.x, b.position.y - a.position.y};
+    const Vec2 otherWay{c.position.x - a.position.x, c.position.y - a.position.y};
+    if (std::abs(way.x * otherWay.y - way.y * otherWay.x) <= Most) return false;
+    const auto isOneOf = [](float value, float first, float second) { return value == first || value == second; };
+    const auto isUpright = [&](auto axis) {
+        const float p = a.position.*axis, q = b.position.*axis, r = c.position.*axis;
+        return p == q ? p != r : isOneOf(r, p, q);
+    };
+    const auto isLike = [&a](const SDL_Color& other) { return std::memcmp(&a.color, &other, sizeof other) == 0; };
+    return !isUpright(&SDL_FPoint::x) || !isUpright(&SDL_FPoint::y) || !isLike(b.color) || !isLike(c.color);
+}
+
+SDL_Vertex MiddleOf(const SDL_Vertex& a, const SDL_Vertex& b) {
+    const auto part = [](Uint8 one, Uint8 other) { return static_cast<Uint8>((one + other) / 2); };
+    return {{(a.position.x + b.position.x) / 2, (a.position.y + b.position.y) / 2},
+            {part(a.color.r, b.color.r), part(a.color.g, b.color.g), part(a.color.b, b.color.b),
+             part(a.color.a, b.color.a)},
+            {(a.tex_coord.x + b.tex_coord.x) / 2, (a.tex_coord.y + b.tex_coord.y) / 2}};
+}
+
+}  // namespace
+
 void DrawList::AddTriangle(int a, int b, int c) {
+    const auto at = [this](int i) { return vertices[pieces.back().firstVertex + static_cast<std::size_t>(i)]; };
+    if (IsTooLarge(at(a), at(b), at(c))) {
+        const auto addMiddle = [&](int one, int other) {
+            vertices.push_back(MiddleOf(at(one), at(other)));
+            pieces.back().lastVertex = vertices.size();
+            return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
+        };
+        const int ab = addMiddle(a, b), bc = addMiddle(b, c), ca = addMiddle(c, a);
+        AddTriangle(a, ab, ca);
+        AddTriangle(ab, b, bc);
+        AddTriangle(ca, bc, c);
+        AddTriangle(ab, bc, ca);
+        return;
+    }
     corners.insert(corners.end(), {a, b, c});
     pieces.back().lastCorner = corners.size();
 }

@@ -54,6 +54,25 @@ struct ScreenTest : testing::Test {
     Ref<Camera> camera;
 };
 
+TEST_F(ScreenTest, ShowsLargePicturesWhole) {
+    const auto picture = std::make_shared<Picture>(Picture{"", 200, 2, {}});
+    for (int i = 0; i < 400; ++i) {
+        for (const int part : {i % 200 < 100 ? 255 : 0, i % 200 < 100 ? 0 : 255, 0, 255}) {
+            picture->pixels.push_back(static_cast<std::uint8_t>(part));
+        }
+    }
+    auto& image = AddWidget<Image>(AddCanvas(), {-2400, -2000, 4800, 4000});
+    image.SetSprite(std::make_shared<Sprite>(Sprite{"", picture, {0, 0, 200, 2}}));
+    for (const float angle : {0.0f, 20.0f}) {
+        image.GetTransform().SetLocalEuler({0, 0, angle});
+        const PictureRef seen = Screen::Capture();
+        for (const float y : {30.0f, 180.0f, 330.0f}) {
+            EXPECT_THAT(PixelAt(*seen, {100, y}), ElementsAre(255, 0, 0)) << angle << " at " << y;
+            EXPECT_THAT(PixelAt(*seen, {540, y}), ElementsAre(0, 255, 0)) << angle << " at " << y;
+        }
+    }
+}
+
 TEST_F(ScreenTest, ShowsBodiesWhereTheyStandAndNearerOnesInFront) {
     AddBall({0, 0, 0}, {1, 0, 0, 1});
     AddBall({1, 0, 3}, {0, 1, 0, 1});
