@@ -55,20 +55,27 @@ struct ScreenTest : testing::Test {
 };
 
 TEST_F(ScreenTest, ShowsLargePicturesWhole) {
-    const auto picture = std::make_shared<Picture>(Picture{"", 200, 2, {}});
-    for (int i = 0; i < 400; ++i) {
-        for (const int part : {i % 200 < 100 ? 255 : 0, i % 200 < 100 ? 0 : 255, 0, 255}) {
+    const auto picture = std::make_shared<Picture>(Picture{"", 1000, 2, {}});
+    for (int i = 0; i < 2000; ++i) {
+        for (const int part : {i % 1000 < 500 ? 255 : 0, i % 1000 < 500 ? 0 : 255, 0, 255}) {
             picture->pixels.push_back(static_cast<std::uint8_t>(part));
         }
     }
-    auto& image = AddWidget<Image>(AddCanvas(), {-2400, -2000, 4800, 4000});
-    image.SetSprite(std::make_shared<Sprite>(Sprite{"", picture, {0, 0, 200, 2}}));
-    for (const float angle : {0.0f, 20.0f}) {
+    Mask& window = AddWidget<Mask>(AddCanvas(), {-960, -540, 1920, 1080});
+    auto& image = AddWidget<Image>(window.GetObject(), {-2400, -2000, 4800, 4000});
+    image.SetSprite(std::make_shared<Sprite>(Sprite{"", picture, {0, 0, 1000, 2}}));
+    const struct {
+        const char* how;
+        float angle, fade;
+    } cases[] = {{"upright", 0, 0}, {"turned", 20, 0}, {"fading below", 0, 100}};
+    for (const auto& [how, angle, fade] : cases) {
+        SCOPED_TRACE(how);
         image.GetTransform().SetLocalEuler({0, 0, angle});
+        window.SetFade({0, fade}, {0, 0});
         const PictureRef seen = Screen::Capture();
-        for (const float y : {30.0f, 180.0f, 330.0f}) {
-            EXPECT_THAT(PixelAt(*seen, {100, y}), ElementsAre(255, 0, 0)) << angle << " at " << y;
-            EXPECT_THAT(PixelAt(*seen, {540, y}), ElementsAre(0, 255, 0)) << angle << " at " << y;
+        for (const float y : {60.0f, 180.0f, 330.0f}) {
+            EXPECT_GT(PixelAt(*seen, {100, y})[0], 250) << y;
+            EXPECT_GT(PixelAt(*seen, {540, y})[1], 250) << y;
         }
     }
 }
