@@ -1,5 +1,7 @@
 #include "engine/render/DrawList.h"
 
+#include <cstring>
+
 namespace Engine {
 
 void DrawList::Begin(Layer layer, float distance, const Look& look) {
@@ -20,7 +22,57 @@ int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
 }
 
+namespace {
+
+/// The software renderer multiplies a triangle's area with places on the texture, in 32 bits: of larger ones it shows
+/// the wrong part, or reads beyond the texture. Upright rectangles of one colour it copies, whatever their size.
+bool IsTooLarge(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, SDL_Texture* texture) {
+    constexpr float Most = 5e8f, LargestSide = 16384;
+    const Vec2 way{b.position.x - a.position.x, b.position.y - a.position.y};
+    const Vec2 otherWay{c.position.x - a.position.x, c.position.y - a.position.y};
+    const float area = std::abs(way.x * otherWay.y - way.y * otherWay.x);
+    if (!texture || area * LargestSide <= Most) return false;
+    int width = 0, height = 0;
+    SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    if (area * static_cast<float>(std::max(width, height)) <= Most) return false;
+    const auto isOneOf = [](float value, float first, float second) { return value == first || value == second; };
+    const auto isUpright = [&](auto axis) {
+        const float p = a.position.*axis, q = b.position.*axis, r = c.position.*axis;
+        return p == q ? p != r : isOneOf(r, p, q);
+    };
+    const auto isLike = [&a](const SDL_Color& other) { return std::memcmp(&a.color, &other, sizeof other) == 0; };
+    return !isUpright(&SDL_FPoint::x) || !isUpright(&SDL_FPoint::y) || !isLike(b.color) || !isLike(c.color);
+}
+
+SDL_Vertex MiddleOf(const SDL_Vertex& a, const SDL_Vertex& b) {
+    const auto part = [](Uint8 one, Uint8 other) { return static_cast<Uint8>((one + other) / 2); };
+    return {{(a.position.x + b.position.x) / 2, (a.position.y + b.position.y) / 2},
+            {part(a.color.r, b.color.r), part(a.color.g, b.color.g), part(a.color.b, b.color.b),
+             part(a.color.a, b.color.a)},
+            {(a.tex_coord.x + b.tex_coord.x) / 2, (a.tex_coord.y + b.tex_coord.y) / 2}};
+}
+
+}  // namespace
+
 void DrawList::AddTriangle(int a, int b, int c) {
+    const auto at = [this](int i) { return vertices[pieces.back().firstVertex + static_cast<std::size_t>(i)]; };
+    if (IsTooLarge(at(a), at(b), at(c), pieces.back().look.texture)) {
+        const auto addMiddle = [&](int one, int other) {
+            vertices.push_back(MiddleOf(at(one), at(other)));
+            pieces.back().lastVertex = vertices.size();
+            return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
+        };
+        const int ab = addMiddle(a, b), bc = addMiddle(b, c), ca = addMiddle(c, a);
+        // Upright triangles of one colour would be taken for halves of rectangles.
+        Uint8& alpha = vertices.at(pieces.back().firstVertex + static_cast<std::size_t>(bc)).color.a;
+        const bool isEven = at(a).color.a == at(b).color.a && at(b).color.a == at(c).color.a;
+        if (!isEven && alpha > 0 && alpha == at(ab).color.a) --alpha;
+        AddTriangle(a, ab, ca);
+        AddTriangle(ab, b, bc);
+        AddTriangle(ca, bc, c);
+        AddTriangle(ab, bc, ca);
+        return;
+    }
     corners.insert(corners.end(), {a, b, c});
     pieces.back().lastCorner = corners.size();
 }

@@ -120,7 +120,6 @@ void PackProfileWords(Packer& out) {
         {"rankprofile_starprotection_notavailable", "Star protection unavailable",
          "Perlindungan bintang belum tersedia"},
         {"rankprofile_undergoingseason_noseasonundergoing", "No season right now", "Belum ada musim"},
-        {"social_unblacklist", "Off your blacklist:", "Blokir dibuka:"},
     });
 }
 CONTENT(PackProfileWords);

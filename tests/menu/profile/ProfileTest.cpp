@@ -106,11 +106,11 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     for (Peers::Mission& each : stage.backEnd.Know<Peers::Missions>().achievements) {
         if (each.id == 101 || each.id == 201 || each.id == 301) each.progress = each.target;
     }
-    me.badges = {101, 0, 301};  // of the families Victor, Veteran and Hunter
+    me.badges = {101, 0, 301};  // Veteran and Hunter
     Open("profile");
     stage.Tap("listSelectedAchievement", 1);
-    EXPECT_FALSE(stage.Sees("Veteran II"));
-    stage.TapText("Veteran I");
+    EXPECT_FALSE(stage.Sees("Hunter I"));
+    stage.TapText("Victor I");
     stage.Tap("changeButton");
     EXPECT_THAT(me.badges, ElementsAre(101, 201, 301));
 }
