@@ -55,24 +55,6 @@ SDL_Vertex MiddleOf(const SDL_Vertex& a, const SDL_Vertex& b) {
 }  // namespace
 
 void DrawList::AddTriangle(int a, int b, int c) {
-    const auto at = [this](int i) { return vertices[pieces.back().firstVertex + static_cast<std::size_t>(i)]; };
-    if (IsTooLarge(at(a), at(b), at(c), pieces.back().look.texture)) {
-        const auto addMiddle = [&](int one, int other) {
-            vertices.push_back(MiddleOf(at(one), at(other)));
-            pieces.back().lastVertex = vertices.size();
-            return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
-        };
-        const int ab = addMiddle(a, b), bc = addMiddle(b, c), ca = addMiddle(c, a);
-        // Upright triangles of one colour would be taken for halves of rectangles.
-        Uint8& alpha = vertices.at(pieces.back().firstVertex + static_cast<std::size_t>(bc)).color.a;
-        const bool isEven = at(a).color.a == at(b).color.a && at(b).color.a == at(c).color.a;
-        if (!isEven && alpha > 0 && alpha == at(ab).color.a) --alpha;
-        AddTriangle(a, ab, ca);
-        AddTriangle(ab, b, bc);
-        AddTriangle(ca, bc, c);
-        AddTriangle(ab, bc, ca);
-        return;
-    }
     corners.insert(corners.end(), {a, b, c});
     pieces.back().lastCorner = corners.size();
 }
@@ -84,6 +66,27 @@ void DrawList::AddPolygon(std::span<const Vec2> places, const Color& color) {
         if (i == 0) first = vertex;
         if (i >= 2) AddTriangle(first, vertex - 1, vertex);
     }
+}
+
+void DrawList::Frame::AddTriangle(std::size_t first, int a, int b, int c, SDL_Texture* texture) {
+    const auto at = [&](int i) { return vertices[first + static_cast<std::size_t>(i)]; };
+    if (IsTooLarge(at(a), at(b), at(c), texture)) {
+        const auto addMiddle = [&](int one, int other) {
+            vertices.push_back(MiddleOf(at(one), at(other)));
+            return static_cast<int>(vertices.size() - 1 - first);
+        };
+        const int ab = addMiddle(a, b), bc = addMiddle(b, c), ca = addMiddle(c, a);
+        // Upright triangles of one colour would be taken for halves of rectangles.
+        Uint8& alpha = vertices.at(first + static_cast<std::size_t>(bc)).color.a;
+        const bool isEven = at(a).color.a == at(b).color.a && at(b).color.a == at(c).color.a;
+        if (!isEven && alpha > 0 && alpha == at(ab).color.a) --alpha;
+        AddTriangle(first, a, ab, ca, texture);
+        AddTriangle(first, ab, b, bc, texture);
+        AddTriangle(first, ca, bc, c, texture);
+        AddTriangle(first, ab, bc, ca, texture);
+        return;
+    }
+    corners.insert(corners.end(), {a, b, c});
 }
 
 void DrawList::Close() {
@@ -102,7 +105,10 @@ void DrawList::Close() {
         const int offset = static_cast<int>(frame.vertices.size() - first);
         frame.vertices.insert(frame.vertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
                               vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
-        for (std::size_t c = piece.firstCorner; c < piece.lastCorner; ++c) frame.corners.push_back(offset + corners[c]);
+        for (std::size_t c = piece.firstCorner; c < piece.lastCorner; c += 3) {
+            frame.AddTriangle(first, offset + corners[c], offset + corners[c + 1], offset + corners[c + 2],
+                              piece.look.texture);
+        }
         frame.batches.back().lastVertex = frame.vertices.size();
         frame.batches.back().lastCorner = frame.corners.size();
     }
