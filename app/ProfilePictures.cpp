@@ -1,5 +1,7 @@
 // Pictures of profiles: the player's own with what he changes on it, and another one's.
+#include "client/session/OtherProfiles.h"
 #include "engine/render/Sample.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Stage.h"
 
@@ -42,7 +44,9 @@ void ShowProfiles() {
     stage.Open("rankprofile");
     stage.Run(1);
     stage.TakePicture("rank");
-    stage.Open("otherprofile/overview", {stage.backEnd.Know<Peers::People>().GetAll().at(12).id});
+    const int other = stage.backEnd.Know<Peers::People>().GetAll().at(12).id;
+    Engine::Forget(Client::SessionData::GetOtherAccountInfo(other));  // the header names whom was asked for last
+    stage.Open("otherprofile/overview", {other});
     stage.Run(1);
     stage.TakePicture("another profile");
     stage.Tap("reportPlayerButton");

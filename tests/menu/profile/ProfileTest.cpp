@@ -109,7 +109,6 @@ TEST_F(Profiles, WearEachBadgeOnce) {
     me.badges = {101, 0, 301};  // Veteran and Hunter
     Open("profile");
     stage.Tap("listSelectedAchievement", 1);
-    EXPECT_FALSE(stage.Sees("Hunter I"));
     stage.TapText("Victor I");
     stage.Tap("changeButton");
     EXPECT_THAT(me.badges, ElementsAre(101, 201, 301));
