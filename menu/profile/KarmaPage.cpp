@@ -15,7 +15,7 @@ class KarmaGlow : public ParticleEffect {
 public:
     KarmaGlow() {
         loops = true;
-        rate = 2;
+        rate = 0.7f;
         lifetime = 3;
         size = 5;
         startSpeed = 0.1f;
@@ -65,7 +65,8 @@ Task<void> KarmaPage::RefreshKarmaPoint(Task<int> source) {
     karmaPoint->SetText(fmt::format("<b><size=170>{}", karma));
     karmaBar->SetFillAmount(static_cast<float>(karma) / MaxKarma);
     karmaBar->SetColor(color);
-    if (glow) glow->SetStartColor(color);
+    constexpr Color Faint{0.45f, 0.45f, 0.45f, 1};  // the number is read before it
+    if (glow) glow->SetStartColor(color * Faint);
 }
 
 }  // namespace Menu::Profile

@@ -49,6 +49,7 @@ void RankProfileController::CompletePlainly() {
 }
 
 void RankProfileController::OnAwake() {
+    for (const auto& text : {rewardText, seasonText}) text->SetColor(Palette::Text);
     rankProfileList.SetUp(rankProfileItemPrefab, &rankProfileScrollRect->GetContent()->GetObject());
     const SpriteRef shield = LoadSprite("common/rankstate", "shield");
     for (const auto& diamond : protectionDiamonds) diamond->SetSprite(shield);

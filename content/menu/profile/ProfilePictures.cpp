@@ -104,7 +104,7 @@ void PackProfilePictures(Packer& out) {
     add("gender.male_icon", Draw({{Shape::Disc, OwnTeam, "♂"}}));
     add("gender.female_icon", Draw({{Shape::Disc, Tiers[4], "♀"}}));
     // A place on the profile without a badge.
-    out.AddPicture("common/achievementicon", "ACV00", Draw({{Shape::Ring, Line, "+"}}, 128, 128));
+    out.AddPicture("common/achievementicon", "ACV00", Draw({{Shape::Ring, Line}}, 128, 128));
     out.AddTexts("achievement", "ACV00",
                  {{"Name", "No badge", "Tanpa lencana"},
                   {"Description", "Nothing is shown in this place.", "Tidak ada yang ditampilkan di sini."}});
