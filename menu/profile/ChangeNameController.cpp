@@ -22,7 +22,8 @@ using Services::NameInvalidState;
 
 FOUNDATION_MENU("changename", ChangeNameController);
 ENGINE_SHEET(ChangeNameController,
-             "900x0 #'@profile_newname' / usernameInputField / errorText / (_ requirementIcon changingRequirement _) / "
+             "900x0 #'@profile_newname' / usernameInputField'@profile_typename' / errorText / (_ requirementIcon "
+             "changingRequirement _) / "
              "cancelButton'@common_cancel' changeButton'@profile_change'!");
 
 namespace {

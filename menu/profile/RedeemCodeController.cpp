@@ -9,7 +9,8 @@ namespace Menu::Profile {
 
 FOUNDATION_MENU("redeemcode", RedeemCodeController);
 ENGINE_SHEET(RedeemCodeController,
-             "900x0 (#'@profile_code' _ closeButton) / codeInputField / errorText / redeemButton'@profile_redeem'!");
+             "900x0 (#'@profile_code' _ closeButton) / codeInputField'@profile_typecode' / errorText / "
+             "redeemButton'@profile_redeem'!");
 
 void RedeemCodeController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);

@@ -1,7 +1,6 @@
 #include "menu/profile/ValuePicker.h"
 
 #include "client/ClientResourceManager.h"
-#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/profile/ProfileChoices.h"
 #include "services/clients/ids/Gender.h"
@@ -16,7 +15,7 @@ using Services::Gender;
 void ValuePicker::Fields(Engine::FieldList& f) {
     Popup::Fields(f);
     for (Option& option : options) f(option.name, option.button);
-    f("closeButton", closeButton)("changeButton", changeButton)("selectIndicator", selectIndicator);
+    f("closeButton", closeButton)("changeButton", changeButton)("selectedIndicator", selectedIndicator);
 }
 
 const ValuePicker::Option& ValuePicker::Find(int value) const {
@@ -36,12 +35,9 @@ void ValuePicker::OnShow(const ScreenData& data) {
 
 void ValuePicker::Select(int value) {
     answer = value;
-    Engine::SceneObject& mark = selectIndicator->GetObject();
-    mark.SetParent(&Find(value).button->GetObject());
-    mark.GetRect()->Stretch();
-    mark.SetActive(true);
-    selectIndicator->SetSprite(Engine::FindLook("chosen"));
-    selectIndicator->SetTakesTouches(false);
+    selectedIndicator->SetParent(&Find(value).button->GetObject());
+    selectedIndicator->GetRect()->Stretch();
+    selectedIndicator->SetActive(true);
 }
 
 // ---- Those that there are ----

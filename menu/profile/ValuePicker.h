@@ -40,7 +40,7 @@ private:
     std::vector<Option> options;
     std::size_t unknown;
     Engine::Ref<Foundation::Button> closeButton, changeButton;
-    Engine::Ref<Engine::Image> selectIndicator;
+    Engine::Ref<Engine::SceneObject> selectedIndicator;
 };
 
 }  // namespace Menu::Profile

@@ -104,6 +104,8 @@ void PackProfileWords(Packer& out) {
         {"profile_time", "Usually plays", "Waktu bermain"},
         {"profile_times", "Your time of day", "Waktumu"},
         {"profile_unblock", "Unblock", "Buka blokir"},
+        {"profile_typecode", "The code of your voucher", "Kode vouchermu"},
+        {"profile_typename", "3 to 16 characters", "3 sampai 16 karakter"},
         {"profile_understood", "Got it", "Mengerti"},
         {"profile_voucher", "Do you have a voucher?", "Punya voucher?"},
         {"profile_voucherhint", "Cards and posters carry codes that bring you gifts.",
