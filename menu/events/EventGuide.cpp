@@ -28,6 +28,7 @@ EVENT_GUIDE(EventNewPlayerMissionGuideController, "eventnewplayermissionguide");
 EVENT_GUIDE(EventType4GuideController, "eventtype4guide");
 EVENT_GUIDE(EventType4MapGuideController, "eventtype4mapguide");
 EVENT_GUIDE(EventAnniversaryMissionGuideController, "eventanniversarymissionguide");
+EVENT_GUIDE(EventCollaboration1GuideController, "eventcollaboration1guide");
 EVENT_GUIDE(EventCollaboration1MissionGachaGuideController, "eventcollaboration1missiongachaguide");
 
 }  // namespace Menu::Events

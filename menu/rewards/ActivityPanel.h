@@ -42,6 +42,7 @@ private:
 class DailyActivityPanel : public ActivityPanel {
 public:
     DailyActivityPanel() : ActivityPanel(4, 0, false) {}
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:

@@ -4,8 +4,8 @@
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "menu/rewards/ClaimState.h"
 #include "menu/widgets/Rewards.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -29,7 +29,7 @@ void ActivityRewardObject::Fields(FieldList& f) {
 
 /// A frame around the box that asks to be touched, and a check on one that is empty. The button has no look.
 void ActivityRewardObject::CompletePlainly() {
-    constexpr Vec2 Check{64, 64};
+    constexpr float CheckSide = 64;
     SceneObject& box = rewardObject->GetObject();
     for (SceneObject* part : {activeFrame.Get(), claimedButton.Get(), &rewardObjectButton->GetObject()}) {
         part->SetParent(&box, false);
@@ -38,15 +38,7 @@ void ActivityRewardObject::CompletePlainly() {
     auto& frame = activeFrame->Add<Image>();
     frame.SetSprite(FindLook("chosen"));
     frame.SetTakesTouches(false);
-    auto& shade = claimedButton->Add<Image>();
-    shade.SetSprite(FindLook("well"));
-    shade.SetTakesTouches(false);
-    SceneObject& sign = SceneObject::Create("Check", claimedButton.Get());
-    sign.GetRect()->SetSizeDelta(Check);
-    auto& check = sign.Add<Image>();
-    check.SetSprite(FindIcon("check"));
-    check.SetColor(Palette::Good);
-    check.SetTakesTouches(false);
+    DressClaimed(*claimedButton, CheckSide);
     rewardObjectButton->Get<Image>()->SetColor({1, 1, 1, 0});
 }
 

@@ -36,4 +36,20 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std
     }
 }
 
+void DressClaimed(Engine::SceneObject& overlay, float checkSide) {
+    using Engine::Image;
+    constexpr float Darkness = 0.75f;
+    overlay.GetRect()->Stretch();
+    auto& shade = overlay.Add<Image>();
+    shade.SetSprite(Engine::FindLook("well"));
+    shade.SetColor({1, 1, 1, Darkness});
+    shade.SetTakesTouches(false);
+    Engine::SceneObject& sign = Engine::SceneObject::Create("Check", &overlay);
+    sign.GetRect()->SetSizeDelta({checkSide, checkSide});
+    auto& check = sign.Add<Image>();
+    check.SetSprite(Engine::FindIcon("check"));
+    check.SetColor(Engine::Palette::Good);
+    check.SetTakesTouches(false);
+}
+
 }  // namespace Menu::Rewards

@@ -16,4 +16,7 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state);
 /// The same with words of one's own.
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std::string& words);
 
+/// For plain templates: lies over what has been claimed, with a check of that size.
+void DressClaimed(Engine::SceneObject& overlay, float checkSide);
+
 }  // namespace Menu::Rewards

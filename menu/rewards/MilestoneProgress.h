@@ -9,7 +9,7 @@ namespace Menu::Rewards {
 class MilestoneProgress : public Engine::Component {
 public:
     void Show(int claimed, int count);
-    void Hide() { GetObject().SetActive(false); }
+    void Hide();
 
     void Fields(Engine::FieldList& f) override { f("progressText", progressText)("progressImage", progressImage); }
 

@@ -168,7 +168,9 @@ void PlayMissions(BackEnd& backEnd) {
     }
     for (LiveEvent& event : backEnd.Know<Events>().all) {
         Missions::Advance(event.missions, 3);
-        if (event.token != 0) backEnd.Know<Purse>().Give({ItemType::Item, event.token, 64});
+        for (const int token : {event.token, event.shopToken}) {
+            if (token != 0) backEnd.Know<Purse>().Give({ItemType::Item, token, 64});
+        }
         event.energy = 45;
         for (std::size_t i = 0; i < event.milestones.size(); ++i) {
             Mission& milestone = event.milestones.at(i);
@@ -177,7 +179,7 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"GRAB-7Q2M-81XK", 2000, now - 3 * Day}, {"GRAB-0B5T-44PD", 800, now - 8 * Day}};
+    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
 }
 
 }  // namespace
