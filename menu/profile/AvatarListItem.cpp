@@ -9,14 +9,11 @@ using Client::LocalizedParameter;
 using Client::LocalizedData::GetAvatarFrameString;
 
 ENGINE_COMPONENT(AvatarListItem);
-ENGINE_SHEET(AvatarListItem, "200x200 avatarIcon+lockLayer:1");
+ENGINE_SHEET(AvatarListItem, "200x200 avatarIcon+(_ / (_ lockLayer:56):56):1");
 ENGINE_COMPONENT(AvatarFrameListItem);
-ENGINE_SHEET(AvatarFrameListItem, "300x300 avatarFrame+lockLayer:1 / frameName / frameInfo");
+ENGINE_SHEET(AvatarFrameListItem, "300x300 avatarFrame+(_ / (_ lockLayer:56):56):1 / frameName / frameInfo");
 
-void DecorationItem::SetOwned(bool isOwned) {
-    lockLayer->SetActive(!isOwned);
-    Get<Engine::Image>()->SetTakesTouches(isOwned);
-}
+void DecorationItem::SetOwned(bool isOwned) { lockLayer->SetActive(!isOwned); }
 
 void DecorationItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

@@ -12,6 +12,7 @@ namespace Menu::Profile {
 class DecorationItem : public Foundation::Tappable {
 public:
     void SetOwned(bool isOwned);
+    bool IsOwned() const { return !lockLayer->IsSelfActive(); }
     void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }
     void Fields(Engine::FieldList& f) override;
 

@@ -125,7 +125,9 @@ Task<> ChangeAvatarController::LoadLists() {
             if (id == OwnPicture) continue;
             const auto row = avatars.Place(id, place++);
             row->SetData(id);
-            row->Tapped.Add(this, [this, id] { OnAvatarPressed(id); });
+            row->Tapped.Add(this, [this, id] {
+                if (avatars.Find(id)->IsOwned()) OnAvatarPressed(id);
+            });
         }
     }
     place = 0;
@@ -134,7 +136,9 @@ Task<> ChangeAvatarController::LoadLists() {
             const int id = frame.frame_id();
             const auto row = frames.Place(id, place++);
             row->SetData(id);
-            row->Tapped.Add(this, [this, id] { OnFramePressed(id); });
+            row->Tapped.Add(this, [this, id] {
+                if (frames.Find(id)->IsOwned()) OnFramePressed(id);
+            });
         }
     }
     OnTabPressed(Default);

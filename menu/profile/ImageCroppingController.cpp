@@ -11,9 +11,13 @@ namespace Menu::Profile {
 
 FOUNDATION_MENU("imagecropping", ImageCroppingController);
 ENGINE_SHEET(ImageCroppingController,
-             "_ zoomController:800 (_ / '@imagecropping_hint' / _ / (_ cropButton'@imagecropping_crop'!:320)):420 _");
+             "(backButton #'@header_imagecropping' _) / (_ (_ / zoomController:800 / _):800 "
+             "(_ / '@imagecropping_hint' / _ / (_ cropButton'@imagecropping_crop'!:320)):420 _):1");
 
-void ImageCroppingController::OnAwake() { cropping.Add(*this, cropButton, &ImageCroppingController::CropImage); }
+void ImageCroppingController::OnAwake() {
+    cropping.Add(*this, cropButton, &ImageCroppingController::CropImage);
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+}
 
 void ImageCroppingController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     if (data.Is<Engine::PictureRef>(0)) zoomController->SetImage(data.Get<Engine::PictureRef>(0));
@@ -35,7 +39,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
 
 void ImageCroppingController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator", loadingIndicator);
+    f("backButton", backButton)("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator", loadingIndicator);
 }
 
 }  // namespace Menu::Profile

@@ -23,7 +23,7 @@ protected:
 private:
     Engine::Task<> CropImage();
 
-    Engine::Ref<Foundation::Button> cropButton;
+    Engine::Ref<Foundation::Button> backButton, cropButton;
     Engine::Ref<ZoomController> zoomController;
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Foundation::ActionSlot cropping;

@@ -11,7 +11,6 @@ namespace Menu::Shell::Later {
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
 LATER_SCREEN(Bibliotheca, "bibliotheca");
-LATER_SCREEN(ChangeAvatar, "changeavatar");
 LATER_SCREEN(CitrineShop, "citrineshop");
 LATER_SCREEN(Settings, "settings");
 

@@ -11,7 +11,7 @@ namespace Menu::Community {
 ENGINE_COMPONENT(GlobalChatPanel);
 ENGINE_SHEET(GlobalChatPanel, "[(#'@chat_title' _ closeButton) / scrollRect:1 / chatInput]");
 ENGINE_COMPONENT(GlobalChatControl);
-ENGINE_SHEET(GlobalChatControl, "@chat (openButton'' _) / chatPanel:1");
+ENGINE_SHEET(GlobalChatControl, "@chat ((openButton'':88 / _):96 _)+chatPanel:1");
 
 // ---- The panel ----
 

@@ -1,0 +1,62 @@
+// The chat of all players on the home screen, and the words that it covers.
+#include <gmock/gmock.h>
+
+#include "engine/core/App.h"
+#include "foundation/ResourceManager.h"
+#include "menu/community/chat/ChatFilter.h"
+#include "tests/peers/world/Talk.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Community {
+namespace {
+
+using testing::HasSubstr, testing::Not;
+
+TEST(ChatFilter, CoversWordsHoweverTheyAreWritten) {
+    ChatFilter filter;
+    filter.SetWords("boss\r\nbad luck\n\n \n");
+    const struct {
+        const char *written, *shown;
+    } cases[]{
+        {"You are a boss", "You are a ****"},
+        {"BOSS boss", "**** ****"},
+        {"b0$5 here", "**** here"},
+        {"b.o-s s here", "***** * here"},
+        {"such bad luck today", "such *** **** today"},
+        {"badluck", "*******"},
+        {"an embossed bossy shield", "an embossed bossy shield"},
+        {"Good luck, have fun", "Good luck, have fun"},
+        {"", ""},
+    };
+    for (const auto& [written, shown] : cases) EXPECT_EQ(filter.Censor(written), shown);
+}
+
+struct GlobalChat : testing::Test {
+    GlobalChat() {
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(1);
+        stage.Tap("openButton");
+    }
+    Peers::Stage stage;
+};
+
+TEST_F(GlobalChat, ShowsWhatOthersWriteWithoutTheirMarkup) {
+    stage.backEnd.Know<Peers::Talk>().Say("<size=300><color=red>Big</color></size> news, you idiot");
+    stage.Run(1);
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr(" : Big news, you *****"));
+    EXPECT_THAT(stage.Read("chatHistory"), Not(HasSubstr("<size")));
+}
+
+TEST_F(GlobalChat, SendsWhatThePlayerSays) {
+    stage.Type("chatInput", "Salam dari Bandung!");
+    stage.touch.Press(Engine::Key::Return);
+    stage.Run(1);
+    EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("You</color> : Salam dari Bandung!"));
+    EXPECT_EQ(stage.Read("chatInput"), "Chat") << "it is empty again";
+    stage.Tap("closeButton");
+    EXPECT_TRUE(stage.Find("chatHistory").empty());
+}
+
+}  // namespace
+}  // namespace Menu::Community
