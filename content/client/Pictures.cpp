@@ -13,7 +13,6 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/MantraId.h"
-#include "game/ids/RuneId.h"
 #include "game/ids/SkillId.h"
 #include "game/ids/UnitIds.h"
 #include "game/ids/VahanaSkinId.h"
@@ -188,29 +187,6 @@ void PackThings(Packer& out) {
     }
 }
 CONTENT_LAST(PackThings);
-
-/// A stone for each colour and level, with a sign for each colour and kind on it.
-void PackRunes(Packer& out) {
-    constexpr Color Stones[] = {Red, Blue, Green, Gold};
-    constexpr const char* Signs[] = {"✦", "☀", "☾", "⚡", "❄", "✿", "☘", "⚓", "☯", "♨"};
-    constexpr const char* WhiteSigns[] = {"⚔", "♜", "✴", "➤", "☠", "✚", "★", "♥", "☀", "☾", "♛", "⚡", "❄", "☘", "⚓"};
-    for (const RuneId id : ValuesOf<RuneId>()) {
-        if (id == RuneId::NONE) continue;
-        const int number = static_cast<int>(id), kind = number / 100 % 10;
-        std::string stone = TextOf(id), sign = stone;
-        stone[4] = '0';
-        sign.replace(5, 2, "00");
-        Add(out, "common/runeicon", stone, {{Shape::Diamond, Stones[number / 1000 % 4]}});
-        Add(out, "common/runeicon", sign, {{.shape = Shape::None, .text = Signs[kind]}});
-    }
-    Add(out, "common/runeicon", "RUN9000", {{Shape::Diamond, {1, 1, 1, 1}}});
-    for (const WhiteRuneId id : ValuesOf<WhiteRuneId>()) {
-        if (id == WhiteRuneId::NONE) continue;
-        const char* sign = WhiteSigns[static_cast<std::size_t>(static_cast<int>(id) / 10 % 100 - 1)];
-        Add(out, "common/runeicon", TextOf(id), {{.shape = Shape::None, .text = sign, .textColor = Night}});
-    }
-}
-CONTENT_LAST(PackRunes);
 
 // ---- Signs ----
 

@@ -28,6 +28,5 @@ LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");
 LATER_SCREEN(Watch, "watch");
-LATER_SCREEN(Yantra, "yantra");
 
 }  // namespace Menu::Shell::Later

@@ -1,0 +1,49 @@
+#include "menu/runes/RuneChoice.h"
+
+#include "engine/ui/Sheet.h"
+#include "menu/runes/RuneOrder.h"
+
+namespace Menu::Runes {
+
+ENGINE_COMPONENT(RuneChoice);
+ENGINE_SHEET(RuneChoice, "(sorter:420 _) / emptyText'@yantra_norunes' / scrollRect:1");
+
+void RuneChoice::Fields(Engine::FieldList& f) {
+    f("sorter", sorter)("emptyText", emptyText)("scrollRect", scrollRect).Template("runeTemplate", runeTemplate);
+}
+
+void RuneChoice::OnCreated() {
+    sorter->ClearOptions();
+    sorter->AddOptions(GetRuneOrders());
+    sorter->ValueChanged.Add(this, [this](int) { Sort(); });
+    rows.SetUp(runeTemplate, &scrollRect->GetContent()->GetObject());
+    emptyText->GetObject().SetActive(false);
+}
+
+void RuneChoice::Fill(const Client::SessionData::OwnedRunes& runes) {
+    rows.Clear();
+    int count = 0;
+    for (const auto& [rune, items] : runes) {
+        const auto row = rows.Place(rune, count++);
+        row->SetData(Game::RuneId(rune), int(items.size()));
+        row->SetSelected(false);
+        row->Tapped.Add(this, [this, rune = rune] { Select(rune); });
+    }
+    emptyText->GetObject().SetActive(runes.empty());
+    sorter->SetValueSilently(0);
+    Sort();
+}
+
+void RuneChoice::Sort() {
+    std::vector<int> runes = rows.GetKeys();
+    SortRunes(runes, sorter->GetValue());
+    for (std::size_t i = 0; i < runes.size(); ++i) rows.Place(runes[i], int(i));
+    scrollRect->SetVerticalPosition(1);
+}
+
+void RuneChoice::Select(int rune) {
+    for (const int each : rows.GetKeys()) rows.Find(each)->SetSelected(each == rune);
+    RuneSelected.Raise(Game::RuneId(rune));
+}
+
+}  // namespace Menu::Runes
