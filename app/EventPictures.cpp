@@ -51,4 +51,49 @@ void ShowEvents() {
 }
 ENGINE_PICTURES(52, ShowEvents);
 
+void ShowGuests() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    stage.Open("eventcollaboration1landing");
+    stage.TakePicture("guests, outside");
+    stage.Tap("goToDestinationButton");
+    stage.Run(2);
+    stage.TakePicture("guests, opening");
+    stage.Run(5);
+    stage.TakePicture("guests, shop");
+    stage.Tap("tokenExchangeButton");
+    stage.Run(2);
+    stage.TakePicture("guests, exchange");
+    stage.Tap("exchangeButton", 1);
+    stage.Tap("addButton");
+    stage.TakePicture("guests, how many");
+    stage.Tap("backButton");
+    stage.Tap("hidePanelButton");
+    stage.Tap("weeklyLeaderboardButton");
+    stage.Run(2);
+    stage.TakePicture("guests, best of the week");
+    stage.Tap("prizeListButton");
+    stage.TakePicture("guests, prizes of the week");
+    stage.Back();
+    stage.Tap("hidePanelButton");
+    stage.Tap("voucherHistoryButton");
+    stage.TakePicture("guests, vouchers");
+    stage.Back();
+    stage.Tap("missionGachaButton");
+    stage.TakePicture("guests, machines");
+    stage.Tap("prizeListButton");
+    stage.TakePicture("guests, prizes of a machine");
+    stage.Back();
+    stage.Tap("rollMultipleButton");
+    stage.TakePicture("guests, a question");
+    stage.Tap("confirmButton");
+    stage.TakePicture("guests, a draw");
+    stage.Run(2);
+    stage.TakePicture("guests, a capsule");
+    stage.Run(4);
+    stage.TakePicture("guests, what came out");
+    stage.Clear();
+}
+ENGINE_PICTURES(52, ShowGuests);
+
 }  // namespace

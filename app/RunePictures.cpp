@@ -31,6 +31,23 @@ void ShowRunes() {
     stage.TapText("Recommended");
     stage.Tap("useButton");
     stage.TakePicture("runes, a page is taken over");
+    stage.Back();
+    for (const char* tab : {"Forge", "Merge"}) {
+        stage.TapText(tab);
+        stage.Run(1);
+        for (const char* slot : {"runeButtonLeft", "runeButtonRight"}) {
+            stage.Tap(slot);
+            stage.TapText("Red Moon");
+            if (slot == std::string("runeButtonRight")) stage.TakePicture("runes, to " + std::string(tab));
+            stage.Tap("confirmButton");
+        }
+        stage.Run(1);
+        stage.TakePicture("runes, " + std::string(tab));
+    }
+    stage.Tap("workButton");
+    stage.TakePicture("runes, in the fire");
+    stage.Run(2);
+    stage.TakePicture("runes, a new one");
     stage.Clear();
 }
 ENGINE_PICTURES(47, ShowRunes);

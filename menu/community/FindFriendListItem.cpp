@@ -52,8 +52,8 @@ void FindFriendListItem::ShowPlayingTime(int time) {
 
 void FindFriendListItem::Fields(Engine::FieldList& f) {
     constexpr int Roles = 2;
-    ListPlayer(f, "playerName");
-    ListOrigin(f);
+    f("avatar", avatar)("frame", frame)("rankIcon", rankIcon)("playerName", playerName);
+    f("genderIcon", genderIcon)("region", region);
     f("faveRole", faveRole, Roles)("playingTime", playingTime);
     f("followButton", followButton)("profileButton", profileButton);
 }

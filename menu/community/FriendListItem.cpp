@@ -77,8 +77,8 @@ void FriendListItem::SetGiftSent(bool isSent) {
 }
 
 void FriendListItem::Fields(FieldList& f) {
-    ListPlayer(f, "playerName");
-    ListOrigin(f);
+    f("avatar", avatar)("frame", frame)("rankIcon", rankIcon)("playerName", playerName);
+    f("genderIcon", genderIcon)("region", region);
     f("rankText", rankText)("statusIcon", statusIcon)("status", status)("winRatio", winRatio);
     f("giftButton", giftButton)("deleteButton", deleteButton)("blackListButton", blackListButton);
     f("followButton", followButton)("unblacklistButton", unblacklistButton)("profileButton", profileButton);

@@ -45,7 +45,7 @@ void PanelFriendListItem::ShowStatus(int newStatus, int secondsInMatch, bool may
 }
 
 void PanelFriendListItem::Fields(Engine::FieldList& f) {
-    ListPlayer(f, "name");
+    f("avatar", avatar)("frame", frame)("rankIcon", rankIcon)("name", playerName);
     f("status", status)("statusIcon", statusIcon)("inviteButton", inviteButton)("spectateButton", spectateButton);
 }
 

@@ -1,6 +1,7 @@
 #include "menu/community/PlayerDeeds.h"
 
 #include "client/LocalizedData.h"
+#include "client/session/Cell.h"
 #include "client/session/OtherProfiles.h"
 #include "client/session/People.h"
 #include "engine/core/LowerCase.h"
@@ -68,6 +69,10 @@ Engine::Task<> TellDeed(Deed deed, std::string name) {
 }
 
 void OpenProfile(int playerId) {
+    if (playerId == int(UserId())) {
+        Foundation::MenuManager::Show("profile/overview");
+        return;
+    }
     Forget(GetOtherAccountInfo(playerId));  // the screen finds it on its way already
     Foundation::MenuManager::Show("otherprofile/overview", {playerId});
 }

@@ -13,13 +13,14 @@ void PlayerRow::ShowPlayer(int newUserId, const std::string& name, int avatarIco
     avatar->SetIconData(avatarIcon, userId);
     frame->SetIconData(frameId);
     playerName->SetText(Engine::Text::Plain(name));
+    if (!rankIcon) return;
     rankIcon->GetObject().SetActive(rank != 0);
     if (rank != 0) rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK0{}", rank)));
 }
 
 void PlayerRow::ShowOrigin(int gender, int country) {
-    if (genderIcon) genderIcon->SetSprite(LoadGenderSprite(Services::Gender(gender)));
-    if (region) region->SetText(DescriptionOf(Services::RegionId(country)));
+    genderIcon->SetSprite(LoadGenderSprite(Services::Gender(gender)));
+    region->SetText(DescriptionOf(Services::RegionId(country)));
 }
 
 }  // namespace Menu::Community

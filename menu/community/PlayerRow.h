@@ -19,12 +19,6 @@ public:
     const std::string& GetUserName() const { return userName; }
 
 protected:
-    /// All but the name's text, which templates call by several names.
-    void ListPlayer(Engine::FieldList& f, const char* nameField) {
-        f("avatar", avatar)("frame", frame)("rankIcon", rankIcon)(nameField, playerName);
-    }
-    void ListOrigin(Engine::FieldList& f) { f("genderIcon", genderIcon)("region", region); }
-
     /// Of any message that says who somebody is.
     template <class Info>
     void ShowPlayer(const Info& info) {
@@ -33,19 +27,20 @@ protected:
         } else {
             ShowPlayer(info.user_id(), info.username(), info.avatar_icon(), info.frame(), info.rank());
         }
-        if constexpr (requires { info.country(); }) ShowOrigin(info.gender(), info.country());
+        if constexpr (requires { info.country(); }) {
+            if (region) ShowOrigin(info.gender(), info.country());
+        }
     }
     void ShowPlayer(int newUserId, const std::string& name, int avatarIcon, int frameId, int rank);
-
-    Engine::Ref<Engine::Image> rankIcon;
-
-private:
     void ShowOrigin(int gender, int country);
 
+    // A row lists those that it has, by the names that its templates call them.
     Engine::Ref<AvatarIcon> avatar;
     Engine::Ref<AvatarFrame> frame;
     Engine::Ref<Engine::Text> playerName, region;
-    Engine::Ref<Engine::Image> genderIcon;
+    Engine::Ref<Engine::Image> rankIcon, genderIcon;
+
+private:
     int userId = 0;
     std::string userName;
 };

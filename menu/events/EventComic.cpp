@@ -1,6 +1,6 @@
 #include "menu/events/EventComic.h"
 
-#include "client/ClientResourceManager.h"
+#include "client/PersistentLocalData.h"
 #include "client/SceneSounds.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/device/StoredValues.h"
@@ -18,6 +18,9 @@ ENGINE_COMPONENT(EventComic);
 namespace {
 
 constexpr char Animation[] = "animation";
+constexpr float LowVolume = 40;
+
+float GetMusicVolume() { return Client::PersistentLocalData::Settings().bgmVolume; }
 
 void ChangeMusic(const std::string& name) {
     if (auto* music = Scenes::FindFirst<Client::BGM>()) music->ChangeBGM(name);
@@ -26,7 +29,9 @@ void ChangeMusic(const std::string& name) {
 }  // namespace
 
 void EventComic::Fields(FieldList& f) {
-    f.Beside<Canvas>()("comicSkeletonGraphic", comicSkeletonGraphic).Optional("caption", caption);
+    f.Beside<Canvas>()("comicSkeletonGraphic", comicSkeletonGraphic)
+        .Optional("land", land)
+        .Optional("caption", caption);
 }
 
 /// The sun goes down, and a hero comes forward.
@@ -36,11 +41,11 @@ void EventComic::CompletePlainly() {
     Get<Canvas>()->SetOverridesSorting(true);
     Get<Canvas>()->SetSortingOrder(Foundation::CanvasOrder::AboveModels);
 
-    SceneObject& land = SceneObject::Create("land", &GetObject());
-    land.GetRect()->SetAnchors({0.5f, 0}, {0.5f, 1});
-    land.GetRect()->SetSizeDelta({3000, 0});
-    land.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "Evening"));
-    land.SetFirstSibling();
+    SceneObject& behind = SceneObject::Create("land", &GetObject());
+    behind.GetRect()->SetAnchors({0.5f, 0}, {0.5f, 1});
+    behind.GetRect()->SetSizeDelta({3000, 0});
+    behind.SetFirstSibling();
+    land = &behind.Add<Image>();
 
     RectTransform& figure = *comicSkeletonGraphic->GetObject().GetRect();
     figure.SetAnchors({0.5f, 0.28f}, {0.5f, 0.95f});
@@ -65,11 +70,13 @@ Task<> EventComic::Play(Story story) {
     const ScopeGuard end([self = Ref(this)] {
         if (self) self->Stop();
     });
-    ChangeMusic(story.music);
+    music = story.music;
+    music.empty() ? FadeMusic(GetMusicVolume(), std::min(GetMusicVolume(), LowVolume)) : ChangeMusic(music);
     Sound::Post(story.sound, GetObject());
     StoredSettings().SetInt(story.key, 1);
     StoredSettings().Save();
     if (caption) {
+        land->SetSprite(story.land);
         comicSkeletonGraphic->SetPicture(story.hero);
         caption->SetText(story.words);
     }
@@ -77,15 +84,23 @@ Task<> EventComic::Play(Story story) {
     if (!comicSkeletonGraphic->IsReady()) comicSkeletonGraphic->Initialize(true);
     comicSkeletonGraphic->ClearTracks();
     comicSkeletonGraphic->SetToSetupPose();
-    comicSkeletonGraphic->SetAnimation(0, Animation, false);
-    co_await comicSkeletonGraphic->End();
+    constexpr float UsualLength = 22;
+    const float length = comicSkeletonGraphic->SetAnimation(0, Animation, false);
+    co_await GameSeconds(length > 0 ? length : UsualLength);
 }
 
 void EventComic::Stop() {
     if (!std::exchange(isPlaying, false)) return;
     comicSkeletonGraphic->ClearTracks();
     SetSeen(false);
-    ChangeMusic("");
+    music.empty() ? FadeMusic(std::min(GetMusicVolume(), LowVolume), GetMusicVolume()) : ChangeMusic("");
+}
+
+void EventComic::FadeMusic(float from, float to) {
+    constexpr float Length = 1;
+    musicFade.Kill();
+    if (!Client::PersistentLocalData::Settings().bgm) return;
+    musicFade = TweenNumber(this, from, to, Length, [](float volume) { Sound::SetParameter("BGM", volume); });
 }
 
 void EventComic::SetSeen(bool isSeen) {

@@ -1,10 +1,11 @@
-// `EventComic`: the opening of an event, which fills the screen with a music of its own. Each event's plays by itself
-// once on a device.
+// `EventComic`: the opening of an event, which fills the screen. It brings its own music, or speaks while the menu's is
+// low. Each event's plays by itself once on a device.
 //
 //     if (!EventComic::WasSeen(key)) co_await comic->Play({.key = key, .music = "Play_BGM_Event_Comic", ...});
 #pragma once
 
 #include "engine/animation/SkeletonGraphic.h"
+#include "engine/animation/Tween.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -17,9 +18,10 @@ public:
     struct Story {
         /// What the device remembers it by.
         std::string key;
+        /// Without music, the scene's goes on more quietly.
         std::string music, sound;
         /// For a comic without pictures of its own.
-        Engine::SpriteRef hero;
+        Engine::SpriteRef land, hero;
         std::string words;
     };
 
@@ -36,9 +38,15 @@ public:
 
 private:
     void SetSeen(bool isSeen);
+    void FadeMusic(float from, float to);
 
     Engine::Ref<Engine::SkeletonGraphic> comicSkeletonGraphic;
+    // Of a plain one.
+    Engine::Ref<Engine::Image> land;
     Engine::Ref<Engine::Text> caption;
+
+    Engine::Tween musicFade;
+    std::string music;
     bool isPlaying = false;
 };
 

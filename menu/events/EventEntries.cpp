@@ -11,7 +11,8 @@ ENGINE_SHEET(EventEntries, "@offers {newPlayers heroMissions map charms collabor
 void EventEntries::Fields(Engine::FieldList& f) {
     HomeWidget::Fields(f);
     f.Child<EventNewPlayerMissionEnabler>("newPlayers").Child<EventMissionEnabler>("heroMissions");
-    f.Child<EventType4Enabler>("map").Child<EventType5Enabler>("charms").Child<EventCollaboration1Enabler>("collaboration");
+    f.Child<EventType4Enabler>("map").Child<EventType5Enabler>("charms").Child<EventCollaboration1Enabler>(
+        "collaboration");
     f.Child<EventAnniversaryMissionEnabler>("anniversary");
 }
 

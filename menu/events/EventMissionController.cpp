@@ -156,6 +156,7 @@ Task<> EventMissionController::PlayComic(bool isReplay) {
     co_await comic->Play({.key = key,
                           .music = sound(AudioEvent::Menu::EventMission::ComicBGM),
                           .sound = sound(AudioEvent::Menu::EventMission::Comic),
+                          .land = ClientResourceManager::LoadSprite("menu/eventscenery", "Evening"),
                           .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
                           .words = eventStoryText->GetText()});
     SetEffects(IsActiveAndEnabled() && !GetShowing().IsCanceled());

@@ -5,6 +5,7 @@
 // Colours are those of the slots (`YantraData::GetSlotsColor`), pages count from 0.
 #pragma once
 
+#include "client/session/Runes.h"
 #include "engine/core/Task.h"
 #include "game/ids/RuneId.h"
 
@@ -13,5 +14,10 @@ namespace Menu::Runes {
 /// Among those that aren't on that page.
 Engine::Task<Game::RuneId> ChooseRune(Game::RuneId current, int colorCode, int page);
 Engine::Task<Game::WhiteRuneId> ChooseWhiteRune(Game::WhiteRuneId current, int colorCode);
+
+/// A rune and the copy of it, by its item id; 0 for none.
+using RuneItem = std::pair<Game::RuneId, int>;
+/// Among those, which may still be on their way. Copies that are on no page go first.
+Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::OwnedRunes> runes);
 
 }  // namespace Menu::Runes

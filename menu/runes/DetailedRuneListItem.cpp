@@ -2,12 +2,9 @@
 
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "game/tables/YantraData.h"
 #include "menu/runes/RuneTexts.h"
 
 namespace Menu::Runes {
-
-using Game::YantraData;
 
 ENGINE_COMPONENT(DetailedRuneListItem);
 ENGINE_SHEET(DetailedRuneListItem,
@@ -15,7 +12,6 @@ ENGINE_SHEET(DetailedRuneListItem,
              "(runeQuantityText / equippedText'@yantra_onedit'):110");
 
 void DetailedRuneListItem::Fields(Engine::FieldList& f) {
-    constexpr int MostParameters = 3;
     Tappable::Fields(f);
     f("runeIcon", runeIcon)("runeNameText", runeNameText)("runeLevelText", runeLevelText);
     f("runeQuantityText", runeQuantityText)("equippedText", equippedText)("statusSlots", statusSlots, MostParameters);
@@ -28,11 +24,7 @@ void DetailedRuneListItem::SetData(Game::RuneId rune, int quantity) {
     ShowLevel(*runeLevelText, rune);
     runeQuantityText->SetText(Engine::Format("x{0}", quantity));
     SetEquippedIndicatorActive(false);
-    const auto parameters = YantraData::GetParameters(rune);
-    for (std::size_t i = 0; i < statusSlots.size(); ++i) {
-        statusSlots[i]->GetObject().SetActive(i < parameters.size());
-        if (i < parameters.size()) statusSlots[i]->SetData(parameters[i], YantraData::GetFloat(rune, parameters[i]));
-    }
+    ShowParameters(statusSlots, rune);
 }
 
 }  // namespace Menu::Runes

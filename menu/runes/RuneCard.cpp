@@ -14,7 +14,6 @@ ENGINE_SHEET(RuneCard,
              "statusSlots1:52 / statusSlots2:52 / emptyText'@yantra_norune' / _");
 
 void RuneCard::Fields(Engine::FieldList& f) {
-    constexpr int MostParameters = 3;
     f("runeIcon", runeIcon)("runeName", runeName)("runeLevel", runeLevel)("levelComparisonIcon", levelComparisonIcon);
     f("runeColor", runeColor)("emptyText", emptyText)("statusSlots", statusSlots, MostParameters);
 }

@@ -1,21 +1,30 @@
 #include "menu/runes/RuneChoice.h"
 
+#include "client/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "game/tables/YantraData.h"
 #include "menu/runes/RuneOrder.h"
 
 namespace Menu::Runes {
 
 ENGINE_COMPONENT(RuneChoice);
-ENGINE_SHEET(RuneChoice, "(sorter:420 _) / emptyText'@yantra_norunes' / scrollRect:1");
+ENGINE_SHEET(RuneChoice, "(sorter:400 filter:300 _) / emptyText'@yantra_norunes' / scrollRect:1");
 
 void RuneChoice::Fields(Engine::FieldList& f) {
-    f("sorter", sorter)("emptyText", emptyText)("scrollRect", scrollRect).Template("runeTemplate", runeTemplate);
+    f("sorter", sorter)("filter", filter)("emptyText", emptyText)("scrollRect", scrollRect)
+        .Template("runeTemplate", runeTemplate);
 }
 
 void RuneChoice::OnCreated() {
     sorter->ClearOptions();
     sorter->AddOptions(GetRuneOrders());
     sorter->ValueChanged.Add(this, [this](int) { Sort(); });
+    filter->ClearOptions();
+    for (const char* key : {"yantra_all", "yantra_red", "yantra_blue", "yantra_green", "yantra_yellow"}) {
+        filter->AddOptions({Client::LocalizedData::GetLocalizedValue(key)});
+    }
+    filter->ValueChanged.Add(this, [this](int) { Filter(); });
+    filter->GetObject().SetActive(false);
     rows.SetUp(runeTemplate, &scrollRect->GetContent()->GetObject());
     emptyText->GetObject().SetActive(false);
 }
@@ -31,7 +40,20 @@ void RuneChoice::Fill(const Client::SessionData::OwnedRunes& runes) {
     }
     emptyText->GetObject().SetActive(runes.empty());
     sorter->SetValueSilently(0);
+    filter->SetValueSilently(0);
     Sort();
+}
+
+void RuneChoice::MarkEquipped(int rune) {
+    if (const auto row = rows.Find(rune)) row->SetEquippedIndicatorActive(true);
+}
+
+void RuneChoice::Filter() {
+    const int color = filter->GetValue() - 1;  // the first option is all of them
+    for (const int rune : rows.GetKeys()) {
+        rows.Find(rune)->GetObject().SetActive(color < 0 || Game::YantraData::GetRuneColor(rune) == color);
+    }
+    scrollRect->SetVerticalPosition(1);
 }
 
 void RuneChoice::Sort() {

@@ -17,7 +17,10 @@ public:
     Engine::Event<Game::RuneId> RuneSelected;
 
     void Fill(const Client::SessionData::OwnedRunes& runes);
-    Engine::Ref<DetailedRuneListItem> FindRow(int rune) const { return rows.Find(rune); }
+    /// Marks a rune of which no copy is free.
+    void MarkEquipped(int rune);
+    /// Lets the player see one colour only.
+    void ShowFilter() { filter->GetObject().SetActive(true); }
 
     void OnCreated() override;
     void OnDestroyed() override { RuneSelected.Clear(); }
@@ -25,9 +28,10 @@ public:
 
 private:
     void Sort();
+    void Filter();
     void Select(int rune);
 
-    Engine::Ref<Engine::Dropdown> sorter;
+    Engine::Ref<Engine::Dropdown> sorter, filter;
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<Engine::Text> emptyText;
     Engine::Ref<DetailedRuneListItem> runeTemplate;

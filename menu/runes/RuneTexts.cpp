@@ -28,4 +28,12 @@ std::string ColorLabel(Game::RuneId rune) {
     return Client::LocalizedData::GetLocalizedValue("yantra_" + color + "_runestone");
 }
 
+void ShowParameters(const std::vector<Engine::Ref<YantraStatusSlot>>& lines, Game::RuneId rune) {
+    const auto parameters = YantraData::GetParameters(rune);
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        lines[i]->GetObject().SetActive(i < parameters.size());
+        if (i < parameters.size()) lines[i]->SetData(parameters[i], YantraData::GetFloat(rune, parameters[i]));
+    }
+}
+
 }  // namespace Menu::Runes

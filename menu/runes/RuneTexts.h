@@ -4,9 +4,11 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/ui/Text.h"
 #include "game/ids/RuneId.h"
+#include "menu/widgets/YantraStatusSlot.h"
 
 namespace Menu::Runes {
 
@@ -17,5 +19,10 @@ void ShowLevel(Engine::Text& text, Game::RuneId rune);
 std::string ColorWord(int colorCode);
 /// "Red rune".
 std::string ColorLabel(Game::RuneId rune);
+
+/// Lines for all that a rune adds to a hero.
+constexpr int MostParameters = 3;
+/// Those that are left are hidden.
+void ShowParameters(const std::vector<Engine::Ref<YantraStatusSlot>>& lines, Game::RuneId rune);
 
 }  // namespace Menu::Runes

@@ -4,22 +4,26 @@
 #include "foundation/MenuManager.h"
 #include "menu/runes/RuneInventoryController.h"
 #include "menu/runes/WhiteRuneListController.h"
+#include "menu/runes/YantraForgeController.h"
+#include "menu/runes/YantraMergeController.h"
 #include "menu/runes/YantraOverviewController.h"
 #include "menu/runes/YantraRecommendationController.h"
 
 namespace Menu::Runes {
 
 FOUNDATION_MENU("yantra", YantraController);
-ENGINE_SHEET(YantraController, "(tabGroup _) / (overview+whiterune+recommendation+runeinventory):1");
+ENGINE_SHEET(YantraController, "(tabGroup _) / (overview+whiterune+forge+merge+recommendation+runeinventory):1");
 
 void YantraController::Fields(Engine::FieldList& f) {
     TabbedMenuController::Fields(f);
     f.Child<YantraOverviewController>("overview").Child<WhiteRuneListController>("whiterune");
+    f.Child<YantraForgeController>("forge").Child<YantraMergeController>("merge");
     f.Child<YantraRecommendationController>("recommendation").Child<RuneInventoryController>("runeinventory");
 }
 
 void YantraController::CompletePlainly() {
-    tabGroup->AddPlainTabs({"overview", "whiterune", "recommendation", "runeinventory"}, "yantra_tab");
+    tabGroup->AddPlainTabs({"overview", "whiterune", "forge", "merge", "recommendation", "runeinventory"},
+                           "yantra_tab");
 }
 
 void YantraController::Back(const std::string& path) {

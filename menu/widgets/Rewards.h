@@ -29,6 +29,9 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
     return items;
 }
 
+/// Things of one kind and id become one, where the first of them stands.
+std::vector<Client::QuantitativeItem> MergeItems(const std::vector<Client::QuantitativeItem>& given);
+
 /// The source tells the analytics services where it all came from. 1 when the player has seen it, -1 when the popup was
 /// closed otherwise. Without texts it congratulates.
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);

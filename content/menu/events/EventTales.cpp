@@ -152,15 +152,15 @@ struct Task {
 
 constexpr Task Tasks[] = {
     {"Win a match", "Menangkan satu pertandingan"},
-    {"Play |n| matches", "Mainkan |n| pertandingan"},
-    {"Defeat |n| heroes", "Kalahkan |n| pahlawan"},
-    {"Help to defeat |n| heroes", "Bantu mengalahkan |n| pahlawan"},
-    {"Destroy |n| towers", "Hancurkan |n| menara"},
-    {"Win |n| ranked matches", "Menangkan |n| pertandingan peringkat"},
-    {"Play |n| matches with a friend", "Mainkan |n| pertandingan bersama teman"},
-    {"Defeat |n| minions", "Kalahkan |n| minion"},
-    {"Defeat |n| beasts of the forest", "Kalahkan |n| makhluk hutan"},
-    {"Play |n| classic matches", "Mainkan |n| pertandingan klasik"},
+    {"Matches to play: |n|", "Main pertandingan: |n|"},
+    {"Heroes to defeat: |n|", "Kalahkan pahlawan: |n|"},
+    {"Friends to help in a fight: |n|", "Bantu kawan bertarung: |n|"},
+    {"Towers to destroy: |n|", "Hancurkan menara: |n|"},
+    {"Ranked matches to win: |n|", "Menang pertandingan peringkat: |n|"},
+    {"Matches with a friend: |n|", "Bertanding bersama teman: |n|"},
+    {"Minions to defeat: |n|", "Kalahkan minion: |n|"},
+    {"Beasts of the forest to defeat: |n|", "Kalahkan makhluk hutan: |n|"},
+    {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
 };
 
 void PackMissionTypes(Packer& out) {
@@ -174,6 +174,16 @@ void PackMissionTypes(Packer& out) {
     }
 }
 CONTENT(PackMissionTypes);
+
+void PackGuestMissions(Packer& out) {
+    std::size_t place = 1;
+    for (const EventCollaboration1MissionId id : Engine::ValuesOf<EventCollaboration1MissionId>()) {
+        const Task& task = Tasks[1 + place++ % (std::size(Tasks) - 1)];
+        out.AddTexts("eventcollaboration1mission", TextOf(id),
+                     {{"Name", task.english, task.indonesian}, {"Description", task.english, task.indonesian}});
+    }
+}
+CONTENT(PackGuestMissions);
 
 void PackFirstWeek(Packer& out) {
     constexpr struct {

@@ -1,11 +1,8 @@
 // What events look like: lands by evening and by night, the lanterns on the road through them, and pictures for entries
 // and guides.
-#include <algorithm>
-#include <cmath>
-#include <numbers>
-
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/menu/events/Painting.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 
@@ -13,35 +10,7 @@ namespace Content {
 
 namespace {
 
-using Engine::Color, Engine::Vec2;
-using Engine::Palette::FromHex;
-
 constexpr char Bundle[] = "menu/eventscenery";
-
-Color Mix(const Color& a, const Color& b, float part) {
-    return {std::lerp(a.r, b.r, part), std::lerp(a.g, b.g, part), std::lerp(a.b, b.b, part), std::lerp(a.a, b.a, part)};
-}
-float Smooth(float from, float to, float value) {
-    const float part = std::clamp((value - from) / (to - from), 0.0f, 1.0f);
-    return part * part * (3 - 2 * part);
-}
-
-/// `colorAt` is given a point of the picture, from 0 to 1, with 1 at the top.
-template <class F>
-Engine::Picture Paint(int width, int height, F colorAt) {
-    Engine::Picture picture{"", width, height, {}};
-    picture.pixels.reserve(std::size_t(width) * std::size_t(height) * 4);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const Color color = colorAt(Vec2{(static_cast<float>(x) + 0.5f) / static_cast<float>(width),
-                                             1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height)});
-            for (const float part : {color.r, color.g, color.b, color.a}) {
-                picture.pixels.push_back(static_cast<std::uint8_t>(std::lround(std::clamp(part, 0.0f, 1.0f) * 255)));
-            }
-        }
-    }
-    return picture;
-}
 
 // ---- Lands ----
 
@@ -51,7 +20,7 @@ struct Light {
 constexpr Light Dusk{FromHex(0x4A2F6B), FromHex(0xF0925A), FromHex(0x3A2148)};
 constexpr Light Midnight{FromHex(0x0C1030), FromHex(0x3C4A8C), FromHex(0x0A0D24)};
 
-Light Mix(const Light& a, const Light& b, float part) {
+Light Blend(const Light& a, const Light& b, float part) {
     return {Mix(a.sky, b.sky, part), Mix(a.horizon, b.horizon, part), Mix(a.hills, b.hills, part)};
 }
 
@@ -63,35 +32,10 @@ struct Land {
     int lanterns = 0;
 };
 
-/// The ridge of one of three ranges of hills, the farthest first. It goes on where the next picture begins.
-float RidgeAt(int range, float x) {
-    constexpr float Heights[] = {0.42f, 0.3f, 0.17f}, Waves[] = {0.05f, 0.045f, 0.03f};
-    const float turn = x * 2 * std::numbers::pi_v<float>, shift = static_cast<float>(range) * 1.7f;
-    return Heights[range] + Waves[range] * (std::sin(turn * 2 + shift) + 0.6f * std::sin(turn * 5 + 2 * shift)) +
-           0.008f * std::sin(turn * 23 + shift);
-}
-
-/// Between 0 and 1, the same for the same place.
-float Scatter(int x, int y) {
-    const auto mixed = static_cast<std::uint32_t>(x) * 73856093u ^ static_cast<std::uint32_t>(y) * 19349663u;
-    return static_cast<float>((mixed ^ mixed >> 13) * 1274126177u >> 8 & 0xFFFF) / 65535;
-}
-
-float StarAt(const Vec2& p, float ratio) {
-    constexpr float Cells = 26, Rare = 0.86f;
-    const Vec2 place{p.x * Cells * ratio, p.y * Cells};
-    const int x = static_cast<int>(place.x), y = static_cast<int>(place.y);
-    const float chance = Scatter(x, y);
-    if (chance < Rare) return 0;
-    const Vec2 middle{static_cast<float>(x) + 0.2f + 0.6f * Scatter(y, x),
-                      static_cast<float>(y) + 0.2f + 0.6f * Scatter(x + 7, y)};
-    return Smooth(0.14f, 0.03f, Engine::Length(place - middle)) * (chance - Rare) / (1 - Rare);
-}
-
 Engine::Picture PaintLand(int width, int height, const Land& land) {
     static constexpr Color Moon = FromHex(0xFFF3D0), Flame = FromHex(0xFFC060);
     return Paint(width, height, [&land](const Vec2& p) {
-        const Light light = Mix(land.left, land.right, Smooth(0, 1, p.x));
+        const Light light = Blend(land.left, land.right, Smooth(0, 1, p.x));
         const float darkness = Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
         Color color = Mix(light.horizon, light.sky, Smooth(0.3f, 0.95f, p.y));
         color = Mix(color, Moon, StarAt(p, land.ratio) * darkness * Smooth(0.4f, 0.7f, p.y));
@@ -176,6 +120,7 @@ void PackSigns(Packer& out) {
                   {"eventtype4guide", {"gate", "sword", "torch"}, FromHex(0x4A55B8)},
                   {"eventtype4mapguide", {"torch", "boot", "moon"}, FromHex(0x4A55B8)},
                   {"eventanniversarymissionguide", {"gift", "star", "gem"}, FromHex(0xB0468C)},
+                  {"eventcollaboration1guide", {"target", "gem", "crown"}, FromHex(0x2E8FA0)},
                   {"eventcollaboration1missiongachaguide", {"gem", "target", "hourglass"}, FromHex(0x2E8FA0)}};
     for (const auto& [route, signs, color] : Guides) {
         for (int page = 0; page < 3; ++page) {

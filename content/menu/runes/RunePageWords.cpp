@@ -58,6 +58,24 @@ void PackRuneColorWords(Packer& out) {
 }
 CONTENT(PackRuneColorWords);
 
+void PackForgeWords(Packer& out) {
+    out.AddWords({
+        {"yantra_equippedwarning", "On one of your pages", "Terpasang di halamanmu"},
+        {"yantra_forge", "Forge", "Tempa"},
+        {"yantra_forgemergeconfirmation",
+         "One of these runes is on a rune page and will be gone from there. Do you want to continue?",
+         "Salah satu rune ini terpasang di halaman rune dan akan hilang dari sana. Mau lanjut?"},
+        {"yantra_merge", "Merge", "Gabung"},
+        {"yantra_newrune", "A new rune!", "Rune baru!"},
+        {"yantra_notenoughori", "You don't have enough ORI.", "ORI-mu tidak cukup."},
+        {"yantra_skipanimation", "Skip the show", "Lewati animasi"},
+        {"yantra_tabforge", "Forge", "Tempa"},
+        {"yantra_tabmerge", "Merge", "Gabung"},
+        {"yantra_unsocketboth", "Start over", "Ulangi"},
+    });
+}
+CONTENT(PackForgeWords);
+
 void PackRecommendationWords(Packer& out) {
     out.AddWords({
         {"yantra_apply", "Use this page", "Pakai halaman ini"},

@@ -161,6 +161,23 @@ Engine::Picture DrawPage() {
     });
 }
 
+/// Tongues of light around a dark middle, where the new rune will lie.
+Engine::Picture DrawFire(const Color& color, int tongues, float twist) {
+    constexpr int Side = 512;
+    constexpr float Well = 0.42f, Pixel = 2.0f / Side;
+    return Paint(Side, [=](Vec2 p) {
+        const float away = Engine::Length(p), angle = std::atan2(p.x, -p.y) + twist * away;
+        const float wave = 0.5f + 0.5f * std::cos(angle * float(tongues));
+        const float reach = 0.62f + 0.34f * wave * wave, left = std::max(0.0f, 1 - away);
+        Color fire = WithAlpha(color, 0.9f * left);
+        const float heat = std::clamp((reach - away) * 5, 0.0f, 1.0f);
+        fire = Over(fire, WithAlpha(Lerp(color, White, std::clamp(0.9f - away, 0.0f, 0.6f)), 0.55f * heat));
+        const float ring = std::clamp((0.012f - std::abs(away - Well)) / Pixel + 0.5f, 0.0f, 1.0f);
+        const float dark = std::clamp((Well - away) * 12, 0.0f, 0.8f);
+        return Over(Over(fire, WithAlpha(Night, dark)), WithAlpha(Lerp(color, White, 0.6f), ring));
+    });
+}
+
 /// What a line lies on; its edges keep their size.
 void PackGround(Packer& out, const std::string& bundle, const std::string& name, const Color& color) {
     constexpr int Side = 64, Border = 20;
@@ -185,6 +202,8 @@ void PackRuneSlots(Packer& out) {
     PackGround(out, bundle, "attribute.down", {0.38f, 0.16f, 0.24f, 1});
     PackGround(out, bundle, "attribute.normal", {0.19f, 0.18f, 0.38f, 1});
     out.AddPicture(bundle, "page_base", DrawPage());
+    out.AddPicture(bundle, "forge_base", DrawFire({1, 0.48f, 0.16f, 1}, 12, 0));
+    out.AddPicture(bundle, "merge_base", DrawFire({0.3f, 0.72f, 0.95f, 1}, 5, 3));
     out.AddPicture(bundle, "slot.selected_base", DrawSelection());
 }
 CONTENT(PackRuneSlots);

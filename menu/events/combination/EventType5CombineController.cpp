@@ -11,7 +11,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
-#include "menu/events/combination/EventType5Confirmations.h"
+#include "menu/events/EventType5Confirmations.h"
 #include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -171,7 +171,7 @@ Task<> EventType5CombineController::OnShopClicked() {
     if (!shop || shop->shop_item_list().empty()) co_return;
     const auto& offer = shop->shop_item_list(0);
     const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
-    if (co_await AskThingPurchase(thing, offer.price(), currency) != 1) co_return;
+    if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
     if (!co_await SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id())) co_return;
     co_await ShowRewards({thing}, "");
     co_await UpdateEventItemData(true);

@@ -12,7 +12,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
-#include "menu/events/combination/EventType5Confirmations.h"
+#include "menu/events/EventType5Confirmations.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
@@ -239,7 +239,8 @@ Task<> EventType5GachaController::OnClaim(int missionId) {
 Task<> EventType5GachaController::OnResetClicked() {
     const int eventId = eventDetail->event_id();
     const auto price = co_await SessionData::GetResetMissionInfo(eventId);
-    if (!price || co_await AskMissionReset(price->currencytype(), price->currentprice()) != 1) co_return;
+    if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
+        co_return;
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await SessionData::ResetMission(eventId)) co_return;

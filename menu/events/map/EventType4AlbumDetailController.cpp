@@ -5,8 +5,8 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/Paper.h"
 #include "menu/events/map/MilestonePlace.h"
-#include "menu/events/map/Paper.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

@@ -4,8 +4,8 @@
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/events/Paper.h"
 #include "menu/events/map/MilestonePlace.h"
-#include "menu/events/map/Paper.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

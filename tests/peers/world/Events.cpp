@@ -57,6 +57,7 @@ Events::Events(BackEnd& backEnd) {
             .name = "Guests from Afar",
             .parameters = R"({"type": "collaboration1"})",
             .token = int(ItemId::EVT35_01),
+            .shopToken = int(ItemId::EVT35_02),
             .missions = MakeMissions(1, 19, ItemOf(ItemId::EVT35_01, 3)),
             .offers = MakeOffers(35)},
            {.id = 39,
@@ -92,7 +93,9 @@ Events::Events(BackEnd& backEnd) {
     hero.parts.push_back({ItemType::Item, soldThing, 1});
     pieces.combinations = {hero};
     pieces.sold = {{3990, {ItemType::Item, soldThing, 1}, 300, 1}};
-    for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, Coins(100 + 150 * i), float(30 - 5 * i)});
+    const Thing gifts[] = {
+        Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
+    for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, gifts[i], float(30 - 5 * i)});
     backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
 }
 
@@ -318,6 +321,8 @@ PEERS_SERVE(ServeEvents);
 
 // ---- Shops and draws ----
 
+int TokenOfShop(const LiveEvent& event) { return event.shopToken != 0 ? event.shopToken : event.token; }
+
 Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
     Model::EventShopResult_v2 result;
     if (event.offers.empty()) return result;
@@ -371,11 +376,12 @@ void ServeEventShops(BackEnd& backEnd) {
         return result;
     });
     answer("GET api/event/v2/{}/Shop",
-           [](const LiveEvent& event, const Request&) { return DescribeShop(event, event.token); });
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, TokenOfShop(event)); });
     answer("GET api/event/{}/Shop/{}", DescribeOffers<&LiveEvent::offers>);
     answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
-        return Buy(purse, offer, {ItemType::Item, event.token, offer ? offer->price : 0}, Number(request, "count"));
+        return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
+                   Number(request, "count"));
     });
 
     constexpr int Ori = int(CurrencyType::ORI);
@@ -433,12 +439,14 @@ void ServeEventShops(BackEnd& backEnd) {
     answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
         Model::EventGachaResult result;
         if (event.prizes.empty()) return result;
-        Model::EventGachaItem& gacha = *result.add_gacha_list();
-        gacha.set_gacha_shop_id(event.id * 10);
-        gacha.set_start_date(Midnight(-5));
-        gacha.set_end_date(Midnight(9));
-        gacha.set_token_id(event.token);
-        gacha.set_parameter(event.parameters);
+        for (const int number : {0, 1}) {
+            Model::EventGachaItem& gacha = *result.add_gacha_list();
+            gacha.set_gacha_shop_id(event.id * 10 + number);
+            gacha.set_start_date(Midnight(-5));
+            gacha.set_end_date(Midnight(9));
+            gacha.set_token_id(event.token);
+            gacha.set_parameter(event.parameters);
+        }
         return result;
     });
     answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
@@ -446,7 +454,7 @@ void ServeEventShops(BackEnd& backEnd) {
         for (const Draws::Prize& prize : event.prizes) {
             Model::EventGachaDetailItem& item = *result.add_reward_list();
             item.set_gacha_item_id(prize.id);
-            item.set_chance(int(prize.chance));
+            item.set_chance(int(prize.chance * 10000));
             Peers::Describe(prize.thing, *item.mutable_item());
         }
         return result;
@@ -460,6 +468,11 @@ void ServeEventShops(BackEnd& backEnd) {
         purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
         Peers::Describe(prize.thing, *result.add_item());
+        if (event.shopToken != 0) {
+            const Thing bonus{ItemType::Item, event.shopToken, 5};
+            purse.Give(bonus);
+            Peers::Describe(bonus, *result.add_item());
+        }
         event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
         return result;
     });
@@ -517,11 +530,11 @@ void ServeEventBoards(BackEnd& backEnd) {
     for (const char* period : {"Daily", "Weekly"}) {
         backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {
             Model::EventCollab1LeaderboardRewardsResult result;
-            for (int rank = 1; rank <= 10; ++rank) {
+            for (int prize = 1; prize <= 4; ++prize) {
                 Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
-                reward.set_rank(rank);
+                reward.set_rank(prize);
                 reward.set_currency("ORI");
-                reward.set_amount(2200 - 200 * rank);
+                reward.set_amount(2500 - 500 * prize);
             }
             return result;
         });

@@ -1,4 +1,4 @@
-// The pages of the album: light paper with brown letters.
+// Light paper with brown letters: pages of an album, slips from a shop.
 #pragma once
 
 #include "engine/scene/RectTransform.h"
