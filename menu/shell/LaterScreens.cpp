@@ -27,7 +27,6 @@ LATER_SCREEN(Leaderboard, "leaderboard");
 LATER_SCREEN(News, "news");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
-LATER_SCREEN(Settings, "settings");
 LATER_SCREEN(Social, "social");
 LATER_SCREEN(Watch, "watch");
 LATER_SCREEN(Yantra, "yantra");
