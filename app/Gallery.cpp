@@ -1,5 +1,7 @@
 // Takes a picture of every registered menu and popup, with a back end behind it, and tells what is wrong with its
 // looks. Those that want data and have no example (`FOUNDATION_EXAMPLE`) can't be opened: the log names them.
+#include "app/Gallery.h"
+
 #include <set>
 
 #include "engine/core/App.h"
@@ -9,16 +11,14 @@
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
 
-namespace {
-
 using namespace Engine;
 
-void ShowGallery() {
+void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
     std::set<std::string> told;  // what stands around all menus is wrong only once
-    for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
+    for (const Foundation::ScreenEntry& screen : screens) {
         std::vector<std::string> faults;
         bool isOpen = false;
         const auto hear = [&faults](Log::Level level, std::string_view text) {
@@ -43,6 +43,25 @@ void ShowGallery() {
         stage.Clear();
     }
 }
-ENGINE_PICTURES(90, ShowGallery);
+
+namespace {
+
+/// Every fourth of them: the parts are played beside each other.
+void ShowPart(std::size_t part) {
+    constexpr std::size_t Parts = 4;
+    const auto all = Foundation::ScreenRegistry::All();
+    std::vector<Foundation::ScreenEntry> screens;
+    for (std::size_t i = part; i < all.size(); i += Parts) screens.push_back(all[i]);
+    ShowScreens(screens);
+}
+
+void ShowGallery1() { ShowPart(0); }
+void ShowGallery2() { ShowPart(1); }
+void ShowGallery3() { ShowPart(2); }
+void ShowGallery4() { ShowPart(3); }
+ENGINE_PICTURES(90, ShowGallery1);
+ENGINE_PICTURES(90, ShowGallery2);
+ENGINE_PICTURES(90, ShowGallery3);
+ENGINE_PICTURES(90, ShowGallery4);
 
 }  // namespace

@@ -8,7 +8,7 @@ void ShowSettings() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.Open("settings");
     stage.TakePicture("settings");
-    for (const char* page : {"Controls", "Sound", "Network", "Tutorials"}) {
+    for (const char* page : {"Controls", "Sound", "Network"}) {
         stage.TapText(page);
         stage.TakePicture(std::string("settings, ") + page);
     }

@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "app/Gallery.h"
 #include "client/AudioEvent.h"
 #include "client/SettingsAppliers.h"
 #include "content/Packer.h"
@@ -21,27 +22,46 @@ namespace {
 
 using namespace Engine;
 
-/// All of them, or the one of that name.
-int PlayScripts(std::string_view name) {
+void ListScripts(std::FILE* out, const char* line) {
+    for (const Sample& script : GetPictureScripts()) fmt::print(out, fmt::runtime(line), script.name);
+}
+
+/// In an `App` of its own, with its pictures in a folder of its own.
+bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
+    App app;
+    SetPictureFolder("build/pictures/" + name);
+    try {
+        app.Await(open(), 600);
+        return true;
+    } catch (const std::exception& error) {
+        Log::Error("{}: {}", name, error.what());
+        return false;
+    }
+}
+
+/// The script of that name or the menus whose routes begin so; else all scripts whose names do.
+int PlayScripts(const std::string& name) {
     std::vector<Sample> scripts = GetPictureScripts();
-    if (!name.empty()) std::erase_if(scripts, [name](const Sample& script) { return script.name != name; });
+    std::vector<Foundation::ScreenEntry> screens = Foundation::ScreenRegistry::All();
+    const bool isWhole = std::ranges::find(scripts, name, &Sample::name) != scripts.end();
+    std::erase_if(scripts,
+                  [&](const Sample& each) { return isWhole ? each.name != name : !each.name.starts_with(name); });
+    std::erase_if(screens, [&](const Foundation::ScreenEntry& each) { return !each.route.starts_with(name); });
+    if (scripts.empty() && !screens.empty()) {
+        const auto open = [&screens] {
+            ShowScreens(screens);
+            return Task<>::Of();
+        };
+        return PlayScript(name, open) ? 0 : 1;
+    }
     if (scripts.empty()) {
-        fmt::print(stderr, "There is no picture script \"{}\", only:\n", name);
-        for (const Sample& script : GetPictureScripts()) fmt::print(stderr, "  {}\n", script.name);
+        fmt::print(stderr, "There is no picture script and no screen \"{}\", only:\n", name);
+        ListScripts(stderr, "  {}\n");
         return 2;
     }
-    bool failed = false;
-    SetPictureFolder("build/pictures");
-    for (const Sample& script : scripts) {
-        App app;
-        try {
-            app.Await(script.open(), 600);
-        } catch (const std::exception& error) {
-            Log::Error("{}: {}", script.name, error.what());
-            failed = true;
-        }
-    }
-    return failed ? 1 : 0;
+    bool isGood = true;
+    for (const Sample& each : scripts) isGood &= PlayScript(fmt::format("{:02} {}", each.order, each.name), each.open);
+    return isGood ? 0 : 1;
 }
 
 int Play(const std::function<Task<>()>& open) {
@@ -84,8 +104,12 @@ int ListNames(std::string_view wish) {
 }  // namespace
 
 int main(int argc, char** argv) {
-    Content::Prepare();
     const std::string wish = argc > 1 ? argv[1] : "";
+    if (wish == "--scripts") {
+        ListScripts(stdout, "{}\n");
+        return 0;
+    }
+    Content::Prepare();
     if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "");
     if (wish.empty() && GetStart()) return Play(GetStart()->open);
     GetFolders().data = "build/samples";  // the player's own files are none of their business

@@ -40,7 +40,7 @@ Task<> TakePicture(std::string name) {
 }
 
 void WritePicture(const std::string& name) {
-    Screen::SavePicture(fmt::format("{}/{:03} {}.png", pictureFolder, ++pictureCount, name));
+    Screen::SavePicture(fmt::format("{}/{:02} {}.png", pictureFolder, ++pictureCount, name));
 }
 
 void SetPictureFolder(const std::string& folder) {

@@ -8,7 +8,7 @@
 //     Task<> ShowItemShop() {
 //         OpenItemShop();
 //         co_await GameSeconds(1);
-//         co_await TakePicture("item shop");                     // build/pictures/012 item shop.png
+//         co_await TakePicture("item shop");                     // build/pictures/40 ShowItemShop/01 item shop.png
 //     }
 //     ENGINE_PICTURES(40, ShowItemShop);                         // ./run --headless; lower numbers come first
 //

@@ -3,10 +3,8 @@
 
 #include "client/PersistentLocalData.h"
 #include "engine/device/ScriptedDevice.h"
-#include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Slider.h"
-#include "menu/shell/settings/TutorialSettingsController.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Stage.h"
 
@@ -16,7 +14,6 @@ namespace {
 using Client::PersistentLocalData::Settings;
 using Services::AccountType;
 using testing::Contains;
-using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::Not;
@@ -97,16 +94,6 @@ TEST(Settings, EndTheMicrophoneTestWithThePage) {
     EXPECT_TRUE(stage.Sees("Network Type: MobileData"));
     stage.TapText("Sound");
     EXPECT_EQ(stage.Find("startTestMicButton").size(), 1u);
-}
-
-TEST(Settings, KnowWhatOldAccountsHaveCompleted) {
-    const struct { int step, completed; } cases[] = {{0, 0}, {1, 1}, {2, 3}, {3, 7}, {4, 15}, {5, 31}, {-1, 31}};
-    for (const auto& [step, completed] : cases) {
-        const Peers::Stage stage;
-        Engine::StoredSettings().Erase("TutorialStateConverted");
-        EXPECT_EQ(TutorialSettingsController::ConvertTutorialState(step), completed);
-        EXPECT_EQ(TutorialSettingsController::ConvertTutorialState(step), step) << "only once";
-    }
 }
 
 }  // namespace
