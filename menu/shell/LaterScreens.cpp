@@ -12,6 +12,5 @@ namespace Menu::Shell::Later {
 
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(Settings, "settings");
 
 }  // namespace Menu::Shell::Later
