@@ -7,6 +7,7 @@
 #include "foundation/ResourceManager.h"
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Days.h"
 #include "tests/stage/Player.h"
 #include "tests/stage/Road.h"
 
@@ -33,7 +34,7 @@ Task<> OpenStart() {
 }
 
 Task<> OpenGame() {
-    StartBackEnd();
+    StartBackEnd().Know<Peers::Days>().hasCome = false;  // there is something to claim
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);
@@ -62,6 +63,8 @@ void ShowWayIn() {
     player.TakePicture("login, welcome");
     player.Tap("startButton");
     player.Run(2);
+    player.TakePicture("menus, the news of the day");
+    player.Tap("exitButton");
     Forget(Foundation::MenuManager::ShowPopup<int>("rate"));
     player.Run(0.5);
     player.TakePicture("menus, a question after a battle");

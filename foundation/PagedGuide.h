@@ -16,6 +16,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
+    /// `pages` are those of its plain template.
+    explicit PagedGuide(int pages = 2) : plainPages(pages) {}
+
     void OnAwake() override;
     void OnShow(const std::string& path, const ScreenData& data) override { SetPage(0); }
     virtual void OnPageChanged(int page) {}
@@ -27,6 +30,7 @@ protected:
     Engine::Ref<Button> prevButton, nextButton, exitButton;
 
 private:
+    int plainPages;
     int current = 0;
 };
 

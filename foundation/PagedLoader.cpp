@@ -11,9 +11,13 @@ constexpr double ShortestIndicator = 0.2;
 }
 
 void PagedLoader::Reset() {
-    requests.Drop();
     page = 0;
     more = true;
+    Cancel();
+}
+
+void PagedLoader::Cancel() {
+    requests.Drop();
     if (std::exchange(wanted, 0) != 0) LoadingChanged.Raise(false);
 }
 

@@ -18,6 +18,7 @@ void TabButton::Fields(Engine::FieldList& f) {
 void TabButton::OnCreated() {
     inputArea = Get<Engine::Image>();
     buttonView = Get<ITabButtonView>();
+    if (selected) Refresh();  // before it was first seen
 }
 
 void TabButton::OnDestroyed() {

@@ -209,6 +209,10 @@ public:
     explicit Cells(double seconds, CellOptions<T> options = {}) : seconds(seconds), options(std::move(options)) {}
 
     Cell<T>& operator[](const Key& key) { return cells.try_emplace(key, seconds, options).first->second; }
+    /// All of them.
+    void Invalidate() {
+        for (auto& [key, cell] : cells) cell.Invalidate();
+    }
 
 private:
     const double seconds;

@@ -70,10 +70,13 @@ Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
     for (int i = 0; i < count; ++i) {
         auto reply = co_await ShopService::Instance().DrawLotto();
-        if (!co_await Succeeded(reply)) co_return {};
+        if (!co_await Succeeded(reply)) {
+            if (drawn.empty()) co_return {};
+            break;
+        }
         drawn.push_back(std::move(reply.message));
     }
-    RefreshLotto(count);
+    RefreshLotto(static_cast<int>(drawn.size()));
     co_return drawn;
 }
 

@@ -26,7 +26,7 @@ Task<Found<ShopModel::LottoFeatureResult>> GetLottoFeaturedPrize();
 Task<Found<ShopModel::LottoHistoryResult>> GetLottoHistory();
 Task<Found<ShopModel::ResetLottoResult>> ResetLottoTable();
 Task<Found<ShopModel::LottoResult>> PlayLotto();
-/// The first refusal ends it: there is no list then, though what was drawn before stays drawn.
+/// The first refusal ends it. There is no list when nothing was drawn before.
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count);
 
 }  // namespace Client::SessionData

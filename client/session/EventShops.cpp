@@ -47,7 +47,7 @@ Task<Found<EventModel::EventShopDetailResult>> GetEventShopDetail(int eventId, i
 }
 EventPurchase BuyEventShopItem(int eventId, int shopId, int tokenId, int count) {
     return Ask(EventService::Instance().ShopBuy(eventId, shopId, tokenId, count), {}, cachedEventShops[eventId],
-               cachedEventShopDetails[{eventId, shopId}], cachedEventShopItemsv2[eventId], inventoryItem,
+               [] { cachedEventShopDetails.Invalidate(); }, cachedEventShopItemsv2[eventId], inventoryItem,
                Granted(DataCollection::EventItemExchange));
 }
 

@@ -1,6 +1,6 @@
 #include "client/session/Missions.h"
 
-#include <bit>
+#include <limits>
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
@@ -96,37 +96,25 @@ int GetActivityScore(int energyId) {
 
 namespace {
 
-constexpr std::size_t DailyChests = 4;
+constexpr int DailyChests = 4;
 
-/// Chests from one place of the table on that are reached and not marked as claimed; `claimed` says so by the place.
-int CountChests(const Found<MissionModel::EnergyResult>& energy, std::size_t from, std::size_t to, auto isClaimed) {
+/// Chests from one place of the table on that are reached and not claimed.
+int CountChests(const Found<MissionModel::EnergyResult>& energy, int from, int to) {
     const auto table = cachedEnergyRewards.Known();
     if (!energy || !table) return 0;
     int count = 0;
-    for (std::size_t i = from; i < std::min(to, std::size_t(table->rewards_size())); ++i) {
-        count += !isClaimed(i) && energy->energy() >= GetActivityScore(table->rewards(int(i)).mission_id());
+    for (int i = from; i < std::min(to, table->rewards_size()); ++i) {
+        const int chest = table->rewards(i).mission_id();
+        count += (energy->claimed_reward() & chest) == 0 && energy->energy() >= GetActivityScore(chest);
     }
     return count;
 }
-/// How many binary digits a number has.
-std::size_t CountDigits(int number) { return std::max<std::size_t>(std::bit_width(static_cast<unsigned>(number)), 1); }
 
 }  // namespace
 
-int GetUnclaimedEnergyCount() {
-    const auto energy = cachedDailyEnergy.Known();
-    const int claimed = energy ? energy->claimed_reward() : 0;
-    // Of a number with more than four digits the first four count.
-    const std::size_t digits = CountDigits(claimed), surplus = digits > DailyChests ? digits - DailyChests : 0;
-    return CountChests(energy, 0, DailyChests, [=](std::size_t i) { return claimed >> (i + surplus) & 1; });
-}
+int GetUnclaimedEnergyCount() { return CountChests(cachedDailyEnergy.Known(), 0, DailyChests); }
 int GetUnclaimedWeeklyEnergyCount() {
-    const auto energy = cachedWeeklyEnergy.Known();
-    const int claimed = energy ? energy->claimed_reward() : 0;
-    const std::size_t digits = CountDigits(claimed);
-    const bool isWeekly = digits == DailyChests + 1 || digits == DailyChests + 2;
-    return CountChests(energy, DailyChests, std::string::npos,
-                       [=](std::size_t i) { return isWeekly && i < digits && (claimed >> i & 1); });
+    return CountChests(cachedWeeklyEnergy.Known(), DailyChests, std::numeric_limits<int>::max());
 }
 
 // ---- Beginners ----

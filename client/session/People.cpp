@@ -39,17 +39,18 @@ Task<bool> IsBlacklisted(int targetId) { return SocialService::Instance().IsBlac
 namespace {
 
 template <class Info>
-auto PageOf(Task<Reply<Info>> answer)
+auto PageOf(Task<Reply<Info>> answer, Rule rule = {})
     -> PeoplePage<typename std::decay_t<decltype(std::declval<Info>().social_list())>::value_type> {
-    const Found<Info> found = co_await Ask(std::move(answer));
+    const Found<Info> found = co_await Ask(std::move(answer), std::move(rule));
     if (!found) co_return {};
     co_return {{found, found->social_list()}, found->social_count()};
 }
 
 }  // namespace
 
-PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string keyword, int page, Sorting sorting) {
-    return PageOf(SocialService::Instance().FriendsList2(keyword, page, sorting));
+PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string keyword, int page, Sorting sorting,
+                                                              bool isPolled) {
+    return PageOf(SocialService::Instance().FriendsList2(keyword, page, sorting), {.isPolled = isPolled});
 }
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string keyword, int page, Sorting sorting) {
     return PageOf(SocialService::Instance().FollowingList2(keyword, page, sorting));

@@ -34,7 +34,9 @@ Task<bool> IsBlacklisted(int targetId);
 template <class Row>
 using PeoplePage = Task<std::pair<FoundList<Row>, int>>;
 
-PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string lastSearchKeyword, int page, Sorting sorting);
+/// A screen that asks every few seconds says that it does.
+PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string lastSearchKeyword, int page, Sorting sorting,
+                                                              bool isPolled = false);
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string lastSearchKeyword, int page, Sorting sorting);
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowerList(std::string lastSearchKeyword, int page, Sorting sorting);
 PeoplePage<SocialModel::SingleSocialInfo> GetBlacklist(std::string lastSearchKeyword, int page, Sorting sorting);

@@ -1,10 +1,13 @@
 #include "client/session/RunePages.h"
 
+#include "client/NonPersistentLocalData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/session/Runes.h"
 #include "client/session/SessionData.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/core/MapEntries.h"
+#include "game/tables/YantraData.h"
 #include "services/clients/AccountService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -55,6 +58,32 @@ Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::str
     const bool isNamed = co_await ChangeYantraName(page, name);
     yantraPages.Invalidate();
     co_return isNamed;
+}
+
+Task<> LoadRecommendedYantra() {
+    namespace Local = NonPersistentLocalData;
+    constexpr int HighestLevel = 10;
+    const auto isGood = [](const auto& reply) { return Judge(Hear(reply), {}) == Verdict::Good; };
+    if (!Local::CheckYantraRecommendationInitialized()) {
+        const auto reply = co_await AccountService::Instance().RecommendedYantra();
+        std::map<int, YantraRecommendation> pages;
+        for (const auto& [key, page] : Engine::InArrivalOrder(reply.message.list_recommended_yantra())) {
+            std::vector<int> runes(page.rune_list().begin(), page.rune_list().end());
+            for (std::size_t i = 1; i < runes.size(); ++i) {  // the white one has no levels
+                if (Game::YantraData::GetRuneLevel(runes[i]) == 0) runes[i] += HighestLevel;
+            }
+            pages[key] = {page.name(), std::move(runes)};
+        }
+        if (isGood(reply)) Local::InitializeYantraRecommendationList(std::move(pages));
+    }
+    if (!Local::CheckYantraRecommendationPerKsatriyaInitialized()) {
+        const auto reply = co_await AccountService::Instance().RecommendedYantraKsatriya();
+        std::map<Game::KsatriyaId, std::vector<int>> pages;
+        for (const auto& item : reply.message.list_recommended_yantra_ksatriya()) {
+            pages[Game::KsatriyaId(item.ksatriya_id())] = {item.yantra_rec_id().begin(), item.yantra_rec_id().end()};
+        }
+        if (isGood(reply)) Local::InitializeYantraRecommendationsPerKsatriya(std::move(pages));
+    }
 }
 
 Task<Found<AccountModel::YantraPagePriceResult>> GetYantraPagePrice() {

@@ -21,6 +21,10 @@ Task<bool> ChangeYantraName(int page, std::string name);
 /// Fills a page as it is recommended, and names it so. False also when only the name was refused.
 Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::string name);
 
+/// Fetches the pages that are recommended into `NonPersistentLocalData`, once while the client runs. What can't be had
+/// is asked for again the next time; the player isn't told.
+Task<> LoadRecommendedYantra();
+
 /// What one more page costs.
 Task<Found<AccountModel::YantraPagePriceResult>> GetYantraPagePrice();
 Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage();

@@ -39,8 +39,7 @@ Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();
 // The action source tells the analytics services where the player bought it.
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource);
-/// One after the other. What came in, each thing once. A refusal ends it and gives nothing, though what was bought
-/// before stays bought.
+/// One after the other. What came in, each thing once. A refusal ends it; nothing when it was the first one.
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource);
 

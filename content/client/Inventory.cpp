@@ -44,12 +44,12 @@ CONTENT(PackItems);
 void PackBoxesAndMaps(Packer& out) {
     const auto opensAs = [](BoxAnimationType animation) { return Json().Set("AnimationType", TextOf(animation)); };
     for (const BoxItemId id : Engine::ValuesOf<BoxItemId>()) {
-        const bool holdsRunes = static_cast<int>(id) / 100 == 3;
+        const bool holdsRunes = id == BoxItemId::BOX0001 || static_cast<int>(id) / 100 == 3;
         out.AddJson("clientdata/box", TextOf(id),
                     opensAs(holdsRunes ? BoxAnimationType::Rune : BoxAnimationType::Common));
     }
     for (const BundleItemId id : Engine::ValuesOf<BundleItemId>()) {
-        out.AddJson("clientdata/bundle", TextOf(id), opensAs(BoxAnimationType::NONE));
+        out.AddJson("clientdata/bundle", TextOf(id), opensAs(BoxAnimationType::Common));
     }
     for (const MapSkinId id : Engine::ValuesOf<MapSkinId>()) {
         out.AddJson("clientdata/mapskin", TextOf(id), Json().Set("EventType", 0));

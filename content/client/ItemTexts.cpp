@@ -163,13 +163,17 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose { Opened, Trial, Cheaper, Collected, Renames };
+    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together, Founds };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
         {"Yours for a while.", "Milikmu untuk sementara."},
         {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
         {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
         {"For a name of your choice.", "Untuk nama pilihanmu."},
+        {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
+        {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
+        {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Keberuntungan, dan peti; lebih hemat."},
+        {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By how the items' ids begin; the first that fits.
     constexpr struct {
@@ -177,11 +181,15 @@ void PackInventoryTexts(Packer& out) {
         const char *name, *indonesianName;
         Purpose purpose;
     } Items[] = {
-        {"CONS020", "Anniversary Token", "Token Ulang Tahun", Collected},
+        {"CONS001_1", "Lotus Booster", "Penguat Lotus", Boosts},
+        {"CONS001", "ORI Booster", "Penguat ORI", Boosts},
+        {"CONS002", "Energy Booster", "Penguat Energi", Boosts},
+        {"CONS101", "Fortune Ticket", "Tiket Keberuntungan", Draws},
+        {"CONS020", "Feast Token", "Token Pesta", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
         {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
-        {"CONS104", "Restu Vrata", "Restu Vrata", Renames},
-        {"CONS901", "Lotto Ticket", "Tiket Lotre", Opened},
+        {"CONS104", "Restu Vrata", "Restu Vrata", Founds},
+        {"CONS901", "Lotto Ticket", "Tiket Lotre", Draws},
         {"CONS902", "Hero Ticket", "Tiket Pahlawan", Cheaper},
         {"CONS903", "Skin Ticket", "Tiket Kostum", Cheaper},
         {"CONS905", "Top-up Bonus", "Bonus Isi Ulang", Cheaper},
@@ -191,8 +199,16 @@ void PackInventoryTexts(Packer& out) {
         {"TRVHN", "Trial: [Vahana_Name]", "Uji Coba: [Vahana_Name]", Trial},
         {"VCR", "Voucher", "Kupon", Cheaper},
         {"EVT", "Event Token", "Token Acara", Collected},
+        {"BOX0001_11", "Eleven Rune Boxes", "Sebelas Kotak Rune", Opened},
+        {"BOX0001", "Rune Box", "Kotak Rune", Opened},
+        {"BOX0002", "Travel Chest", "Peti Perjalanan", Opened},
+        {"BOX0003", "Treasure Chest", "Peti Harta", Opened},
+        {"BOX03", "Rune Chest", "Peti Rune", Opened},
         {"BOX", "Box", "Kotak", Opened},
-        {"BUN", "Bundle", "Paket", Opened},
+        {"BUN0001", "Dawn Bundle", "Paket Fajar", Together},
+        {"BUN0002", "River Bundle", "Paket Sungai", Together},
+        {"BUN0003", "Palace Bundle", "Paket Istana", Together},
+        {"BUN", "Bundle", "Paket", Together},
         {"", "None", "Tidak Ada", Opened},
     };
     const auto pack = [&]<class Id>(const char* kind, const std::vector<Id>& ids) {

@@ -27,7 +27,11 @@ void PackFamily(Packer& out) {
             const int count = Counts[static_cast<std::size_t>(number % 100 - 1) % std::size(Counts)];
             group.Set("MissionDetails", tiers.Add(Json().Set("Id", number).Set("MaxObjectiveCount", count)));
         } else {
-            const int count = Counts[static_cast<std::size_t>(place) % std::size(Counts)];
+            // What a newcomer can do on a day.
+            constexpr int FirstWeek[] = {1, 3, 1, 1, 1, 3, 1, 5, 30, 3, 1, 5, 2, 2, 5000, 5, 1, 10, 5, 10, 3};
+            const bool isFirstWeek = std::same_as<Id, NewPlayerMissionId>;
+            const int count =
+                isFirstWeek ? FirstWeek[place] : Counts[static_cast<std::size_t>(place) % std::size(Counts)];
             groups[TextOf(id)].Set("ProgressType", place++ == 0 ? 1 : 0).Set("MaxObjectiveCount", count);
         }
     }

@@ -13,7 +13,6 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/MantraId.h"
-#include "game/ids/RuneId.h"
 #include "game/ids/SkillId.h"
 #include "game/ids/UnitIds.h"
 #include "game/ids/VahanaSkinId.h"
@@ -135,9 +134,15 @@ void AddThing(Packer& out, const char* bundle, const std::string& asset, std::st
 constexpr struct {
     std::string_view beginning, sign;
 } ItemSigns[] = {
-    {"CONS0", "star"}, {"CONS1", "hourglass"}, {"CONS", "flask"}, {"TRKS", "cloak"},
-    {"TRK", "crown"},  {"TRVHN", "horse"},     {"VCR", "gem"},    {"", "lotus"},
+    {"CONS001_1", "lotus"}, {"CONS001", "hourglass"}, {"CONS002", "sun"}, {"CONS0", "star"},   {"CONS101", "ticket"},
+    {"CONS102", "feather"}, {"CONS1", "flame"},       {"CONS905", "gem"}, {"CONS9", "ticket"}, {"TRKS", "cloak"},
+    {"TRK", "crown"},       {"TRVHN", "horse"},       {"VCR", "gem"},     {"", "lotus"},
 };
+
+constexpr std::string_view AchievementSigns[] = {"star",  "sword", "crown",   "target", "heart",     "hammer", "paw",
+                                                 "axe",   "sun",   "feather", "shield", "bolt",      "bow",    "dagger",
+                                                 "fang",  "torch", "burst",   "comet",  "cloak",     "lotus",  "drop",
+                                                 "horns", "gate",  "gift",    "gem",    "hourglass", "flame"};
 
 void PackThings(Packer& out) {
     PackIcons(out, "common/equipmenticon", InfoOf<EquipmentId>(), "equipmentflavor", Shape::Box);
@@ -167,8 +172,10 @@ void PackThings(Packer& out) {
     }
     for (const AchievementId id : ValuesOf<AchievementId>()) {
         const int group = static_cast<int>(id) / 100;
-        Add(out, "common/achievementicon", std::string(AchievementIdUtil::AsSpriteString(id)),
-            {{Shape::Shield, ColorOf(group), std::to_string(group)}});
+        const std::string name(AchievementIdUtil::AsSpriteString(id));
+        if (group == 0 || out.Has("common/achievementicon", name)) continue;
+        const std::string_view sign = AchievementSigns[std::size_t(group) % std::size(AchievementSigns)];
+        out.AddPicture("common/achievementicon", name, DrawEmblem({sign, ColorOf(group), Plate::Disc, Edge::Gold}));
     }
     for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {
         const std::string asset = ToLower(TextOf(id));
@@ -186,29 +193,6 @@ void PackThings(Packer& out) {
     }
 }
 CONTENT_LAST(PackThings);
-
-/// A stone for each colour and level, with a sign for each colour and kind on it.
-void PackRunes(Packer& out) {
-    constexpr Color Stones[] = {Red, Blue, Green, Gold};
-    constexpr const char* Signs[] = {"✦", "☀", "☾", "⚡", "❄", "✿", "☘", "⚓", "☯", "♨"};
-    constexpr const char* WhiteSigns[] = {"⚔", "♜", "✴", "➤", "☠", "✚", "★", "♥", "☀", "☾", "♛", "⚡", "❄", "☘", "⚓"};
-    for (const RuneId id : ValuesOf<RuneId>()) {
-        if (id == RuneId::NONE) continue;
-        const int number = static_cast<int>(id), kind = number / 100 % 10;
-        std::string stone = TextOf(id), sign = stone;
-        stone[4] = '0';
-        sign.replace(5, 2, "00");
-        Add(out, "common/runeicon", stone, {{Shape::Diamond, Stones[number / 1000 % 4]}});
-        Add(out, "common/runeicon", sign, {{.shape = Shape::None, .text = Signs[kind]}});
-    }
-    Add(out, "common/runeicon", "RUN9000", {{Shape::Diamond, {1, 1, 1, 1}}});
-    for (const WhiteRuneId id : ValuesOf<WhiteRuneId>()) {
-        if (id == WhiteRuneId::NONE) continue;
-        const char* sign = WhiteSigns[static_cast<std::size_t>(static_cast<int>(id) / 10 % 100 - 1)];
-        Add(out, "common/runeicon", TextOf(id), {{.shape = Shape::None, .text = sign, .textColor = Night}});
-    }
-}
-CONTENT_LAST(PackRunes);
 
 // ---- Signs ----
 
@@ -277,13 +261,6 @@ void PackSigns(Packer& out) {
         Add(out, "common/rankbanner", "rankbg.0" + number, {{Shape::Box, color * Color{0.4f, 0.4f, 0.4f, 1}}}, 160,
             240);
         Add(out, "common/rankbanner", "rankbg.0" + number + ".half_image", {{Shape::Diamond, color}}, 120, 120);
-    }
-    // What the shop shows first: its bundles, by their offers.
-    for (const int offer : {1122, 1123, 1124}) {
-        const std::string number = std::to_string(offer);
-        const Layer gift{Shape::Box, ColorOf(offer), "★"};
-        Add(out, "common/featuredicon", number + ".big", {gift}, 480, 240);
-        Add(out, "common/featuredicon", number + ".small", {gift}, 160, 160);
     }
 }
 CONTENT_LAST(PackSigns);

@@ -50,6 +50,7 @@ public:
     void SetInitialSkin(std::string name) { initialSkin = std::move(name); }
 
     void OnCreated() override { Initialize(); }
+    void SetAnimations(std::vector<SkeletonAnimation> list) { animations = std::move(list); }
     /// What stands in place of an artist's figure, and sways. A plain one without it.
     void SetPicture(SpriteRef newPicture) { picture = std::move(newPicture); }
     void Draw(Brush& brush) const override;

@@ -59,6 +59,8 @@ private:
         int version = -1;
 
         bool IsLike(const Frame& other) const;
+        /// In several pieces, when it is too large for the renderer.
+        void AddTriangle(std::size_t first, int a, int b, int c, SDL_Texture* texture);
     };
     struct Piece {
         Layer layer;

@@ -117,7 +117,7 @@ Engine::Task<> CatalogueController::Purchase() {
     const auto bought = co_await Heroes::Purchase(itemType, id, actionSource);
     if (!bought) co_return;
     OnBought(id);
-    co_await ShowRewards(bought->items, actionSource);
+    co_await ShowPurchaseResult(bought->items, actionSource);
     co_await LoadData();
 }
 

@@ -1,9 +1,8 @@
 #include "menu/heroes/StoryController.h"
 
 #include "client/LocalizedData.h"
-#include "engine/ui/LayoutGroup.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/ScrolledColumn.h"
 
 namespace Menu::Heroes {
 
@@ -17,15 +16,7 @@ void StoryController::Fields(FieldList& f) {
     f("loreTitle", loreTitle)("scrollRect", scrollRect)("lore", lore);
 }
 
-void StoryController::CompletePlainly() {
-    SceneObject& list = scrollRect->GetContent()->GetObject();
-    auto& column = list.Add<VerticalLayout>();
-    column.SetFitsChildren(false, true);
-    column.SetFillsRoom(true, false);
-    lore->GetObject().SetParent(&list, false);
-    lore->SetFontSize(32);
-    lore->SetColor(Palette::Text);
-}
+void StoryController::CompletePlainly() { PutIntoColumn(*scrollRect, {&lore->GetObject()}); }
 
 void StoryController::Show(Game::KsatriyaSkinId skin) {
     using namespace Client;

@@ -12,6 +12,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
+#include "game/mode/IBattleClient.h"
 #include "menu/shell/AskToQuit.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -27,8 +28,8 @@ namespace {
 
 constexpr const char* LastOpenNews = "LastOpenNews";
 
-/// Elsewhere (in tests, and while one screen is looked at) nothing opens by itself.
-bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == "MenuR"; }
+/// The player may have gone into a match meanwhile.
+bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == Game::SceneNames::Menu; }
 
 }  // namespace
 

@@ -46,7 +46,8 @@ std::string PathOf(const std::string& type, const std::string& filename, std::st
 
 /// Nothing when the server has no such file, or can't be reached.
 Task<std::string> Fetch(std::string type, std::string filename) {
-    std::string url = cloudSettings.cloudUrl + "/";
+    const std::string& own = cloudSettings.cloudUrl;
+    std::string url = (own.empty() ? Services::ServiceConnections::Current().AssetBundleServerUrl : own) + "/";
     if (!type.empty()) url += type + "/";
     if (type == "ProfilePicture") url += std::string(Services::ServiceConnections::CurrentTargetShortName()) + "/";
     try {

@@ -14,7 +14,7 @@
 namespace Menu::MenuUtility {
 
 struct CloudSettings {
-    /// The content server's address.
+    /// The content server's address, where it isn't the one that has the asset bundles.
     std::string cloudUrl;
     /// Stands before and behind every stored picture: 14 characters.
     std::string imageMarker = "trivanta-image";

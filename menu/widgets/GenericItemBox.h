@@ -17,16 +17,20 @@ class GenericItemBox : public Engine::Component {
 public:
     void SetData(const Client::QuantitativeItem& newItem);
     const Client::QuantitativeItem& GetItem() const { return item; }
+    /// Does a tap open a screen about it? Then there is nothing more to tell while it is held.
+    virtual bool OpensScreen() const { return false; }
     void SetIconSize(float size) { itemIcon->SetIconSize(size); }
     void Show() { GetObject().SetActive(true); }
     void Hide() { GetObject().SetActive(false); }
 
     void Fields(Engine::FieldList& f) override;
 
+protected:
+    Engine::Ref<Engine::Text> quantity;
+
 private:
     Engine::Ref<Engine::Image> itemBox;
     Engine::Ref<GenericItemIcon> itemIcon;
-    Engine::Ref<Engine::Text> quantity;
     Foundation::LateText name;
     Client::QuantitativeItem item;
 };

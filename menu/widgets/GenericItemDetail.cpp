@@ -19,16 +19,20 @@ void GenericItemDetail::Fields(FieldList& f) {
 // ---- The panel ----
 
 void GenericItemDetail::AddTo(GenericItemBox& tile) {
-    constexpr Vec2 Size{480, 200};
-    constexpr float Margin = 28;
     auto& detail = tile.GetObject().Add<GenericItemDetail>();
     detail.itemBox = &tile;
-    SceneObject& panel = SceneObject::Create("detailObject", &tile.GetObject());
+    detail.AddPanel();
+}
+
+void GenericItemDetail::AddPanel() {
+    constexpr Vec2 Size{480, 200};
+    constexpr float Margin = 28;
+    SceneObject& panel = SceneObject::Create("detailObject", &GetObject());
     panel.GetRect()->SetSizeDelta(Size);
-    detail.detailObject = &panel;
-    detail.canvas = &panel.Add<Canvas>();
-    detail.canvas->SetOverridesSorting(true);
-    detail.canvas->SetTakesTouches(false);
+    detailObject = &panel;
+    canvas = &panel.Add<Canvas>();
+    canvas->SetOverridesSorting(true);
+    canvas->SetTakesTouches(false);
     panel.Add<Image>().SetSprite(FindLook("window"));
     const auto add = [&panel](const char* name, float top, float letters, const Color& color) {
         SceneObject& line = SceneObject::Create(name, &panel);
@@ -40,25 +44,31 @@ void GenericItemDetail::AddTo(GenericItemBox& tile) {
         text.SetColor(color);
         return &text;
     };
-    detail.itemName = add("itemName", 24, 32, Palette::Text);
-    detail.itemName->SetBold(true);
-    detail.itemCategory = add("itemCategory", 64, 27, Palette::Dim);
-    detail.itemDescription = add("itemDescription", 102, 27, Palette::Text);
+    itemName = add("itemName", 24, 32, Palette::Text);
+    itemName->SetBold(true);
+    itemCategory = add("itemCategory", 64, 27, Palette::Dim);
+    itemDescription = add("itemDescription", 102, 27, Palette::Text);
 }
 
 void GenericItemDetail::OnPointerDown(const PointerEvent&) {
-    if (itemBox) Forget(Show(itemBox->GetItem()));
+    if (itemBox && !itemBox->OpensScreen()) Forget(Show(itemBox->GetItem()));
+}
+
+Task<GenericItemDetail::Told> GenericItemDetail::Tell(Client::QuantitativeItem item) {
+    Told told{.name = "Energy", .category = GetItemCategory(item.itemType), .description = {}};
+    if (item.itemType != Client::ItemType::Energy) told.name = co_await GetItemName(item);
+    told.description = co_await GetItemDescription(item);
+    co_return told;
 }
 
 Task<void> GenericItemDetail::Show(Client::QuantitativeItem item) {
     if (!detailObject || (item.itemId == 0 && item.itemType != Client::ItemType::Energy)) co_return;
     const auto request = requests.Next();
-    const std::string name = item.itemType == Client::ItemType::Energy ? "Energy" : co_await GetItemName(item);
-    const std::string description = co_await GetItemDescription(item);
+    const Told told = co_await Tell(item);
     if (!request.IsLatest()) co_return;  // the finger has gone
-    itemName->SetText(name);
-    itemCategory->SetText(GetItemCategory(item.itemType));
-    itemDescription->SetText(description);
+    itemName->SetText(told.name);
+    itemCategory->SetText(told.category);
+    itemDescription->SetText(told.description);
     Place();
 }
 
@@ -66,7 +76,8 @@ Task<void> GenericItemDetail::Show(Client::QuantitativeItem item) {
 void GenericItemDetail::Place() {
     constexpr float BackgroundSize = 130;
     constexpr Vec2 Way{170, 165};
-    const Vec3 tile = itemBox->GetTransform().GetPosition(), scale = itemBox->GetTransform().GetLocalScale();
+    const Transform& box = (itemBox ? itemBox->GetObject() : GetObject()).GetTransform();
+    const Vec3 tile = box.GetPosition(), scale = box.GetLocalScale();
     const Vec2 corner{tile.x >= 0 ? 1.0f : 0.0f, tile.y >= 0 ? 1.0f : 0.0f};
     RectTransform& panel = *detailObject->GetRect();
     panel.SetLocalScale(Vec3{1 / scale.x, 1 / scale.y, 1});

@@ -92,6 +92,9 @@ void GenericItemIcon::SetData(ItemType newType, int newId) {
             ShowConsumable();
             break;
         case ItemType::Energy:
+            if (!energyIcon->GetSprite()) {
+                energyIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/currencyicon", "Energy"));
+            }
             energyIcon->GetObject().SetActive(true);
             break;
         case ItemType::Box:

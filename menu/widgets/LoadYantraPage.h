@@ -4,6 +4,7 @@
 //     if (page) nameText->SetText(Text::Plain(page->name));
 #pragma once
 
+#include <map>
 #include <optional>
 
 #include "engine/core/Task.h"
@@ -11,7 +12,12 @@
 
 namespace Menu {
 
+struct OwnedYantraPage : Game::YantraPage {
+    /// The coloured slots that are open, from 1 on: `NONE` where no rune is.
+    std::map<int, Game::RuneId> slots;
+};
+
 /// None when there is no such page, or when it couldn't be had.
-Engine::Task<std::optional<Game::YantraPage>> LoadYantraPage(int index);
+Engine::Task<std::optional<OwnedYantraPage>> LoadYantraPage(int index);
 
 }  // namespace Menu

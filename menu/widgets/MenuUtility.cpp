@@ -1,8 +1,7 @@
 #include "menu/widgets/MenuUtility.h"
 
-#include <cctype>
-
 #include "client/LocalizedData.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/Random.h"
 
 namespace Menu::MenuUtility {
@@ -79,9 +78,7 @@ std::array<PlayingTime, 2> ConvertToPlayingTime(int value) {
 }
 std::string GetPlayingTimeText(PlayingTime part) {
     if (part == PlayingTime::None || !IsDeclared(part)) return "-";
-    std::string key = "playingtime_";
-    for (const char letter : NameOf(part)) key += char(std::tolower(letter));
-    return Client::LocalizedData::GetLocalizedValue(key);
+    return Client::LocalizedData::GetLocalizedValue("playingtime_" + Engine::LowerCase(TextOf(part)));
 }
 std::array<GuildTag, 2> ConvertToGuildTag(int value) {
     constexpr int Modes = int(GuildTag::Classic) | int(GuildTag::Ranked) | int(GuildTag::Custom);

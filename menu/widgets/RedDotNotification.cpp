@@ -26,6 +26,22 @@ void RedDotNotification::OnStarted() {
     OnStart();
 }
 
+void RedDotNotification::SetCount(int count) {
+    if (!countText) {
+        constexpr Engine::Vec2 Size{48, 44};
+        constexpr float LetterSize = 26;
+        notificationObject->GetRect()->SetSizeDelta(Size);
+        countText = &Engine::SceneObject::Create("countText", notificationObject.Get()).Add<Engine::Text>();
+        countText->GetObject().GetRect()->Stretch();
+        countText->SetAlignment(Engine::Alignment::MiddleCenter);
+        countText->SetFontSize(LetterSize);
+        countText->SetBold(true);
+        countText->SetTakesTouches(false);
+    }
+    countText->SetText(std::to_string(count));
+    SetShown(count > 0);
+}
+
 void RedDotNotification::OnFrame(float) {
     if (!IsRunning(refreshingTask)) refreshingTask = RefreshDataAuto();
 }

@@ -7,11 +7,13 @@
 //         co_await RedDotNotification::RefreshDataAuto();                // half a minute
 //     }
 //
-// A `RedDotWidgetNotification` refreshes each time the home screen comes up, too.
+// `SetCount(3)` in place of `SetShown(true)` makes it say how many wait. A `RedDotWidgetNotification` refreshes each
+// time the home screen comes up, too.
 #pragma once
 
 #include "engine/core/Task.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
 
 namespace Menu {
@@ -20,7 +22,9 @@ class RedDotNotification : public Engine::Component {
 public:
     void OnStarted() override;
     void OnFrame(float dt) override;
-    void Fields(Engine::FieldList& f) override { f.Optional("notificationObject", notificationObject); }
+    void Fields(Engine::FieldList& f) override {
+        f.Optional("notificationObject", notificationObject).Optional("countText", countText);
+    }
 
 protected:
     virtual void OnStart() {}
@@ -31,10 +35,14 @@ protected:
     virtual Engine::Task<> RefreshDataByAction() { co_return; }
 
     void SetShown(bool isShown) { notificationObject->SetActive(isShown); }
+    /// Shown with the number, unless that is 0.
+    void SetCount(int count);
 
 private:
     /// The dot; a plain one at the corner of the badge's object where the template has none.
     Engine::Ref<Engine::SceneObject> notificationObject;
+    /// On the dot; made when it is needed.
+    Engine::Ref<Engine::Text> countText;
     Engine::Task<> refreshingTask, refreshDataByActionTask;
 };
 

@@ -29,11 +29,17 @@ std::vector<Client::QuantitativeItem> ToItems(const List& list) {
     return items;
 }
 
+/// Things of one kind and id become one, where the first of them stands.
+std::vector<Client::QuantitativeItem> MergeItems(const std::vector<Client::QuantitativeItem>& given);
+
 /// The source tells the analytics services where it all came from. 1 when the player has seen it, -1 when the popup was
 /// closed otherwise. Without texts it congratulates.
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
+
+/// What came in with a purchase, once the player has paid. 0 when he has seen it.
+Engine::Task<int> ShowPurchaseResult(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 
 // A screen of its own for what players dream of. Ends when the player closes it.
 Engine::Task<void> ShowNewKsatriya(Game::KsatriyaId hero, std::string actionSource,

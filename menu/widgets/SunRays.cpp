@@ -17,7 +17,7 @@ void SunRays::Draw(Brush& brush) const {
     constexpr float SecondsOfTurn = 40, Width = 0.45f;
     const Rect area = GetObject().GetRect()->GetRect();
     const float radius = std::max(area.width, area.height) * 0.55f;
-    const Color near = Palette::Accent * Color{1, 1, 1, 0.3f}, far = Palette::Accent * Color{1, 1, 1, 0};
+    const Color near = Palette::Accent * Color{1, 1, 1, 0.3f * strength}, far = Palette::Accent * Color{1, 1, 1, 0};
     const double turn = std::fmod(Clock::Game() / SecondsOfTurn, 1);
     const Vec3 middle = GetTransform().ToWorld({area.Center().x, area.Center().y, 0});
     std::vector<Vertex> vertices{{middle, near}};

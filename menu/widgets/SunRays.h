@@ -9,6 +9,11 @@ namespace Menu {
 class SunRays : public Engine::Component, public virtual Engine::IDrawable {
 public:
     void Draw(Engine::Brush& brush) const override;
+    /// Less than 1 where something has to be read before it.
+    void SetStrength(float part) { strength = part; }
+
+private:
+    float strength = 1;
 };
 
 }  // namespace Menu

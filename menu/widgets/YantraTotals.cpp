@@ -24,18 +24,27 @@ Engine::Task<void> YantraTotals::Show(int index) {
     const auto request = requests.Next();
     const auto page = co_await LoadYantraPage(index);
     if (!page || !request.IsLatest()) co_return;
-    const WhiteRuneId white = page->equippedWhiteRune;
+    Show(*page);
+    if (page->equippedWhiteRune == WhiteRuneId::NONE) whiteRuneName->SetText("???");
+}
+
+void YantraTotals::Show(const Game::YantraPage& page) {
+    requests.Drop();
+    const WhiteRuneId white = page.equippedWhiteRune;
     whiteRuneIcon->SetData(white);
     using Client::LocalizedParameter, Client::LocalizedData::GetRuneString;
     const bool hasWhite = white != WhiteRuneId::NONE;
-    whiteRuneName->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Name) : "???");
+    whiteRuneName->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Name) : "");
     whiteRuneDescription->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Description) : "");
-    yantraName->SetText(Engine::Text::Plain(page->name));
-    const auto& statuses = page->RuneParameters();
-    for (int i = 0; i < static_cast<int>(statuses.size()); ++i) {
-        statusList.Place(i, i)->SetData(statuses[i], page->ParametersValue()[i]);
+    yantraName->SetText(Engine::Text::Plain(page.name));
+    int count = 0;
+    for (const Game::RuneParameter status : page.RuneParameters()) {
+        const float value = page.ParametersValue()[static_cast<std::size_t>(count)];
+        const bool isKnown = bool(statusList.Find(status));
+        const auto line = statusList.Place(status, count++);
+        isKnown ? line->ChangeTo(value) : line->SetData(status, value);
     }
-    statusList.Trim(statuses.size());
+    statusList.Trim(static_cast<std::size_t>(count));
     scrollRect->StopMovement();
     scrollRect->SetVerticalPosition(1);
 }

@@ -1,12 +1,14 @@
 // `YantraTotals`: a rune page of the player's: its white rune, and what all others add up to.
 //
-//     Forget(totals->Show(page));                                       // pages count from 0
+//     Forget(totals->Show(index));                                      // pages count from 0
+//     totals->Show(*page);
 #pragma once
 
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Task.h"
 #include "engine/ui/ScrollRect.h"
 #include "foundation/KeyedRows.h"
+#include "game/tables/YantraData.h"
 #include "menu/widgets/WhiteRuneIcon.h"
 #include "menu/widgets/YantraStatusSlot.h"
 
@@ -14,7 +16,9 @@ namespace Menu {
 
 class YantraTotals : public Engine::Component {
 public:
-    Engine::Task<void> Show(int page);
+    Engine::Task<void> Show(int index);
+    /// What has changed since the last page lights up.
+    void Show(const Game::YantraPage& page);
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
@@ -24,7 +28,7 @@ private:
     Engine::Ref<Engine::Text> yantraName, whiteRuneName, whiteRuneDescription;
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<YantraStatusSlot> statusSlotPrefab;
-    Foundation::KeyedRows<int, YantraStatusSlot> statusList;
+    Foundation::KeyedRows<Game::RuneParameter, YantraStatusSlot> statusList;
     Engine::RequestNumber requests;
 };
 

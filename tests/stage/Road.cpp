@@ -15,7 +15,8 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
         constexpr int Most = 240;
         for (int i = 0; i < Most; ++i) {
             if (isThere()) return;
-            if (sees("okButton")) player.Tap("okButton");  // a connection was lost
+            if (sees("okButton")) player.Tap("okButton");      // a connection was lost
+            if (sees("exitButton")) player.Tap("exitButton");  // the news of the day
             player.Run(0.5);
         }
         throw std::runtime_error(std::string("There is no ") + what);
@@ -42,8 +43,9 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     see("startButton");
     player.Tap("startButton");
     see("nextMode");
+    player.Run(1);  // what opens by itself
+    insist("nextMode");
     arrive("home");
-    player.Tap("nextMode");
     player.Run(0.5);
     player.TapText("Play ranked");
     see("startButton");

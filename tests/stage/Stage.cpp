@@ -7,8 +7,10 @@
 #include "client/ErrorHandler.h"
 #include "client/session/Cell.h"
 #include "engine/core/App.h"
+#include "engine/core/DateTime.h"
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
+#include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
@@ -61,6 +63,8 @@ struct Stage::Program {
 
 Stage::Stage() : program(Engine::App::Exists() ? nullptr : std::make_unique<Program>()) {
     Services::Credential::New(UserId, 11);
+    // The player has read today's news: they don't open by themselves.
+    Engine::StoredSettings().SetInt("LastOpenNews", Engine::DateTime::Now().Day());
     if (!program) return;
     Engine::SceneObject& menus = Engine::SceneObject::Create("menus");
     menus.Add<MenuManager>();

@@ -14,7 +14,7 @@ namespace {
 using Engine::PenPath;
 using Engine::Vec2;
 
-constexpr int Side = 160;
+constexpr int Side = 192;
 constexpr float Pixel = PenPath::Sheet / Side;
 
 /// A closed shape on the pen's sheet, which knows how deep inside it a point lies.
@@ -49,7 +49,7 @@ constexpr const char* Figures[] = {
 
 constexpr const char* Signs[] = {"star", "lotus", "crown", "flame", "paw", "sword", "moon"};
 
-float Cover(float depth) { return std::clamp(depth / Pixel + 0.5f, 0.0f, 1.0f); }
+float Cover(float depth) { return std::clamp(depth / (1.6f * Pixel) + 0.5f, 0.0f, 1.0f); }
 
 struct Ink {
     float light, alpha;

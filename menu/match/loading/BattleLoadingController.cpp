@@ -5,6 +5,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
+#include "client/session/Drafting.h"
 #include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/session/RunePages.h"
@@ -22,6 +23,7 @@
 #include "game/mode/IBattleClient.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/match/loading/LoadingProgress.h"
+#include "menu/widgets/WatchBattle.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -40,6 +42,11 @@ ENGINE_SHEET(BattleLoadingController, "uiController:1");
 BattleLoadingController::Request BattleLoadingController::request;
 
 namespace {
+
+void OpenToWatch(int userId, int roomId) {
+    BattleLoadingController::Spectate(userId, roomId, SessionData::GetDraftingStatus(roomId));
+}
+[[maybe_unused]] const bool isSet = (openBattleToWatch = OpenToWatch, true);
 
 constexpr int TeamSize = 5;
 constexpr auto FromBundle = AssetSource::AssetBundle;

@@ -8,9 +8,7 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/MenuManager.h"
-#include "foundation/TabGroup.h"
-#include "menu/match/result/BattleResultSlot.h"
-#include "menu/widgets/EquipmentDetail.h"
+#include "menu/match/result/MatchSummary.h"
 #include "menu/widgets/LongPause.h"
 
 namespace Menu::Match {
@@ -30,18 +28,13 @@ protected:
     void BackOnRoot() override { LoadMainMenu(); }
 
 private:
-    using BattleResult = trivanta::game::BattleResult;
-    using PlayerResult = trivanta::game::PlayerResult;
     using Result = Client::SessionData::Found<BattleResult>;
-    using Following = Client::SessionData::Found<Client::SessionData::RoomModel::ResultFollowingStatus>;
+    using Following = MatchSummary::Following;
     using Row = Engine::Ref<BattleResultSlot>;
 
     void SetInput();
     Engine::Task<> LoadData();
     Engine::Task<> SetData(Result result, Following followingStatus);
-    void ShowHeader(const BattleResult& result, const PlayerResult* viewer);
-    void ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& followingStatus);
-    void OnTabChange(const std::string& category);
     void ShowReportButtons(bool on);
 
     Engine::Task<> GetQuotaReport();
@@ -51,16 +44,10 @@ private:
     Engine::Task<> Share();
     void LoadMainMenu();
 
-    Engine::Ref<Engine::Image> resultBanner;
-    Engine::SpriteRef blueWinSprite, redWinSprite;
-    Engine::Ref<Engine::Text> resultTitle, matchLength, allyKill, enemyKill, matchDate, roomIdText, matchId;
-    Engine::Ref<Foundation::TabGroup> tabGroup;
-    std::vector<Engine::Ref<BattleResultSlot>> slots;
-    Engine::Ref<EquipmentDetail> equipmentInfo;
+    MatchSummary summary;
     Engine::Ref<Foundation::Button> mainMenuButton, shareButton, reportButton, followButton;
     Engine::Ref<Foundation::Busy> loadingIndicator;
 
-    std::string currTab;
     int remainingQuota = 10, currentRoomId = 0;
     Foundation::ActionSlot actions;
     LongPause longPause;

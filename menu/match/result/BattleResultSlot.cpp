@@ -130,7 +130,7 @@ void BattleResultSlot::SetData(const PlayerResult& result, bool followed, int ne
 
 void BattleResultSlot::ShowBadge(const PlayerResult& result) {
     constexpr float LeastScore = 20;
-    constexpr std::string_view Badges[] = {"bronze", "bronze", "silver", "gold", "mvp"};
+    const std::string_view Badges[] = {GetPlainBadge(), "bronze", "silver", "gold", "mvp"};
     const std::string_view* known = AtOrNone(Badges, result.mvp_badge());
     const std::string_view name = result.afk() ? "afk" : known ? *known : Badges[0];
     badge->SetSprite(LoadSprite("common/mvpbadgeicon", fmt::format("score.{}_icon", name)));

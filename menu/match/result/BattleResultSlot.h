@@ -68,6 +68,10 @@ public:
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
+protected:
+    /// Of a player for whom no badge was chosen.
+    virtual std::string_view GetPlainBadge() const { return "bronze"; }
+
 private:
     void ShowFace(bool isBattle);
     void ShowBadge(const trivanta::game::PlayerResult& result);

@@ -2,6 +2,7 @@
 
 #include "client/session/Login.h"
 #include "client/session/Missions.h"
+#include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Shell {
 
@@ -9,6 +10,8 @@ using namespace Client;
 using Engine::Color;
 
 ENGINE_COMPONENT(UnlockGuildFeature);
+ENGINE_COMPONENT(BeginnerMilestoneMissionEnabler);
+ENGINE_COMPONENT(KestprimeEnabler);
 ENGINE_COMPONENT(TesterFeature);
 
 void UnlockGuildFeature::Fields(Engine::FieldList& f) {
@@ -36,6 +39,22 @@ void UnlockGuildFeature::Show() {
     image->SetTakesTouches(isUnlocked);
     if (const Engine::SpriteRef& sprite = isUnlocked ? normalSprite : disabledSprite) image->SetSprite(sprite);
     if (menuText) menuText->SetColor(isUnlocked ? Color{} : Color::FromBytes(150, 150, 150));
+}
+
+Engine::Task<> BeginnerMilestoneMissionEnabler::Check() {
+    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
+    if (!milestones) co_return;
+    const bool isLeft = !std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); });
+    if (!button) button = Get<Engine::Image>();
+    button->GetObject().SetActive(isLeft);
+    button->SetEnabled(isLeft);
+}
+
+Engine::Task<> KestprimeEnabler::Check() {
+    const bool isTester = co_await SessionData::GetTesterStatus();
+    if (!button) button = Get<Engine::Image>();
+    button->GetObject().SetActive(isTester);
+    button->SetEnabled(isTester);
 }
 
 void TesterFeature::OnStarted() {

@@ -24,6 +24,30 @@ private:
     bool isUnlocked = false;
 };
 
+/// The way to the milestones of beginners: gone when all are claimed. It stands on the button.
+class BeginnerMilestoneMissionEnabler : public Engine::Component {
+public:
+    void OnStarted() override { Forget(Check()); }
+    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+
+private:
+    Engine::Task<> Check();
+
+    Engine::Ref<Engine::Image> button;
+};
+
+/// The way to the premium pass, which only testers see. It stands on the button.
+class KestprimeEnabler : public Engine::Component {
+public:
+    void OnCreated() override { Forget(Check()); }
+    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+
+private:
+    Engine::Task<> Check();
+
+    Engine::Ref<Engine::Image> button;
+};
+
 /// What only testers see.
 class TesterFeature : public Engine::Component {
 public:

@@ -1,13 +1,17 @@
 #include "menu/shell/home/HomeBadges.h"
 
 #include "client/session/Achievements.h"
+#include "client/session/EventMissions.h"
+#include "client/session/Events.h"
 #include "client/session/Guild.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildMissions.h"
 #include "client/session/GuildSearch.h"
 #include "client/session/Mail.h"
 #include "client/session/Missions.h"
+#include "engine/core/DateTime.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/InboxServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
@@ -17,19 +21,57 @@ namespace Menu::Shell {
 using namespace Client::SessionData;
 
 ENGINE_COMPONENT(MissionNotification);
+ENGINE_COMPONENT(DailyMissionNotification);
+ENGINE_COMPONENT(EventMissionNotification);
 ENGINE_COMPONENT(BeginnerMilestoneNotification);
 ENGINE_COMPONENT(AchievementNotification);
 ENGINE_COMPONENT(GuildNotification);
 ENGINE_COMPONENT(InboxNotification);
 
-Engine::Task<> MissionNotification::RefreshDataAtHome() {
+namespace {
+
+/// Of today's missions, and of the chests of the day and of the week. None when that can't be told.
+Engine::Task<std::optional<int>> CountUnclaimedMissions() {
     auto missions = GetDailyMissionInfo();
     auto energy = GetEnergy(), weeklyEnergy = GetWeeklyEnergy();
     auto chests = GetEnergyRewards();
     const bool isKnown = co_await missions && co_await energy && co_await weeklyEnergy && co_await chests;
-    if (!isKnown) co_return;
-    SetShown(GetUnclaimedDailyMissionCount() > 0 || GetUnclaimedEnergyCount() > 0 ||
-             GetUnclaimedWeeklyEnergyCount() > 0);
+    if (!isKnown) co_return std::nullopt;
+    co_return GetUnclaimedDailyMissionCount() + GetUnclaimedEnergyCount() + GetUnclaimedWeeklyEnergyCount();
+}
+
+}  // namespace
+
+Engine::Task<> MissionNotification::RefreshDataAtHome() {
+    if (const auto count = co_await CountUnclaimedMissions()) SetShown(*count > 0);
+}
+
+void DailyMissionNotification::OnStart() {
+    Forget(RefreshDataByAction());
+    ClaimDailyChanged.Add(this, &DailyMissionNotification::OnActionTriggered);
+}
+
+Engine::Task<> DailyMissionNotification::RefreshDataByAction() {
+    if (const auto count = co_await CountUnclaimedMissions()) SetCount(*count);
+}
+
+void EventMissionNotification::OnStart() {
+    Forget(RefreshDataByAction());
+    ClaimEventChanged.Add(this, &EventMissionNotification::OnActionTriggered);
+}
+
+Engine::Task<> EventMissionNotification::RefreshDataByAction() {
+    auto missions = GetEventMission();
+    auto events = GetCurrentEvents();
+    if (!co_await missions) co_return;
+    const auto current = co_await events;
+    if (!current) co_return;
+    const auto heroEvent = std::ranges::find_if(current->events(), [](const EventModel::EventDetail& event) {
+        return event.parameter().find("ksatriya_id") != std::string::npos;
+    });
+    const bool isOver =
+        heroEvent != current->events().end() && Engine::DateTime(heroEvent->end_date()) <= Engine::DateTime::UtcNow();
+    if (!isOver) SetCount(GetUnclaimedEventMission());
 }
 
 Engine::Task<> BeginnerMilestoneNotification::RefreshDataAtHome() {
@@ -46,14 +88,14 @@ Engine::Task<> GuildNotification::RefreshDataAtHome() {
         if (invitations.list) SetShown(!invitations.list->empty());
         co_return;
     }
-    const bool hasMissions = co_await GetGuildMission() && GetUnclaimedGuildMissionCount() > 0;
-    const bool leads = co_await IsGuildLeader(false) || co_await IsGuildViceLeader(false);
-    if (hasMissions || !leads) {
-        SetShown(hasMissions);
-        co_return;
+    const auto missions = co_await GetGuildMission();
+    if (missions && GetUnclaimedGuildMissionCount() > 0) co_return SetShown(true);
+    if (co_await IsGuildLeader(false) || co_await IsGuildViceLeader(false)) {
+        const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
+        if (!applicants.first) co_return;
+        if (!applicants.first->empty()) co_return SetShown(true);
     }
-    const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
-    if (applicants.first) SetShown(!applicants.first->empty());
+    if (missions) SetShown(false);
 }
 
 void InboxNotification::OnStart() {

@@ -10,6 +10,20 @@ protected:
     Engine::Task<> RefreshDataAtHome() override;
 };
 
+/// How many missions and chests can be claimed.
+class DailyMissionNotification : public RedDotNotification {
+protected:
+    void OnStart() override;
+    Engine::Task<> RefreshDataByAction() override;
+};
+
+/// How many missions of no event in particular can be claimed.
+class EventMissionNotification : public RedDotNotification {
+protected:
+    void OnStart() override;
+    Engine::Task<> RefreshDataByAction() override;
+};
+
 class BeginnerMilestoneNotification : public RedDotWidgetNotification {
 protected:
     Engine::Task<> RefreshDataAtHome() override;

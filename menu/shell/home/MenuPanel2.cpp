@@ -1,6 +1,7 @@
 #include "menu/shell/home/MenuPanel2.h"
 
 #include "engine/ui/Sheet.h"
+#include "menu/shell/home/FeatureGates.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "menu/widgets/HomeWidget.h"
@@ -23,7 +24,7 @@ constexpr MenuEntryRow Entries[] = {
     {"missionButton", "dailymission", &Engine::GetClass<MissionNotification>},
     {"giftBeginnerButton", "beginnermilestone", &Engine::GetClass<BeginnerMilestoneNotification>},
     {"achievementButton", "achievement", &Engine::GetClass<AchievementNotification>},
-    {"eventButton", "eventmission"},
+    {"eventButton", "eventmission", &Engine::GetClass<EventMissionNotification>},
     {"starButton", "kestprime"},
     {"trophyButton", "esport"},
     {"watchButton", "watch"},
@@ -36,9 +37,16 @@ void MenuPanelButtons::Fields(Engine::FieldList& f) {
     f.Beside<Foundation::TransitionFade>();
     ListMenuEntries(f, Entries);
 }
-void MenuPanelButtons::CompletePlainly() { GiveRoutes(GetObject(), Entries); }
+void MenuPanelButtons::CompletePlainly() {
+    GiveRoutes(GetObject(), Entries);
+    GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>();
+    GetObject().Find("starButton")->Add<KestprimeEnabler>();
+}
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
+
+/// What can be claimed inside is told outside, too.
+void MenuPanel2::CompletePlainly() { expandButton->GetObject().Add<DailyMissionNotification>(); }
 
 void MenuPanel2::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();

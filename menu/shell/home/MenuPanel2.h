@@ -15,8 +15,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 };
 
-class MenuPanel2 : public Engine::Component, public Foundation::IWidget {
+class MenuPanel2 : public Engine::Component, public Foundation::IWidget, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void OnMenuChanged(const std::string& path) override;
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

@@ -54,6 +54,32 @@ struct ScreenTest : testing::Test {
     Ref<Camera> camera;
 };
 
+TEST_F(ScreenTest, ShowsLargePicturesWhole) {
+    const auto picture = std::make_shared<Picture>(Picture{"", 1000, 2, {}});
+    for (int i = 0; i < 2000; ++i) {
+        for (const int part : {i % 1000 < 500 ? 255 : 0, i % 1000 < 500 ? 0 : 255, 0, 255}) {
+            picture->pixels.push_back(static_cast<std::uint8_t>(part));
+        }
+    }
+    Mask& window = AddWidget<Mask>(AddCanvas(), {-960, -540, 1920, 1080});
+    auto& image = AddWidget<Image>(window.GetObject(), {-2400, -2000, 4800, 4000});
+    image.SetSprite(std::make_shared<Sprite>(Sprite{"", picture, {0, 0, 1000, 2}}));
+    const struct {
+        const char* how;
+        float angle, fade;
+    } cases[] = {{"upright", 0, 0}, {"turned", 20, 0}, {"fading below", 0, 100}};
+    for (const auto& [how, angle, fade] : cases) {
+        SCOPED_TRACE(how);
+        image.GetTransform().SetLocalEuler({0, 0, angle});
+        window.SetFade({0, fade}, {0, 0});
+        const PictureRef seen = Screen::Capture();
+        for (const float y : {60.0f, 180.0f, 330.0f}) {
+            EXPECT_GT(PixelAt(*seen, {100, y})[0], 250) << y;
+            EXPECT_GT(PixelAt(*seen, {540, y})[1], 250) << y;
+        }
+    }
+}
+
 TEST_F(ScreenTest, ShowsBodiesWhereTheyStandAndNearerOnesInFront) {
     AddBall({0, 0, 0}, {1, 0, 0, 1});
     AddBall({1, 0, 3}, {0, 1, 0, 1});

@@ -13,6 +13,7 @@
 #include "menu/shell/LoginController.h"
 #include "menu/shell/StoreAddress.h"
 #include "services/schemas/RoomServiceModel.pb.h"
+#include "tests/peers/world/Days.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Shell {
@@ -50,6 +51,19 @@ TEST_F(MainMenu, SendsPlayersWhoWereAwayToTheLogin) {
     stage.Tap("okButton");
     stage.Run(1);
     EXPECT_TRUE(Engine::Scenes::FindFirst<LoginController>());
+}
+
+TEST_F(MainMenu, OffersTodaysRewardAndNewsByItself) {
+    Engine::StoredSettings().Erase("LastOpenNews");
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
+    Open();
+    EXPECT_TRUE(stage.Sees("The anniversary has begun"));
+    stage.Tap("exitButton");
+    EXPECT_TRUE(stage.Sees("Claim today's reward"));
+    Open();  // as after a match: the news have been seen
+    EXPECT_TRUE(stage.Sees("Claim today's reward"));
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }
 
 TEST_F(MainMenu, AsksBeforeItEnds) {

@@ -10,16 +10,19 @@ namespace Peers {
 namespace Model = trivanta::services::shop::model;
 using Request = BackEnd::Request;
 
+/// The first prizes; the second ones follow them.
+constexpr int BestGacha = 8, BestLotto = 17;
+
 Draws::Draws() {
     constexpr int Ori = int(CurrencyType::ORI), Lotus = int(CurrencyType::Lotus);
-    gacha = {{1, {ItemType::Skin, 101, 1}, 0.01f},       {2, {ItemType::Ksatriya, 12, 1}, 0.02f},
-             {3, {ItemType::Box, 302, 1}, 0.07f},        {4, {ItemType::Item, 102, 2}, 0.1f},
-             {5, {ItemType::Currency, Lotus, 10}, 0.1f}, {6, {ItemType::Yantra, 1204, 1}, 0.1f},
-             {7, {ItemType::Item, 101, 1}, 0.2f},        {8, {ItemType::Currency, Ori, 200}, 0.2f},
-             {9, {ItemType::KsaFragment, 12, 3}, 0.2f}};
-    lotto = {{1, {ItemType::Skin, 301, 1}, 0, 5, 1},       {2, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
-             {3, {ItemType::Box, 302, 2}, 0, 3, 6},        {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
-             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},    {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
+    gacha = {{1, {ItemType::KsaFragment, 12, 3}, 20},   {2, {ItemType::Currency, Ori, 200}, 20},
+             {3, {ItemType::Item, 101, 1}, 20},         {4, {ItemType::Yantra, 1204, 1}, 10},
+             {5, {ItemType::Currency, Lotus, 10}, 10},  {6, {ItemType::Item, 102, 2}, 10},
+             {7, {ItemType::Box, 302, 1}, 7},           {BestGacha, {ItemType::Skin, 1401, 1}, 1},
+             {BestGacha + 1, {ItemType::Ksatriya, 12, 1}, 2}};
+    lotto = {{BestLotto, {ItemType::Skin, 301, 1}, 0, 5, 1}, {BestLotto + 1, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
+             {3, {ItemType::Box, 302, 2}, 0, 3, 6},          {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
+             {5, {ItemType::Item, 10101, 2}, 0, 2, 14},      {6, {ItemType::Currency, Ori, 600}, 0, 2, 20},
              {7, {ItemType::Currency, Ori, 150}, 0, 1, 50}};
 }
 
@@ -30,13 +33,13 @@ constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
 
 std::int64_t EndDate() { return (Engine::Clock::UtcTicks() / Day + 12) * Day; }
 
-/// The best two, by rank.
+/// The best two, and their ranks.
 template <class Message>
-Message DescribeFeatured() {
+Message DescribeFeatured(int best) {
     Message featured;
     for (const int rank : {1, 2}) {
         auto& entry = *featured.add_feature_item();
-        entry.set_key(rank);
+        entry.set_key(best + rank - 1);
         entry.set_value(rank);
     }
     return featured;
@@ -58,7 +61,7 @@ void ServeGacha(BackEnd& backEnd) {
         return table;
     });
     backEnd.Answer("GET api/gacha/Feature",
-                   [](const Request&) { return DescribeFeatured<Model::GachaFeatureResult>(); });
+                   [](const Request&) { return DescribeFeatured<Model::GachaFeatureResult>(BestGacha); });
     // In both games only a text tells of a refusal.
     backEnd.Answer("POST api/gacha", [&](const Request&) {
         Model::GachaResult result;
@@ -99,7 +102,7 @@ void ServeLotto(BackEnd& backEnd) {
         return table;
     });
     backEnd.Answer("GET api/lotto/Feature",
-                   [](const Request&) { return DescribeFeatured<Model::LottoFeatureResult>(); });
+                   [](const Request&) { return DescribeFeatured<Model::LottoFeatureResult>(BestLotto); });
     backEnd.Answer("GET api/lotto/Chance", [=](const Request&) {
         Model::LottoLootTableChance chances;
         for (int color = 1; color <= 5; ++color) {

@@ -15,7 +15,7 @@ public:
     struct Prize {
         int id;
         Thing thing;
-        /// Its share of all plays, or of what is left in the lotto's drum.
+        /// Its share of all plays, in percent.
         float chance;
         /// Of the lotto: the tier's colour, how many there are, and how many are gone.
         int color = 0, amount = 0, won = 0;

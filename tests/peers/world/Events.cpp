@@ -18,7 +18,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
-constexpr int HeroOfEvents = 12, MissionPrice = 30;
+constexpr int HeroOfEvents = 12, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 
 std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
@@ -58,6 +58,7 @@ Events::Events(BackEnd& backEnd) {
             .name = "Guests from Afar",
             .parameters = R"({"type": "collaboration1"})",
             .token = int(ItemId::EVT35_01),
+            .shopToken = int(ItemId::EVT35_02),
             .missions = MakeMissions(1, 19, ItemOf(ItemId::EVT35_01, 3)),
             .offers = MakeOffers(35)},
            {.id = 39,
@@ -67,8 +68,14 @@ Events::Events(BackEnd& backEnd) {
             .missions = MakeMissions(1, 8, ItemOf(ItemId::CONS101_01))}};
     general.missions = MakeMissions(1, 5, Coins(100));
     LiveEvent& road = all.front();
-    for (int i = 1; i <= 5; ++i) road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100)}});
-    for (int i = 1; i <= 16; ++i) all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+    for (int i = 1; i <= 5; ++i) {
+        road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
+    }
+    road.energyRewards.back().rewards.push_back({ItemType::Skin, HeroOfEvents * 100 + 1, 1});
+    for (int i = 1; i <= 16; ++i) {
+        all.at(1).milestones.push_back({i, 0, 1 + i % 3, {Coins(i * 30)}});
+        if (i % 4 == 0) all.at(1).milestones.back().rewards.push_back({ItemType::Box, i / 4, 1});
+    }
 
     LiveEvent& pieces = all.back();
     LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfEvents, 1}, 0, 1};
@@ -80,7 +87,9 @@ Events::Events(BackEnd& backEnd) {
     pieces.offers = {{3950, {ItemType::Item, whole + 4, 1}, 300, 1}};
     for (LiveEvent* event : {&all.at(3), &pieces}) {
         for (int i = 0; i < 5; ++i) {
-            const Thing thing = event == &pieces ? Thing{ItemType::Item, part + i, 1} : Coins(100 + 150 * i);
+            const Thing gifts[] = {
+                Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
+            const Thing thing = event == &pieces ? Thing{ItemType::Item, part + i, 1} : gifts[i];
             event->prizes.push_back({i + 1, thing, float(30 - 5 * i)});
         }
     }
@@ -270,6 +279,7 @@ void ServeEvents(BackEnd& backEnd) {
     answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
         Model::EventMapResult result;
         result.set_end_date(Midnight(9));
+        bool isOpen = true;
         for (std::size_t i = 0; i < event.milestones.size(); ++i) {
             const Mission& step = event.milestones.at(i);
             if (i % 4 == 0) {
@@ -277,9 +287,14 @@ void ServeEvents(BackEnd& backEnd) {
                 chapter.set_map_id(int(i / 4) + 1);
                 chapter.set_start_date(Midnight(int(i) - 5));
             }
-            Model::EventMapMilestone& milestone = *result.mutable_map_list()->rbegin()->add_milestone();
+            Model::EventMapItem& chapter = *result.mutable_map_list()->rbegin();
+            chapter.set_max_energy(chapter.max_energy() + step.target * EnergyOfStep);
+            chapter.set_progress(chapter.progress() + step.progress * EnergyOfStep);
+            Model::EventMapMilestone& milestone = *chapter.add_milestone();
             milestone.set_milestones_id(step.id);
-            milestone.set_user_milestone_id(step.id);
+            milestone.set_target_energy(chapter.max_energy());
+            if (isOpen) milestone.set_user_milestone_id(step.id);
+            isOpen = step.IsDone();
             milestone.set_done(step.IsDone());
             milestone.set_claim(step.isClaimed);
             Model::EventMapMission& mission = *milestone.add_mission_list();
@@ -302,6 +317,8 @@ void ServeEvents(BackEnd& backEnd) {
 PEERS_SERVE(ServeEvents);
 
 // ---- Shops and draws ----
+
+int TokenOfShop(const LiveEvent& event) { return event.shopToken != 0 ? event.shopToken : event.token; }
 
 Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
     Model::EventShopResult_v2 result;
@@ -355,11 +372,12 @@ void ServeEventShops(BackEnd& backEnd) {
         return result;
     });
     answer("GET api/event/v2/{}/Shop",
-           [](const LiveEvent& event, const Request&) { return DescribeShop(event, event.token); });
+           [](const LiveEvent& event, const Request&) { return DescribeShop(event, TokenOfShop(event)); });
     answer("GET api/event/{}/Shop/{}", DescribeOffers);
     answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
-        return Buy(purse, offer, {ItemType::Item, event.token, offer ? offer->price : 0}, Number(request, "count"));
+        return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
+                   Number(request, "count"));
     });
 
     constexpr int Ori = int(CurrencyType::ORI);
@@ -417,12 +435,14 @@ void ServeEventShops(BackEnd& backEnd) {
     answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
         Model::EventGachaResult result;
         if (event.prizes.empty()) return result;
-        Model::EventGachaItem& gacha = *result.add_gacha_list();
-        gacha.set_gacha_shop_id(event.id * 10);
-        gacha.set_start_date(Midnight(-5));
-        gacha.set_end_date(Midnight(9));
-        gacha.set_token_id(event.token);
-        gacha.set_parameter(event.parameters);
+        for (const int number : {0, 1}) {
+            Model::EventGachaItem& gacha = *result.add_gacha_list();
+            gacha.set_gacha_shop_id(event.id * 10 + number);
+            gacha.set_start_date(Midnight(-5));
+            gacha.set_end_date(Midnight(9));
+            gacha.set_token_id(event.token);
+            gacha.set_parameter(event.parameters);
+        }
         return result;
     });
     answer("GET api/event/{}/Gacha/{}", [](const LiveEvent& event, const Request&) {
@@ -430,7 +450,7 @@ void ServeEventShops(BackEnd& backEnd) {
         for (const Draws::Prize& prize : event.prizes) {
             Model::EventGachaDetailItem& item = *result.add_reward_list();
             item.set_gacha_item_id(prize.id);
-            item.set_chance(int(prize.chance));
+            item.set_chance(int(prize.chance * 10000));
             Peers::Describe(prize.thing, *item.mutable_item());
         }
         return result;
@@ -444,6 +464,11 @@ void ServeEventShops(BackEnd& backEnd) {
         purse.Give(prize.thing);
         result.set_gacha_item_id(prize.id);
         Peers::Describe(prize.thing, *result.add_item());
+        if (event.shopToken != 0) {
+            const Thing bonus{ItemType::Item, event.shopToken, 5};
+            purse.Give(bonus);
+            Peers::Describe(bonus, *result.add_item());
+        }
         event.log.insert(event.log.begin(), {prize.thing, Engine::Clock::UtcTicks()});
         return result;
     });
@@ -501,11 +526,11 @@ void ServeEventBoards(BackEnd& backEnd) {
     for (const char* period : {"Daily", "Weekly"}) {
         backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {
             Model::EventCollab1LeaderboardRewardsResult result;
-            for (int rank = 1; rank <= 10; ++rank) {
+            for (int prize = 1; prize <= 4; ++prize) {
                 Model::EventCollab1LeaderboardRewardItem& reward = *result.add_reward_list();
-                reward.set_rank(rank);
+                reward.set_rank(prize);
                 reward.set_currency("ORI");
-                reward.set_amount(2200 - 200 * rank);
+                reward.set_amount(2500 - 500 * prize);
             }
             return result;
         });

@@ -25,8 +25,8 @@ struct LiveEvent {
     };
     int id = 0;
     std::string name, parameters;
-    /// An item.
-    int token = 0;
+    /// An item, and the one that its shop takes when that is another one.
+    int token = 0, shopToken = 0;
     std::vector<Mission> missions;
     int resets = 0;
     int energy = 0;

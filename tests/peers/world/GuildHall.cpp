@@ -64,7 +64,8 @@ GuildHall::GuildHall(BackEnd& backEnd) {
         guild.initial = initial;
         guild.motto = motto;
         guild.badge = {{{101 + id % 7, 1 + id % 5}, {201 + id % 3, 1 + id % 4}, {301 + id % 7, 1 + id % 6}}};
-        guild.tag = 1 << id % 5;
+        guild.tag = (1 + id % 2) | 4 << id % 3;
+        guild.playingTime = (1 + id % 3) | (id % 4 == 3 ? 28 : 4 << id % 4);
         guild.requirement = id % 4;
         guild.isPrivate = id % 3 == 0;
         guild.level = 1 + id % 6;
@@ -255,9 +256,12 @@ void ServeGuilds(BackEnd& backEnd) {
             member.set_member_rank(int(rank));
             member.set_join_date(since);
             member.set_last_check_in(Clock::UtcTicks() - userId % 5 * OneDay);
-            Model::GuildMemberContribution& contribution = *member.add_contribution();
-            contribution.set_currency_type(int(CurrencyType::Citrine));
-            contribution.set_amount(donated);
+            for (const auto& [currency, amount] :
+                 {std::pair(CurrencyType::ORI, userId % 7 * 2500), {CurrencyType::Citrine, donated}}) {
+                Model::GuildMemberContribution& contribution = *member.add_contribution();
+                contribution.set_currency_type(int(currency));
+                contribution.set_amount(amount);
+            }
         }
         return list;
     });
@@ -456,14 +460,17 @@ void ServeMembers(BackEnd& backEnd) {
         Model::UserInviteResult list;
         list.set_block_invite(hall.blocksInvitations);
         list.set_max_count(50);
-        for (const GuildHall::Wish& wish : hall.invitations) {
-            if (wish.userId != People::MyId) continue;
+        std::vector<GuildHall::Wish> wishes;
+        std::ranges::copy_if(hall.invitations, std::back_inserter(wishes),
+                             [](const GuildHall::Wish& wish) { return wish.userId == People::MyId; });
+        list.set_count(int(wishes.size()));
+        if (Number(request, "sort") == int(Services::UserInviteSort::DateDesc)) std::ranges::reverse(wishes);
+        for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
             Model::UserInviteItem& item = *list.add_invite_list();
             Describe(*hall.Find(wish.guildId), item);
             item.set_invite_id(wish.id);
             item.set_expire_date(Clock::UtcTicks() + 3 * OneDay);
         }
-        list.set_count(list.invite_list_size());
         return list;
     });
     backEnd.Answer("GET api/Guild/User/Request", [=, &hall](const Req&) {

@@ -35,7 +35,7 @@ struct Guild {
     std::string name, initial, motto;
     /// Three layers, each with its picture and its colour.
     std::array<std::pair<int, int>, 3> badge{{{101, 1}, {201, 2}, {301, 3}}};
-    int tag = 1, playingTime = 3, requirement = 0;
+    int tag = 5, playingTime = 31, requirement = 0;
     bool isPrivate = false;
     int level = 1, experience = 0, blessing = 0;
     std::vector<Member> members;

@@ -53,7 +53,7 @@ int Items::Use(int item, std::vector<Thing>& given) {
 }
 
 std::vector<Thing> OpenBox(int box, Luck& luck) {
-    const bool holdsRunes = box / 100 == 3;
+    const bool holdsRunes = box == 1 || box / 100 == 3;
     if (holdsRunes) {
         const int kind = luck.Pick(std::vector{100, 200, 300, 1100, 1200, 1400, 2100, 2200, 3100, 3200});
         return {{ItemType::Yantra, kind + luck.Throw(1, 2 + box % 3), 1}};

@@ -7,6 +7,7 @@
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Missions.h"
 
 namespace Peers {
 
@@ -142,9 +143,11 @@ void ServeProfile(BackEnd& backEnd) {
         if (slot < me.badges.size()) me.badges.at(slot) = Number(request, "achievement");
         return Code<Account::UpdateAccountInfo>(Done);
     });
-    backEnd.Answer("GET api/account/Badge", [&me](const Request&) {
+    backEnd.Answer("GET api/account/Badge", [&backEnd](const Request&) {
         Account::AchievementBadgeResult badges;
-        for (const int badge : me.badges) badges.add_achievement(badge);
+        for (const Mission& each : backEnd.Know<Missions>().achievements) {
+            if (each.IsDone()) badges.add_achievement(each.id);
+        }
         return badges;
     });
 
@@ -223,6 +226,7 @@ Account::SeasonResult DescribeSeason() {
     season.set_season(3);
     season.set_end_time((Clock::UtcTicks() / Day + 24) * Day);
     prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
+    prize(*season.add_season_reward(), {ItemType::Skin, 701, 1});
     for (int rank = 1; rank <= 7; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);

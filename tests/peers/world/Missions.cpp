@@ -56,6 +56,7 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
         }
         firstWeek.at(day).rewards = {Coins(200 * int(day + 1)), {ItemType::Item, 10101, 1}};
     }
+    firstWeek.back().rewards = {{ItemType::Ksatriya, 0, 1}};  // of his choice
     firstDay = DayOf(Clock::UtcTicks());
     for (const auto& [id, energy] : {std::pair(1, 10), {2, 35}, {4, 50}, {8, 75}}) {
         dailyChests.push_back({id, 0, energy, {Coins(energy * 4)}});
@@ -242,27 +243,28 @@ void ServeFirstWeek(BackEnd& backEnd) {
         const auto index = std::size_t(Number(request, "id") - 1);
         if (index >= missions.firstWeek.size()) return Complete(NoSuchMission, {});
         Missions::Day& day = missions.firstWeek.at(index);
-        if (!day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
+        const bool isChoice = index + 1 == missions.firstWeek.size();
+        if (isChoice || !day.IsDone() || std::exchange(day.isClaimed, true)) return Complete(NotClaimable, {});
         for (const Thing& thing : day.rewards) purse.Give(thing);
         return Complete(Done, day.rewards);
     });
 
-    // After all seven days he chooses a hero.
+    // The last day gives a hero of his choice.
     const std::vector heroes{9, 13, 21};
     backEnd.Answer("GET api/Mission/NewPlayer/Reward/Ksatriya", [=, &purse](const Request&) {
         Model::NewPlayerMissionKsatriyaRewardResult result;
         for (const int hero : heroes) {
             auto& entry = *result.add_ksatriya_list();
             entry.set_key(hero);
-            entry.set_value(purse.Has(ItemType::Ksatriya, hero));
+            entry.set_value(!purse.Has(ItemType::Ksatriya, hero));
         }
         return result;
     });
     backEnd.Answer("POST api/Mission/NewPlayer/Reward/Ksatriya", [=, &missions, &purse](const Request& request) {
+        Missions::Day& last = missions.firstWeek.back();
         const int hero = Number(request, "ksa");
-        const bool isFinished = std::ranges::all_of(missions.firstWeek, &Missions::Day::isClaimed);
         const bool isOffered = std::ranges::count(heroes, hero) > 0;
-        if (!isFinished || !isOffered || std::exchange(missions.hasChosenHero, true)) return Complete(NotClaimable, {});
+        if (!last.IsDone() || !isOffered || std::exchange(last.isClaimed, true)) return Complete(NotClaimable, {});
         const Thing chosen{ItemType::Ksatriya, hero, 1};
         purse.Give(chosen);
         return Complete(Done, {chosen});

@@ -47,7 +47,6 @@ public:
     };
     std::vector<Day> firstWeek;
     std::int64_t firstDay = 0;
-    bool hasChosenHero = false;
 
 private:
     void OnMatchEnded();

@@ -1,5 +1,6 @@
 // The news: a few of each type, with their texts on the content server.
 #include "content/Drawing.h"
+#include "content/Portrait.h"
 #include "engine/core/Clock.h"
 #include "engine/render/PictureFile.h"
 #include "services/clients/ids/NewsType.h"
@@ -14,45 +15,84 @@ using Request = BackEnd::Request;
 
 namespace {
 
+using enum Services::NewsType;
+
 constexpr struct {
+    Services::NewsType type;
     const char *title, *text;
 } Stories[] = {
-    {"The anniversary has begun", "For two weeks every match brings tokens. Trade them in the anniversary shop."},
-    {"A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
-    {"Maintenance on Tuesday", "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
-    {"Weekend cup: sign up now", "Five players, one evening, one cup. Your guild's master can sign your team up."},
-    {"Balance notes", "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
-    {"How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
-    {"Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
-    {"Thank you for a million matches", "You have played more than we can count. Here is to the next million."}};
+    {Events, "The anniversary has begun",
+     "For two weeks every match brings tokens. Trade them in the anniversary shop."},
+    {Whatsnew, "A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
+    {Update, "Maintenance on Tuesday",
+     "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
+    {Esport, "Weekend cup: sign up now",
+     "Five players, one evening, one cup. Your guild's master can sign your team up."},
+    {Update, "Balance notes",
+     "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
+    {Whatsnew, "How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
+    {Events, "Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
+    {Whatsnew, "Thank you for a million matches",
+     "You have played more than we can count. Here is to the next million."}};
 
-void ServeNews(BackEnd& backEnd) {
-    auto& files = backEnd.Know<Files>();
+/// A hero before a dark sky, and what it is about.
+Engine::Picture DrawBanner(int number, const char* title) {
+    constexpr int Width = 1200, Height = 228, Margin = 60, TitleWidth = 780, TitleHeight = 110;
+    const Engine::Color color = Content::ColorOf(number);
+    Engine::Picture banner{title, Width, Height, {}};
+    banner.pixels.reserve(std::size_t(Width) * Height * 4);
+    for (int i = 0; i < Width * Height; ++i) {
+        const float light = 0.18f + 0.62f * float(i % Width) / Width;
+        for (const float part : {color.r, color.g, color.b}) {
+            banner.pixels.push_back(std::uint8_t(255 * std::min(1.0f, part * light)));
+        }
+        banner.pixels.push_back(255);
+    }
+    const auto hero = Content::DrawHero(number * 3 + 1, Height, Height);
+    Content::Place(banner, hero, Width - Height - Margin, 0);
+    const auto words = Content::Draw({{Content::Shape::None, {}, title, {}}}, TitleWidth, TitleHeight);
+    Content::Place(banner, words, Margin, (Height - TitleHeight) / 2);
+    return banner;
+}
+
+std::vector<Model::NewsHeader> WriteNews(Files& files) {
     std::vector<Model::NewsHeader> all;
     constexpr std::int64_t OneDay = 86400 * Engine::Clock::TicksPerSecond;
-    const auto& types = Engine::ValuesOf<Services::NewsType>();
-    for (const auto& [title, text] : Stories) {
+    for (const auto& [type, title, text] : Stories) {
         const int id = int(all.size()) + 1;
         const File& file = files.Put(fmt::format("NewsInfo/{}.txt", id), text);
+        const File& banner = files.Put(fmt::format("NewsInfo/{}.png", id), Engine::EncodePng(DrawBanner(id, title)));
         Model::NewsHeader& news = all.emplace_back();
         news.set_news_id(id);
         news.set_news_title(title);
-        news.set_news_type(int(types.at(std::size_t(id) % types.size())));
+        news.set_news_type(int(type));
         news.set_release_date(Engine::Clock::UtcTicks() - id * 3 * OneDay);
         news.set_content_url(file.name);
         news.set_content_checksum(file.digest);
+        news.set_banner_url(banner.name);
+        news.set_banner_checksum(banner.digest);
     }
-    backEnd.Answer("GET api/news/v2", [all](const Request& request) {
-        std::vector<Model::NewsHeader> chosen = all;
+    return all;
+}
+
+void ServeNews(BackEnd& backEnd) {
+    // Written when somebody reads them: banners take a while.
+    const auto get = [&files = backEnd.Know<Files>(), all = std::vector<Model::NewsHeader>()]() mutable {
+        if (all.empty()) all = WriteNews(files);
+        return all;
+    };
+    const auto read = std::make_shared<std::function<std::vector<Model::NewsHeader>()>>(get);
+    backEnd.Answer("GET api/news/v2", [read](const Request& request) {
+        std::vector<Model::NewsHeader> chosen = (*read)();
         const int type = Number(request, "type");
         if (type != 0) std::erase_if(chosen, [=](const auto& each) { return each.news_type() != type; });
         Model::NewsResult2 result;
         for (const auto& news : PageOf(chosen, request)) *result.add_news() = news;
         return result;
     });
-    backEnd.Answer("GET api/news", [all](const Request& request) {
+    backEnd.Answer("GET api/news", [read](const Request& request) {
         Model::NewsResult result;
-        for (const Model::NewsHeader& header : PageOf(all, request)) {
+        for (const Model::NewsHeader& header : PageOf((*read)(), request)) {
             Model::NewsDetail& news = *result.add_news();
             news.set_news_id(header.news_id());
             news.set_news_name(header.news_title());
@@ -60,9 +100,9 @@ void ServeNews(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("GET api/news/Featured", [all](const Request&) {
+    backEnd.Answer("GET api/news/Featured", [read](const Request&) {
         Model::NewsResult2 result;
-        for (const auto& news : PageOf(all, 1, 3)) *result.add_news() = news;
+        for (const auto& news : PageOf((*read)(), 1, 3)) *result.add_news() = news;
         return result;
     });
 }

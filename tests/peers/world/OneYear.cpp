@@ -36,7 +36,7 @@ void FillPurse(Purse& purse) {
     for (const int frame : {1, 2, 4, 10003}) purse.Give({ItemType::Frame, frame, 1});
     constexpr std::pair<int, int> items[] = {{101, 5},    {102, 2},    {111, 3},     {201, 1},
                                              {10101, 42}, {90101, 17}, {90201, 1},   {100'102, 1},
-                                             {10301, 1},  {10401, 2},  {200'001, 1}, {10'000'101, 1}};
+                                             {10301, 1},  {10401, 2},  {200'001, 1}, {10'030'201, 1}};
     for (const auto& [id, count] : items) purse.Give({ItemType::Item, id, count});
     for (const int box : {1, 2, 5, 301}) purse.Give({ItemType::Box, box, 1 + box % 4});
     for (const int kind : {100, 200, 300, 400, 1100, 1200, 1300, 1400, 2100, 2200, 2300, 3100, 3200, 3300}) {
@@ -168,11 +168,18 @@ void PlayMissions(BackEnd& backEnd) {
     }
     for (LiveEvent& event : backEnd.Know<Events>().all) {
         Missions::Advance(event.missions, 3);
-        if (event.token != 0) backEnd.Know<Purse>().Give({ItemType::Item, event.token, 64});
+        for (const int token : {event.token, event.shopToken}) {
+            if (token != 0) backEnd.Know<Purse>().Give({ItemType::Item, token, 64});
+        }
         event.energy = 45;
+        for (std::size_t i = 0; i < event.milestones.size(); ++i) {
+            Mission& milestone = event.milestones.at(i);
+            milestone.progress = i < 5 ? milestone.target : i == 5;
+            milestone.isClaimed = i < 4;
+        }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"GRAB-7Q2M-81XK", 2000, now - 3 * Day}, {"GRAB-0B5T-44PD", 800, now - 8 * Day}};
+    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
 }
 
 }  // namespace

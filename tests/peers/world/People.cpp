@@ -147,7 +147,9 @@ Model::FriendSocialInfo ListFriends(People& people, const BackEnd::Request& requ
         Introduce(*person, row);
         row.set_status(int(person->status));
         row.set_friend_poin(person->likes);
-        row.set_win_rate(person->matches > 0 ? float(person->wins) / float(person->matches) : 0);
+        // In hundredths.
+        row.set_win_rate(person->matches > 0 ? std::round(100 * float(person->wins) / float(person->matches)) / 100
+                                             : 0);
         row.set_send_coin(people.gifts.contains(person->id));
     }
     return list;

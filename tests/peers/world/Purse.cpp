@@ -64,9 +64,10 @@ int Purse::Pay(CurrencyType currency, int price) {
 }
 
 void Purse::Lend(ItemType type, int id, int days) {
-    if (Has(type, id)) return;
+    const int left = GetTimeLeft(type, id);
+    if (Has(type, id) && left == 0) return;
     Give({type, id, 1});
-    Find(type, id)->until = Clock::Real() + days * 86400.0;
+    Find(type, id)->until = Clock::Real() + left + days * 86400.0;
 }
 
 int Purse::GetTimeLeft(ItemType type, int id) const {

@@ -34,7 +34,7 @@ public:
     int Pay(CurrencyType currency, int price);
     int GetBalance(CurrencyType currency) const { return Count(ItemType::Currency, int(currency)); }
 
-    /// For a while only. Days are counted from the first use on.
+    /// For a while only. Another loan makes it longer.
     void Lend(ItemType type, int id, int days);
     /// Seconds that are left of a loan; 0 for what is the player's own.
     int GetTimeLeft(ItemType type, int id) const;

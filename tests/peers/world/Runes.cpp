@@ -61,7 +61,9 @@ Model::YantraInfo2 DescribePages(const Runes& runes) {
     return info;
 }
 
+/// An item below 1 leaves the slot empty.
 int Socket(Runes::Page& page, const Purse& purse, std::size_t slot, int itemId) {
+    itemId = std::max(itemId, 0);
     const int rune = purse.FindRune(itemId);
     const std::vector<int> colors = YantraData::GetSlotsColor();
     if (slot >= page.slots.size()) return InvalidSlot;
@@ -148,7 +150,7 @@ void ServeRunePages(BackEnd& backEnd) {
     });
     backEnd.Answer("DELETE api/account/Yantra", [=](const Request& request) {
         return change(request, [](Runes::Page& page) {
-            page.slots.assign(SlotCount, 0);
+            std::ranges::fill(page.slots, 0);
             return Done;
         });
     });

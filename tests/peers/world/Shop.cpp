@@ -7,6 +7,7 @@
 #include "services/schemas/IAPServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Items.h"
 #include "tests/peers/world/Released.h"
 
 namespace Peers {
@@ -33,7 +34,8 @@ std::int64_t MidnightIn(int days) { return (Engine::Clock::UtcTicks() / Day + da
 
 Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int amount) {
     Offer& offer = offers.emplace_back();
-    offer.id = int(offers.size());
+    constexpr int FirstId = 1000;  // bundles are known by smaller ones
+    offer.id = FirstId + int(offers.size());
     offer.type = type;
     offer.itemId = itemId;
     offer.things = {{type, itemId, amount}};
@@ -42,7 +44,7 @@ Shop::Offer& Shop::Add(ItemType type, int itemId, int coins, int citrine, int am
     return offer;
 }
 
-Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
+Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<Luck>()) {
     for (const int hero : GetReleasedHeroes()) {
         const int tier = hero % 3;
         Add(ItemType::Ksatriya, hero, 3200 + 3100 * tier, 200 + 150 * tier);
@@ -68,11 +70,14 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     for (const auto& [item, coins, citrine] : items) Add(ItemType::Item, item, coins, citrine);
     for (const int box : {1, 2, 3, 301, 302}) Add(ItemType::Box, box, 700 + box % 100 * 400, 40 + box % 100 * 20);
 
+    constexpr int RuneBox = 1, Pack = 11;
+    Add(ItemType::Box, RuneBox, 10'000, 0, Pack);
+
     // Everything at once, for less.
-    int heroOfBundle = 2;
+    int heroOfBundle = 10;
     for (const int id : {122, 123, 124}) {
         Offer& bundle = Add(Bundle, id, 0, 650);
-        bundle.id = id + 1000;
+        bundle.id = id;
         bundle.things = {{ItemType::Ksatriya, heroOfBundle, 1}, {ItemType::Item, 10101, 5}, {ItemType::Box, 2, 3}};
         bundle.mostOften = 1;
         heroOfBundle += 4;
@@ -90,7 +95,7 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
         int item, amount, price, mostOften;
     } lotus[] = {{ItemType::Ksatriya, 22, 1, 400, 1}, {ItemType::Skin, 301, 1, 600, 1},
                  {ItemType::Item, 10101, 1, 15, 10},  {ItemType::Box, 301, 1, 40, 5},
-                 {ItemType::Item, 100'201, 1, 20, 3}, {ItemType::Item, 201, 2, 8, 0}};
+                 {ItemType::Item, 100'601, 1, 20, 3}, {ItemType::Item, 201, 2, 8, 0}};
     for (const auto& [type, item, amount, price, mostOften] : lotus) {
         lotusOffers.push_back({.id = int(lotusOffers.size()) + 1,
                                .type = type,
@@ -128,8 +133,15 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     if (isOwned) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
-    for (const Thing& thing : offer->things) purse.Give(thing);
-    bought = offer->things;
+    bought.clear();
+    for (const Thing& thing : offer->things) {
+        if (thing.itemType != ItemType::Box) bought.push_back(thing);
+        // They are opened at once.
+        for (int i = 0; thing.itemType == ItemType::Box && i < thing.qty; ++i) {
+            std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
+        }
+    }
+    for (const Thing& thing : bought) purse.Give(thing);
     return Done;
 }
 
@@ -148,10 +160,15 @@ int PriceIn(const Shop::Offer& offer, CurrencyType currency) {
     return price == offer.price.end() ? -1 : price->second;
 }
 
+/// -1 for what there is only one of.
+int AmountOf(const Shop::Offer& offer) { return IsUnique(offer.type) ? -1 : offer.things.front().qty; }
+
 template <class Message>
 void DescribeLimit(const Shop::Offer& offer, Message& message) {
-    message.set_max_buy(offer.mostOften);
-    message.set_remaining_buy(offer.mostOften - offer.bought);
+    constexpr int AsOftenAsOneLikes = -1, Many = 99;
+    const bool isLimited = offer.mostOften > 0;
+    message.set_max_buy(isLimited ? offer.mostOften : AsOftenAsOneLikes);
+    message.set_remaining_buy(isLimited ? offer.mostOften - offer.bought : IsUnique(offer.type) ? 1 : Many);
 }
 
 void ServeShop(BackEnd& backEnd) {
@@ -166,7 +183,7 @@ void ServeShop(BackEnd& backEnd) {
             item.set_coin(PriceIn(offer, CurrencyType::ORI));
             item.set_citrine(PriceIn(offer, CurrencyType::Citrine));
             item.set_lotus(PriceIn(offer, CurrencyType::Lotus));
-            item.set_amount(offer.things.front().qty);
+            item.set_amount(AmountOf(offer));
             DescribeLimit(offer, item);
             if (offer.type != Bundle) continue;
             for (const Thing& thing : offer.things) Describe(thing, *item.add_bundle());
@@ -205,6 +222,7 @@ void ServeShop(BackEnd& backEnd) {
             Model::ShopLotusSingle& item = *list.add_shop_list();
             item.set_shop_lotus_item_id(offer.id);
             Describe(offer.things.front(), item);
+            item.set_amount(AmountOf(offer));
             item.set_price(PriceIn(offer, CurrencyType::Lotus));
             DescribeLimit(offer, item);
         }
@@ -221,7 +239,7 @@ PEERS_SERVE(ServeShop);
 
 // ---- Skins for rent ----
 
-constexpr struct { int days, price; } Rents[] = {{1, 60}, {3, 150}, {7, 300}};
+constexpr struct { int days, price; } Rents[] = {{7, 60}, {15, 110}, {30, 190}};
 
 void ServeRent(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
@@ -245,7 +263,8 @@ void ServeRent(BackEnd& backEnd) {
         Model::ShopBuyInfo info;
         const int skin = Number(request, "skin"), days = Number(request, "day");
         const auto rent = std::ranges::find_if(Rents, [=](const auto& each) { return each.days == days; });
-        if (rent == std::end(Rents) || purse.Has(ItemType::Skin, skin)) {
+        const bool isHis = purse.Has(ItemType::Skin, skin) && purse.GetTimeLeft(ItemType::Skin, skin) == 0;
+        if (rent == std::end(Rents) || isHis) {
             info.set_message("This skin can't be rented");
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");

@@ -9,6 +9,7 @@
 #include <map>
 #include <vector>
 
+#include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Purse.h"
 
 namespace Peers {
@@ -53,6 +54,7 @@ private:
     Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);
 
     Purse& purse;
+    Luck& luck;
 };
 
 }  // namespace Peers

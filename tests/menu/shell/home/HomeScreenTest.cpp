@@ -37,7 +37,7 @@ TEST_F(HomeScreen, LeadsToMenusAndBack) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "");
     stage.Tap("expandButton");
     stage.TapText("Watch");
-    EXPECT_EQ(MenuManager::GetCurrentPath(), "watch");
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "watch/spectate");
     stage.Run(1);
     stage.Tap("backButton");
     stage.Run(1);

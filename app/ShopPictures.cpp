@@ -1,0 +1,42 @@
+// Pictures of the shop: its pages, and purchases from the question to what came of them.
+#include "engine/render/Sample.h"
+#include "tests/peers/world/Purse.h"
+#include "tests/stage/Stage.h"
+
+namespace {
+
+void ShowGeneralShop() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    stage.backEnd.Know<Peers::Purse>().Lend(Client::ItemType::Skin, 101, 5);
+    const auto show = [&stage](const std::string& tab) {
+        stage.TapText(tab);
+        stage.Run(1);
+        stage.TakePicture("shop, " + tab);
+    };
+    stage.Open("generalshop");
+    stage.Run(1);
+    stage.TakePicture("shop");
+    stage.Tap("showInfoButton");
+    stage.TakePicture("shop, a bundle");
+    show("Heroes");
+    show("Skins");
+    show("Rentals");
+    stage.TapText("Festive Lark");
+    stage.TakePicture("shop, renting a skin");
+    stage.Tap("cancelButton");
+    show("Mounts");
+    show("Items");
+    stage.Tap("discountButton");
+    stage.TakePicture("shop, a sale");
+    show("Runes");
+    stage.TapText("Eleven Rune Boxes");
+    stage.Tap("oriButton");
+    stage.Run(3);
+    stage.TakePicture("shop, what was in it");
+    stage.Tap("acceptButton");
+    show("Lotus");
+}
+ENGINE_PICTURES(47, ShowGeneralShop);
+
+}  // namespace

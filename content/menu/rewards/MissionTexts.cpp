@@ -1,0 +1,86 @@
+// What daily missions and the first steps of a new player ask for.
+#include "client/ids/MissionIds.h"
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+struct Words {
+    const char *name, *task, *nameInIndonesian, *taskInIndonesian;
+};
+
+/// Three tiers of each: how often is said beside it, but where it is done at once.
+constexpr Words DailyMissions[] = {
+    {"A good start", "Play |n| match today", "Awal yang baik", "Mainkan |n| pertandingan hari ini"},
+    {"Winner's smile", "Win matches", "Senyum pemenang", "Menangkan pertandingan"},
+    {"Better together", "Play matches with friends", "Lebih baik bersama", "Main bersama teman"},
+    {"Giant slayer", "Defeat enemy heroes", "Penakluk raksasa", "Kalahkan pahlawan lawan"},
+    {"Helping hand", "Help to defeat enemy heroes", "Uluran tangan", "Bantu mengalahkan pahlawan lawan"},
+    {"Wall breaker", "Destroy enemy towers", "Pemecah tembok", "Hancurkan menara lawan"},
+    {"Into the woods", "Defeat creeps in the forest", "Masuk hutan", "Kalahkan monster hutan"},
+    {"Clean lanes", "Defeat minions", "Jalur bersih", "Kalahkan prajurit kecil"},
+    {"Up the ladder", "Play ranked matches", "Naik tangga", "Main pertandingan peringkat"},
+    {"Shield of the team", "Play a tank", "Perisai tim", "Mainkan tank"},
+    {"Storm caller", "Play a mage", "Pemanggil badai", "Mainkan penyihir"},
+    {"Sharp eye", "Play a marksman", "Mata tajam", "Mainkan penembak"},
+    {"From the shadows", "Play an assassin", "Dari bayangan", "Mainkan pembunuh"},
+    {"Front row", "Play a fighter", "Barisan depan", "Mainkan petarung"},
+    {"Good shepherd", "Play a support", "Gembala yang baik", "Mainkan pendukung"},
+    {"Kind words", "Like another player after a match", "Kata baik", "Sukai pemain lain setelah bertanding"},
+    {"Treasure hunter", "Open boxes", "Pemburu harta", "Buka kotak"},
+    {"Old magic", "Use your mantra", "Sihir kuno", "Gunakan mantramu"},
+    {"Well equipped", "Complete a full build", "Perlengkapan lengkap", "Lengkapi semua barang"},
+    {"Three in a row", "Defeat three heroes in one go", "Tiga berturut-turut", "Kalahkan tiga pahlawan beruntun"},
+    {"Untouched", "Win without falling", "Tak tersentuh", "Menang tanpa gugur"},
+    {"First strike", "Defeat the first hero of a match", "Serangan pertama", "Kalahkan pahlawan pertama"},
+    {"Star of the match", "Be the best of your team", "Bintang pertandingan", "Jadilah yang terbaik di tim"},
+    {"Something new", "Play a hero that you don't own", "Hal baru", "Mainkan pahlawan yang belum kamu miliki"},
+    {"For the guild", "Play with members of your guild", "Demi guild", "Main dengan anggota guild"},
+    {"Night owl", "Play after sunset", "Burung malam", "Main setelah matahari terbenam"},
+};
+
+constexpr struct {
+    Words words;
+    const char *feature, *featureInIndonesian;
+} FirstSteps[] = {
+    {{"Into the arena", "Play your first match", "Masuk arena", "Mainkan pertandingan pertamamu"},
+     "Daily missions",
+     "Misi harian"},
+    {{"Getting warm", "Play 3 matches", "Pemanasan", "Mainkan 3 pertandingan"}, "Your first rune page", "Halaman rune"},
+    {{"First blood", "Defeat 5 heroes", "Darah pertama", "Kalahkan 5 pahlawan"}, "Rune slot 2", "Slot rune 2"},
+    {{"Towers fall", "Destroy 10 towers", "Menara runtuh", "Hancurkan 10 menara"}, "Rune slot 3", "Slot rune 3"},
+    {{"A regular", "Play 20 matches", "Pelanggan", "Mainkan 20 pertandingan"}, "Rune slot 4", "Slot rune 4"},
+    {{"Team spirit", "Help 30 times to defeat a hero", "Semangat tim", "Bantu 30 kali mengalahkan pahlawan"},
+     "Rune slot 5",
+     "Slot rune 5"},
+    {{"Feared", "Defeat 50 heroes", "Ditakuti", "Kalahkan 50 pahlawan"}, "Rune slot 6", "Slot rune 6"},
+    {{"Up the ladder", "Win a ranked match", "Naik tangga", "Menangkan pertandingan peringkat"},
+     "Rune slot 7",
+     "Slot rune 7"},
+    {{"Many faces", "Win with 3 different heroes", "Banyak wajah", "Menang dengan 3 pahlawan berbeda"},
+     "Rune slot 8",
+     "Slot rune 8"},
+    {{"Friends for life", "Play 5 matches with friends", "Sahabat sejati", "Main 5 kali bersama teman"},
+     "Guilds",
+     "Guild"},
+};
+
+void PackMissionTexts(Packer& out) {
+    int number = 0;
+    for (const auto& [name, task, localName, localTask] : DailyMissions) {
+        out.AddTexts("dailymission", fmt::format("MIS{:03}--", ++number),
+                     {{"Name", name, localName}, {"Description", task, localTask}});
+    }
+    number = 0;
+    for (const auto& [words, feature, localFeature] : FirstSteps) {
+        out.AddTexts("beginnermilestone", fmt::format("BMS{:05}", ++number),
+                     {{"Name", words.name, words.nameInIndonesian},
+                      {"Description", words.task, words.taskInIndonesian},
+                      {"FeaturesUnlock", feature, localFeature}});
+    }
+}
+CONTENT(PackMissionTexts);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,54 @@
+// Pictures of daily rewards: the light behind one, the secret in front of it, the stamps; and the energy of missions.
+#include <cmath>
+#include <numbers>
+
+#include "content/Drawing.h"
+#include "content/Emblem.h"
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Color;
+using Engine::Picture;
+
+/// Rays that fade towards the edge, around a bright middle.
+Picture DrawLight() {
+    constexpr int Side = 256, Rays = 12;
+    constexpr float Middle = Side / 2.0f;
+    Picture light{"Light", Side, Side, {}};
+    light.pixels.reserve(std::size_t(Side) * Side * 4);
+    for (int y = 0; y < Side; ++y) {
+        for (int x = 0; x < Side; ++x) {
+            const float dx = (float(x) + 0.5f - Middle) / Middle, dy = (float(y) + 0.5f - Middle) / Middle;
+            const float away = std::hypot(dx, dy), fade = std::max(0.0f, 1 - away);
+            const float ray = 0.5f + 0.5f * std::sin(std::atan2(dy, dx) * Rays);
+            const float alpha = std::min(1.0f, fade * (0.25f + 0.75f * ray) + fade * fade * fade);
+            for (const int part : {255, 226, 150, int(alpha * 255)}) light.pixels.push_back(std::uint8_t(part));
+        }
+    }
+    return light;
+}
+
+Picture DrawStamp(const char* sign, const Color& color) {
+    constexpr int Side = 192, Inner = 132;
+    Picture stamp = Draw({{Shape::Disc, color}}, Side, Side);
+    Place(stamp, Draw({{Shape::None, {}, sign, {}}}, Inner, Inner), (Side - Inner) / 2, (Side - Inner) / 2);
+    return stamp;
+}
+
+void PackRewardArt(Packer& out) {
+    constexpr const char* Bundle = "asset/ui/dailylogin";
+    constexpr Color Violet{0.55f, 0.36f, 0.85f, 1}, Gold{0.95f, 0.68f, 0.2f, 1};
+    constexpr Color Ink{0.2f, 0.66f, 0.38f, 1}, FadedInk{0.45f, 0.45f, 0.55f, 1};
+    out.AddPicture(Bundle, "Light", DrawLight());
+    out.AddPicture(Bundle, "Mystery", DrawEmblem({"gift", Violet, Plate::Disc, Edge::Gold}));
+    out.AddPicture(Bundle, "Picked", DrawStamp("✔", Ink));
+    out.AddPicture(Bundle, "Missed", DrawStamp("✖", FadedInk));
+    out.AddPicture("common/currencyicon", "Energy", DrawEmblem({"bolt", Gold}));
+}
+CONTENT(PackRewardArt);
+
+}  // namespace
+}  // namespace Content

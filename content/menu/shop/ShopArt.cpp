@@ -1,0 +1,215 @@
+// The large pictures of the shop: what it recommends, and its boxes of runes.
+#include "content/Drawing.h"
+#include "content/Packer.h"
+#include "content/Portrait.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/PenPath.h"
+
+namespace Content {
+
+namespace {
+
+using Engine::Color;
+using Engine::Lerp;
+using Engine::Picture;
+using Engine::Vec2;
+using Engine::Palette::FromHex;
+
+void Append(Picture& picture, const Color& color) {
+    const auto bytes = color.ToBytes();
+    picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+}
+
+/// Rays of light go out from behind whatever stands in the middle.
+Picture DrawStage(const Color& color, int width, int height) {
+    constexpr float Round = 18, Rays = 14;
+    constexpr Color Night = FromHex(0x15132E);
+    Picture stage{"", width, height, {}};
+    const Vec2 half{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x) {
+            const Vec2 p = Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f} - half;
+            const float way = Engine::Length(p) / half.y, glow = std::clamp(1.1f - 0.62f * way, 0.0f, 1.0f);
+            const float wave = std::cos(std::atan2(p.y, p.x) * Rays) * way * 4 + 0.5f;
+            const float light = glow * (0.62f + 0.3f * std::clamp(wave, 0.0f, 1.0f));
+            const Vec2 out{std::max(std::abs(p.x) - half.x + Round, 0.0f),
+                           std::max(std::abs(p.y) - half.y + Round, 0.0f)};
+            Append(stage, {Lerp(Night.r, color.r, light), Lerp(Night.g, color.g, light), Lerp(Night.b, color.b, light),
+                           std::clamp(Round - Engine::Length(out) + 0.5f, 0.0f, 1.0f)});
+        }
+    }
+    return stage;
+}
+
+/// What a pen drew in one colour, on a sheet of 24 by 24.
+struct Ink {
+    Engine::PenPath path;
+    float pen;
+    Color color;
+};
+
+/// The first ones lie below the others.
+Picture DrawInks(const std::vector<Ink>& inks, int side) {
+    Picture picture{"", side, side, {}};
+    const float unit = Engine::PenPath::Sheet / static_cast<float>(side);
+    for (int y = 0; y < side; ++y) {
+        for (int x = 0; x < side; ++x) {
+            const Vec2 p{(static_cast<float>(x) + 0.5f) * unit, (static_cast<float>(y) + 0.5f) * unit};
+            const float light = 1.25f - 0.5f * p.y / Engine::PenPath::Sheet;
+            Color seen{0, 0, 0, 0};
+            for (const auto& [path, pen, color] : inks) {
+                const float covers = color.a * std::clamp((pen / 2 - path.DistanceTo(p)) / unit + 0.5f, 0.0f, 1.0f);
+                if (covers <= 0) continue;
+                const float alpha = covers + seen.a * (1 - covers), part = covers / alpha;
+                const auto mix = [&](float from, float to) { return Lerp(from, std::min(to * light, 1.0f), part); };
+                seen = {mix(seen.r, color.r), mix(seen.g, color.g), mix(seen.b, color.b), alpha};
+            }
+            Append(picture, seen);
+        }
+    }
+    return picture;
+}
+
+constexpr Color Wood = FromHex(0x8A4B2A), Dark = FromHex(0x4A2417), Gold = FromHex(0xFAC75C), Steel = FromHex(0xCCD6EB);
+
+Picture DrawChest(int side) {
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f3 11.5,3.6 7.5,6.8 4.4,17.2 4.4,20.4 7.5,21 11.5,20.2 20.6,3.8 20.6"), 1.2f, Dark},
+        {Engine::PenPath("f3.6 11,4.2 7.8,7 5,17 5,19.8 7.8,20.4 11"), 0, Wood},
+        {Engine::PenPath("f3.7 12.2,20.3 12.2,19.7 20,4.3 20"), 0, Wood},
+        {Engine::PenPath("7 5,6.6 7.5,6.6 20;17 5,17.4 7.5,17.4 20;3.6 11.6,20.4 11.6"), 1.3f, Gold},
+        {Engine::PenPath("f10 10,14 10,14 14,12 15.6,10 14"), 0.8f, Gold},
+        {Engine::PenPath("d 12 12 0.9"), 0, Dark},
+    };
+    return DrawInks(inks, side);
+}
+
+/// Full of gold.
+Picture DrawOpenChest(int side) {
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f4.4 2.4,19.6 2.4,21.4 9.6,2.6 9.6"), 1.2f, Dark},
+        {Engine::PenPath("f5 3,19 3,20.5 9,3.5 9"), 0, Wood},
+        {Engine::PenPath("7.4 2.6,6.4 9.4;16.6 2.6,17.6 9.4;4.6 2.6,19.4 2.6"), 1.2f, Gold},
+        {Engine::PenPath("f3 9.5,21 9.5,20.2 20.6,3.8 20.6"), 1.2f, Dark},
+        {Engine::PenPath("f4.2 12.5,5.5 9.6,8.5 8.4,12 7.2,15.5 8.4,18.5 9.6,19.8 12.5"), 0.6f, FromHex(0xFFE08A)},
+        {Engine::PenPath("o 8 10.6 1.3;o 12 9.6 1.4;o 16 10.6 1.3;o 10 12 1.2;o 14.2 12 1.2"), 0.5f, FromHex(0xC98A2B)},
+        {Engine::PenPath("f3.7 13,20.3 13,19.7 20,4.3 20"), 0, Wood},
+        {Engine::PenPath("6.6 13,6.6 20;17.4 13,17.4 20;3.6 12.8,20.4 12.8"), 1.3f, Gold},
+        {Engine::PenPath("f10 13,14 13,14 16,12 17.6,10 16"), 0.8f, Gold},
+    };
+    return DrawInks(inks, side);
+}
+
+/// A ball of two halves.
+Picture DrawCapsule(const Color& color, int side) {
+    const Color pale{Lerp(color.r, 1, 0.55f), Lerp(color.g, 1, 0.55f), Lerp(color.b, 1, 0.55f), 1};
+    const Color deep{color.r * 0.78f, color.g * 0.78f, color.b * 0.78f, 1};
+    const std::vector<Ink> inks{
+        {Engine::PenPath("d 12 12 10.8"), 1, FromHex(0x1B1838)},
+        {Engine::PenPath("d 12 12 10.2"), 0, pale},
+        {Engine::PenPath("f1.9 12.6,22.1 12.6,20.8 17.2,17.6 20.6,12 22.2,6.4 20.6,3.2 17.2"), 0, deep},
+        {Engine::PenPath("1.8 12,22.2 12"), 1.4f, FromHex(0x1B1838)},
+        {Engine::PenPath("7 7.4,9.4 5.2,12.4 4.4"), 1.5f, {1, 1, 1, 0.9f}},
+    };
+    return DrawInks(inks, side);
+}
+
+Picture DrawClaw(int side) {
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("12 0,12 8"), 2.6f, FromHex(0x1B1838)},
+        {Engine::PenPath("12 0,12 8"), 1.4f, Steel},
+        {Engine::PenPath("9 10,4.5 14,5 19,8.4 21.4;15 10,19.5 14,19 19,15.6 21.4;12 11,12 18"), 2.8f,
+         FromHex(0x1B1838)},
+        {Engine::PenPath("9 10,4.5 14,5 19,8.4 21.4;15 10,19.5 14,19 19,15.6 21.4;12 11,12 18"), 1.6f, Steel},
+        {Engine::PenPath("d 12 9 4.4"), 0.8f, FromHex(0x1B1838)},
+        {Engine::PenPath("d 12 9 4"), 0, Gold},
+        {Engine::PenPath("d 10.4 8.6 0.8;d 13.6 8.6 0.8"), 0, FromHex(0x1B1838)},
+    };
+    return DrawInks(inks, side);
+}
+
+/// Behind glass, in a golden frame.
+Picture DrawMachine(int width, int height) {
+    constexpr float Round = 60, Rim = 16;
+    constexpr Color Top = FromHex(0x2B3C86), Bottom = FromHex(0x171536);
+    Picture machine{"", width, height, {}};
+    const Vec2 half{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x) {
+            const Vec2 p = Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f} - half;
+            const Vec2 out{std::abs(p.x) - half.x + Round, std::abs(p.y) - half.y + Round};
+            const float depth = out.x > 0 && out.y > 0 ? Round - Engine::Length(out) : Round - std::max(out.x, out.y);
+            const float way = (p.y / half.y + 1) / 2;
+            const float across = p.x + 0.6f * p.y;  // where the glass shines
+            const bool shines = (across > -330 && across < -250) || (across > -225 && across < -200);
+            const float light = shines ? 0.1f : 0;
+            Color color{Lerp(Top.r, Bottom.r, way) + light, Lerp(Top.g, Bottom.g, way) + light,
+                        Lerp(Top.b, Bottom.b, way) + light, 1};
+            const float gold = std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f), shade = 1.05f - 0.45f * way;
+            color = {Lerp(color.r, Gold.r * shade, gold), Lerp(color.g, Gold.g * shade, gold),
+                     Lerp(color.b, Gold.b * shade, gold), std::clamp(depth + 0.5f, 0.0f, 1.0f)};
+            Append(machine, color);
+        }
+    }
+    return machine;
+}
+
+Picture DrawGlow(const Color& color, int side) {
+    Picture glow{"", side, side, {}};
+    const float half = static_cast<float>(side) / 2;
+    for (int i = 0; i < side * side; ++i) {
+        const Vec2 p{static_cast<float>(i % side) + 0.5f - half, static_cast<float>(i / side) + 0.5f - half};
+        const float light = std::clamp(1 - Engine::Length(p) / half, 0.0f, 1.0f);
+        Append(glow, {color.r, color.g, color.b, light * light});
+    }
+    return glow;
+}
+
+/// A hero with all that comes along.
+Picture DrawBundle(int hero, int width, int height) {
+    Picture picture = DrawStage(ColorOf(hero + 3), width, height);
+    const int side = height * 9 / 10, chest = height * 2 / 5;
+    Place(picture, DrawHero(hero, side, side), (width - side) / 2, height - side);
+    Place(picture, DrawChest(chest), width / 2 + side / 5, height - chest);
+    return picture;
+}
+
+/// Stones rise from it.
+Picture DrawRuneBox(int stones) {
+    constexpr int Width = 640, Height = 520, Chest = 280;
+    constexpr Color Colors[] = {FromHex(0xF45F5F), FromHex(0x4FA6FF), FromHex(0x5FD68A), FromHex(0xFFCB00)};
+    constexpr const char* Signs[] = {"✦", "☀", "☾", "⚡", "❄", "✿", "☘", "⚓", "☯", "♛", "★"};
+    Picture picture = DrawStage(FromHex(stones > 3 ? 0xB06CF0 : 0x5A7CF0), Width, Height);
+    for (int i = 0; i < stones; ++i) {
+        const float angle = Engine::Lerp(-1.25f, 1.25f, stones > 1 ? float(i) / float(stones - 1) : 0.5f);
+        const float radius = stones == 3 ? 225 : i % 2 == 0 ? 275 : 205;
+        const int side = stones > 3 ? 84 : 104;
+        const Vec2 at{Width / 2 + radius * std::sin(angle), Height - 110 - radius * std::cos(angle)};
+        Place(picture, Draw({{Shape::Diamond, Colors[i % 4], Signs[i]}}, side, side), int(at.x) - side / 2,
+              int(at.y) - side / 2);
+    }
+    Place(picture, DrawChest(Chest), (Width - Chest) / 2, Height - Chest - 12);
+    return picture;
+}
+
+void PackShopArt(Packer& out) {
+    for (const auto& [bundle, hero] : {std::pair("122", 10), {"123", 14}, {"124", 18}}) {
+        out.AddPicture("common/featuredicon", std::string(bundle) + ".big", DrawBundle(hero, 920, 740));
+        out.AddPicture("common/featuredicon", std::string(bundle) + ".small", DrawBundle(hero, 300, 240));
+    }
+    out.AddPicture("asset/ui/generalshop", "runebox.1", DrawRuneBox(3));
+    out.AddPicture("asset/ui/generalshop", "runebox.11", DrawRuneBox(11));
+    out.AddPicture("asset/ui/generalshop", "chest", DrawChest(400));
+    out.AddPicture("asset/ui/generalshop", "chest.open", DrawOpenChest(400));
+    out.AddPicture("asset/ui/generalshop", "glow", DrawGlow(FromHex(0xFFE08A), 256));
+    out.AddPicture("asset/ui/generalshop", "machine", DrawMachine(1030, 800));
+    out.AddPicture("asset/ui/generalshop", "claw", DrawClaw(190));
+    for (std::size_t tier = 0; tier < Engine::Palette::Tiers.size(); ++tier) {
+        out.AddPicture("asset/ui/generalshop", "capsule" + std::to_string(tier + 1),
+                       DrawCapsule(Engine::Palette::Tiers[tier], 192));
+    }
+}
+CONTENT(PackShopArt);
+
+}  // namespace
+}  // namespace Content

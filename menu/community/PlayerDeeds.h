@@ -1,0 +1,23 @@
+// What the player does about others, from any list of players: he is asked first, and told when it is done.
+//
+//     if (!co_await TryDeed(Deed::Block, row.GetUserId(), row.GetUserName())) co_return;
+//     Reload();
+//     co_await TellDeed(Deed::Block, name);
+#pragma once
+
+#include <string>
+
+#include "engine/core/Task.h"
+
+namespace Menu::Community {
+
+enum class Deed : std::uint8_t { Follow, Unfollow, Block, Unblock };
+
+/// False when the player thought better of it, or has read why it failed.
+Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name);
+Engine::Task<> TellDeed(Deed deed, std::string name);
+
+/// Of others, and of the player himself.
+void OpenProfile(int playerId);
+
+}  // namespace Menu::Community

@@ -1,0 +1,27 @@
+// The matches that the watch screen lists. Nobody broadcasts yet, so it makes them up.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/DateTime.h"
+
+namespace Menu::Community {
+
+struct SpectateThumbnailData {
+    /// The place in its list.
+    int id = 0;
+    std::string title;
+    Engine::DateTime startTime;
+    int views = 0;
+    std::vector<std::string> playersName;
+};
+
+/// "Popular A", "Popular B" and so on.
+std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind);
+
+/// "20m ago."
+std::string DescribeAge(Engine::DateTime startTime);
+
+}  // namespace Menu::Community

@@ -1,0 +1,51 @@
+#include "menu/events/CurrentEvent.h"
+
+#include <charconv>
+
+#include "client/analytics/DataCollection.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Client;
+
+namespace {
+
+/// How many there are to look through.
+constexpr int PageLength = 10;
+
+std::string ToLower(std::string text) {
+    for (char& c : text) {
+        if (c >= 'A' && c <= 'Z') c = static_cast<char>(c | 0x20);
+    }
+    return text;
+}
+
+}  // namespace
+
+Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view word, std::string_view otherWord) {
+    if (!events) return {};
+    const auto& list = events->events();
+    const auto event = std::ranges::find_if(list, [&](const EventDetail& each) {
+        const std::string& parameters = each.parameter();
+        return parameters.find(word) != parameters.npos && ToLower(parameters).find(otherWord) != parameters.npos;
+    });
+    return event == list.end() ? Found<EventDetail>() : Found<EventDetail>(events, *event);
+}
+
+Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord) {
+    co_return FindEvent(co_await SessionData::GetCurrentEvents(PageLength), word, otherWord);
+}
+
+int GetEventNumber(const EventDetail& event, const char* parameter) {
+    const std::string text = SessionData::GetEventParameterValue(event, parameter);
+    int number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() ? number : 0;
+}
+
+void TrackEvent(const EventDetail& event) {
+    DataCollection::SetEventType(SessionData::GetEventParameterValue(event, "type"), event.event_name());
+}
+
+}  // namespace Menu::Events

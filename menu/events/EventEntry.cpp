@@ -1,0 +1,108 @@
+#include "menu/events/EventEntry.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Login.h"
+#include "client/session/Missions.h"
+#include "engine/core/DateTime.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "services/schemas/EventServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+
+ENGINE_COMPONENT(EventEntry);
+ENGINE_SHEET(EventEntry, "146x150 picture:84 / name");
+ENGINE_COMPONENT(EventMissionEnabler);
+ENGINE_SHEET(EventMissionEnabler, "button");
+ENGINE_COMPONENT(EventType4Enabler);
+ENGINE_SHEET(EventType4Enabler, "button");
+ENGINE_COMPONENT(EventAnniversaryMissionEnabler);
+ENGINE_SHEET(EventAnniversaryMissionEnabler, "button");
+ENGINE_COMPONENT(EventCollaboration1Enabler);
+ENGINE_SHEET(EventCollaboration1Enabler, "button");
+ENGINE_COMPONENT(EventNewPlayerMissionEnabler);
+ENGINE_SHEET(EventNewPlayerMissionEnabler, "button");
+
+// ---- The tile ----
+
+void EventEntry::Fields(FieldList& f) {
+    Tappable::Fields(f);
+    f("picture", picture)("name", name)("route", route);
+}
+
+void EventEntry::OnCreated() {
+    Tapped.Add(this, [this] {
+        DataCollection::AccessMenu(route);
+        Foundation::MenuManager::Show(route);
+    });
+}
+
+void EventEntry::SetRoute(const std::string& newRoute) {
+    route = newRoute;
+    picture->SetSprite(ClientResourceManager::LoadSprite("menu/evententry", route));
+    name->SetText(LocalizedData::GetLocalizedValue("evententry_" + route));
+}
+
+// ---- When it is seen ----
+
+namespace {
+
+bool IsNow(std::int64_t start, std::int64_t end) {
+    const DateTime now = DateTime::UtcNow();
+    return DateTime(start) <= now && now < DateTime(end);
+}
+
+}  // namespace
+
+void EventEnabler::CompletePlainly() {
+    button->SetRoute(route);
+    button->GetObject().SetActive(false);
+}
+
+Task<> EventEnabler::Decide() {
+    const auto isOn = co_await IsOn();
+    if (!isOn) co_return;
+    SetShown(co_await SessionData::GetTesterStatus() || *isOn);
+}
+
+Task<std::optional<bool>> EventEnabler::IsOn() {
+    constexpr int Count = 10;
+    const auto events = co_await SessionData::GetCurrentEvents(Count);
+    if (!events) co_return std::nullopt;
+    const auto event = FindEvent(events, word);
+    co_return event&& IsNow(event->start_date(), event->expire_date());
+}
+
+void EventEnabler::SetShown(bool isShown) {
+    button->GetObject().SetActive(isShown);
+    button->Get<Image>()->SetEnabled(isShown);
+}
+
+void EventMissionEnabler::Fields(FieldList& f) {
+    EventEnabler::Fields(f);
+    f.Optional("notification", notification);
+}
+
+void EventMissionEnabler::CompletePlainly() {
+    EventEnabler::CompletePlainly();
+    notification = &button->GetObject().Add<EventMissionNotification>();
+}
+
+void EventMissionEnabler::SetShown(bool isShown) {
+    EventEnabler::SetShown(isShown);
+    if (notification) notification->SetEnabled(isShown);
+}
+
+Task<std::optional<bool>> EventNewPlayerMissionEnabler::IsOn() {
+    const auto missions = co_await SessionData::GetNewPlayerMission();
+    co_return missions&& IsNow(missions->start_date(), missions->end_date());
+}
+
+}  // namespace Menu::Events

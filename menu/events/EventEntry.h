@@ -1,0 +1,86 @@
+// `EventEntry`: the tile on the home screen that leads to an event. An enabler around it shows it while that event is
+// on, and testers at any time. It decides once, when the home screen is built.
+#pragma once
+
+#include <optional>
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/events/EventMissionNotification.h"
+
+namespace Menu::Events {
+
+class EventEntry : public Foundation::Tappable {
+public:
+    void SetRoute(const std::string& newRoute);
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> picture;
+    Engine::Ref<Engine::Text> name;
+    std::string route;
+};
+
+class EventEnabler : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void OnStarted() override { Forget(Decide()); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override { f("button", button); }
+
+protected:
+    /// `route` is where its entry leads, `word` that of the event's family.
+    explicit EventEnabler(const char* route, const char* word = "") : route(route), word(word) {}
+
+    /// Nothing when that can't be told.
+    virtual Engine::Task<std::optional<bool>> IsOn();
+    virtual void SetShown(bool isShown);
+
+    Engine::Ref<EventEntry> button;
+
+private:
+    Engine::Task<> Decide();
+
+    const char *route, *word;
+};
+
+/// Its entry has a red dot while there is something to claim.
+class EventMissionEnabler : public EventEnabler {
+public:
+    EventMissionEnabler() : EventEnabler("eventmission", "ksatriyamission") {}
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void SetShown(bool isShown) override;
+
+private:
+    Engine::Ref<EventMissionNotification> notification;
+};
+
+class EventType4Enabler : public EventEnabler {
+public:
+    EventType4Enabler() : EventEnabler("eventtype4landing", "map") {}
+};
+
+class EventAnniversaryMissionEnabler : public EventEnabler {
+public:
+    EventAnniversaryMissionEnabler() : EventEnabler("eventanniversarymission", "anniversary") {}
+};
+
+class EventCollaboration1Enabler : public EventEnabler {
+public:
+    EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", "collaboration1") {}
+};
+
+/// Their time is their own.
+class EventNewPlayerMissionEnabler : public EventEnabler {
+public:
+    EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission") {}
+
+protected:
+    Engine::Task<std::optional<bool>> IsOn() override;
+};
+
+}  // namespace Menu::Events

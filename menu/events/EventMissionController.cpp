@@ -1,0 +1,165 @@
+#include "menu/events/EventMissionController.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "engine/core/Format.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/widgets/Rewards.h"
+#include "menu/widgets/SunRays.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("eventmission", EventMissionController);
+ENGINE_SHEET(
+    EventMissionController,
+    "(backButton #title'@header_eventmission' _ eventTimer replayButton'@eventmission_replay' guideButton) / "
+    "((rays+ksatriyaDisplay):600 ([(#totalEnergy energyName _) / eventStoryText] / missionScrollrect!:1):1):1");
+
+void EventMissionController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
+    f("missionScrollrect", missionScrollrect).Template("eventMissionPrefab", eventMissionPrefab);
+    f("eventTimer", eventTimer)("totalEnergy", totalEnergy)("energyName", energyName);
+    f("eventStoryText", eventStoryText).Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+    f("comic", comic)("isComicAvailable", isComicAvailable)("loadingIndicator", loadingIndicator);
+    f.Optional("vfx", vfx);
+}
+
+/// The rewards stand beside each other, as the steps of a road.
+void EventMissionController::CompletePlainly() {
+    missionScrollrect->SetHorizontal(true);
+    missionScrollrect->SetVertical(false);
+    auto& grid = missionScrollrect->GetContent()->GetObject().Add<GridLayout>();
+    grid.SetRows(1);
+    grid.SetCellSize(EventMissionListItem::PlainSize);
+    grid.SetSpacing({16, 16});
+    vfx.emplace_back(GetObject().Find("rays"));
+    totalEnergy->SetColor(Palette::Accent);
+}
+
+void EventMissionController::OnAwake() {
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    guideButton->ButtonUp.Add(this, [this] {
+        if (!eventDetail) return;
+        const auto name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
+        MenuManager::Show("eventmissionguide", {name, int(eventDetail->event_id())});
+    });
+    replayButton->ButtonUp.Add(this, [this] { Forget(PlayComic(true)); });
+    replayButton->GetObject().SetActive(isComicAvailable);
+    eventMissionItems.SetUp(
+        eventMissionPrefab, &missionScrollrect->GetContent()->GetObject(), [this](EventMissionListItem& row) {
+            row.ClaimPressed.Add(this, [this](int id, const std::vector<QuantitativeItem>& rewards) {
+                claiming.Run([&] { return OnClaimPressed(id, rewards); });
+            });
+        });
+}
+
+void EventMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    SetEffects(true);
+    Forget(LoadData());
+}
+void EventMissionController::OnUnhidden(const std::string&) {
+    SetEffects(true);
+    Forget(LoadData());
+}
+void EventMissionController::OnClosing(const std::string&) {
+    comic->Stop();
+    SetEffects(false);
+}
+void EventMissionController::OnClosed(const std::string&) {
+    timer.Stop();
+    eventMissionItems.Clear();
+    ksatriyaDisplay->Close();
+}
+
+void EventMissionController::Back(const std::string& path) {
+    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+}
+
+void EventMissionController::SetEffects(bool isOn) {
+    for (const auto& effect : vfx) effect->SetActive(isOn);
+}
+
+// ---- The event ----
+
+Task<> EventMissionController::LoadData() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
+    if (showing.IsCanceled() || !ShowEvent()) co_return;
+
+    const int eventId = eventDetail->event_id();
+    const auto energy = co_await SessionData::GetEventEnergy(eventId);
+    const auto rewards = co_await SessionData::GetEventEnergyRewards(eventId);
+    if (!rewards || !energy || showing.IsCanceled()) co_return;
+    const int currentPoint = std::min(energy->energy(), energy->max_energy());
+    const bool isNew = eventMissionItems.Count() == 0;
+    totalEnergy->SetText(std::to_string(currentPoint));
+    int count = 0;
+    for (const auto& entry : rewards->energy_rewards()) {
+        eventMissionItems.Place(count, count)->SetData(eventId, currentPoint, entry.key(), entry.value());
+        ++count;
+    }
+    eventMissionItems.Trim(std::size_t(count));
+    if (isNew) missionScrollrect->SetHorizontalPosition(0);
+}
+
+bool EventMissionController::ShowEvent() {
+    const int hero = eventDetail ? GetEventNumber(*eventDetail, "ksatriya_id") : 0;
+    if (hero == 0) {
+        eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        return false;
+    }
+    const int eventId = eventDetail->event_id();
+    const DateTime end(eventDetail->end_date());
+    currentKsatriyaId = Game::KsatriyaId(hero);
+    eventTimer->GetObject().SetActive(end > DateTime::UtcNow());
+    timer.Start(eventTimer, end);
+    energyName->SetText(GetLocalizedValue(Format("eventmission_energyname{0}", eventId)));
+    eventStoryText->SetText(GetLocalizedValue(Format("eventmission_eventstory{0}", eventId)));
+    TrackEvent(*eventDetail);
+    ksatriyaDisplay->Show(currentKsatriyaId);
+    Forget(PlayComic(false));
+    return true;
+}
+
+Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) co_return;
+    }
+    co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
+    co_await LoadData();
+}
+
+// ---- The comic ----
+
+Task<> EventMissionController::PlayComic(bool isReplay) {
+    const std::string hero(NameOf(currentKsatriyaId));
+    const std::string key = "EventOpeningKsatriyaEvent_" + hero;
+    if (!isComicAvailable || currentKsatriyaId == Game::KsatriyaId::NONE) co_return;
+    if (!isReplay && EventComic::WasSeen(key)) co_return;
+    SetEffects(false);
+    const auto sound = [&hero](std::string_view event) { return Fill(event, {{"[KSATRIYA]", hero}}); };
+    co_await comic->Play({.key = key,
+                          .music = sound(AudioEvent::Menu::EventMission::ComicBGM),
+                          .sound = sound(AudioEvent::Menu::EventMission::Comic),
+                          .land = ClientResourceManager::LoadSprite("menu/eventscenery", "Evening"),
+                          .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                          .words = eventStoryText->GetText()});
+    SetEffects(IsActiveAndEnabled() && !GetShowing().IsCanceled());
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,51 @@
+#include "menu/events/EventMissionGuideController.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Events {
+
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Fill, Engine::Format;
+
+FOUNDATION_MENU("eventmissionguide", EventMissionGuideController);
+ENGINE_SHEET(EventMissionGuideController,
+             "960x0 #guideTitle / picture:180 / eventName+tableTitle / guideText01+guideText02 / "
+             "prevButton _ nextButton exitButton'@common_close'");
+
+void EventMissionGuideController::Fields(Engine::FieldList& f) {
+    EventGuide::Fields(f);
+    f("guideTitle", guideTitle)("eventName", eventName)("guideText01", guideText01);
+    f("tableTitle", tableTitle)("guideText02", guideText02);
+}
+
+void EventMissionGuideController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    const std::string hero = data.GetOr<std::string>(0, "Ksatriya");
+    std::string energy = "Energy";
+    if (data.Is<int>(1)) {
+        const int event = data.Get<int>(1);
+        energy = GetLocalizedValue(Format("eventmission_energyname{0}", event));
+        eventName->SetText(GetLocalizedValue(Format("eventmission_title{0}", event)));
+    }
+    const auto write = [&](Engine::Text& text, const char* key) {
+        text.SetText(Fill(GetLocalizedValue(key), {{"[ENERGY]", energy},
+                                                   {"[COLOR]", "#FC825C"},
+                                                   {"[KSATRIYA]", hero},
+                                                   {"[MATCH_TYPE]", GetLocalizedValue("eventmission_guide_ranked")}}));
+    };
+    write(*guideTitle, "eventmission_guidetitle");
+    write(*tableTitle, "eventmission_guide_energygain");
+    write(*guideText01, "eventmission_guide01");
+    write(*guideText02, "eventmission_guide02");
+    EventGuide::OnShow(path, data);
+}
+
+/// Where the pages have no content of their own, the texts take turns.
+void EventMissionGuideController::OnPageChanged(int page) {
+    EventGuide::OnPageChanged(page);
+    for (const auto& text : {eventName, guideText01}) text->GetObject().SetActive(page == 0);
+    for (const auto& text : {tableTitle, guideText02}) text->GetObject().SetActive(page == 1);
+}
+
+}  // namespace Menu::Events

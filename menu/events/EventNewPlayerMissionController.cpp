@@ -1,0 +1,278 @@
+#include "menu/events/EventNewPlayerMissionController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Login.h"
+#include "client/session/Party.h"
+#include "engine/core/DateTime.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/DayColor.h"
+#include "menu/events/EventTitle.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "menu/widgets/SunRays.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::ActionSlot, Foundation::MenuManager;
+
+FOUNDATION_MENU("eventnewplayermission", EventNewPlayerMissionController);
+ENGINE_SHEET(
+    EventNewPlayerMissionController,
+    "(backButton #title'@header_eventnewplayermission' _ eventTimer "
+    "unlockAllMissionsButton'@eventnewplayermission_unlock' guideButton) / "
+    "(_ dateBeforeButton #dayText'@eventnewplayermission_day' #dateText dateAfterButton _) / "
+    "((missionListItemParent+missionLockedIndicator'@eventnewplayermission_locked'+"
+    "eventEndIndicator'@eventnewplayermission_eventtimeends'):1 "
+    "[#'@eventnewplayermission_reward' / (rays+rewardBox+noRewardIndicator'@eventnewplayermission_noreward'):1 / "
+    "rewardClaimButton'@common_claim'!+rewardClaimedText'@eventnewplayermission_claimed']:460):1");
+
+void EventNewPlayerMissionController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f.Optional("bgVfxImage", bgVfxImage);
+    f("backButton", backButton)("guideButton", guideButton)("unlockAllMissionsButton", unlockAllMissionsButton);
+    f.Child<EventTitle>("title").Child<EventTitle>("dayText").Child<SunRays>("rays");
+    f("eventTimer", eventTimer)("dateText", dateText)("dateBeforeButton", dateBeforeButton);
+    f("dateAfterButton", dateAfterButton)("missionListItemParent", missionListItemParent);
+    f.Template("missionListItemPrefab", missionListItemPrefab)("missionLockedIndicator", missionLockedIndicator);
+    f("eventEndIndicator", eventEndIndicator)("rewardBox", rewardBox).Optional("rewardBoxName", rewardBoxName);
+    f("noRewardIndicator", noRewardIndicator)("rewardClaimButton", rewardClaimButton);
+    f("rewardClaimedText", rewardClaimedText)("loadingIndicator", loadingIndicator);
+}
+
+/// Behind it all shines the colour of the day.
+void EventNewPlayerMissionController::CompletePlainly() {
+    rewardBoxName = rewardBox->GetObject().Find("name")->Get<Text>();
+    SceneObject& glow = SceneObject::Create("bgVfxImage", &GetObject());
+    glow.GetRect()->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+    glow.GetRect()->SetSizeDelta({2400, 1200});
+    bgVfxImage = &glow.Add<Image>();
+    bgVfxImage->SetSprite(ClientResourceManager::LoadSprite("menu/eventscenery", "Glow"));
+    bgVfxImage->SetTakesTouches(false);
+    dateText->SetColor(Palette::Text);
+}
+
+void EventNewPlayerMissionController::OnAwake() {
+    if (bgVfxImage) bgVfxImage->GetObject().SetFirstSibling();  // behind the panels, too
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventnewplayermissionguide"); });
+    dateBeforeButton->ButtonUp.Add(this, [this] { SelectDay(selectedDate - 1); });
+    dateAfterButton->ButtonUp.Add(this, [this] { SelectDay(selectedDate + 1); });
+    acting.Add(*this, rewardClaimButton, &EventNewPlayerMissionController::ClaimReward);
+    acting.Add(*this, unlockAllMissionsButton, &EventNewPlayerMissionController::UnlockAllMissions);
+    missionListItemList.SetUp(missionListItemPrefab, missionListItemParent, [this](NewPlayerMissionListItem& row) {
+        row.GoClicked.Add(this, &EventNewPlayerMissionController::OnGoClicked);
+    });
+    timer.Ended.Add(this, [this] {
+        isEventEnded = true;
+        ApplySelectedDay();
+    });
+    for (const auto& hidden : {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText}) {
+        hidden->SetActive(false);
+    }
+    unlockAllMissionsButton->Hide();
+}
+
+void EventNewPlayerMissionController::OnClosed(const std::string&) {
+    loads.Drop();
+    timer.Stop();
+    missionListItemList.Clear();
+}
+
+void EventNewPlayerMissionController::Back(const std::string& path) {
+    if (!loadingIndicator->IsBusy()) MenuManager::Pop(path, true);
+}
+
+// ---- Days ----
+
+Task<> EventNewPlayerMissionController::LoadData(bool selectsDay) {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto newMissions = co_await SessionData::GetNewPlayerMission();
+    if (!newMissions || !load.IsLatest()) co_return;
+    const auto newRewards = co_await SessionData::GetNewPlayerMissionRewards();
+    if (!newRewards || !load.IsLatest()) co_return;
+    missions = newMissions;
+    rewards = newRewards;
+    if (selectsDay) selectedDate = FindStartingDay();
+    ApplySelectedDay();
+    timer.Start(eventTimer, DateTime(missions->end_date()), "eventnewplayermission_eventtimeends");
+    const bool isTester = co_await SessionData::GetTesterStatus();
+    unlockAllMissionsButton->GetObject().SetActive(isTester);
+}
+
+int EventNewPlayerMissionController::FindStartingDay() const {
+    int found = 1;
+    for (const Day& day : missions->mission()) {
+        if (day.claim() || day.locked()) break;
+        found = day.day();
+    }
+    return found;
+}
+
+void EventNewPlayerMissionController::SelectDay(int day) {
+    if (day < 1 || day > LastDay) return;
+    selectedDate = day;
+    ApplySelectedDay();
+}
+
+auto EventNewPlayerMissionController::FindDay() const -> const Day* {
+    if (!missions) return nullptr;
+    const auto day = std::ranges::find(missions->mission(), selectedDate, &Day::day);
+    return day == missions->mission().end() ? nullptr : &*day;
+}
+
+auto EventNewPlayerMissionController::FindReward() const -> const Reward* {
+    if (!rewards) return nullptr;
+    for (const auto& day : rewards->rewards()) {
+        if (day.day() == selectedDate) return day.reward_list().empty() ? nullptr : &day.reward_list(0);
+    }
+    return nullptr;
+}
+
+namespace {
+
+bool IsHeroOfChoice(const auto& reward) {
+    return ItemType(reward.item_type()) == ItemType::Ksatriya && reward.item_id() == 0;
+}
+
+}  // namespace
+
+void EventNewPlayerMissionController::ApplySelectedDay() {
+    const Day* const day = FindDay();
+    const Reward* const reward = FindReward();
+    const auto setInput = [](Foundation::Button& button, bool isOn) {
+        isOn ? button.EnableInput() : button.DisableInput();
+    };
+    dateText->SetText(std::to_string(selectedDate));
+    setInput(*dateBeforeButton, selectedDate > 1);
+    setInput(*dateAfterButton, selectedDate < LastDay);
+    if (bgVfxImage) bgVfxImage->SetColor(GetDayColor(selectedDate));
+
+    const bool isOpen = day && (!day->locked() || isShowAllMissions);
+    int count = 0;
+    if (day) {
+        for (const auto& mission : day->mission_list()) {
+            missionListItemList.Place(count, count)->SetData(mission, selectedDate, day->locked());
+            ++count;
+        }
+    }
+    missionListItemList.Trim(std::size_t(count));
+    missionListItemParent->SetActive(isOpen && !isEventEnded);
+    missionLockedIndicator->SetActive(day && !isOpen && !isEventEnded);
+    eventEndIndicator->SetActive(!day || isEventEnded);
+
+    const bool isClaimed = day && day->claim();
+    rewardClaimButton->GetObject().SetActive(!isClaimed);
+    rewardClaimedText->SetActive(isClaimed);
+    setInput(*rewardClaimButton, day && reward && !day->locked() && day->done() && !isClaimed);
+    rewardBox->GetObject().SetActive(reward != nullptr);
+    noRewardIndicator->SetActive(!reward);
+    if (!reward) return;
+    rewardBox->SetData({ItemType(reward->item_type()), reward->item_id(), reward->amount()});
+    if (rewardBoxName && IsHeroOfChoice(*reward)) {
+        rewardBoxName->SetText(GetLocalizedValue("eventnewplayermission_ksatriyaselectionname"));
+    }
+}
+
+// ---- Rewards ----
+
+Task<> EventNewPlayerMissionController::ClaimReward() {
+    const Day* const day = FindDay();
+    const Reward* const reward = FindReward();
+    if (!day || !reward) co_return;
+    const int date = selectedDate, id = day->user_mission_new_player_id();
+    const bool isHeroOfChoice = IsHeroOfChoice(*reward);
+    const int hero = isHeroOfChoice ? co_await ChooseHero() : 0;
+    if (isHeroOfChoice && hero == 0) co_return;
+
+    SessionData::Found<SessionData::MissionModel::MissionCompleteResult> reply;
+    {
+        const auto busy = loadingIndicator->Begin();
+        reply = co_await (isHeroOfChoice ? SessionData::ClaimNewPlayerMissionKsatriyaRewards(id, hero, date)
+                                         : SessionData::ClaimNewPlayerMissionRewards(id, date));
+    }
+    if (!reply) co_return;
+    DataCollection::TrackNewPlayerMission(date);
+    if (!reply->reward().empty()) {
+        const Reward& gain = reply->reward(0);
+        co_await ShowGain({ItemType(gain.item_type()), gain.item_id(), gain.amount()});
+    }
+    co_await LoadData(false);
+}
+
+Task<int> EventNewPlayerMissionController::ChooseHero() {
+    std::map<int, bool> offered;
+    {
+        const auto busy = loadingIndicator->Begin();
+        const auto heroes = co_await SessionData::GetNewPlayerMissionKsatriyaRewards();
+        if (!heroes) co_return 0;
+        for (const auto& entry : heroes->ksatriya_list()) {
+            if (entry.value()) offered[entry.key()] = true;
+        }
+    }
+    if (offered.empty()) co_return 1;
+    co_return std::max(0, co_await MenuManager::ShowPopup<int>("ksatriyaselectionreward", {offered}));
+}
+
+Task<> EventNewPlayerMissionController::ShowGain(QuantitativeItem gain) {
+    const char* const source = DataCollection::ClearEventNewPlayerMission;
+    if (gain.itemType == ItemType::Ksatriya) {
+        co_await ShowNewKsatriya(Game::KsatriyaId(gain.itemId), source);
+    } else if (gain.itemType == ItemType::Skin) {
+        co_await ShowNewSkin(Game::KsatriyaSkinId(gain.itemId), source);
+    } else {
+        co_await ShowRewards({gain}, source);
+    }
+}
+
+// ---- Where missions are played ----
+
+void EventNewPlayerMissionController::OnGoClicked(int missionId) {
+    using enum NewPlayerMissionId;
+    constexpr struct {
+        NewPlayerMissionId mission;
+        const char* route;
+    } Places[] = {{NPM003, "social/findfriend"},    {NPM004, "yantra/forge"},       {NPM013, "yantra/forge"},
+                  {NPM007, "generalshop/ksatriya"}, {NPM011, "generalshop/yantra"}, {NPM017, "generalshop/gacha"}};
+    const auto id = NewPlayerMissionId(missionId);
+    if (!IsDeclared(id)) return;
+    for (const auto& [mission, route] : Places) {
+        if (mission == id) {
+            MenuManager::Show(route);
+            return;
+        }
+    }
+    acting.Run([this] { return OpenParty(); });
+}
+
+/// The lobby comes up by itself once the player is in a party.
+Task<> EventNewPlayerMissionController::OpenParty() {
+    const auto busy = loadingIndicator->Begin();
+    if (co_await SessionData::GetCurrentParty(false) >= 1) co_return;
+    if (co_await SessionData::CreateClassicParty() != 0) MenuManager::Pop(GetPath(), true);
+}
+
+Task<> EventNewPlayerMissionController::UnlockAllMissions() {
+    bool isTester = false;
+    {
+        const auto busy = loadingIndicator->Begin();
+        isTester = co_await SessionData::GetTesterStatus();
+    }
+    isShowAllMissions = isTester && !isEventEnded;
+    co_await ShowNotice(isShowAllMissions ? "Access Granted" : "Access Denied",
+                        !isTester      ? "You're not authorized to access this feature."
+                        : isEventEnded ? "The Event has ended. Contact the Backend to reset the Event date."
+                                       : "All Missions Unlocked for the current Session.");
+    co_await LoadData(false);
+}
+
+}  // namespace Menu::Events

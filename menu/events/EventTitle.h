@@ -1,0 +1,16 @@
+// `EventTitle`: what a screen of an event is called. It says so itself: there is no header above it.
+//
+//     f.Child<EventTitle>("title");                       // in the sheet: "backButton #title'@header_eventmission' _"
+#pragma once
+
+#include "engine/ui/Palette.h"
+#include "engine/ui/Text.h"
+
+namespace Menu::Events {
+
+class EventTitle : public Engine::Text {
+public:
+    EventTitle() { SetColor(Engine::Palette::Text); }
+};
+
+}  // namespace Menu::Events

@@ -1,0 +1,184 @@
+#include "menu/events/collaboration/EventCollaboration1Controller.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/session/EventBoards.h"
+#include "client/session/EventShops.h"
+#include "engine/core/DateTime.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/Scenery.h"
+#include "menu/events/collaboration/VoucherHistoryNotification.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager;
+
+namespace {
+
+EventDetail MakeExample() {
+    EventDetail event;
+    event.set_event_id(35);
+    event.set_end_date((DateTime::UtcNow() + TimeSpan::FromDays(3)).Ticks());
+    return event;
+}
+
+}  // namespace
+
+FOUNDATION_MENU("eventcollaboration1", EventCollaboration1Controller);
+FOUNDATION_EXAMPLE(EventCollaboration1Controller, MakeExample(), false);
+ENGINE_SHEET(
+    EventCollaboration1Controller,
+    "(backButton #title'@header_eventcollaboration1' _ [eventTimer] guideButton) / "
+    "(cashier:600 ((_ / (_ [missionGachaButton'@eventcollab1_missions'!:110 / "
+    "tokenExchangeButton'@eventcollab1_exchange':110 / dailyLeaderboardButton'@eventcollab1_daily':110 / "
+    "weeklyLeaderboardButton'@eventcollab1_weekly':110 / voucherHistoryButton'@eventcollab1_vouchers':110]:620 "
+    "_) / _)+exchangePanel+leaderboardPanel):1):1 / (_ hidePanelButton'@common_close')");
+
+void EventCollaboration1Controller::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("eventTimer", eventTimer)("guideButton", guideButton);
+    f("cashier", cashier)("missionGachaButton", missionGachaButton)("tokenExchangeButton", tokenExchangeButton);
+    f("dailyLeaderboardButton", dailyLeaderboardButton)("weeklyLeaderboardButton", weeklyLeaderboardButton);
+    f("voucherHistoryButton", voucherHistoryButton)("hidePanelButton", hidePanelButton);
+    f("exchangePanel", exchangePanel)("leaderboardPanel", leaderboardPanel);
+    f("comic", comic)("loadingIndicator", loadingIndicator);
+}
+
+void EventCollaboration1Controller::CompletePlainly() {
+    AddScenery(GetObject(), "Counter");
+    voucherHistoryButton->GetObject().Add<VoucherHistoryNotification>();
+}
+
+void EventCollaboration1Controller::OnAwake() {
+    const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
+        button->ButtonUp.Add(this, [route] { MenuManager::Show(route); });
+    };
+    open(guideButton, "eventcollaboration1guide");
+    open(voucherHistoryButton, "eventcollaboration1voucherhistory");
+    missionGachaButton->ButtonUp.Add(this, [this] {
+        if (eventDetail) MenuManager::Show("eventcollaboration1missiongacha", {*eventDetail});
+    });
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    tokenExchangeButton->ButtonUp.Add(this, &EventCollaboration1Controller::OpenExchange);
+    hidePanelButton->ButtonUp.Add(this, [this] { HidePanel(CashierState::AfterTransaction); });
+    opening.Add(*this, dailyLeaderboardButton, &EventCollaboration1Controller::OpenDailyLeaderboard);
+    opening.Add(*this, weeklyLeaderboardButton, &EventCollaboration1Controller::OpenWeeklyLeaderboard);
+    for (auto* panel : FindAllBelow<EventCollaboration1Panel>(true)) {
+        panels[panel->GetPanelType()] = panel;
+        panel->Hide();
+    }
+}
+
+void EventCollaboration1Controller::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    if (data.Is<EventDetail>(0)) eventDetail = std::make_shared<const EventDetail>(data.Get<EventDetail>(0));
+    if (!eventDetail) return;
+    eventId = eventDetail->event_id();
+    const DateTime end(eventDetail->end_date());
+    eventTimer->GetObject().SetActive(end > DateTime::UtcNow());
+    timer.Start(eventTimer, end);
+    for (const auto& [type, panel] : panels) panel->Initialize(eventId);
+    HidePanel(CashierState::WelcomeToBrivamart);
+    Forget(CheckLeaderboards());
+    Forget(CheckExchange());
+    Forget(PlayComic(data.GetOr(1, false)));
+}
+
+void EventCollaboration1Controller::OnClosed(const std::string&) {
+    timer.Stop();
+    comic->Stop();
+    if (currentPanel) currentPanel->Hide();
+    currentPanel = nullptr;
+}
+
+void EventCollaboration1Controller::Back(const std::string& path) {
+    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+}
+
+Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {
+    const char* const Key = "EventOpening35";
+    if (!isReplay && EventComic::WasSeen(Key)) co_return;
+    co_await comic->Play({.key = Key,
+                          .sound = std::string(AudioEvent::Menu::EventCollaboration1::StoryBoard),
+                          .land = ClientResourceManager::LoadSprite("menu/eventscenery", "Shop"),
+                          .hero = ClientResourceManager::LoadSprite("menu/eventscenery", "Cashier"),
+                          .words = LocalizedData::GetLocalizedValue("event_story35")});
+}
+
+// ---- What is open ----
+
+namespace {
+
+void Allow(Foundation::Button& button, bool isOn) { isOn ? button.EnableInput() : button.DisableInput(); }
+
+}  // namespace
+
+Task<> EventCollaboration1Controller::CheckLeaderboards() {
+    const auto isOpen = [](const auto& board) { return board && DateTime(board->end_date()) >= DateTime::UtcNow(); };
+    auto weekly = SessionData::GetEventWeeklyLeaderboard(eventId);
+    Allow(*dailyLeaderboardButton, isOpen(co_await SessionData::GetEventDailyLeaderboard(eventId)));
+    Allow(*weeklyLeaderboardButton, isOpen(co_await weekly));
+}
+
+Task<> EventCollaboration1Controller::CheckExchange() {
+    const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
+    Allow(*tokenExchangeButton, FindOpenShop(shops) != nullptr);
+}
+
+// ---- Panels ----
+
+void EventCollaboration1Controller::OpenExchange() {
+    cashier->ChangeCashierState(CashierState::ExchangeToken);
+    ChangePanel(PanelType::ExchangeToken, {});
+}
+
+Task<> EventCollaboration1Controller::OpenLeaderboard(LeaderboardType type) {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    const bool isDaily = type == LeaderboardType::Daily;
+    int prize = 0;
+    if (isDaily) {
+        const auto board = co_await SessionData::GetEventDailyLeaderboard(eventId);
+        if (!board) co_return;
+        prize = SessionData::GetLeaderboardDailyRewardIdBasedOnPlayerRank(board->user_leaderboard_daily().rank());
+    } else {
+        const auto board = co_await SessionData::GetEventWeeklyLeaderboard(eventId);
+        if (!board) co_return;
+        prize = SessionData::GetLeaderboardWeeklyRewardIdBasedOnPlayerRank(board->user_leaderboard_weekly().rank());
+    }
+    if (showing.IsCanceled()) co_return;
+    using enum CashierState;
+    const auto withRank = isDaily ? LeaderboardDailyWithRank : LeaderboardWeeklyWithRank;
+    const auto noRank = isDaily ? LeaderboardDailyNoRank : LeaderboardWeeklyNoRank;
+    cashier->ChangeCashierState(prize != 0 ? withRank : noRank, DescriptionOf(EventCollab1PrizeId(prize)));
+    ChangePanel(PanelType::Leaderboard, {type});
+}
+
+void EventCollaboration1Controller::ChangePanel(PanelType type, const Foundation::ScreenData& data) {
+    if (currentPanel) currentPanel->Hide();
+    currentPanel = panels[type];
+    if (currentPanel) currentPanel->Show(data);
+    for (const auto& button : {missionGachaButton, tokenExchangeButton, dailyLeaderboardButton, weeklyLeaderboardButton,
+                               voucherHistoryButton}) {
+        button->Hide();
+    }
+    hidePanelButton->Show();
+}
+
+void EventCollaboration1Controller::HidePanel(CashierState line) {
+    if (currentPanel) currentPanel->Hide();
+    currentPanel = nullptr;
+    for (const auto& button : {missionGachaButton, tokenExchangeButton, dailyLeaderboardButton, weeklyLeaderboardButton,
+                               voucherHistoryButton}) {
+        button->Show();
+    }
+    hidePanelButton->Hide();
+    cashier->ChangeCashierState(line);
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,28 @@
+// `EventCollaboration1ExchangeTokenListItem`: something that the guests give for their tokens, so many times.
+#pragma once
+
+#include "foundation/Button.h"
+#include "menu/widgets/GenericItemBox.h"
+#include "services/schemas/EventServiceModel.fwd.h"
+
+namespace Menu::Events {
+
+class EventCollaboration1ExchangeTokenListItem : public Engine::Component {
+public:
+    using Offer = trivanta::services::event::model::EventShopDetailItem;
+
+    Engine::Event<const Offer&> ExchangePressed;
+
+    void SetData(const Offer& offer);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<GenericItemBox> itemIcon;
+    Engine::Ref<Engine::Text> itemQty, itemPrice;
+    Engine::Ref<Foundation::Button> exchangeButton;
+    std::shared_ptr<const Offer> currentData;
+};
+
+}  // namespace Menu::Events

@@ -1,0 +1,62 @@
+#include "menu/events/collaboration/EventCollaboration1GachaMachine.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Format.h"
+#include "engine/scene/RectTransform.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using Client::ClientResourceManager::LoadSprite;
+
+ENGINE_COMPONENT(EventCollaboration1GachaMachine);
+
+namespace {
+
+constexpr char Animation[] = "animation";
+constexpr float AnimationLength = 1.1f;
+
+}  // namespace
+
+void EventCollaboration1GachaMachine::Fields(FieldList& f) {
+    f("machineImage", machineImage)("gachaBallsSkeletonGraphic", gachaBallsSkeletonGraphic)("gachaLeverSkeletonGraphic",
+                                                                                            gachaLeverSkeletonGraphic);
+}
+
+void EventCollaboration1GachaMachine::CompletePlainly() {
+    const auto place = [](Component& part, const Vec2& middle, const Vec2& size) {
+        RectTransform& rect = *part.GetObject().GetRect();
+        rect.SetSizeDelta(size);
+        rect.SetAnchoredPosition(middle);
+    };
+    machineImage->SetTakesTouches(false);
+    place(*machineImage, {0, 1}, {375, 500});
+    place(*gachaBallsSkeletonGraphic, {0, 100}, {256, 256});
+    place(*gachaLeverSkeletonGraphic, {0, -110}, {118, 118});
+    for (const auto& figure : {gachaBallsSkeletonGraphic, gachaLeverSkeletonGraphic}) {
+        figure->SetAnimations({{Animation, AnimationLength}});
+        figure->SetTakesTouches(false);
+        figure->SetEnabled(false);
+    }
+    gachaBallsSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Capsules"));
+    gachaLeverSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Lever"));
+}
+
+void EventCollaboration1GachaMachine::SetPlainLook(int number) {
+    machineImage->SetSprite(LoadSprite("menu/eventscenery", Format("Machine{0}", number)));
+}
+
+Task<> EventCollaboration1GachaMachine::PlayAnimation() {
+    Sound::Post(Client::AudioEvent::Menu::EventCollaboration1::GachaMachine, GetObject());
+    for (const auto& figure : {gachaLeverSkeletonGraphic, gachaBallsSkeletonGraphic}) {
+        figure->ClearTracks();
+        figure->SetToSetupPose();
+        figure->SetAnimation(0, Animation, false);
+        figure->SetEnabled(true);
+    }
+    co_await GameSeconds(AnimationLength);
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,74 @@
+#include "menu/events/collaboration/EventCollaboration1LandingController.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/Scenery.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::DateTime, Engine::Task;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("eventcollaboration1landing", EventCollaboration1LandingController);
+ENGINE_SHEET(EventCollaboration1LandingController,
+             "(backButton _) / _ / (_ [#'@header_eventcollaboration1landing' / eventTimer / eventStory / "
+             "(replayButton'@eventmission_replay' goToDestinationButton'@eventcollab1_enter'!)]:900) / _:60");
+
+void EventCollaboration1LandingController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("backButton", backButton)("replayButton", replayButton)("goToDestinationButton", goToDestinationButton);
+    f("eventTimer", eventTimer)("eventStory", eventStory)("loadingIndicator", loadingIndicator);
+    f.Optional("vfxLight", vfxLight);
+}
+
+void EventCollaboration1LandingController::CompletePlainly() { AddScenery(GetObject(), "Shop"); }
+
+void EventCollaboration1LandingController::OnAwake() {
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    replayButton->ButtonUp.Add(this, [this] { OpenShop(true); });
+    goToDestinationButton->ButtonUp.Add(this, [this] { OpenShop(false); });
+}
+
+void EventCollaboration1LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    SetEffects(true);
+    Forget(LoadData());
+}
+
+void EventCollaboration1LandingController::OnClosed(const std::string&) {
+    timer.Stop();
+    SetEffects(false);
+}
+
+void EventCollaboration1LandingController::Back(const std::string& path) {
+    if (!loadingIndicator->IsBusy()) MenuManager::Pop(path, true);
+}
+
+void EventCollaboration1LandingController::SetEffects(bool isOn) {
+    if (vfxLight) vfxLight->SetActive(isOn);
+}
+
+Task<> EventCollaboration1LandingController::LoadData() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
+    if (showing.IsCanceled()) co_return;
+    for (const auto& button : {replayButton, goToDestinationButton}) button->GetObject().SetActive(bool(eventDetail));
+    eventTimer->GetObject().SetActive(eventDetail && DateTime(eventDetail->end_date()) > DateTime::UtcNow());
+    if (!eventDetail) {
+        eventStory->SetText(GetLocalizedValue("event_timeends"));
+        co_return;
+    }
+    eventStory->SetText(GetLocalizedValue(Engine::Format("event_story{0}", eventDetail->event_id())));
+    timer.Start(eventTimer, DateTime(eventDetail->end_date()));
+}
+
+void EventCollaboration1LandingController::OpenShop(bool isReplay) {
+    if (eventDetail) MenuManager::Show("eventcollaboration1", {*eventDetail, isReplay});
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,220 @@
+#include "menu/events/collaboration/EventCollaboration1MissionGachaController.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Login.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/device/StoredValues.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/Scenery.h"
+#include "menu/events/collaboration/Tokens.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+namespace {
+
+constexpr int EventId = 35;
+
+EventDetail MakeExample() {
+    EventDetail event;
+    event.set_end_date((DateTime::UtcNow() + TimeSpan::FromDays(3)).Ticks());
+    return event;
+}
+
+/// The first machine takes the odd gachas.
+std::size_t MachineOf(int gachaEventId) { return gachaEventId % 2 == 0 ? 1 : 0; }
+
+}  // namespace
+
+FOUNDATION_MENU("eventcollaboration1missiongacha", EventCollaboration1MissionGachaController);
+FOUNDATION_EXAMPLE(EventCollaboration1MissionGachaController, MakeExample());
+ENGINE_SHEET(
+    EventCollaboration1MissionGachaController,
+    "(backButton #title'@header_eventcollaboration1missiongacha' _ rollTestButton'@eventcollab1_test' "
+    "[eventTimer] [resourceText]) / "
+    "([#'@eventcollab1_missionlist' / missionScrollrect:1+noMissionText'@eventcollab1_nomissionavailable']:800 "
+    "gachaPanels0 gachaPanels1):1");
+
+void EventCollaboration1MissionGachaController::Fields(FieldList& f) {
+    constexpr int Machines = 2;
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("eventTimer", eventTimer)("resourceText", resourceText);
+    f("rollTestButton", rollTestButton)("missionScrollrect", missionScrollrect)("noMissionText", noMissionText);
+    f("gachaPanels", gachaPanels, Machines).Template("missionListItemPrefab", missionListItemPrefab);
+    f("capsule", capsule)("loadingIndicator", loadingIndicator);
+}
+
+void EventCollaboration1MissionGachaController::CompletePlainly() {
+    AddScenery(GetObject(), "Counter");
+    for (std::size_t i = 0; i < gachaPanels.size(); ++i) gachaPanels[i]->SetPlainLook(int(i) + 1);
+}
+
+void EventCollaboration1MissionGachaController::OnAwake() {
+    resourceText->SetSprites({LoadTokenSprite(GachaToken)});
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    acting.Add(*this, rollTestButton, &EventCollaboration1MissionGachaController::OnRollTestPressed);
+    for (const auto& panel : gachaPanels) {
+        panel->RollGacha.Add(
+            this, [this](int gacha, int count) { acting.Run([&] { return OnRollGachaPressed(gacha, count); }); });
+        panel->ShowPrizeList.Add(this, [this](int gacha) {
+            if (!acting.IsBusy()) MenuManager::Show("eventcollaboration1gacharewards", {EventId, gacha});
+        });
+    }
+    missionListItemList.SetUp(missionListItemPrefab, &missionScrollrect->GetContent()->GetObject(),
+                              [this](EventCollaboration1MissionListItem& row) {
+                                  row.ClaimClicked.Add(this, [this](int mission) {
+                                      acting.Run([&] { return OnMissionClaimPressed(mission); });
+                                  });
+                              });
+    timer.Ended.Add(this, [this] {
+        isEventEnded = true;
+        missionScrollrect->GetObject().SetActive(false);
+        noMissionText->GetObject().SetActive(true);
+    });
+    rollTestButton->Hide();
+    noMissionText->GetObject().SetActive(false);
+}
+
+void EventCollaboration1MissionGachaController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    if (data.Is<EventDetail>(0)) {
+        const auto& event = data.Get<EventDetail>(0);
+        DataCollection::SetEventType(GetEventParameterValue(event, "type"), "");
+        isEventEnded = false;
+        timer.Start(eventTimer, DateTime(event.end_date()), "event_eventtimeends");
+    }
+    Forget(LoadData());
+}
+
+void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
+    loads.Drop();
+    timer.Stop();
+    capsule->Stop();
+    missionListItemList.Clear();
+    for (const auto& panel : gachaPanels) panel->ClosePanel();
+}
+
+void EventCollaboration1MissionGachaController::Back(const std::string& path) {
+    if (!acting.IsBusy()) MenuManager::Pop(path, true);
+}
+
+// ---- What there is ----
+
+Task<> EventCollaboration1MissionGachaController::LoadData() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    ownedResources = co_await CountTokens(GachaToken);
+    if (!load.IsLatest()) co_return;
+    resourceText->SetText(Format("<sprite index=0> {0}", ownedResources));
+    const auto missions = co_await GetEventMissionV2(EventId, false);
+    const auto rewards = co_await GetEventMissionRewardsV2(EventId);
+    const auto newGachas = co_await GetEventGacha(EventId);
+    const bool isTester = co_await GetTesterStatus();
+    if (!missions || !rewards || !newGachas || !load.IsLatest()) co_return;
+    gachas = newGachas;
+    ShowMissions(*missions, *rewards);
+    ShowGachas();
+    rollTestButton->GetObject().SetActive(isTester);
+}
+
+void EventCollaboration1MissionGachaController::ShowMissions(const EventModel::EventMissionResult& missions,
+                                                             const EventModel::EventMissionRewardResult& rewards) {
+    missionRewardsList.clear();
+    for (const auto& reward : rewards.rewards()) {
+        auto items = ToItems(reward.reward_items());
+        if (items.size() > 1) items.resize(1);
+        missionRewardsList[reward.mission_id()] = std::move(items);
+    }
+    int count = 0;
+    for (const auto& mission : missions.mission_list()) {
+        const auto& reward = missionRewardsList[mission.event_mission_id()];
+        missionListItemList.Place(mission.event_mission_id(), count++)
+            ->SetData(mission, reward.empty() ? 0 : reward.front().qty);
+    }
+    missionListItemList.Trim(std::size_t(count));
+    const bool hasMissions = count > 0 && !isEventEnded;
+    missionScrollrect->GetObject().SetActive(hasMissions);
+    noMissionText->GetObject().SetActive(!hasMissions);
+}
+
+void EventCollaboration1MissionGachaController::ShowGachas() {
+    std::vector<const EventModel::EventGachaItem*> chosen(gachaPanels.size());
+    for (const auto& gacha : gachas->gacha_list()) {
+        const std::size_t machine = MachineOf(gacha.gacha_shop_id());
+        if (machine >= chosen.size()) continue;
+        if (!chosen[machine] || DateTime(gacha.start_date()) <= DateTime::UtcNow()) chosen[machine] = &gacha;
+    }
+    for (std::size_t i = 0; i < chosen.size(); ++i) {
+        if (chosen[i]) gachaPanels[i]->SetData(*chosen[i], ownedResources);
+    }
+}
+
+Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return;
+    }
+    co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
+    co_await LoadData();
+}
+
+// ---- Draws ----
+
+Task<> EventCollaboration1MissionGachaController::OnRollGachaPressed(int gachaEventId, int count) {
+    if (StoredSettings().GetInt("EventSkipGachaConfirmation35") != 1) {
+        const std::string question =
+            Fill(GetLocalizedValue("eventcollab1_gacharollconfirmation"), {{"|amount|", count}, {"|count|", count}});
+        if (co_await MenuManager::ShowPopup<int>("eventcollaboration1gachaconfirmation", {question}) != 1) co_return;
+    }
+    co_await RollGacha(gachaEventId, count, false);
+}
+
+Task<> EventCollaboration1MissionGachaController::OnRollTestPressed() {
+    if (co_await AskConfirmation("Try the machine animation ?") != 1) co_return;
+    int gachaEventId = 1;
+    if (gachas) {
+        const DateTime now = DateTime::UtcNow();
+        const auto open = std::ranges::find_if(gachas->gacha_list(), [now](const EventModel::EventGachaItem& gacha) {
+            return DateTime(gacha.start_date()) <= now && now < DateTime(gacha.end_date());
+        });
+        if (open != gachas->gacha_list().end()) gachaEventId = open->gacha_shop_id();
+    }
+    co_await RollGacha(gachaEventId, 1, true);
+}
+
+Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, int count, bool isTesting) {
+    const char* const source = DataCollection::EventItemExchange;
+    std::vector<QuantitativeItem> rewards, bonuses;
+    if (!isTesting) {
+        const auto busy = loadingIndicator->Begin();
+        const auto plays = co_await PlayEventGacha(EventId, gachaEventId, count);
+        if (!plays) co_return;
+        DataCollection::UseToken(int(GachaToken), count, source);
+        for (const auto& play : *plays) {
+            for (const QuantitativeItem& item : ToItems(play.item())) {
+                const bool isBonus = item.itemType == ItemType::Item && item.itemId == int(ExchangeToken);
+                (isBonus ? bonuses : rewards).push_back(item);
+            }
+        }
+    }
+    const std::size_t machine = MachineOf(gachaEventId);
+    if (machine < gachaPanels.size()) co_await gachaPanels[machine]->RunAnimation();
+    co_await capsule->Play();
+    co_await MenuManager::ShowPopup<int>("eventcollaboration1gacharesult", {rewards, source});
+    if (!bonuses.empty()) co_await ShowRewards(std::move(bonuses), source);
+    co_await LoadData();
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,37 @@
+// `EventCollaboration1Panel`: what opens in the shop of the guests, in place of its main buttons.
+#pragma once
+
+#include "engine/core/Enum.h"
+#include "engine/scene/Component.h"
+#include "foundation/ScreenData.h"
+
+namespace Menu::Events {
+
+ENGINE_ENUM(PanelType, std::int32_t, ExchangeToken = 0, Leaderboard = 1);
+
+class EventCollaboration1Panel : public Engine::Component {
+public:
+    virtual PanelType GetPanelType() const = 0;
+    /// Each time that the screen around it comes up.
+    void Initialize(int newEventId) {
+        eventId = newEventId;
+        OnInitialize();
+    }
+    void Show(const Foundation::ScreenData& data) {
+        GetObject().SetActive(true);
+        OnShow(data);
+    }
+    void Hide() {
+        if (GetObject().IsSelfActive()) OnHide();
+        GetObject().SetActive(false);
+    }
+
+protected:
+    virtual void OnInitialize() {}
+    virtual void OnShow(const Foundation::ScreenData& data) {}
+    virtual void OnHide() {}
+
+    int eventId = 0;
+};
+
+}  // namespace Menu::Events

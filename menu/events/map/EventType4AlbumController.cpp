@@ -1,0 +1,93 @@
+#include "menu/events/map/EventType4AlbumController.h"
+
+#include "client/LocalizedData.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/Paper.h"
+#include "menu/events/map/MilestonePlace.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+using SessionData::EventModel::EventMapItem, SessionData::EventModel::EventMapMilestone;
+
+FOUNDATION_MENU("eventtype4album", EventType4AlbumController);
+FOUNDATION_EXAMPLE(EventType4AlbumController, 31);
+ENGINE_SHEET(
+    EventType4AlbumController,
+    "(exitButton #'@header_eventtype4album' _) / (prevButton _:40 (_:24 / #pageTitleText / _ / listItems0 / _ / "
+    "listItems1 / _ / listItems2 / _ / listItems3 / _):1 _:40 nextButton):1");
+
+void EventType4AlbumController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("listItems", listItems, MilestonesOfChapter)("pageTitleText", pageTitleText);
+    f("exitButton", exitButton)("prevButton", prevButton)("nextButton", nextButton);
+    f("loadingIndicator", loadingIndicator);
+}
+
+void EventType4AlbumController::CompletePlainly() {
+    constexpr float Side = 144, Header = 128, Below = 24;
+    AddPaper(GetObject(), Side, Below, Side, Header);
+    pageTitleText->SetColor(Ink);
+}
+
+void EventType4AlbumController::OnAwake() {
+    for (const auto& row : listItems) row->ShowDetail.Add(this, &EventType4AlbumController::OnShowDetail);
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    prevButton->ButtonUp.Add(this, [this] { ChangePage(currentPage - 1); });
+    nextButton->ButtonUp.Add(this, [this] { ChangePage(currentPage + 1); });
+}
+
+void EventType4AlbumController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    currentEventId = data.GetOr(0, currentEventId);
+    Forget(LoadData());
+}
+
+Engine::Task<> EventType4AlbumController::LoadData() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    const auto found = co_await SessionData::GetEventMap(currentEventId);
+    if (showing.IsCanceled()) co_return;
+    if (found) currentData = found;
+    ChangePage(0);
+}
+
+void EventType4AlbumController::ChangePage(int page) {
+    const auto* const chapter =
+        currentData && page >= 0 && page < currentData->map_list_size() ? &currentData->map_list(page) : nullptr;
+    currentPage = page;
+    pageTitleText->SetText(
+        chapter ? Engine::Format("{0} {1} : {2}", GetLocalizedValue("eventtype4_chapter"), page + 1,
+                                 LocalizedData::GetEventType4MapString(EventType4MapId(chapter->map_id()),
+                                                                       LocalizedMissionParameter::Name))
+                : GetLocalizedValue("eventtype4_empty"));
+    for (int i = 0; i < int(listItems.size()); ++i) {
+        const bool isThere = chapter && i < chapter->milestone_size();
+        listItems[std::size_t(i)]->GetObject().SetActive(isThere);
+        if (isThere) listItems[std::size_t(i)]->SetData(chapter->map_id(), chapter->milestone(i));
+    }
+    page > 0 ? prevButton->EnableInput() : prevButton->DisableInput();
+    IsOpen(page + 1) ? nextButton->EnableInput() : nextButton->DisableInput();
+}
+
+/// The first milestone of a chapter opens its page.
+bool EventType4AlbumController::IsOpen(int page) const {
+    if (!currentData || page >= currentData->map_list_size()) return false;
+    const EventMapItem& chapter = currentData->map_list(page);
+    return Engine::DateTime(chapter.start_date()) < Engine::DateTime::UtcNow() && !chapter.milestone().empty() &&
+           chapter.milestone(0).claim();
+}
+
+void EventType4AlbumController::OnShowDetail(int milestoneId) {
+    const EventMapItem& chapter = currentData->map_list(currentPage);
+    const auto milestone = std::ranges::find(chapter.milestone(), milestoneId, &EventMapMilestone::milestones_id);
+    if (milestone == chapter.milestone().end()) return;
+    MenuManager::Show("eventtype4albumdetail", {int(chapter.map_id()), *milestone});
+}
+
+}  // namespace Menu::Events

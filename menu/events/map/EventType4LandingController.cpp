@@ -1,0 +1,118 @@
+#include "menu/events/map/EventType4LandingController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/scene/RectTransform.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using Client::ClientResourceManager::LoadSprite;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("eventtype4landing", EventType4LandingController);
+ENGINE_SHEET(EventType4LandingController,
+             "(exitButton _ guideButton) / _ / "
+             "([#'@header_eventtype4landing' / eventTimer / eventStory / "
+             "(albumButton'@eventtype4_album' missionButton'@eventtype4_play'!)]:900 _) / _:60");
+
+void EventType4LandingController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("backgroundEvening", backgroundEvening)("backgroundNight", backgroundNight).Optional("vfx", vfx);
+    f("missionButton", missionButton)("albumButton", albumButton)("guideButton", guideButton);
+    f("exitButton", exitButton)("eventTimer", eventTimer)("eventStory", eventStory);
+    f("loadingIndicator", loadingIndicator);
+}
+
+void EventType4LandingController::CompletePlainly() {
+    backgroundEvening->SetSprite(LoadSprite("menu/eventscenery", "Evening"));
+    backgroundNight->SetSprite(LoadSprite("menu/eventscenery", "Night"));
+    for (const auto& background : {backgroundNight, backgroundEvening}) {
+        background->SetKeepsAspect(true);
+        background->SetTakesTouches(false);
+    }
+    UpdateBGSize();
+}
+
+void EventType4LandingController::OnAwake() {
+    for (const auto& background : {backgroundNight, backgroundEvening}) {
+        background->GetObject().SetFirstSibling();  // behind the panels, too
+    }
+    const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
+        button->ButtonUp.Add(this, [this, route] {
+            if (eventDetail) MenuManager::Show(route, {int(eventDetail->event_id())});
+        });
+    };
+    open(missionButton, "eventtype4mission");
+    open(albumButton, "eventtype4album");
+    guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventtype4guide"); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+}
+
+void EventType4LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    UpdateBGSize();
+    UpdateBG();
+    Forget(LoadData());
+}
+
+void EventType4LandingController::OnUnhidden(const std::string&) {
+    UpdateBG();
+    Forget(LoadData());
+}
+
+void EventType4LandingController::PutAway() {
+    timer.Stop();
+    for (const auto& effect : vfx) effect->SetActive(false);
+}
+
+Task<> EventType4LandingController::LoadData() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
+    if (showing.IsCanceled()) co_return;
+    missionButton->GetObject().SetActive(bool(eventDetail));
+    albumButton->GetObject().SetActive(bool(eventDetail));
+    if (!eventDetail) {
+        eventStory->SetText(GetLocalizedValue("event_timeends"));
+        eventTimer->GetObject().SetActive(false);
+        co_return;
+    }
+    const DateTime end(eventDetail->end_date());
+    eventStory->SetText(GetLocalizedValue(Format("event_story{0}", eventDetail->event_id())));
+    eventTimer->GetObject().SetActive(end > DateTime::UtcNow());
+    timer.Start(eventTimer, end);
+    TrackEvent(*eventDetail);
+}
+
+// ---- What lies behind it ----
+
+void EventType4LandingController::UpdateBG() {
+    constexpr int Dawn = 6, Dusk = 18;
+    const int hour = DateTime::Now().Hour();
+    const bool isNight = hour >= Dusk || hour < Dawn;
+    backgroundNight->GetObject().SetActive(isNight);
+    backgroundEvening->GetObject().SetActive(!isNight);
+    for (const auto& effect : vfx) effect->SetActive(isNight);
+}
+
+/// The pictures are twice as wide as high, and cover every screen.
+void EventType4LandingController::UpdateBGSize() {
+    constexpr float Length = 3000, Ratio = 2;
+    const Vec2 screen = GetObject().GetRect()->GetSize();
+    const int axis = screen.x < Ratio * screen.y ? 0 : 1;  // the one along which they are longer than the screen
+    const Vec2 longer{axis == 0 ? 1.0f : 0.0f, axis == 0 ? 0.0f : 1.0f}, middle = longer * 0.5f;
+    for (const auto& background : {backgroundEvening, backgroundNight}) {
+        RectTransform& rect = *background->GetObject().GetRect();
+        rect.SetAnchors(middle, Vec2{1, 1} - middle);
+        rect.SetSizeDelta(longer * Length);
+        rect.SetAnchoredPosition({0, 0});
+    }
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,39 @@
+// `EventType4MissionListItem`: a milestone on the event's map. A touch opens and closes the panel that tells of it.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Button.h"
+#include "services/schemas/EventServiceModel.fwd.h"
+
+namespace Menu::Events {
+
+class EventType4MissionListItem : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    using EventMapMilestone = trivanta::services::event::model::EventMapMilestone;
+
+    /// Whether its panel is wanted, the chapter, the milestone, and where it stands.
+    Engine::Event<bool, int, const EventMapMilestone&, Engine::RectTransform&> MissionPressed;
+
+    void SetData(int mapId, const EventMapMilestone& milestone);
+    /// It opens once the one before it is done.
+    void SwitchMissionState(bool prevMilestoneDone);
+    void ResetState();
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnDetailPressed();
+    void ShowState();
+
+    Engine::Ref<Engine::Image> missionImage;
+    Engine::Ref<Foundation::Button> detailButton;
+    Engine::SpriteRef activeSprite, normalSprite, activeDoneSprite, normalDoneSprite, passiveSprite;
+
+    std::shared_ptr<const EventMapMilestone> currentData;
+    int currentMapId = 0;
+    bool isOpen = false, isShowingDetail = false;
+};
+
+}  // namespace Menu::Events

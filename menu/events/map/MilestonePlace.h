@@ -1,0 +1,14 @@
+// Milestones are numbered through all chapters, four in each. Players read their place in the chapter.
+#pragma once
+
+namespace Menu::Events {
+
+inline constexpr int MilestonesOfChapter = 4;
+
+/// 1 to 4.
+constexpr int GetEntryNumber(int milestoneId) {
+    const int rest = milestoneId % MilestonesOfChapter;
+    return rest == 0 ? MilestonesOfChapter : rest;
+}
+
+}  // namespace Menu::Events

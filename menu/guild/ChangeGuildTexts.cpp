@@ -1,0 +1,119 @@
+#include "menu/guild/ChangeGuildTexts.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/GuildSearch.h"
+#include "client/session/Items.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::ItemId;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+
+FOUNDATION_MENU("changeguildname", ChangeGuildNameController);
+ENGINE_SHEET(ChangeGuildNameController,
+             "1000x0 #'@guild_changename' / requirementText / textInput / "
+             "(cancelButton'@common_cancel' changeButton'@guild_change'!)");
+FOUNDATION_MENU("changeguilddescription", ChangeGuildDescriptionController);
+FOUNDATION_EXAMPLE(ChangeGuildDescriptionController, std::string("Slow is smooth, smooth is fast."));
+ENGINE_SHEET(ChangeGuildDescriptionController,
+             "1200x0 #'@guild_changedescription' / textInput / "
+             "(cancelButton'@common_cancel' changeButton'@guild_change'!)");
+
+// ---- What both do ----
+
+void ChangeGuildTextController::OnAwake() {
+    textInput->Changed.Add(this, [this] { textInput->Allow(*changeButton); });
+    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    Foundation::ActionSlot::Bind(*this, changeButton, &ChangeGuildTextController::OnChangePressed);
+}
+
+Task<void> ChangeGuildTextController::OnChangePressed() {
+    const auto showing = GetShowing();
+    const auto busy = loading->Begin();
+    const bool isOver = co_await Change(textInput->GetText());
+    if (isOver && !showing.IsCanceled()) Foundation::MenuManager::Pop(GetPath(), true);
+}
+
+void ChangeGuildTextController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("textInput", textInput)("cancelButton", cancelButton)("changeButton", changeButton)("loading", loading);
+}
+
+// ---- The name ----
+
+namespace {
+
+constexpr ItemId NameChange = ItemId::CONS103_01;
+
+std::string FillInItem(const char* key, const char* color = nullptr) {
+    const std::string name =
+        Client::LocalizedData::GetInventoryItemString(NameChange, Client::LocalizedParameter::Name);
+    return Engine::Fill(GetLocalizedValue(key),
+                        {{"|CONS103_01|", color ? fmt::format("<color={}>{}</color>", color, name) : name}});
+}
+
+}  // namespace
+
+void ChangeGuildNameController::OnAwake() {
+    ChangeGuildTextController::OnAwake();
+    textInput->SetKind(GuildText::Name);
+    textInput->EditEnded.Add(this, [this](const std::string& name) { Forget(CheckName(name)); });
+}
+
+void ChangeGuildNameController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    requirementText->SetText(FillInItem("guild_changingnamerequirement", "#F4FF7F"));
+    textInput->Clear();
+    changeButton->DisableInput();
+}
+
+Task<bool> ChangeGuildNameController::CheckName(std::string name) {
+    if (name.empty() || textInput->HasError()) co_return false;
+    const bool hasItem = co_await IsItemAvailable(NameChange);
+    const bool isFree = co_await CheckGuildNameAvailability(name);
+    if (name != textInput->GetText()) co_return false;
+    if (!hasItem) {
+        textInput->ShowErrorText(FillInItem("guild_donthavechangelicense"));
+    } else if (!isFree) {
+        textInput->ShowError("guild_nameexist");
+    }
+    co_return hasItem&& isFree;
+}
+
+Task<bool> ChangeGuildNameController::Change(std::string name) {
+    if (!co_await CheckName(name)) co_return false;
+    if (co_await ChangeGuildName(name)) {
+        Client::DataCollection::UseConsumable(NameChange, Client::DataCollection::ChangeGuildName);
+    }
+    co_return true;
+}
+
+void ChangeGuildNameController::Fields(Engine::FieldList& f) {
+    ChangeGuildTextController::Fields(f);
+    f("requirementText", requirementText);
+}
+
+// ---- The motto ----
+
+void ChangeGuildDescriptionController::OnAwake() {
+    ChangeGuildTextController::OnAwake();
+    textInput->SetKind(GuildText::Description);
+}
+
+void ChangeGuildDescriptionController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    textInput->Clear();
+    textInput->SetText(data.GetOr<std::string>(0, ""));
+}
+
+Task<bool> ChangeGuildDescriptionController::Change(std::string description) {
+    co_await ChangeGuildDescription(description);
+    co_return true;
+}
+
+}  // namespace Menu::Guilds

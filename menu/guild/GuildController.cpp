@@ -1,0 +1,182 @@
+#include "menu/guild/GuildController.h"
+
+#include "client/LocalizedData.h"
+#include "client/NonPersistentLocalData.h"
+#include "client/session/Account.h"
+#include "client/session/Guild.h"
+#include "client/session/Login.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/guild/GuildCreateController.h"
+#include "menu/guild/GuildManageController.h"
+#include "menu/guild/GuildMemberController.h"
+#include "menu/guild/GuildOverviewController.h"
+#include "menu/guild/GuildSearchController.h"
+#include "menu/guild/GuildSettingController.h"
+#include "menu/guild/GuildShopController.h"
+#include "menu/guild/PlayerGuildInvitationController.h"
+#include "menu/widgets/ErrorPopup.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Engine::Task;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("guild", GuildController);
+FOUNDATION_PAGE("guild/empty", GuildEmptyController);
+ENGINE_SHEET(GuildEmptyController, "_ / _");
+ENGINE_SHEET(GuildController,
+             "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+shop+manage+setting):1");
+
+namespace {
+
+constexpr double RefreshPause = 1;  // seconds
+
+/// The pages as their tabs stand: for whom they are, and the badge that the tab has.
+struct Page {
+    const char* name;
+    bool isForMembers;
+    const char* badge = nullptr;
+};
+constexpr Page Pages[] = {{"create", false},
+                          {"search", false},
+                          {"invitation", false, "GuildInvitationNotification"},
+                          {"overview", true},
+                          {"member", true},
+                          {"mission", true, "GuildMissionNotification"},
+                          {"blessing", true},
+                          {"guildwar", true},
+                          {"shop", true},
+                          {"manage", true, "GuildManageNotification"},
+                          {"setting", true}};
+
+void ShowTabs(const std::vector<Engine::Ref<Foundation::TabButton>>& tabs, bool areShown) {
+    for (const auto& tab : tabs) tab->GetObject().SetActive(areShown);
+}
+
+}  // namespace
+
+void GuildController::Fields(Engine::FieldList& f) {
+    TabbedMenuController::Fields(f);
+    f("loadingIcon", loadingIcon)("guildResource", guildResource);
+    f.Optional("notInGuildTabList", notInGuildTabList).Optional("inGuildTabList", inGuildTabList);
+    f.Child<GuildEmptyController>("empty").Child<GuildCreateController>("create");
+    f.Child<GuildSearchController>("search").Child<PlayerGuildInvitationController>("invitation");
+    f.Child<GuildOverviewController>("overview").Child<GuildMemberController>("member");
+    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage").Child<GuildSettingController>(
+        "setting");
+}
+
+void GuildController::CompletePlainly() {
+    std::vector<std::string> tabs;
+    for (const Page& page : Pages) {
+        if (GetObject().Find(page.name)) tabs.emplace_back(page.name);
+    }
+    tabGroup->AddPlainTabs(tabs, "guild_tab");
+    for (auto* tab : tabGroup->FindAllBelow<Foundation::TabButton>(true)) {
+        const auto page = std::ranges::find(Pages, tab->GetPath(), &Page::name);
+        (page->isForMembers ? inGuildTabList : notInGuildTabList).emplace_back(tab);
+        if (page->badge) tab->GetObject().Add(*Engine::FindClass(std::string("Menu::Guilds::") + page->badge));
+    }
+}
+
+void GuildController::OnAwake() {
+    TabbedMenuController::OnAwake();
+    guildResource->GetObject().SetActive(false);
+    ShowTabs(notInGuildTabList, false);
+    ShowTabs(inGuildTabList, false);
+}
+
+void GuildController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    TabbedMenuController::OnShow(path, data);
+    if (path != "guild/empty") return;
+    wantedPage = data.GetOr<std::string>(0, "");
+    entering.Run([this] { return Enter(); });
+}
+
+void GuildController::OnClosed(const std::string& path) {
+    TabbedMenuController::OnClosed(path);
+    Client::NonPersistentLocalData::CheckLocalProfilePictureFileNames(Client::ProfilePictureFileNameType::Guild);
+}
+
+void GuildController::OnEnabled() {
+    refreshing.Start(RefreshPause, [this] { return RefreshGuildData(); });
+}
+
+// ---- In and out ----
+
+Task<std::optional<bool>> GuildController::AskMembership() {
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return std::nullopt;
+    co_return account->public_info().guild().guild_id() != 0;
+}
+
+Task<void> GuildController::Enter() {
+    const auto busy = loadingIcon->Begin();
+    ShowTabs(notInGuildTabList, false);
+    ShowTabs(inGuildTabList, false);
+    const auto inGuild = co_await AskMembership();
+    co_await Engine::EndOfFrame();
+    if (!inGuild || MenuManager::GetCurrentPath() != "guild/empty") co_return;  // it is tried again
+    isInGuild = *inGuild;
+    Forget(SetTab());
+    MenuManager::PopMenu("guild/empty");
+    if (!isInGuild) {
+        MenuManager::Show("guild/create");
+    } else {
+        const bool isWar = wantedPage == "guild/guildwar" && subMenus.contains(wantedPage);
+        MenuManager::Show(isWar ? wantedPage : "guild/overview");
+    }
+}
+
+Task<void> GuildController::SetTab() {
+    const auto setting = tabSettings.Next();
+    ShowTabs(notInGuildTabList, !isInGuild);
+    guildResource->GetObject().SetActive(isInGuild);
+    if (!isInGuild) co_return ShowTabs(inGuildTabList, false);
+    const bool leads = co_await IsGuildLeader(false);
+    const bool manages = leads || co_await IsGuildViceLeader(false);
+    const bool tests = co_await GetTesterStatus();
+    if (!setting.IsLatest()) co_return;
+    for (const auto& tab : inGuildTabList) {
+        const std::string& page = tab->GetPath();
+        tab->GetObject().SetActive(page == "manage"                       ? manages
+                                   : page == "setting"                    ? leads
+                                   : page == "shop" || page == "guildwar" ? tests
+                                                                          : true);
+    }
+}
+
+Task<void> GuildController::RefreshGuildData() {
+    if (!isWanted) co_return;  // the player looks at something else: he is led on when he is back
+    if (MenuManager::GetCurrentPath() == "guild/empty") {
+        entering.Run([this] { return Enter(); });
+        co_return;
+    }
+    const auto inGuild = co_await AskMembership();
+    if (!inGuild || *inGuild == isInGuild || !isWanted || entering.IsBusy()) co_return;
+    isInGuild = *inGuild;
+    if (isInGuild) {
+        Engine::Log::Info("The player is in a guild now");
+        Lead("guild/overview");
+    } else if (!LeaveGuildTask) {
+        Engine::Log::Info("The player was removed from the guild");
+        Lead("guild/create");
+        co_await ShowErrorPopup(Client::LocalizedData::GetLocalizedValue("guild_kicked"));
+    }
+}
+
+void GuildController::Lead(const std::string& page) {
+    Forget(SetTab());
+    MenuManager::Pop("confirmation", false);
+    for (const char* window :
+         {"changeguildemblem", "changeguildname", "changeguilddescription", "guildapplicant", "guildinvite", "guild"}) {
+        MenuManager::PopMenu(window);
+    }
+    MenuManager::Show(page);
+}
+
+}  // namespace Menu::Guilds

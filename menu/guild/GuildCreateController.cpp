@@ -1,0 +1,148 @@
+#include "menu/guild/GuildCreateController.h"
+
+#include "client/LocalizedData.h"
+#include "client/LocalizedText.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/GuildSearch.h"
+#include "client/session/Items.h"
+#include "client/session/Shop.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/guild/CustomizeGuildEmblemPopupController.h"
+#include "menu/guild/GuildLicense.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+using Foundation::ActionSlot, Foundation::MenuManager;
+
+FOUNDATION_PAGE("guild/create", GuildCreateController);
+ENGINE_SHEET(GuildCreateController,
+             "[(nameInput:2 initialInput:1) / _ / descriptionInput / _ / rulesPanel]:1 "
+             "[emblemImage:320 / changeEmblemButton'@guild_changeemblem' / _ / guildItemReqText / "
+             "createButton'@guild_create'!]:500");
+
+void GuildCreateController::CompletePlainly() {
+    auto& notice = Engine::SceneObject::Create("notice", blocker.Get()).Add<Engine::Text>();
+    notice.GetObject().GetRect()->Stretch();
+    notice.SetAlignment(Engine::Alignment::MiddleCenter);
+    notice.SetTakesTouches(false);
+    notice.GetObject().Add<Client::LocalizedText>().SetKey("guild_hasapplied");
+}
+
+void GuildCreateController::OnAwake() {
+    nameInput->SetKind(GuildText::Name);
+    initialInput->SetKind(GuildText::Initial);
+    descriptionInput->SetKind(GuildText::Description);
+    for (const auto& input : {nameInput, initialInput, descriptionInput}) {
+        input->Changed.Add(this, &GuildCreateController::CheckCreateButtonState);
+    }
+    nameInput->EditEnded.Add(this, [this](const std::string&) { Forget(CheckName()); });
+    ActionSlot::Bind(*this, changeEmblemButton, &GuildCreateController::ChangeEmblem);
+    ActionSlot::Bind(*this, createButton, &GuildCreateController::OnCreatePressed);
+    Reset();
+}
+
+void GuildCreateController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    blocker->SetActive(false);
+    ShowRequirement();
+    Forget(CheckAvailability());
+}
+
+void GuildCreateController::OnClosed(const std::string&) { Reset(); }
+
+void GuildCreateController::Reset() {
+    nameChecks.Drop();
+    guildName.clear();
+    emblem = DefaultEmblem;
+    emblemImage->SetEmblem(emblem);
+    for (const auto& input : {nameInput, initialInput, descriptionInput}) input->Clear();
+    rulesPanel->SetRules({});
+}
+
+void GuildCreateController::ShowRequirement() {
+    guildItemReqText->SetText(FillInLicense(GetLocalizedValue("guild_guildrequirement"), "#FFFFFF"));
+}
+
+Task<void> GuildCreateController::CheckAvailability() {
+    const auto showing = GetShowing();
+    const auto busy = loading->Begin();
+    haveLicense = co_await IsItemAvailable(GuildLicense);
+    const auto offer = co_await GetShopItemData(LicenseOffer);
+    if (offer) licenseCost = offer->citrine();
+    const auto applied = co_await RequestedApplyGuild();
+    if (!showing.IsCanceled()) blocker->SetActive(applied && !applied->empty());
+}
+
+// ---- The form ----
+
+void GuildCreateController::CheckCreateButtonState() {
+    const bool isFaulty = nameInput->HasError() || initialInput->HasError() || descriptionInput->HasError();
+    if (isFaulty || nameInput->GetText().empty() || initialInput->GetText().empty()) {
+        createButton->DisableInput();
+    } else {
+        createButton->EnableInput();
+    }
+}
+
+Task<bool> GuildCreateController::CheckName() {
+    const std::string name = nameInput->GetText();
+    if (name.empty() || nameInput->HasError()) co_return false;
+    if (name == guildName) co_return true;
+    const auto check = nameChecks.Next();
+    const bool isFree = co_await CheckGuildNameAvailability(name);
+    if (!check.IsLatest() || name != nameInput->GetText()) co_return false;
+    if (isFree) {
+        guildName = name;
+    } else {
+        nameInput->ShowError("guild_nameexist");
+    }
+    co_return isFree;
+}
+
+Task<void> GuildCreateController::ChangeEmblem() {
+    emblem = co_await CustomizeEmblem(emblem);
+    emblemImage->SetEmblem(emblem);
+}
+
+// ---- Founding ----
+
+Task<void> GuildCreateController::OnCreatePressed() {
+    const auto showing = GetShowing();
+    if (!co_await CheckName() || showing.IsCanceled()) co_return;
+    if (haveLicense) {
+        if (co_await AskToCreate()) co_await CreateGuild();
+        co_return;
+    }
+    const LicensePurchase purchase = co_await OfferLicense(licenseCost);
+    if (purchase == LicensePurchase::TooExpensive) {
+        MenuManager::Show("citrineshop");
+    } else if (purchase == LicensePurchase::Bought) {
+        haveLicense = true;  // also when the founding fails
+        co_await CreateGuild();
+    }
+}
+
+Task<void> GuildCreateController::CreateGuild() {
+    const auto busy = loading->Begin();
+    const GuildRules& rules = rulesPanel->GetRules();
+    const auto created = co_await Client::SessionData::CreateGuild(
+        guildName, initialInput->GetText(), descriptionInput->GetText(), emblem, rules.requirement, rules.playingTime,
+        rules.tag, rules.isPrivate);
+    // The screen around this page sees the new guild by itself.
+    if (created) Client::DataCollection::UseConsumable(GuildLicense, Client::DataCollection::ChangeGuildName);
+}
+
+void GuildCreateController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("nameInput", nameInput)("initialInput", initialInput)("descriptionInput", descriptionInput);
+    f("rulesPanel", rulesPanel)("emblemImage", emblemImage)("guildItemReqText", guildItemReqText);
+    f("changeEmblemButton", changeEmblemButton)("createButton", createButton)("blocker", blocker)("loading", loading);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,54 @@
+// `GuildCreateController`: the page on which a player founds a guild, which costs a deed.
+#pragma once
+
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "menu/guild/GuildRulesPanel.h"
+#include "menu/guild/GuildTextInput.h"
+#include "menu/widgets/GuildEmblem.h"
+
+namespace Menu::Guilds {
+
+class GuildCreateController : public Foundation::SubMenuController, public Engine::IPlainTemplate {
+public:
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    void Reset();
+    void ShowRequirement();
+    /// What the player has and may do, once for each show.
+    Engine::Task<void> CheckAvailability();
+    void CheckCreateButtonState();
+    /// Whether no guild has the name that stands there now. An answer to an earlier one is dropped.
+    Engine::Task<bool> CheckName();
+
+    Engine::Task<void> ChangeEmblem();
+    Engine::Task<void> OnCreatePressed();
+    Engine::Task<void> CreateGuild();
+
+    Engine::Ref<GuildTextInput> nameInput, initialInput, descriptionInput;
+    Engine::Ref<GuildRulesPanel> rulesPanel;
+    Engine::Ref<GuildEmblem> emblemImage;
+    Engine::Ref<Engine::Text> guildItemReqText;
+    Engine::Ref<Foundation::Button> changeEmblemButton, createButton;
+    /// Over the form of a player who waits for another guild's answer.
+    Engine::Ref<Engine::SceneObject> blocker;
+    Engine::Ref<Foundation::Busy> loading;
+
+    /// The last name that was free.
+    std::string guildName;
+    EmblemLayers emblem = DefaultEmblem;
+    bool haveLicense = false;
+    int licenseCost = 0;
+    Engine::RequestNumber nameChecks;
+};
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,65 @@
+#include "menu/guild/GuildItem.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "menu/guild/GuildRules.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using Engine::Text;
+
+ENGINE_COMPONENT(GuildItem);
+ENGINE_SHEET(GuildItem,
+             "guildEmblem:96 (guildNameText / guildLevelText):3 guildRequirementIcon:56 guildRequirementText:2 "
+             "guildMemberCount:1 appliedIcon:40 "
+             "joinButton'@guild_join':220+applyButton'@guild_apply':220+cancelButton'@common_cancel':220");
+
+void GuildItem::OnCreated() {
+    applyButton->ButtonUp.Add(this, [this] { ApplyPressed.Raise(); });
+    joinButton->ButtonUp.Add(this, [this] { JoinPressed.Raise(); });
+    cancelButton->ButtonUp.Add(this, [this] { CancelPressed.Raise(); });
+}
+
+void GuildItem::SetData(Info newGuild, int ownRank) {
+    guild = std::move(newGuild);
+    guildEmblem->SetBadge(guild->badge());
+    guildNameText->SetText(Text::Plain(guild->guild_name()));
+    guildLevelText->SetText(
+        fmt::format("{} {}", Client::LocalizedData::GetLocalizedValue("guild_level"), guild->level()));
+    guildMemberCount->SetText(fmt::format("{}/{}", guild->member(), guild->max_member()));
+
+    const int requirement = guild->rank_requirement();
+    guildRequirementText->SetText(GetRequirementText(requirement));
+    guildRequirementIcon->GetObject().SetActive(HasRequirement(requirement));
+    if (HasRequirement(requirement)) {
+        guildRequirementIcon->SetSprite(
+            Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", requirement)));
+    }
+
+    const bool hasApplied = guild->request_id() != 0;
+    appliedIcon->GetObject().SetActive(hasApplied);
+    cancelButton->GetObject().SetActive(hasApplied);
+    applyButton->GetObject().SetActive(!hasApplied && guild->private_());
+    joinButton->GetObject().SetActive(!hasApplied && !guild->private_());
+
+    const bool isClosed = guild->member() >= guild->max_member() || (ownRank > 0 && ownRank < requirement);
+    for (const auto& button : {applyButton, joinButton}) {
+        if (isClosed) {
+            button->DisableInput();
+        } else {
+            button->EnableInput();
+        }
+    }
+}
+
+void GuildItem::Fields(Engine::FieldList& f) {
+    Tappable::Fields(f);
+    f("guildEmblem", guildEmblem)("guildNameText", guildNameText)("guildLevelText", guildLevelText);
+    f("guildMemberCount", guildMemberCount)("guildRequirementText", guildRequirementText);
+    f("guildRequirementIcon", guildRequirementIcon)("appliedIcon", appliedIcon);
+    f("applyButton", applyButton)("joinButton", joinButton)("cancelButton", cancelButton);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,36 @@
+// `GuildItem`: a guild in the list of those that the player can find, with the button that fits: to join it, to ask for
+// it, or to take the question back.
+#pragma once
+
+#include "client/session/Found.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Tappable.h"
+#include "menu/widgets/GuildEmblem.h"
+#include "services/schemas/GuildServiceModel.fwd.h"
+
+namespace Menu::Guilds {
+
+namespace GuildModel = trivanta::services::guild::model;
+
+class GuildItem : public Foundation::Tappable {
+public:
+    using Info = Client::SessionData::Found<GuildModel::GuildListItem>;
+    Engine::Event<> ApplyPressed, JoinPressed, CancelPressed;
+
+    /// `ownRank` is 0 when nobody knows it: then any guild may take the player.
+    void SetData(Info newGuild, int ownRank);
+    const Info& GetGuild() const { return guild; }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<GuildEmblem> guildEmblem;
+    Engine::Ref<Engine::Text> guildNameText, guildLevelText, guildMemberCount, guildRequirementText;
+    Engine::Ref<Engine::Image> guildRequirementIcon, appliedIcon;
+    Engine::Ref<Foundation::Button> applyButton, joinButton, cancelButton;
+    Info guild;
+};
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,61 @@
+// The deed that founding a guild costs: asking for it, and selling it to whoever has none.
+#pragma once
+
+#include <string>
+
+#include "client/ids/ItemId.h"
+#include "engine/ui/Text.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+
+namespace Menu::Guilds {
+
+inline constexpr Client::ItemId GuildLicense = Client::ItemId::CONS104_01;
+/// The shop's number for it.
+inline constexpr int LicenseOffer = 475;
+/// Whom the attribution service is told of a purchase. A setting of the build.
+inline std::string licenseToken;
+
+/// Puts its name into a text, in a colour.
+std::string FillInLicense(const std::string& text, const char* color);
+
+/// Whether to use it up now.
+Engine::Task<bool> AskToCreate();
+
+enum class LicensePurchase : std::int8_t { None = -1, Bought = 0, TooExpensive = 1 };
+Engine::Task<LicensePurchase> OfferLicense(int citrine);
+
+class CreateConfirmationPopupController : public Foundation::Popup<int> {
+public:
+    CreateConfirmationPopupController() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Image> licenseIcon;
+    Engine::Ref<Engine::Text> descriptionText;
+    Engine::Ref<Foundation::Button> createButton, closeButton;
+};
+
+class NoCreateGuildReqItemPopup : public Foundation::Popup<int> {
+public:
+    NoCreateGuildReqItemPopup() : Popup(int(LicensePurchase::None)) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    /// While it runs, nothing else can be pressed: what is paid for is told as bought.
+    Engine::Task<void> Buy();
+
+    int itemCost = 0;
+    Engine::Ref<Engine::Image> licenseIcon;
+    Engine::Ref<Engine::Text> noLicenseText, offerText;
+    Engine::Ref<Foundation::Button> createButton, noButton, closeButton;
+};
+
+}  // namespace Menu::Guilds

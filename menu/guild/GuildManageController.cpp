@@ -1,0 +1,269 @@
+#include "menu/guild/GuildManageController.h"
+
+#include <array>
+
+#include "client/LocalizedData.h"
+#include "client/session/GuildMembers.h"
+#include "client/session/GuildSearch.h"
+#include "engine/core/Format.h"
+#include "engine/core/Random.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+using Foundation::PageResult;
+
+FOUNDATION_PAGE("guild/manage", GuildManageController);
+ENGINE_SHEET(
+    GuildManageController,
+    "(categoryTabGroup _ declineAllButton'@guild_declineall' searchInput'@guild_playerinput':360 dropDownMenu) / "
+    "scrollRect:1+emptyText");
+
+namespace {
+
+constexpr int PageSize = 10;
+
+struct Category {
+    const char *key, *emptyText;
+    /// In the order of the values that the back end has for them, from 1.
+    std::vector<const char*> sortings;
+    const char* badge;
+};
+/// By `Candidates`. The last sorting is the first that one sees.
+const std::array<Category, 3> Categories{{
+    {"allplayer",
+     "guild_noplayer",
+     {"player_filter_nameaz", "player_filter_nameza", "guild_filter_lowestrank", "guild_filter_highestrank"},
+     nullptr},
+    {"pending", "guild_nopendingrequest", {"guild_filter_oldest", "guild_filter_newest"}, "GuildPendingNotification"},
+    {"applicant", "guild_noapplicant", {"guild_filter_oldest", "guild_filter_newest"}, "GuildApplicantNotification"},
+}};
+const Category& CategoryOf(Candidates kind) { return Categories.at(std::size_t(kind)); }
+
+Candidate ToCandidate(const GuildModel::SearchPlayerItem& item) {
+    return {.id = item.user_id(),
+            .player = {item.user_id(),
+                       item.username(),
+                       item.avatar_icon(),
+                       item.frame(),
+                       item.gender(),
+                       {item.rank(), item.tier(), item.star()}},
+            .isInGuild = item.guild()};
+}
+Candidate ToCandidate(const GuildModel::GuildInviteItem& item) {
+    return {.id = item.invite_id(),
+            .player = {item.invited_user_id(),
+                       item.invited_username(),
+                       item.invited_avatar_icon(),
+                       item.invited_frame(),
+                       item.invited_gender(),
+                       {item.invited_rank(), item.invited_tier(), item.invited_star()}},
+            .winRate = item.invited_win_rate(),
+            .expireDate = item.expire_date()};
+}
+Candidate ToCandidate(const GuildModel::GuildRequestItem& item) {
+    return {.id = item.request_id(),
+            .player = {item.user_id(),
+                       item.username(),
+                       item.avatar_icon(),
+                       item.frame(),
+                       item.gender(),
+                       {item.rank(), item.tier(), item.star()}},
+            .winRate = item.win_rate(),
+            .expireDate = item.expire_date()};
+}
+
+template <class List>
+std::optional<std::vector<Candidate>> ToCandidates(const Found<List>& list) {
+    if (!list) return std::nullopt;
+    std::vector<Candidate> candidates;
+    for (const auto& item : *list) candidates.push_back(ToCandidate(item));
+    return candidates;
+}
+
+}  // namespace
+
+void GuildManageController::CompletePlainly() {
+    std::vector<std::string> tabs;
+    for (const Category& category : Categories) tabs.emplace_back(category.key);
+    categoryTabGroup->AddPlainTabs(tabs, "guild_tab");
+    for (auto* tab : categoryTabGroup->FindAllBelow<Foundation::TabButton>(true)) {
+        const char* const badge = std::ranges::find(Categories, tab->GetPath(), &Category::key)->badge;
+        if (badge) tab->GetObject().Add(*Engine::FindClass(std::string("Menu::Guilds::") + badge));
+    }
+}
+
+void GuildManageController::OnAwake() {
+    items.SetUp(manageListItem, &scrollRect->GetContent()->GetObject(),
+                [this](GuildManageListItem& item) { Bind(item); });
+    pages.SetUp([this](int page) { return LoadData(page); });
+    scrollRect->Reload.Add(this, [this] { Restart(); });
+    scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
+    categoryTabGroup->TabSelected.Add(this, &GuildManageController::OnTabChange);
+    searchInput->EditEnded.Add(this, [this](const std::string& keyword) {
+        if (std::exchange(lastSearchKeyword, keyword) != keyword) Restart();
+    });
+    dropDownMenu->ValueChanged.Add(this, [this](int option) {
+        currSorting = option + 1;
+        Restart();
+    });
+    acting.Add(*this, declineAllButton, &GuildManageController::OnDeclineAllPressed);
+}
+
+void GuildManageController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    currSearchSeed = Engine::Random::Whole(1, 10);
+    categoryTabGroup->SetTab(CategoryOf(Candidates::AllPlayers).key);
+}
+
+void GuildManageController::OnClosed(const std::string&) {
+    refreshing.Stop();
+    pages.Reset();
+    items.Clear();
+}
+
+// ---- The list ----
+
+void GuildManageController::OnTabChange(const std::string& category) {
+    const auto chosen = std::ranges::find(Categories, category, &Category::key);
+    if (chosen == Categories.end()) return;
+    current = Candidates(chosen - Categories.begin());
+    items.Clear();
+    lastSearchKeyword.clear();
+    searchInput->SetText("");
+    std::vector<std::string> options;
+    for (const char* key : chosen->sortings) options.push_back(GetLocalizedValue(key));
+    dropDownMenu->ClearOptions();
+    dropDownMenu->AddOptions(options);
+    currSorting = int(options.size());
+    dropDownMenu->SetValueSilently(currSorting - 1);
+    emptyText->SetText(GetLocalizedValue(chosen->emptyText));
+    declineAllButton->GetObject().SetActive(current == Candidates::Applicants);
+    declineAllButton->DisableInput();
+    Restart();
+}
+
+void GuildManageController::Restart() {
+    if (GetShowing().IsCanceled()) return;
+    emptyText->GetObject().SetActive(false);
+    scrollRect->GetContent()->SetAnchoredPosition({});
+    pages.Reload();
+    StartRefreshing();
+}
+
+/// Players to invite stay as they were found.
+void GuildManageController::StartRefreshing() {
+    constexpr double Pause = 10;  // seconds
+    refreshing.Stop();
+    if (current != Candidates::AllPlayers) refreshing.Start(Pause, [this] { return RefreshData(); });
+}
+
+Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
+    Page result;
+    if (current == Candidates::Pending) {
+        const auto answer = co_await PendingInviteGuild(lastSearchKeyword, page, GuildInviteSort(currSorting));
+        result.found = ToCandidates(answer.first);
+    } else if (current == Candidates::Applicants) {
+        const auto answer = co_await GetApplicantList(lastSearchKeyword, page, GuildRequestSort(currSorting));
+        result.found = ToCandidates(answer.first);
+    } else if (lastSearchKeyword.empty()) {
+        result.found = ToCandidates(co_await SearchRandom());
+        co_return result;  // anybody, once
+    } else {
+        result.found =
+            ToCandidates(co_await SeachPlayer(lastSearchKeyword, currSearchSeed, page, SearchPlayerSort(currSorting)));
+    }
+    result.isLast = !result.found || result.found->size() < PageSize;
+    co_return result;
+}
+
+Task<PageResult> GuildManageController::LoadData(int page) {
+    const auto load = loads.Next();
+    const auto busy = loadingIcon->Begin();
+    const Page answer = co_await Fetch(page);
+    if (!answer.found) co_return PageResult::Failed;
+    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
+    Trim(Merge(*answer.found, (page - 1) * PageSize));
+    co_return answer.isLast ? PageResult::Last : PageResult::More;
+}
+
+Task<void> GuildManageController::RefreshData() {
+    const Engine::CancelToken token = refreshing.GetToken();
+    int place = 0;
+    for (int page = 1; page <= pages.GetPage(); ++page) {
+        const Page answer = co_await Fetch(page);
+        if (token.IsCanceled() || !answer.found) co_return;  // what wasn't seen may still be there
+        place = Merge(*answer.found, place);
+        if (answer.found->empty()) break;
+    }
+    if (pages.GetPage() > 0) Trim(place);
+}
+
+int GuildManageController::Merge(const std::vector<Candidate>& found, int place) {
+    for (const Candidate& candidate : found) items.Place(candidate.id, place++)->SetData(candidate, current);
+    return place;
+}
+
+void GuildManageController::Trim(int count) {
+    items.Trim(std::size_t(count));
+    emptyText->GetObject().SetActive(items.Count() == 0);
+    if (items.Count() > 0) {
+        declineAllButton->EnableInput();
+    } else {
+        declineAllButton->DisableInput();
+    }
+}
+
+// ---- Its buttons ----
+
+namespace {
+
+Task<int> ShowOutcome(const char* key, const Candidate& candidate) {
+    return ShowNotification(
+        Engine::Fill(GetLocalizedValue(key), {{"|PlayerName|", Engine::Text::Plain(candidate.player.name)}}));
+}
+
+}  // namespace
+
+void GuildManageController::Bind(GuildManageListItem& item) {
+    const auto bind = [&](Engine::Event<>& pressed, auto act) {
+        pressed.Add(this, [this, &item, act] { acting.Run([&] { return act(item.GetCandidate()); }); });
+    };
+    bind(item.InvitePressed, [this](const Candidate& each) { return Invite(each); });
+    bind(item.CancelPressed, [this](const Candidate& each) { return Withdraw(each); });
+    bind(item.AcceptPressed, [this](const Candidate& each) { return Answer(each, true); });
+    bind(item.DeclinePressed, [this](const Candidate& each) { return Answer(each, false); });
+}
+
+Task<void> GuildManageController::Invite(Candidate candidate) {
+    if (!co_await InviteToGuild(candidate.id)) co_return;
+    Restart();
+    Forget(ShowOutcome("guild_successinvite", candidate));
+}
+
+Task<void> GuildManageController::Withdraw(Candidate candidate) {
+    if (co_await InviteResponse(candidate.id, Response::Cancel, false)) Restart();
+}
+
+Task<void> GuildManageController::Answer(Candidate candidate, bool isWelcome) {
+    if (!co_await RequestResponse(candidate.id, isWelcome ? Response::Accept : Response::Decline)) co_return;
+    Restart();
+    Forget(ShowOutcome(isWelcome ? "guild_successaccept" : "guild_successdecline", candidate));
+}
+
+Task<void> GuildManageController::OnDeclineAllPressed() {
+    if (co_await DeclineAllApplicant()) Restart();
+}
+
+void GuildManageController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("categoryTabGroup", categoryTabGroup)("searchInput", searchInput)("dropDownMenu", dropDownMenu);
+    f("declineAllButton", declineAllButton)("scrollRect", scrollRect)("emptyText", emptyText);
+    f("loadingIcon", loadingIcon).Template("manageListItem", manageListItem);
+}
+
+}  // namespace Menu::Guilds

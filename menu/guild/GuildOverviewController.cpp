@@ -1,0 +1,186 @@
+#include "menu/guild/GuildOverviewController.h"
+
+#include "client/DeviceUtilities.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Account.h"
+#include "client/session/Currencies.h"
+#include "client/session/Guild.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/guild/DonationPopups.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::DateTime, Engine::Task, Engine::Text, Engine::TimeSpan;
+using Foundation::ActionSlot, Foundation::MenuManager;
+using Services::GuildActivity, Services::MemberRank;
+
+FOUNDATION_PAGE("guild/overview", GuildOverviewController);
+ENGINE_SHEET(
+    GuildOverviewController,
+    "[(guildEmblem:300 ((#guildName copyNameButton _) / guildDescription / _ / (guildLevelText guildExpText) / "
+    "guildExpBar):1):320 / _ / ((leaderNameText / viceNamesText):1 guildMemberText:300) / _ / "
+    "(changeEmblemButton'@guild_emblem' changeNameButton'@guild_name' "
+    "changeDescriptionButton'@guild_description') / "
+    "(donationButton'@guild_donate':1 attendanceButton'@guild_checkin'!:1)]:1 "
+    "[#'@guild_news' / logScrollRect:1]:700");
+
+void GuildOverviewController::OnAwake() {
+    logList.SetUp(logListItemPrefab, &logScrollRect->GetContent()->GetObject());
+    for (const auto& button : {attendanceButton, donationButton}) button->DisableInput();
+    changeEmblemButton->ButtonUp.Add(this, [this] { MenuManager::Show("changeguildemblem", {emblemCache}); });
+    changeNameButton->ButtonUp.Add(this, [] { MenuManager::Show("changeguildname"); });
+    changeDescriptionButton->ButtonUp.Add(this,
+                                          [this] { MenuManager::Show("changeguilddescription", {descriptionCache}); });
+    copying.Add(*this, copyNameButton, &GuildOverviewController::CopyName);
+    ActionSlot::Bind(*this, attendanceButton, &GuildOverviewController::OnAttendPressed);
+    ActionSlot::Bind(*this, donationButton, &GuildOverviewController::OnDonationPressed);
+}
+
+void GuildOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    Forget(ShowEditButtons());
+    Forget(UpdateGuildInfo());
+}
+
+void GuildOverviewController::OnUnhidden(const std::string&) {
+    logScrollRect->SetVerticalPosition(1);
+    Forget(UpdateGuildInfo());
+}
+
+void GuildOverviewController::OnClosed(const std::string&) { logScrollRect->SetVerticalPosition(1); }
+
+// ---- What the guild is ----
+
+Task<void> GuildOverviewController::ShowEditButtons() {
+    for (const auto& button : {changeEmblemButton, changeNameButton, changeDescriptionButton}) button->Hide();
+    const auto guild = co_await GetGuildInfo();
+    if (!guild) co_return;
+    const auto rank = MemberRank(guild->member_rank());
+    const bool leads = rank == MemberRank::GuildMaster;
+    changeEmblemButton->GetObject().SetActive(leads);
+    changeNameButton->GetObject().SetActive(leads);
+    changeDescriptionButton->GetObject().SetActive(leads || rank == MemberRank::Officer);
+}
+
+Task<void> GuildOverviewController::UpdateGuildInfo() {
+    constexpr TimeSpan Probation(7 * TimeSpan::TicksPerDay);
+    const auto update = updates.Next();
+    const auto busy = loadingIndicator->Begin();
+    auto activityTask = GetEligibleActivity();
+    auto overviewTask = GetCurrentGuildInfo();
+    auto joinDateTask = GetGuildJoinDate();
+    auto citrineTask = GetCitrine();
+    const auto activity = co_await activityTask;
+    const auto overview = co_await overviewTask;
+    const std::int64_t joinDate = co_await joinDateTask;
+    const int citrine = co_await citrineTask;
+    if (!update.IsLatest()) co_return;
+
+    citrineQuantity = citrine;
+    if (activity) {
+        const auto isOpen = [&](GuildActivity kind) {
+            return std::ranges::any_of(activity->eligible_activity(),
+                                       [=](const auto& entry) { return entry.key() == int(kind) && entry.value(); });
+        };
+        donateAvailable = isOpen(GuildActivity::Donate);
+        if (isOpen(GuildActivity::CheckIn)) attendanceButton->EnableInput();
+    }
+    donatesFrom = DateTime(joinDate) + Probation;
+    const bool isNew = joinDate != 0 && DateTime::UtcNow() < donatesFrom;
+    if (donateAvailable || isNew) {
+        donationButton->EnableInput();  // new members are told how long they wait
+    } else {
+        donationButton->DisableInput();
+    }
+    if (!overview) co_return;
+    ShowGuild(*overview);
+    co_await GenerateViceList();
+    co_await GenerateGuildLog();
+}
+
+void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& guild) {
+    emblemCache = ToEmblem(guild.badge());
+    guildEmblem->SetEmblem(emblemCache);
+    guildName->SetText(fmt::format("[{}] {}", Text::Plain(guild.guild_initial()), Text::Plain(guild.guild_name())));
+    descriptionCache = guild.motto();
+    guildDescription->SetText(Text::Plain(descriptionCache));
+    leaderNameText->SetText(
+        fmt::format("{}: {}", GetLocalizedValue("guild_leader"), Text::Plain(guild.leader_username())));
+    guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_member"),
+                                         guild.member(), guild.max_member()));
+    const auto& level = guild.level();
+    guildLevelText->SetText(fmt::format("{} {}", GetLocalizedValue("guild_level"), level.level()));
+    guildExpText->SetText(
+        fmt::format("{}: {} / {}", GetLocalizedValue("guild_exp"), level.current_exp(), level.target_exp()));
+    // At the highest level there is nothing more to reach.
+    guildExpBar->SetFillAmount(level.target_exp() > 0 ? float(level.current_exp()) / float(level.target_exp()) : 1);
+}
+
+Task<void> GuildOverviewController::GenerateViceList() {
+    const auto names = co_await GetGuildVice();
+    if (!names) co_return;
+    std::string list;
+    for (const std::string& name : *names) list += (list.empty() ? "" : ", ") + Text::Plain(name);
+    viceNamesText->SetText(list.empty() ? "" : fmt::format("{}: {}", GetLocalizedValue("guild_viceleader"), list));
+}
+
+Task<void> GuildOverviewController::GenerateGuildLog() {
+    const auto log = co_await GetGuildLogList();
+    if (!log) co_return;
+    int count = 0;
+    for (const auto& entry : *log) logList.Place(count, count)->SetData(entry), ++count;
+    logList.Trim(std::size_t(count));
+}
+
+// ---- What members do ----
+
+Task<void> GuildOverviewController::CopyName() {
+    const auto guild = co_await GetGuildInfo();
+    if (!guild) co_return;
+    const std::string name = guild->guild_name();
+    Client::ClipboardUtility::CopyToClipboard(name);
+    co_await ShowNotification(
+        Engine::Fill(GetLocalizedValue("guild_copyguildname"), {{"|GuildName|", Text::Plain(name)}}));
+}
+
+Task<void> GuildOverviewController::OnAttendPressed() {
+    const auto rewards = co_await CheckIn();
+    if (!rewards) co_return;
+    attendanceButton->DisableInput();
+    co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
+                         GetLocalizedValue("guild_checkindetail"), GetLocalizedValue("guild_checkinsuccesful"));
+}
+
+Task<void> GuildOverviewController::OnDonationPressed() {
+    if (!donateAvailable) {
+        co_await ShowDonationWait(donatesFrom - DateTime::UtcNow());
+        co_return;
+    }
+    const int amount = co_await AskDonation(citrineQuantity);
+    if (amount < 1 || !co_await Donate(amount)) co_return;
+    donateAvailable = false;
+    donationButton->DisableInput();
+    Forget(UpdateGuildInfo());  // and with it the treasury
+    co_await ShowNotification(GetLocalizedValue("guild_donatesuccessnotification"));
+}
+
+void GuildOverviewController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("guildEmblem", guildEmblem)("guildName", guildName)("guildDescription", guildDescription);
+    f("guildLevelText", guildLevelText)("guildExpText", guildExpText)("guildExpBar", guildExpBar);
+    f("guildMemberText", guildMemberText)("leaderNameText", leaderNameText)("viceNamesText", viceNamesText);
+    f("changeEmblemButton", changeEmblemButton)("changeNameButton", changeNameButton);
+    f("changeDescriptionButton", changeDescriptionButton)("copyNameButton", copyNameButton);
+    f("donationButton", donationButton)("attendanceButton", attendanceButton)("logScrollRect", logScrollRect);
+    f("loadingIndicator", loadingIndicator).Template("logListItemPrefab", logListItemPrefab);
+}
+
+}  // namespace Menu::Guilds

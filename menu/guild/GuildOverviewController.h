@@ -1,0 +1,61 @@
+// `GuildOverviewController`: the first page of a guild: its emblem, its people and what it has done lately. Members
+// check in and donate here each day; those who lead it change its looks.
+#pragma once
+
+#include "engine/core/DateTime.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "menu/guild/GuildLogListItem.h"
+#include "menu/widgets/GuildEmblem.h"
+
+namespace Menu::Guilds {
+
+class GuildOverviewController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    /// What lay above it may have changed the guild.
+    void OnEnabled(const std::string& path) override { Forget(UpdateGuildInfo()); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Engine::Task<void> ShowEditButtons();
+    Engine::Task<void> UpdateGuildInfo();
+    void ShowGuild(const GuildModel::GuildOverviewResult& guild);
+    Engine::Task<void> GenerateViceList();
+    Engine::Task<void> GenerateGuildLog();
+
+    Engine::Task<void> CopyName();
+    Engine::Task<void> OnAttendPressed();
+    Engine::Task<void> OnDonationPressed();
+
+    Engine::Ref<GuildEmblem> guildEmblem;
+    Engine::Ref<Engine::Text> guildName, guildDescription, guildLevelText, guildExpText, guildMemberText,
+        leaderNameText, viceNamesText;
+    Engine::Ref<Engine::Image> guildExpBar;
+    Engine::Ref<Foundation::Button> changeEmblemButton, changeNameButton, copyNameButton, changeDescriptionButton,
+        donationButton, attendanceButton;
+    Engine::Ref<Engine::ScrollRect> logScrollRect;
+    Engine::Ref<GuildLogListItem> logListItemPrefab;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, GuildLogListItem> logList;
+
+    EmblemLayers emblemCache = DefaultEmblem;
+    std::string descriptionCache;
+    bool donateAvailable = false;
+    /// When a member who may not donate yet will.
+    Engine::DateTime donatesFrom;
+    int citrineQuantity = 0;
+    Engine::RequestNumber updates;
+    Foundation::ActionSlot copying;
+};
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,34 @@
+// `GuildPlayerRow`: who somebody is, as all rows of people in guild screens begin: picture, name, gender and rank.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/widgets/AvatarFrame.h"
+#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/PlayerRank.h"
+
+namespace Menu::Guilds {
+
+struct GuildPlayer {
+    int userId = 0;
+    std::string name;
+    int avatar = 0, frame = 0, gender = 0;
+    RankPlace rank;
+};
+
+class GuildPlayerRow : public Foundation::Tappable {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void ShowPlayer(const GuildPlayer& player);
+
+private:
+    Engine::Ref<AvatarIcon> avatar;
+    Engine::Ref<AvatarFrame> frame;
+    Engine::Ref<Engine::Image> genderIcon;
+    Engine::Ref<Engine::Text> playerName;
+    Engine::Ref<PlayerRank> playerRank;
+};
+
+}  // namespace Menu::Guilds

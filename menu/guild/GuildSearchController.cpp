@@ -1,0 +1,105 @@
+#include "menu/guild/GuildSearchController.h"
+
+#include "client/session/GuildMembers.h"
+#include "client/session/GuildSearch.h"
+#include "client/session/OtherProfiles.h"
+#include "engine/core/Random.h"
+#include "engine/ui/Sheet.h"
+#include "menu/guild/GuildDetailPopupController.h"
+#include "menu/guild/PenaltyLine.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Engine::Task;
+using Foundation::PageResult;
+
+FOUNDATION_PAGE("guild/search", GuildSearchController);
+ENGINE_SHEET(
+    GuildSearchController,
+    "(searchInputField'@guild_searchinput':560 refreshButton _ penalty) / scrollRect:1+emptyText'@guild_notfound'");
+
+namespace {
+constexpr int PageSize = 10;
+}
+
+void GuildSearchController::OnAwake() {
+    guildItemList.SetUp(guildListItemPrefab, &scrollRect->GetContent()->GetObject(), [this](GuildItem& item) {
+        item.Tapped.Add(this, [&item] { Forget(ShowGuildDetail(GuildPreview(*item.GetGuild()))); });
+        const auto request = [this, &item] { acting.Run([&] { return Request(item.GetGuild()); }); };
+        item.ApplyPressed.Add(this, request);
+        item.JoinPressed.Add(this, request);
+        item.CancelPressed.Add(this, [this, &item] { acting.Run([&] { return Cancel(item.GetGuild()); }); });
+    });
+    pages.SetUp([this](int page) { return LoadPage(page); });
+    scrollRect->Reload.Add(this, [this] { RefreshList(); });
+    scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
+    refreshButton->ButtonUp.Add(this, &GuildSearchController::RefreshList);
+    searchInputField->EditEnded.Add(this, [this](const std::string& keyword) {
+        lastSearchValue = keyword;
+        RefreshList();
+    });
+}
+
+void GuildSearchController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    penalty->GetObject().SetActive(false);
+    Forget(ShowPenalty(penalty));
+    lastSearchValue.clear();
+    searchInputField->SetText("");
+    searchRandomSeed = Engine::Random::Whole(1, 10);
+    RefreshList();
+}
+
+void GuildSearchController::OnClosed(const std::string&) { pages.Reset(); }
+
+// ---- The list ----
+
+void GuildSearchController::RefreshList() {
+    emptyText->GetObject().SetActive(false);
+    scrollRect->GetContent()->SetAnchoredPosition({});
+    pages.Reload();
+}
+
+Task<PageResult> GuildSearchController::LoadPage(int page) {
+    const auto load = loads.Next();
+    const auto busy = loading->Begin();
+    auto rankTask = GetAccountRank();
+    const auto guilds = co_await GetSearchGuild(searchRandomSeed, page, PageSize, lastSearchValue);
+    const auto rank = co_await rankTask;
+    if (!guilds) co_return PageResult::Failed;
+    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
+    int place = (page - 1) * PageSize;
+    for (const auto& guild : *guilds) {
+        guildItemList.Place(guild.guild_id(), place++)->SetData({guilds, guild}, rank ? rank->rank() : 0);
+    }
+    guildItemList.Trim(std::size_t(place));
+    emptyText->GetObject().SetActive(guildItemList.Count() == 0);
+    co_return guilds->size() < PageSize ? PageResult::Last : PageResult::More;
+}
+
+// ---- Its buttons ----
+
+Task<void> GuildSearchController::Request(GuildItem::Info guild) {
+    const auto showing = GetShowing();
+    const auto busy = loading->Begin();
+    const auto reply = co_await RequestToGuild(guild->guild_id());
+    // Who is taken in at once is led to the guild by the screen around this page.
+    if (reply && guild->private_() && !showing.IsCanceled()) RefreshList();
+}
+
+Task<void> GuildSearchController::Cancel(GuildItem::Info guild) {
+    const auto showing = GetShowing();
+    const auto reply = co_await RequestResponse(guild->request_id(), Response::Cancel);
+    if (reply && !showing.IsCanceled()) RefreshList();
+}
+
+void GuildSearchController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("searchInputField", searchInputField)("refreshButton", refreshButton)("scrollRect", scrollRect);
+    f("penalty", penalty)("emptyText", emptyText)("loading", loading);
+    f.Template("guildListItemPrefab", guildListItemPrefab);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,46 @@
+// `GuildSearchController`: the page on which a player without a guild looks for one and joins it, or asks to.
+#pragma once
+
+#include "engine/ui/InputField.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "foundation/PagedLoader.h"
+#include "menu/guild/GuildItem.h"
+
+namespace Menu::Guilds {
+
+class GuildSearchController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    /// From the first page on, whatever is on its way.
+    void RefreshList();
+    Engine::Task<Foundation::PageResult> LoadPage(int page);
+    Engine::Task<void> Request(GuildItem::Info guild);
+    Engine::Task<void> Cancel(GuildItem::Info guild);
+
+    Engine::Ref<Engine::InputField> searchInputField;
+    Engine::Ref<Foundation::Button> refreshButton;
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
+    Engine::Ref<Engine::Text> penalty, emptyText;
+    Engine::Ref<Foundation::Busy> loading;
+    Engine::Ref<GuildItem> guildListItemPrefab;
+
+    Foundation::KeyedRows<int, GuildItem> guildItemList;
+    Foundation::PagedLoader pages;
+    Foundation::ActionSlot acting;
+    std::string lastSearchValue;
+    int searchRandomSeed = 1;
+    Engine::RequestNumber loads;
+};
+
+}  // namespace Menu::Guilds

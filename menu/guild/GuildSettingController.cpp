@@ -1,0 +1,129 @@
+#include "menu/guild/GuildSettingController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Cell.h"
+#include "client/session/Guild.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "menu/guild/ChangeGuildInitialController.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+using Foundation::ActionSlot;
+
+FOUNDATION_PAGE("guild/setting", GuildSettingController);
+ENGINE_SHEET(GuildSettingController,
+             "[#'@guild_initial' / (guildInitialText editInitialButton'@guild_edit') / quotaText / _ / "
+             "#'@guild_rules' / rulesPanel] / _ / (_ saveButton'@guild_save'!:400)");
+
+void GuildSettingController::OnAwake() {
+    rulesPanel->Changed.Add(this, &GuildSettingController::CheckSaveButton);
+    ActionSlot::Bind(*this, editInitialButton, &GuildSettingController::OnEditInitialPressed);
+    ActionSlot::Bind(*this, saveButton, &GuildSettingController::OnSavePressed);
+}
+
+void GuildSettingController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    saveButton->DisableInput();
+    Forget(LoadData());
+}
+
+Task<void> GuildSettingController::LoadData() {
+    const auto load = loads.Next();
+    const auto busy = loading->Begin();
+    const auto guild = co_await GetCurrentGuildInfo();
+    if (!guild || !load.IsLatest()) co_return;
+    guildInitial = guildInitialOriginalVal = guild->guild_initial();
+    rulesOriginalVal = {.playingTime = guild->playing_time(),
+                        .tag = guild->guild_tag(),
+                        .requirement = guild->rank_requirement(),
+                        .isPrivate = guild->private_()};
+    rulesPanel->SetRules(rulesOriginalVal);
+    ShowInitial();
+    CheckSaveButton();
+    co_await ShowQuota();
+}
+
+Task<void> GuildSettingController::ShowQuota() {
+    const auto quotas = co_await GetGuildQuota();
+    if (!quotas) co_return;
+    for (const auto& entry : quotas->quota_list()) {
+        if (entry.key() != "Initial") continue;
+        const int remaining = std::max(entry.value().remaining(), 0);
+        editInitialButton->GetObject().SetActive(remaining > 0);
+        const Engine::TimeSpan left = Engine::DateTime(entry.value().reset_date()) - Engine::DateTime::UtcNow();
+        quotaText->SetText(Engine::Fill(
+            GetLocalizedValue("guild_settingquota"),
+            {{"|quota|", remaining}, {"|day|", left.Days()}, {"|hour|", left.Hours()}, {"|minute|", left.Minutes()}}));
+    }
+}
+
+// ---- Changing it ----
+
+void GuildSettingController::ShowInitial() {
+    guildInitialText->SetText(fmt::format("[{}]", Engine::Text::Plain(guildInitial)));
+}
+
+void GuildSettingController::CheckSaveButton() {
+    if (guildInitial == guildInitialOriginalVal && rulesPanel->GetRules() == rulesOriginalVal) {
+        saveButton->DisableInput();
+    } else {
+        saveButton->EnableInput();
+    }
+}
+
+Task<void> GuildSettingController::OnEditInitialPressed() {
+    guildInitial = co_await AskInitial(guildInitial);
+    ShowInitial();
+    CheckSaveButton();
+}
+
+Task<void> GuildSettingController::OnSavePressed() {
+    const auto busy = loading->Begin();
+    const bool succeeded = co_await SendChanges();
+    CheckSaveButton();
+    if (succeeded) co_await LoadData();
+}
+
+Task<bool> GuildSettingController::SendChanges() {
+    const GuildRules rules = rulesPanel->GetRules();
+    const std::string initial = guildInitial;
+    GuildRules& original = rulesOriginalVal;
+    if (initial != guildInitialOriginalVal) {
+        if (!co_await UpdateGuildInitial(initial)) co_return false;
+        guildInitialOriginalVal = initial;
+    }
+    if (rules.requirement != original.requirement) {
+        if (!co_await UpdateGuildRequirement(rules.requirement)) co_return false;
+        original.requirement = rules.requirement;
+    }
+    if (rules.playingTime != original.playingTime) {
+        if (!co_await UpdateGuildPlayingTime(rules.playingTime)) co_return false;
+        original.playingTime = rules.playingTime;
+    }
+    if (rules.tag != original.tag) {
+        if (!co_await UpdateGuildTag(rules.tag)) co_return false;
+        original.tag = rules.tag;
+    }
+    if (rules.isPrivate != original.isPrivate) {
+        // The request turns the setting over, and an earlier one may have got through without an answer.
+        currentGuildInfo.Invalidate();
+        const auto now = co_await GetCurrentGuildInfo();
+        if (!now) co_return false;
+        if (now->private_() != rules.isPrivate && !co_await UpdateAutoAcceptApplicant(rules.isPrivate)) co_return false;
+        original.isPrivate = rules.isPrivate;
+    }
+    co_return true;
+}
+
+void GuildSettingController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("rulesPanel", rulesPanel)("guildInitialText", guildInitialText)("quotaText", quotaText);
+    f("editInitialButton", editInitialButton)("saveButton", saveButton)("loading", loading);
+}
+
+}  // namespace Menu::Guilds

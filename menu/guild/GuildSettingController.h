@@ -1,0 +1,41 @@
+// `GuildSettingController`: the page on which a guild's master changes its initials and its rules. Nothing is sent
+// before he saves.
+#pragma once
+
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "menu/guild/GuildRulesPanel.h"
+
+namespace Menu::Guilds {
+
+class GuildSettingController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Task<void> LoadData();
+    Engine::Task<void> ShowQuota();
+    void ShowInitial();
+    void CheckSaveButton();
+    Engine::Task<void> OnEditInitialPressed();
+    Engine::Task<void> OnSavePressed();
+    /// Sends what differs. What was accepted counts as loaded at once, so that it isn't sent again.
+    Engine::Task<bool> SendChanges();
+
+    Engine::Ref<GuildRulesPanel> rulesPanel;
+    Engine::Ref<Engine::Text> guildInitialText, quotaText;
+    Engine::Ref<Foundation::Button> editInitialButton, saveButton;
+    Engine::Ref<Foundation::Busy> loading;
+
+    std::string guildInitial, guildInitialOriginalVal;
+    GuildRules rulesOriginalVal;
+    Engine::RequestNumber loads;
+};
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,110 @@
+#include "menu/guild/GuildTextInput.h"
+
+#include <array>
+
+#include "client/LocalizedData.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/core/Utf8.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "services/clients/Validator.h"
+
+namespace Menu::Guilds {
+
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Color;
+using Services::NameInvalidState;
+
+ENGINE_COMPONENT(GuildTextInput);
+ENGINE_SHEET(GuildTextInput, "(labelText errorText:1 countText) / inputField''");
+
+namespace {
+
+struct Rules {
+    const char* title;
+    std::size_t longest;
+    NameInvalidState (*validate)(std::string_view text);
+    /// By `NameInvalidState`, from `NameEmpty` on.
+    std::array<const char*, 6> errors;
+};
+constexpr std::array<Rules, 3> Kinds{{
+    {"guild_name",
+     16,
+     &Services::Validator::ValidateName,
+     {"guild_errornameempty", "guild_errornamelength", "guild_errornamelength", "guild_errornamespace",
+      "guild_errornamechar", "guild_errornamechar"}},
+    {"guild_initial",
+     4,
+     &Services::Validator::ValidateGuildInitial,
+     {"guild_errorinitialempty", "guild_errorinitiallength", nullptr, nullptr, "guild_errorinitialchar",
+      "guild_errorinitialchar"}},
+    {"guild_description",
+     512,
+     &Services::Validator::ValidateDescription,
+     {nullptr, "guild_errordescriptionlength", nullptr, nullptr, "guild_errordescriptionchar",
+      "guild_errordescriptionchar"}},
+}};
+
+/// In 16-bit units, as the back end counts.
+std::size_t LengthOf(std::string_view text) {
+    std::size_t length = 0;
+    while (!text.empty()) length += Engine::NextCharacter(text) > 0xFFFF ? 2 : 1;
+    return length;
+}
+
+}  // namespace
+
+void GuildTextInput::OnCreated() {
+    inputField->ValueChanged.Add(this, &GuildTextInput::Validate);
+    inputField->EditEnded.Add(this, [this](const std::string& text) { EditEnded.Raise(text); });
+    errorText->SetColor(Engine::Palette::Bad);
+    errorText->SetText("");
+    SetKind(kind);
+}
+
+void GuildTextInput::SetKind(GuildText newKind) {
+    kind = newKind;
+    labelText->SetText(GetLocalizedValue(Kinds.at(std::size_t(kind)).title));
+    ShowLength(GetText());
+}
+
+void GuildTextInput::Clear() {
+    inputField->SetText("");
+    errorText->SetText("");
+    ShowLength("");
+    Changed.Raise();
+}
+
+void GuildTextInput::ShowError(const char* key) { ShowErrorText(GetLocalizedValue(key)); }
+void GuildTextInput::ShowErrorText(const std::string& text) {
+    errorText->SetText(text);
+    Changed.Raise();
+}
+
+void GuildTextInput::Allow(Foundation::Button& button) const {
+    if (HasError()) {
+        button.DisableInput();
+    } else {
+        button.EnableInput();
+    }
+}
+
+void GuildTextInput::Validate(const std::string& text) {
+    const Rules& rules = Kinds.at(std::size_t(kind));
+    const auto* error = Engine::AtOrNone(rules.errors, int(rules.validate(text)) - 1);
+    errorText->SetText(error && *error ? GetLocalizedValue(*error) : "");
+    ShowLength(text);
+    Changed.Raise();
+}
+
+void GuildTextInput::ShowLength(const std::string& text) {
+    const std::size_t length = LengthOf(text), longest = Kinds.at(std::size_t(kind)).longest;
+    countText->SetText(fmt::format("{}/{}", length, longest));
+    countText->SetColor(length > longest ? Color::FromBytes(244, 95, 95) : Color::FromBytes(226, 212, 238));
+}
+
+void GuildTextInput::Fields(Engine::FieldList& f) {
+    f("inputField", inputField)("labelText", labelText)("errorText", errorText)("countText", countText);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,45 @@
+// `GuildTextInput`: a text of a guild that the player types, with its length and what is wrong with it.
+//
+//     nameInput->SetKind(GuildText::Name);                      // in OnAwake
+//     nameInput->Changed.Add(this, &GuildCreateController::CheckCreateButtonState);
+//     nameInput->ShowError("guild_nameexist");                  // until the text changes
+#pragma once
+
+#include "engine/ui/InputField.h"
+#include "foundation/Button.h"
+
+namespace Menu::Guilds {
+
+enum class GuildText : std::uint8_t { Name, Initial, Description };
+
+class GuildTextInput : public Engine::Component {
+public:
+    /// The text, or what is wrong with it.
+    Engine::Event<> Changed;
+    Engine::Event<const std::string&> EditEnded;
+
+    void SetKind(GuildText newKind);
+    const std::string& GetText() const { return inputField->GetText(); }
+    /// Tells at once what is wrong with it.
+    void SetText(const std::string& text) { inputField->SetText(text); }
+    void Clear();
+    bool HasError() const { return !errorText->GetText().empty(); }
+    /// By the key of its words.
+    void ShowError(const char* key);
+    void ShowErrorText(const std::string& text);
+    /// Lets a button be pressed while nothing is wrong.
+    void Allow(Foundation::Button& button) const;
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Validate(const std::string& text);
+    void ShowLength(const std::string& text);
+
+    GuildText kind = GuildText::Name;
+    Engine::Ref<Engine::InputField> inputField;
+    Engine::Ref<Engine::Text> labelText, errorText, countText;
+};
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,39 @@
+#include "menu/guild/InfoTierController.h"
+
+#include "client/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Guilds {
+
+using Client::LocalizedData::GetLocalizedValue;
+
+FOUNDATION_MENU("infotier", InfoTierController);
+ENGINE_SHEET(InfoTierController, "1000x0 (#title _ closeButton) / description");
+
+void InfoTierController::OnAwake() {
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+}
+
+void InfoTierController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    title->SetText(GetLocalizedValue("guild_infotiertitle"));
+    // What stands between two bars is coloured.
+    std::string text;
+    bool isInside = false;
+    for (const char letter : GetLocalizedValue("guild_infotier")) {
+        if (letter != '|') {
+            text += letter;
+        } else {
+            isInside = !isInside;
+            text += isInside ? "<color=#FADF9F>" : "</color>";
+        }
+    }
+    description->SetText(isInside ? text + "</color>" : text);
+}
+
+void InfoTierController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("title", title)("description", description)("closeButton", closeButton);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,163 @@
+#include "menu/guild/PlayerGuildInvitationController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/GuildSearch.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "menu/guild/GuildDetailPopupController.h"
+#include "menu/guild/PenaltyLine.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+using Foundation::PageResult;
+using Info = PlayerInvitationListItem::Info;
+
+FOUNDATION_PAGE("guild/invitation", PlayerGuildInvitationController);
+ENGINE_SHEET(PlayerGuildInvitationController,
+             "(dropDownMenu penalty:1 '@guild_receiveinvitations' disableInvitationToggle) / "
+             "scrollRect:1+noInvitationIndicator'@guild_noinvitation'");
+
+namespace {
+constexpr int PageSize = 10;
+constexpr double RefreshPause = 10;  // seconds
+}  // namespace
+
+void PlayerGuildInvitationController::OnAwake() {
+    dropDownMenu->ClearOptions();
+    dropDownMenu->AddOptions({GetLocalizedValue("guild_filter_oldest"), GetLocalizedValue("guild_filter_newest")});
+    dropDownMenu->SetValueSilently(1);
+    dropDownMenu->ValueChanged.Add(this, [this](int option) { Restart(UserInviteSort(option + 1)); });
+    invitationItemsList.SetUp(
+        invitationItemPrefab, &scrollRect->GetContent()->GetObject(), [this](PlayerInvitationListItem& item) {
+            item.AcceptPressed.Add(this, [&, this] { answering.Run([&] { return Accept(item.GetInvitation()); }); });
+            item.DeclinePressed.Add(this, [&, this] { answering.Run([&] { return Decline(item.GetInvitation()); }); });
+            item.PreviewPressed.Add(this, [&item] {
+                GuildPreview guild(*item.GetInvitation());
+                guild.requirement = std::max(guild.requirement, 1);
+                Forget(ShowGuildDetail(guild));
+            });
+        });
+    pages.SetUp([this](int page) { return LoadInvitationList(page); });
+    scrollRect->Reload.Add(this, [this] {
+        Forget(ShowPenalty(penalty));
+        Restart(currentSortingState);
+    });
+    scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
+    disableInvitationToggle->ValueChanged.Add(
+        this, [this](bool) { blocking.Run([this] { return SetInvitationsBlocked(); }); });
+}
+
+void PlayerGuildInvitationController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    penalty->GetObject().SetActive(false);
+    Forget(ShowPenalty(penalty));
+    dropDownMenu->SetValueSilently(1);
+    Restart(UserInviteSort::DateDesc);
+}
+
+void PlayerGuildInvitationController::OnHidden(const std::string&) { refreshing.Stop(); }
+
+void PlayerGuildInvitationController::OnUnhidden(const std::string&) { StartRefreshing(); }
+
+void PlayerGuildInvitationController::OnClosed(const std::string&) {
+    refreshing.Stop();
+    pages.Reset();
+    invitationItemsList.Clear();
+}
+
+// ---- The list ----
+
+void PlayerGuildInvitationController::Restart(UserInviteSort sorting) {
+    currentSortingState = sorting;
+    noInvitationIndicator->GetObject().SetActive(false);
+    scrollRect->GetContent()->SetAnchoredPosition({});
+    pages.Reload();
+    StartRefreshing();
+}
+
+void PlayerGuildInvitationController::StartRefreshing() {
+    refreshing.Start(RefreshPause, [this] { return RefreshInvitationList(); });
+}
+
+Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(int page) {
+    const auto load = loads.Next();
+    const auto busy = loading->Begin();
+    const auto invitations = co_await GetInvitationList(page, currentSortingState);
+    if (!invitations.list) co_return PageResult::Failed;
+    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
+    if (!blocking.IsBusy()) {
+        isDisableInvitation = invitations.areBlocked;
+        disableInvitationToggle->SetValue(isDisableInvitation);
+    }
+    Trim(Merge(invitations.list, (page - 1) * PageSize));
+    co_return invitations.list->size() < PageSize ? PageResult::Last : PageResult::More;
+}
+
+Task<void> PlayerGuildInvitationController::RefreshInvitationList() {
+    const Engine::CancelToken token = refreshing.GetToken();
+    int place = 0;
+    for (int page = 1; page <= pages.GetPage(); ++page) {
+        const auto invitations = co_await GetInvitationList(page, currentSortingState);
+        if (token.IsCanceled() || !invitations.list) co_return;  // what wasn't seen may still be there
+        place = Merge(invitations.list, place);
+        if (invitations.list->empty()) break;
+    }
+    if (pages.GetPage() > 0) Trim(place);
+}
+
+int PlayerGuildInvitationController::Merge(const List& invitations, int place) {
+    for (const auto& each : *invitations) {
+        invitationItemsList.Place(each.invite_id(), place++)->SetData({invitations, each});
+    }
+    return place;
+}
+
+void PlayerGuildInvitationController::Trim(int count) {
+    invitationItemsList.Trim(std::size_t(count));
+    noInvitationIndicator->GetObject().SetActive(invitationItemsList.Count() == 0);
+}
+
+// ---- Answers ----
+
+Task<void> PlayerGuildInvitationController::Accept(Info invitation) {
+    const auto busy = loading->Begin();
+    // The screen around this page sees the new guild by itself.
+    co_await InviteResponse(invitation->invite_id(), Response::Accept, true);
+}
+
+Task<void> PlayerGuildInvitationController::Decline(Info invitation) {
+    const auto showing = GetShowing();
+    if (!co_await InviteResponse(invitation->invite_id(), Response::Decline, false) || showing.IsCanceled()) co_return;
+    Forget(ShowPenalty(penalty));
+    Restart(currentSortingState);
+    const std::string name = Engine::Text::Plain(invitation->guild_name());
+    co_await ShowNotification(
+        Engine::Fill(GetLocalizedValue("guild_successdeclineinvitation"), {{"|GuildName|", name}}));
+}
+
+Task<void> PlayerGuildInvitationController::SetInvitationsBlocked() {
+    while (disableInvitationToggle->GetValue() != isDisableInvitation) {
+        const bool wanted = disableInvitationToggle->GetValue();
+        // The request turns the setting over, and an earlier one may have got through without an answer.
+        const auto now = co_await GetInvitationList(1, currentSortingState);
+        const bool isDone = now.list && now.areBlocked == wanted;
+        if (isDone || co_await UpdateDisableGuildInvitation(wanted)) {
+            isDisableInvitation = wanted;
+        } else {
+            disableInvitationToggle->SetValue(isDisableInvitation);
+        }
+    }
+}
+
+void PlayerGuildInvitationController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("dropDownMenu", dropDownMenu)("disableInvitationToggle", disableInvitationToggle)("penalty", penalty);
+    f("scrollRect", scrollRect)("noInvitationIndicator", noInvitationIndicator)("loading", loading);
+    f.Template("invitationItemPrefab", invitationItemPrefab);
+}
+
+}  // namespace Menu::Guilds

@@ -1,0 +1,80 @@
+#include "menu/match/result/BattleHistoryController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/People.h"
+#include "engine/ui/Sheet.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Client::SessionData;
+using Engine::Task;
+
+ENGINE_COMPONENT(PlayerHistoryItem);
+ENGINE_SHEET(PlayerHistoryItem,
+             "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):100 "
+             "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
+             "(badge:64 / performanceScoreText+_):78 followFriendButton''");
+FOUNDATION_MENU("battlehistory", BattleHistoryController);
+FOUNDATION_EXAMPLE(BattleHistoryController, 999, std::int64_t{0}, 7);
+ENGINE_SHEET(BattleHistoryController,
+             "(tabGroup:510 _ #allyKillCount:90 resultBanner:88 #resultTitle:300 #enemyKillCount:90 _ "
+             "((battleTime:1 duration:90) / (roomId:1 matchId:1)):520) / "
+             "((playerHistoryItemsList0:1 / playerHistoryItemsList1:1 / playerHistoryItemsList2:1 / "
+             "playerHistoryItemsList3:1 / playerHistoryItemsList4:1):1 "
+             "(playerHistoryItemsList5:1 / playerHistoryItemsList6:1 / playerHistoryItemsList7:1 / "
+             "playerHistoryItemsList8:1 / playerHistoryItemsList9:1):1):1");
+
+void BattleHistoryController::OnAwake() {
+    summary.slots.assign(playerHistoryItemsList.begin(), playerHistoryItemsList.end());
+    summary.SetUp();
+    for (const auto& row : summary.slots) {
+        row->FollowPlayerEvent.Add(this, [this, row] { following.Run([&] { return FollowPlayer(row); }); });
+    }
+}
+
+void BattleHistoryController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    summary.Clear();
+    Forget(LoadData(data.Get<int>(0), Engine::DateTime(data.Get<std::int64_t>(1)), data.Get<int>(2)));
+}
+
+void BattleHistoryController::OnClosed(const std::string&) {
+    loads.Drop();
+    summary.Clear();
+}
+
+Task<> BattleHistoryController::LoadData(int roomId, Engine::DateTime start, int ownerId) {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto result = co_await GetMatchResult(roomId);
+    if (!result || !load.IsLatest()) co_return;
+    const PlayerResult* const owner = FindPlayer(*result, ownerId);
+    summary.ShowHeader(*result, owner, start);
+    const auto followed = co_await GetFollowingStatus(roomId);
+    if (load.IsLatest()) summary.ShowRows(*result, owner, followed, 0);
+}
+
+Task<> BattleHistoryController::FollowPlayer(Engine::Ref<BattleResultSlot> row) {
+    const int playerId = row->GetPlayerId();
+    const std::string name = row->GetPlayerName();
+    if (!co_await Client::SessionData::FollowPlayer(playerId, name)) co_return;
+    if (row->GetPlayerId() == playerId) row->SuccessfullyFollow();
+    co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("social_follow") + " " + name);
+}
+
+void BattleHistoryController::CompletePlainly() { MatchSummary::AddPlainTabs(*summary.tabGroup); }
+
+void BattleHistoryController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("resultBanner", summary.resultBanner)("resultTitle", summary.resultTitle)("duration", summary.matchLength);
+    f("allyKillCount", summary.allyKill)("enemyKillCount", summary.enemyKill)("battleTime", summary.matchDate);
+    f("roomId", summary.roomIdText)("matchId", summary.matchId)("tabGroup", summary.tabGroup);
+    f.Optional("blueWinSprite", summary.blueWinSprite).Optional("redWinSprite", summary.redWinSprite);
+    f("playerHistoryItemsList", playerHistoryItemsList, MatchSummary::Players);
+    f("allyTeamEquipmentInfo", summary.equipmentInfo)("loadingIndicator", loadingIndicator);
+}
+
+}  // namespace Menu::Match

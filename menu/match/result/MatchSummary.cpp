@@ -1,0 +1,133 @@
+#include "menu/match/result/MatchSummary.h"
+
+#include <algorithm>
+
+#include "client/LocalizedData.h"
+#include "client/TimeConverter.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/core/LowerCase.h"
+#include "engine/core/MapEntries.h"
+#include "engine/ui/Palette.h"
+#include "game/protocol/BattleResult.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Match {
+
+using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
+
+namespace {
+
+constexpr int TeamSize = 5, Win = 1;
+constexpr const char *BattleStatus = "battlestatus", *HeroStatus = "herostatus";
+constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
+
+bool IsTeamA(const PlayerResult& player) { return player.slot_index() < TeamSize; }
+
+TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
+    TeamTotals sum{0, 0, 0};
+    for (const auto& player : result.players()) {
+        if (IsTeamA(player) != ofTeamA) continue;
+        sum.teamfights += player.kill() + player.assist();
+        sum.damageDealt += player.damage_dealt();
+        sum.damageTaken += player.damage_taken();
+    }
+    return {std::max(sum.teamfights, 1), std::max(sum.damageDealt, 1), std::max(sum.damageTaken, 1)};
+}
+
+std::string DescribeTime(DateTime start, int seconds) {
+    start = start.ToLocal();
+    const DateTime end = start + TimeSpan::FromSeconds(seconds);
+    return fmt::format("{} {} {}  {} - {}", start.ToText("dd"),
+                       GetLocalizedValue("common_month" + LowerCase(start.ToText("MMMM"))), start.ToText("yyyy"),
+                       start.ToText("HH:mm"), end.ToText("HH:mm"));
+}
+
+std::string DescribeLength(int seconds) {
+    const auto length = Client::TimeConverter::ConvertSecondToTimeAsNumber(seconds);
+    const std::string hours = length.hours > 0 ? fmt::format("{:02}:", length.hours) : "";
+    return fmt::format("{}{:02}:{:02}", hours, length.minutes, length.seconds);
+}
+
+}  // namespace
+
+const PlayerResult* FindPlayer(const BattleResult& result, int userId) {
+    const auto found = std::ranges::find(result.players(), userId, &PlayerResult::user_id);
+    return found == result.players().end() ? nullptr : &*found;
+}
+
+bool IsTeamA(const PlayerResult* viewer) { return !viewer || IsTeamA(*viewer); }
+
+int CountKills(const BattleResult& result, bool ofTeamA) {
+    int kills = 0;
+    for (const auto& player : result.players()) kills += IsTeamA(player) == ofTeamA ? player.kill() : 0;
+    return kills;
+}
+
+void MatchSummary::SetUp() {
+    tabGroup->TabSelected.Add(this, &MatchSummary::ChangeTab);
+    for (const auto& slot : slots) {
+        for (const auto& box : slot->GetEquipment()) equipmentInfo->Follow(*box);
+    }
+    Clear();
+}
+
+void MatchSummary::Clear() {
+    resultBanner->SetEnabled(false);
+    for (const auto& text : {resultTitle, matchLength, allyKill, enemyKill, matchDate, roomIdText, matchId}) {
+        text->SetText("");
+    }
+    for (const auto& slot : slots) slot->GetObject().SetActive(false);
+}
+
+void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* viewer, DateTime start) {
+    matchDate->SetText(
+        DescribeTime(start == DateTime() ? DateTime(result.start_date()) : start, result.game_duration()));
+    matchLength->SetText(DescribeLength(result.game_duration()));
+    roomIdText->SetText(fmt::format("Room ID : {}", result.room_id()));
+    matchId->SetText(result.match_id() == 0 ? "" : fmt::format("Match ID : {}", result.match_id()));
+
+    const bool isTeamA = Match::IsTeamA(viewer), hasWon = viewer && viewer->win() == Win;
+    resultBanner->SetSprite(isTeamA == hasWon ? blueWinSprite : redWinSprite);
+    resultBanner->SetEnabled(true);
+    if (viewer) {
+        resultTitle->SetText(GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));
+        resultTitle->SetColor(hasWon ? Palette::Accent : Palette::Bad);
+    }
+    const auto showKills = [&result](Text& text, bool ofTeamA) {
+        text.SetText(fmt::format("<color={}>{}</color>", ofTeamA ? Blue : Red, CountKills(result, ofTeamA)));
+    };
+    showKills(*allyKill, isTeamA);
+    showKills(*enemyKill, !isTeamA);
+}
+
+void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following,
+                            int shownMatchId) {
+    const TeamTotals totals[] = {AddUp(result, true), AddUp(result, false)};
+    for (const PlayerResult& player : result.players()) {
+        // The viewer's side comes first.
+        const int place = Match::IsTeamA(viewer) ? player.slot_index() : (player.slot_index() + TeamSize) % Players;
+        const auto* row = AtOrNone(slots, place);
+        if (!row || player.ksatriya_id() == 0) continue;
+        const bool isFollowed =
+            &player != viewer && following && Find(following->followingstatus(), player.slot_index()).value_or(false);
+        (*row)->SetData(player, isFollowed, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
+    }
+    ChangeTab(BattleStatus);
+}
+
+void MatchSummary::ChangeTab(const std::string& category) {
+    if (category == currTab) return;
+    currTab = category;
+    tabGroup->SetSelected(category);
+    for (const auto& slot : slots) {
+        if (category == BattleStatus) slot->ShowBattleStatus();
+        if (category == HeroStatus) slot->ShowHeroStatus();
+    }
+}
+
+void MatchSummary::AddPlainTabs(Foundation::TabGroup& tabs) {
+    tabs.AddPlainTabs({BattleStatus, HeroStatus}, "battleresult_");
+}
+
+}  // namespace Menu::Match

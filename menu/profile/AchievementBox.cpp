@@ -1,0 +1,24 @@
+#include "menu/profile/AchievementBox.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Profile {
+
+ENGINE_COMPONENT(AchievementBox);
+ENGINE_SHEET(AchievementBox, "190x210 achievementIcon / achievementName");
+
+void AchievementBox::Fields(Engine::FieldList& f) {
+    Tappable::Fields(f);
+    f("achievementIcon", achievementIcon)("achievementName", achievementName);
+}
+
+void AchievementBox::SetData(Client::AchievementId id) {
+    using namespace Client;
+    achievementId = id;
+    achievementIcon->SetSprite(ClientResourceManager::LoadAchievementIconSprite(id));
+    achievementName->SetText(LocalizedData::GetAchievementString(id, LocalizedParameter::Name));
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,35 @@
+// `BattleHistory`: the matches of a player, the latest first: the base of a page in both profiles.
+#pragma once
+
+#include "client/session/Found.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "foundation/PagedLoader.h"
+#include "menu/profile/BattleHistoryListItem.h"
+
+namespace Menu::Profile {
+
+class BattleHistory : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnClosed(const std::string& path) override;
+    /// From the latest match on.
+    void Load(int userId);
+
+private:
+    Engine::Task<Foundation::PageResult> LoadData(int page);
+
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
+    Engine::Ref<BattleHistoryListItem> historyItemPrefab;
+    Engine::Ref<Engine::SceneObject> loadingIndicator;
+    Engine::Ref<Engine::Text> emptyText;
+    Foundation::KeyedRows<int, BattleHistoryListItem> items;  // by their rooms
+    Foundation::PagedLoader loader;
+    int targetUserId = 0;
+};
+
+}  // namespace Menu::Profile

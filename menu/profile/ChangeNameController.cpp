@@ -1,0 +1,130 @@
+#include "menu/profile/ChangeNameController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Account.h"
+#include "client/session/Items.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/MenuUtility.h"
+#include "services/clients/Validator.h"
+#include "services/schemas/SocialServiceModel.pb.h"
+
+namespace Menu::Profile {
+
+using namespace Engine;
+using namespace Client::SessionData;
+using Client::ItemId, Client::LocalizedData::GetLocalizedValue;
+using Services::NameInvalidState;
+
+FOUNDATION_MENU("changename", ChangeNameController);
+ENGINE_SHEET(ChangeNameController,
+             "900x0 #'@profile_newname' / usernameInputField'@profile_typename' / errorText / (_ requirementIcon "
+             "changingRequirement _) / "
+             "cancelButton'@common_cancel' changeButton'@profile_change'!");
+
+namespace {
+
+constexpr ItemId NameChange = ItemId::CONS102_01;
+constexpr int NameIsTaken = 1005;
+
+Task<std::string> GetItemName() { return GetItemString(NameChange, Client::LocalizedParameter::Name); }
+
+const char* FindMistake(const std::string& name) {
+    using enum NameInvalidState;
+    switch (Services::Validator::ValidateName(name)) {
+        case NameEmpty:
+            return "playerprofile_errornameempty";
+        case LengthNotSuitable:
+            return "playerprofile_errornamelength";
+        case SubsequentSpaces:
+            return "playerprofile_errornamesubsequentspace";
+        case ContainSpace:
+            return "playerprofile_errornamespace";
+        case ContainNotAlphaNumeric:
+        case ContainNotEnglishAlphabet:
+            return "playerprofile_errornamechar";
+        default:
+            return nullptr;
+    }
+}
+
+}  // namespace
+
+void ChangeNameController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("usernameInputField", usernameInputField)("changingRequirement", changingRequirement)("errorText", errorText);
+    f("requirementIcon", requirementIcon)("cancelButton", cancelButton)("changeButton", changeButton);
+}
+
+void ChangeNameController::OnAwake() {
+    usernameInputField->ValueChanged.Add(this, &ChangeNameController::OnValueChange);
+    usernameInputField->EditEnded.Add(this, [this](const std::string& name) { Forget(OnChangeUsername(name)); });
+    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    Foundation::ActionSlot::Bind(*this, changeButton, &ChangeNameController::OnChangePressed);
+    requirementIcon->SetSprite(Client::ClientResourceManager::LoadItemSprite(int(NameChange), Client::ItemType::Item));
+}
+
+void ChangeNameController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    usernameInputField->SetText("");
+    errorText->SetText("");
+    changeButton->DisableInput();
+    Forget(ShowRequirement());
+}
+
+Task<void> ChangeNameController::ShowRequirement() {
+    const std::string item = co_await GetItemName();
+    changingRequirement->SetText(Fill(GetLocalizedValue("playerprofile_changingnamerequirement"),
+                                      {{"|CONS102_01|", "<color=#F4FF7F>" + item + "</color>"}}));
+}
+
+void ChangeNameController::OnValueChange(const std::string& value) {
+    checks.Drop();
+    newUsername.clear();
+    const char* mistake = FindMistake(value);
+    errorText->SetText(mistake ? GetLocalizedValue(mistake) : "");
+    if (mistake) {
+        changeButton->DisableInput();
+    } else {
+        changeButton->EnableInput();
+    }
+}
+
+Task<bool> ChangeNameController::IsFree(std::string name) {
+    if (name == newUsername) co_return true;
+    const auto check = checks.Next();
+    const auto reply = co_await CheckUsernameAvailable(name);
+    if (!check.IsLatest() || !reply) co_return false;
+    if (reply->response_code() == NameIsTaken) {
+        errorText->SetText(GetLocalizedValue("playerprofile_errornamealreadyexist"));
+        changeButton->DisableInput();
+        co_return false;
+    }
+    newUsername = name;
+    co_return true;
+}
+
+Task<void> ChangeNameController::OnChangeUsername(std::string value) {
+    if (!FindMistake(value)) co_await IsFree(value);
+}
+
+/// The press itself ended the editing, so the answer about the name may still be on its way.
+Task<void> ChangeNameController::OnChangePressed() {
+    const auto showing = GetShowing();
+    const std::string name = usernameInputField->GetText();
+    errorText->SetText("");
+    if (FindMistake(name) || !co_await IsFree(name) || showing.IsCanceled()) co_return;
+    if (!co_await IsItemAvailable(NameChange)) {
+        errorText->SetText(
+            MenuUtility::FillIn(GetLocalizedValue("playerprofile_changingnamenoitem"), co_await GetItemName()));
+        co_return;
+    }
+    const bool isChanged = co_await UpdateUsername(name);
+    if (isChanged) Client::DataCollection::UseConsumable(NameChange, Client::DataCollection::ChangeName);
+    if (!showing.IsCanceled()) Foundation::MenuManager::Pop(GetPath(), true);
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,30 @@
+// `KarmaPage`: how well a player behaves in matches, of 100: the base of a page in both profiles.
+#pragma once
+
+#include "engine/animation/ParticleEffect.h"
+#include "engine/ui/Text.h"
+#include "foundation/MenuController.h"
+
+namespace Menu::Profile {
+
+class KarmaPage : public Foundation::SubMenuController, public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnHiding(const std::string& path) override { SetEffects(false); }
+    void OnUnhidden(const std::string& path) override { SetEffects(true); }
+    void OnClosing(const std::string& path) override { SetEffects(false); }
+
+    Engine::Task<void> RefreshKarmaPoint(Engine::Task<int> karma);
+
+private:
+    void SetEffects(bool on);
+
+    Engine::Ref<Engine::Text> karmaPoint;
+    Engine::Ref<Engine::Image> karmaBar;
+    Engine::Ref<Engine::ParticleEffect> glow, particle;
+};
+
+}  // namespace Menu::Profile

@@ -1,0 +1,45 @@
+// `OtherProfileOverviewController`: the card of another player, and what the player can do about him: follow, report,
+// visit.
+#pragma once
+
+#include "foundation/ActionSlot.h"
+#include "menu/profile/ProfileCard.h"
+#include "services/schemas/SocialServiceModel.fwd.h"
+
+namespace Menu::Profile {
+
+class OtherProfileOverviewController : public ProfileCard {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+    Engine::Task<Account> LoadAccount() override;
+    Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
+    Engine::Task<HighestRank> LoadHighestRank() override;
+    Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
+    std::string Describe(Client::PlayingTime part) const override;
+
+private:
+    using Update = Client::SessionData::Found<trivanta::services::social::model::SocialUpdateResult>;
+
+    Engine::Task<void> Load();
+    Engine::Task<void> UpdateStatusButton();
+    Engine::Task<void> Follow();
+    Engine::Task<void> Unblacklist();
+    /// Shows what the player is to him now, and says so.
+    Engine::Task<void> Tell(int player, Update result, std::string key);
+    Engine::Task<void> Report();
+    Engine::Task<void> CopyUsername();
+
+    Engine::Ref<Foundation::Button> copyUsernameButton, myRoomOtherButton, reportPlayerButton, followButton,
+        unblacklistButton;
+    int userId = 0;
+    /// Of the signed-in player, whomever he looks at.
+    int remainingQuota = 10;
+    Foundation::ActionSlot acting;
+};
+
+}  // namespace Menu::Profile

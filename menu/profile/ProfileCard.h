@@ -1,0 +1,83 @@
+// `ProfileCard`: what a player shows of himself to others: the base of the first page of both profiles.
+//
+// All of it is asked for at once, and seen when it has come. A page that shows another player meanwhile drops the
+// answers about the one before.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "client/ids/PlayingTime.h"
+#include "client/session/Found.h"
+#include "engine/ui/Text.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "menu/profile/AchievementBox.h"
+#include "menu/profile/RankBadge.h"
+#include "menu/widgets/AvatarFrame.h"
+#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/MenuUtility.h"
+#include "services/clients/ids/Gender.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Menu::Profile {
+
+namespace AccountModel = trivanta::services::account::model;
+
+class ProfileCard : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    using Account = Client::SessionData::Found<AccountModel::AccountInfo>;
+    using HighestRank = Client::SessionData::Found<AccountModel::RankHighestInfo>;
+    struct Rank {
+        int rank = 0, tier = 0;
+    };
+
+    void OnClosed(const std::string& path) override;
+
+    /// Whether it stands now.
+    Engine::Task<bool> Fill();
+
+    virtual Engine::Task<Account> LoadAccount() = 0;
+    /// None when it can't be had.
+    virtual Engine::Task<std::optional<Rank>> LoadRank(Account account) = 0;
+    virtual Engine::Task<HighestRank> LoadHighestRank() = 0;
+    virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
+    virtual std::string Describe(Client::PlayingTime part) const = 0;
+
+    /// Tells the player, too.
+    static Engine::Task<void> CopyName(std::string name);
+
+    void ShowPicture(const AccountModel::PublicAccountInfo& profile);
+    void ShowGender(int gender);
+    void ShowRegion(int regionId);
+    void ShowRoles(const std::array<Game::FaveRole, 2>& roles);
+    void ShowPlayingTime(const std::array<Client::PlayingTime, 2>& parts);
+
+    Engine::Ref<Engine::Text> playerName, faveRole01Text, faveRole02Text, playingDayText, playingTimeText, region;
+    std::vector<Engine::Ref<AchievementBox>> listSelectedAchievement;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+    /// As they are shown.
+    std::array<Game::FaveRole, 2> cachedRole{};
+
+private:
+    void SetSeen(bool seen);
+    void ShowAccount(const AccountModel::AccountInfo& account);
+    void ShowGuild(const AccountModel::PublicAccountInfo& profile);
+
+    Engine::Ref<AvatarIcon> avatarIcon;
+    Engine::Ref<AvatarFrame> frameIcon;
+    Engine::Ref<Engine::Image> genderIcon;
+    Engine::Ref<Engine::Text> follower, match, winRate, ownedKsatriyaRate, ownedSkin, likes, mvp, guildName, guildRole;
+    Engine::Ref<GuildEmblem> guildEmblem;
+    Engine::Ref<RankBadge> rankPanel, highestRankPanel;
+};
+
+/// "66.67%", and "0%" of nothing.
+std::string WritePercentage(int part, int whole);
+
+}  // namespace Menu::Profile

@@ -1,0 +1,20 @@
+#include "menu/profile/ProfileController.h"
+
+#include "engine/ui/Sheet.h"
+#include "menu/profile/ProfileHistoryController.h"
+#include "menu/profile/ProfileKarmaController.h"
+#include "menu/profile/ProfileOverviewController.h"
+#include "menu/profile/ProfileRedeemController.h"
+
+namespace Menu::Profile {
+
+FOUNDATION_MENU("profile", ProfileController);
+ENGINE_SHEET(ProfileController, "ambience+((tabGroup _) / (overview+history+karma+redeem):1)");
+
+void ProfileController::Fields(Engine::FieldList& f) {
+    ProfileTabs::Fields(f);
+    f.Child<ProfileOverviewController>("overview").Child<ProfileHistoryController>("history");
+    f.Child<ProfileKarmaController>("karma").Child<ProfileRedeemController>("redeem");
+}
+
+}  // namespace Menu::Profile

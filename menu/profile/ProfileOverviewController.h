@@ -1,0 +1,42 @@
+// `ProfileOverviewController`: the player's own card, on which he changes what others see of him.
+#pragma once
+
+#include "foundation/ActionSlot.h"
+#include "menu/profile/ProfileCard.h"
+
+namespace Menu::Profile {
+
+class ProfileOverviewController : public ProfileCard {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Fill()); }
+    /// What stood above it may have changed his picture and his name.
+    void OnUnhidden(const std::string& path) override { Forget(Refresh()); }
+    void OnEnabled(const std::string& path) override { Forget(Refresh()); }
+
+    Engine::Task<Account> LoadAccount() override;
+    Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
+    Engine::Task<HighestRank> LoadHighestRank() override;
+    Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
+    std::string Describe(Client::PlayingTime part) const override { return MenuUtility::GetPlayingTimeText(part); }
+
+private:
+    Engine::Task<void> Refresh();
+    Engine::Task<void> ChangeGender();
+    Engine::Task<void> ChangeRegion();
+    Engine::Task<void> ChangeRole(std::size_t slot);
+    Engine::Task<void> ChangePlayingTime(std::size_t part);
+    Engine::Task<void> ChangeBadge(std::size_t slot);
+    Engine::Task<void> CopyPlayerId();
+    Engine::Task<void> CopyUsername();
+
+    Engine::Ref<Foundation::Button> changeAvatarButton, changeGenderButton, changeUsernameButton, copyUsernameButton,
+        copyPlayerIdButton, changeFaveRole01Button, changeFaveRole02Button, changePlayingDayButton,
+        changePlayingTimeButton, changeRegionButton, rankPanelButton;
+    Foundation::ActionSlot editing;
+};
+
+}  // namespace Menu::Profile

@@ -1,0 +1,32 @@
+// `ProfileTabs`: what the screens of both profiles, the player's own and another one's, have in common: light behind
+// their pages while they are on top.
+#pragma once
+
+#include "foundation/MenuController.h"
+#include "menu/widgets/SunRays.h"
+
+namespace Menu::Profile {
+
+class ProfileTabs : public Foundation::TabbedMenuController {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "overview"; }
+
+    void OnAwake() override;
+    void OnShown(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override;
+    void OnHiding(const std::string& path) override;
+    void OnHidden(const std::string& path) override;
+    void OnClosing(const std::string& path) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    void SetAmbience(bool on) { ambience->GetObject().SetActive(on); }
+
+    Engine::Ref<SunRays> ambience;
+};
+
+}  // namespace Menu::Profile

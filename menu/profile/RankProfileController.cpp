@@ -1,0 +1,161 @@
+#include "menu/profile/RankProfileController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/session/OtherProfiles.h"
+#include "engine/core/Format.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Profile {
+
+using namespace Engine;
+using Client::LocalizedParameter, Client::RankId, Client::ClientResourceManager::LoadSprite;
+using Client::LocalizedData::GetLocalizedValue;
+using Game::KsatriyaId, Game::KsatriyaSkinId;
+
+FOUNDATION_MENU("rankprofile", RankProfileController);
+ENGINE_SHEET(RankProfileController,
+             "[(rankEmblem+(_ currRankName _)):1 / '@profile_starbonus' / (progressText progressPercentage) / "
+             "progressBar / (_ protectionDiamonds0:64 protectionDiamonds1:64 protectionDiamonds2:64 _) / "
+             "(_ protectionText _)]:560 "
+             "([rewardImage:260 ('@profile_seasonreward' / #rewardText / _ / rewardEligibility):1 (#seasonText / "
+             "currentSeasonEndTimeText / _):240] / rankProfileScrollRect:500):1");
+
+namespace {
+constexpr int FullProtection = 3;
+constexpr RankId NeededForReward = RankId::Ekarathi;
+}  // namespace
+
+void RankProfileController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("rankEmblem", rankEmblem)("currRankName", currRankName)("progressText", progressText);
+    f("progressPercentage", progressPercentage)("progressBar", progressBar)("protectionText", protectionText);
+    f("protectionDiamonds", protectionDiamonds, FullProtection)("seasonText", seasonText);
+    f("currentSeasonEndTimeText", currentSeasonEndTimeText)("rewardImage", rewardImage)("rewardText", rewardText);
+    f("rewardEligibility", rewardEligibility)("rankProfileScrollRect", rankProfileScrollRect);
+    f.Template("rankProfileItemPrefab", rankProfileItemPrefab)("loadingIndicator", loadingIndicator);
+}
+
+void RankProfileController::CompletePlainly() {
+    constexpr float Gap = 12;
+    rankProfileScrollRect->SetHorizontal(true);
+    rankProfileScrollRect->SetVertical(false);
+    rankProfileScrollRect->GetContent()->GetObject().Add<HorizontalLayout>().SetSpacing(Gap);
+}
+
+void RankProfileController::OnAwake() {
+    for (const auto& text : {rewardText, seasonText}) text->SetColor(Palette::Text);
+    rankProfileList.SetUp(rankProfileItemPrefab, &rankProfileScrollRect->GetContent()->GetObject());
+    const SpriteRef shield = LoadSprite("common/rankstate", "shield");
+    for (const auto& diamond : protectionDiamonds) diamond->SetSprite(shield);
+}
+
+void RankProfileController::Reset() {
+    seasonEnd.Stop();
+    rankProfileList.Clear();
+    rankProfileScrollRect->SetHorizontalPosition(0);
+    seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
+    currentSeasonEndTimeText->SetText("-");
+    rewardEligibility->SetText("");
+    rewardImage->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(KsatriyaId::NONE));
+    rewardText->SetText(GetLocalizedValue("rankprofile_mysteryksatriyaskin"));
+}
+
+Task<void> RankProfileController::Load() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    Reset();
+    auto ranks = Client::SessionData::GetAccountRank();
+    auto highestRanks = Client::SessionData::GetAccountHighestRank();
+    auto seasons = Client::SessionData::GetSeasonInfo();
+    const auto rank = co_await ranks;
+    const auto highest = co_await highestRanks;
+    const auto season = co_await seasons;
+    if (showing.IsCanceled()) co_return;
+    if (rank) {
+        LoadCurrentRank(*rank);
+        LoadStarLevelProgress(*rank);
+        LoadProtection(rank->protection_grace());
+    }
+    if (!highest) co_return;
+    LoadRankList(RankId(highest->rank()), season);
+    LoadRewardEligibility(RankId(highest->rank()));
+    if (season) LoadSeason(*season);
+}
+
+// ---- Where the player stands ----
+
+void RankProfileController::LoadCurrentRank(const AccountModel::RankInfo& rank) {
+    const bool hasRank = rank.rank() != 0;
+    rankEmblem->GetObject().SetActive(hasRank);
+    currRankName->SetText(hasRank ? "" : GetLocalizedValue("rankprofile_notavailable"));
+    if (hasRank) rankEmblem->SetRank({rank.rank(), rank.tier(), rank.star_count()});
+}
+
+void RankProfileController::LoadStarLevelProgress(const AccountModel::RankInfo& rank) {
+    const int most = MenuUtility::GetMaxStarBonusPoint(RankId(rank.rank()));
+    const float part = static_cast<float>(rank.star_bonus()) / static_cast<float>(most);
+    progressText->SetText(fmt::format("{}/{}", rank.star_bonus(), most));
+    progressPercentage->SetText(Format("{0}%", part * 100));
+    progressBar->SetFillAmount(part);
+}
+
+void RankProfileController::LoadProtection(int protectionGrace) {
+    for (int i = 0; i < FullProtection; ++i) {
+        protectionDiamonds[static_cast<std::size_t>(i)]->SetColor(i < protectionGrace ? Palette::Accent : Palette::Off);
+    }
+    protectionText->SetText(GetLocalizedValue(protectionGrace < FullProtection
+                                                  ? "rankprofile_starprotection_notavailable"
+                                                  : "rankprofile_starprotection_available"));
+}
+
+// ---- The season ----
+
+void RankProfileController::LoadRankList(RankId highest, const Season& season) {
+    int count = 0;
+    for (const RankId rank : ValuesOf<RankId>()) {
+        if (rank == RankId::None) continue;
+        std::vector<Client::QuantitativeItem> rewards;
+        if (season) {
+            for (const auto& each : season->season_rank_reward()) {
+                if (RankId(each.rank()) == rank) rewards = ToItems(each.reward());
+            }
+        }
+        const auto row = rankProfileList.Place(rank, count++);
+        row->UpdateRankData(rank, rewards);
+        row->SetReached(rank, highest);
+    }
+}
+
+void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season) {
+    seasonText->SetText(fmt::format("{} {} ", GetLocalizedValue("rankprofile_season"), season.season()));
+    seasonEnd.Start(DateTime(season.end_time()), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
+        currentSeasonEndTimeText->SetText(fmt::format("{}d {}h", left.Days(), left.Hours()));
+    });
+    int reward = 0;
+    for (const auto& item : season.season_reward()) {
+        if (Client::ItemType(item.item_type()) == Client::ItemType::Skin) reward = item.item_id();
+    }
+    const auto skin = KsatriyaSkinId(reward);
+    const SpriteRef picture = reward == 0 ? nullptr : LoadSprite("common/rankskin", TextOf(skin));
+    if (!picture) return;
+    using namespace Client::LocalizedData;
+    rewardImage->SetSprite(picture);
+    rewardText->SetText(GetKsatriyaString(KsatriyaId(reward / 100), LocalizedParameter::Name) + " " +
+                        GetKsatriyaSkinString(skin, LocalizedParameter::Name));
+}
+
+void RankProfileController::LoadRewardEligibility(RankId highest) {
+    const bool isEligible = highest >= NeededForReward;
+    const std::string& text = GetLocalizedValue(isEligible ? "rankprofile_rewardeligibility_eligible"
+                                                           : "rankprofile_rewardeligibility_noteligible");
+    rewardEligibility->SetText(Fill(text, {{"|rank|", TextOf(NeededForReward)}}));
+    rewardEligibility->SetColor(isEligible ? Color::FromBytes(126, 239, 158) : Color::FromBytes(244, 95, 95));
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,30 @@
+// `ReferralCodePopupController`: the code by which friends name the player as the one who brought them.
+//
+//     if (co_await OfferReferralCode(*id)) CopyToClipboard(CleanReferralCode(*id));
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+
+namespace Menu::Profile {
+
+class ReferralCodePopupController : public Foundation::Popup<int> {
+public:
+    ReferralCodePopupController() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Text> playerId;
+    Engine::Ref<Foundation::Button> copyButton, closeButton;
+};
+
+/// Whether the player wants a copy of it.
+Engine::Task<bool> OfferReferralCode(std::string id);
+/// Its letters and digits, as players type it.
+std::string CleanReferralCode(std::string id);
+
+}  // namespace Menu::Profile

@@ -1,0 +1,84 @@
+#include "menu/rewards/BeginnerMilestoneController.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Missions.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using LocalizedData::GetLocalizedValue;
+
+FOUNDATION_MENU("beginnermilestone", BeginnerMilestoneController);
+ENGINE_SHEET(BeginnerMilestoneController, "headerPanel / beginnerMilestoneScrollRect:1");
+
+namespace {
+
+/// Most steps open a place for a rune.
+void ReportFeature(int milestone) {
+    constexpr int FirstPage = 2, FirstSlot = 3, LastSlot = 9;
+    if (milestone == FirstPage) DataCollection::GetYantraPage(1, DataCollection::ClearBeginnerMission);
+    if (milestone >= FirstSlot && milestone <= LastSlot) DataCollection::UnlockedRuneSlot(milestone - 1);
+}
+
+}  // namespace
+
+void BeginnerMilestoneController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("headerPanel", headerPanel)("beginnerMilestoneScrollRect", beginnerMilestoneScrollRect);
+    f("loadingIndicator", loadingIndicator).Template("beginnerMilestonePrefab", beginnerMilestonePrefab);
+}
+
+void BeginnerMilestoneController::OnAwake() {
+    beginnerMilestoneList.SetUp(beginnerMilestonePrefab, &beginnerMilestoneScrollRect->GetContent()->GetObject(),
+                                [this](BeginnerMilestoneListItem& row) {
+                                    row.ClaimButtonPressed.Add(this, [this](int missionId) {
+                                        claiming.Run([this, missionId] { return ClaimReward(missionId); });
+                                    });
+                                });
+    beginnerMilestoneScrollRect->Reload.Add(this, [this] { Forget(UpdateBeginnerMilestone()); });
+}
+
+void BeginnerMilestoneController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    headerPanel->Hide();
+    Forget(UpdateBeginnerMilestone());
+}
+
+void BeginnerMilestoneController::OnClosed(const std::string&) {
+    loads.Drop();
+    beginnerMilestoneList.Clear();
+}
+
+Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
+    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
+    if (!milestones || !load.IsLatest()) co_return;
+    int count = 0, claimed = 0;
+    for (const auto& milestone : *milestones) {
+        beginnerMilestoneList.Place(milestone.mission_id(), count++)->UpdateBeginnerMilestoneData(milestone);
+        claimed += milestone.claim_status();
+    }
+    beginnerMilestoneList.Trim(static_cast<std::size_t>(count));
+    headerPanel->Show(claimed, count);
+}
+
+Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ClaimBeginnerMilestone(missionId)) co_return;
+    }
+    const std::string feature = LocalizedData::GetBeginnerMilestoneString(BeginnerMilestoneId(missionId),
+                                                                          LocalizedMissionParameter::FeaturesUnlock);
+    co_await ShowNotice(GetLocalizedValue("mission_congratulations"),
+                        GetLocalizedValue("mission_featureunlocked") + " " + feature);
+    ReportFeature(missionId);
+    co_await UpdateBeginnerMilestone();
+}
+
+}  // namespace Menu::Rewards

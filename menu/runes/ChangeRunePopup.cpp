@@ -1,0 +1,46 @@
+#include "menu/runes/ChangeRunePopup.h"
+
+#include "engine/ui/Sheet.h"
+#include "menu/runes/ChooseRune.h"
+
+namespace Menu::Runes {
+
+using Game::RuneId;
+
+FOUNDATION_POPUP("changerune", ChangeRunePopup);
+FOUNDATION_EXAMPLE(ChangeRunePopup, RuneId::RUN0102, 0, 0);
+ENGINE_SHEET(ChangeRunePopup,
+             "1720x940 (#'@yantra_chooserune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / currentRuneSlot] / "
+             "[#'@yantra_chosen' / selectedRuneSlot] / changeRuneButton'@yantra_equip'!):600):1");
+
+void ChangeRunePopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("runeList", runeList)("currentRuneSlot", currentRuneSlot)("selectedRuneSlot", selectedRuneSlot);
+    f("changeRuneButton", changeRuneButton)("closeButton", closeButton)("loading", loading);
+}
+
+void ChangeRunePopup::OnShow(const Foundation::ScreenData& data) {
+    currentRuneId = data.GetOr(0, RuneId::NONE);
+    currentRuneSlot->SetData(currentRuneId);
+    selectedRuneSlot->SetData(RuneId::NONE);
+    changeRuneButton->Hide();
+    changeRuneButton->ButtonUp.Add(this, [this] { Finish(); });
+    closeButton->ButtonUp.Add(this, [this] { Finish(RuneId::NONE); });
+    runeList->RuneSelected.Add(this, [this](RuneId rune) {
+        answer = rune;
+        selectedRuneSlot->Compare(rune, currentRuneId);
+        changeRuneButton->Show();
+    });
+    if (data.Is<int>(1) && data.Is<int>(2)) Forget(UpdateData(data.Get<int>(1), data.Get<int>(2)));
+}
+
+Engine::Task<void> ChangeRunePopup::UpdateData(int color, int page) {
+    const auto busy = loading->Begin();
+    runeList->Fill(co_await Client::SessionData::GetUnusedRunePerPage(page, color));
+}
+
+Engine::Task<RuneId> ChooseRune(RuneId current, int colorCode, int page) {
+    return Foundation::MenuManager::ShowPopup<RuneId>("changerune", {current, colorCode, page});
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,48 @@
+#include "menu/runes/ChangeWhiteRunePopup.h"
+
+#include "client/AudioEvent.h"
+#include "engine/audio/Sound.h"
+#include "engine/ui/Sheet.h"
+#include "menu/runes/ChooseRune.h"
+
+namespace Menu::Runes {
+
+namespace AudioEvent = Client::AudioEvent;
+using Game::WhiteRuneId;
+
+FOUNDATION_POPUP("changewhiterune", ChangeWhiteRunePopup);
+FOUNDATION_EXAMPLE(ChangeWhiteRunePopup, WhiteRuneId::RUN9020, 9);
+ENGINE_SHEET(ChangeWhiteRunePopup,
+             "1720x940 (#'@yantra_choosewhiterune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / "
+             "currentRuneSlot] / [#'@yantra_chosen' / changedRuneSlot] / changeRuneButton'@yantra_equip'!):600):1");
+
+void ChangeWhiteRunePopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("runeList", runeList)("currentRuneSlot", currentRuneSlot)("changedRuneSlot", changedRuneSlot);
+    f("changeRuneButton", changeRuneButton)("closeButton", closeButton);
+}
+
+void ChangeWhiteRunePopup::OnShow(const Foundation::ScreenData& data) {
+    changeRuneButton->ButtonUp.Add(this, [this] {
+        Engine::Sound::Post(AudioEvent::Common::Select, GetObject());
+        Finish();
+    });
+    closeButton->ButtonUp.Add(this, [this] { Finish(WhiteRuneId::NONE); });
+    runeList->RuneSelected.Add(this, [this](WhiteRuneId rune) {
+        answer = rune;
+        changedRuneSlot->SetData(rune);
+        changeRuneButton->GetObject().SetActive(rune != WhiteRuneId::NONE);
+    });
+    changeRuneButton->Hide();
+    currentRuneSlot->SetData(data.GetOr(0, WhiteRuneId::NONE));
+    changedRuneSlot->SetData(WhiteRuneId::NONE);
+    if (data.Is<int>(1)) Forget(runeList->Load(data.Get<int>(1)));
+}
+
+void ChangeWhiteRunePopup::OnClose() { Engine::Sound::Post(AudioEvent::Common::Back, GetObject()); }
+
+Engine::Task<WhiteRuneId> ChooseWhiteRune(WhiteRuneId current, int colorCode) {
+    return Foundation::MenuManager::ShowPopup<WhiteRuneId>("changewhiterune", {current, colorCode});
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,23 @@
+// Lets the player choose a rune for a slot of one of his pages: `NONE` when he wants no other one.
+//
+//     const RuneId chosen = co_await ChooseRune(current, colorCode, page);
+//
+// Colours are those of the slots (`YantraData::GetSlotsColor`), pages count from 0.
+#pragma once
+
+#include "client/session/Runes.h"
+#include "engine/core/Task.h"
+#include "game/ids/RuneId.h"
+
+namespace Menu::Runes {
+
+/// Among those that aren't on that page.
+Engine::Task<Game::RuneId> ChooseRune(Game::RuneId current, int colorCode, int page);
+Engine::Task<Game::WhiteRuneId> ChooseWhiteRune(Game::WhiteRuneId current, int colorCode);
+
+/// A rune and the copy of it, by its item id; 0 for none.
+using RuneItem = std::pair<Game::RuneId, int>;
+/// Among those, which may still be on their way. Copies that are on no page go first.
+Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::OwnedRunes> runes);
+
+}  // namespace Menu::Runes

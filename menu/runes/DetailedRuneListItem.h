@@ -1,0 +1,27 @@
+// `DetailedRuneListItem`: a rune that the player can choose, with what it adds and how many of them he has.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/widgets/RuneIcon.h"
+#include "menu/widgets/YantraStatusSlot.h"
+
+namespace Menu::Runes {
+
+class DetailedRuneListItem : public Foundation::Tappable {
+public:
+    void SetData(Game::RuneId rune, int quantity);
+    /// All of them are on pages.
+    void SetEquippedIndicatorActive(bool on) { equippedText->GetObject().SetActive(on); }
+    void SetSelected(bool on) { selectionIndicator->SetActive(on); }
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<RuneIcon> runeIcon;
+    Engine::Ref<Engine::Text> runeNameText, runeLevelText, runeQuantityText, equippedText;
+    std::vector<Engine::Ref<YantraStatusSlot>> statusSlots;
+    Engine::Ref<Engine::SceneObject> selectionIndicator;
+};
+
+}  // namespace Menu::Runes

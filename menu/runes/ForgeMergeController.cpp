@@ -1,0 +1,158 @@
+#include "menu/runes/ForgeMergeController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Currencies.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/Questions.h"
+
+namespace Menu::Runes {
+
+using namespace Client;
+using Engine::Sound::Stop;
+using Game::RuneId;
+
+void ForgeMergeController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("fire", fire)("table", table)("unsocketButton", unsocketButton);
+    f("getMoreRuneButton", getMoreRuneButton)("toggleAnimation", toggleAnimation)("workButton", workButton);
+    f("loading", loading);
+}
+
+void ForgeMergeController::OnAwake() {
+    using Page = ForgeMergeController;
+    fire->SetSprite(ClientResourceManager::LoadSprite("asset/ui/yantra", craft.picture));
+    fire->SetTakesTouches(false);
+    const Engine::Ref<ForgeMergeRuneSlot> left = &table->GetSlot(0), right = &table->GetSlot(1);
+    acting.Add(*this, left, &Page::ChooseLeft).Add(*this, right, &Page::ChooseRight);
+    acting.Add(*this, workButton, &Page::Work);
+    unsocketButton->ButtonUp.Add(this, [this] {
+        if (!isWorking) Reset();
+    });
+    getMoreRuneButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("generalshop/yantra"); });
+    toggleAnimation->ValueChanged.Add(this, [this](bool on) { skipAnimation = on; });
+}
+
+void ForgeMergeController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    toggleAnimation->SetValue(skipAnimation);
+    Reset();
+    Appear(craft.introSound);
+}
+
+void ForgeMergeController::OnClosed(const std::string&) {
+    burning.Kill();
+    Stop(sfx);
+}
+
+void ForgeMergeController::Back(const std::string& path) {
+    if (!isWorking) Foundation::MenuManager::Pop(path, true);
+}
+
+void ForgeMergeController::Reset() {
+    previews.Drop();
+    checks.Drop();
+    isEquipped = false;
+    for (const int slot : {0, 1}) {
+        runes[slot] = {};
+        table->GetSlot(slot).SetData(RuneId::NONE);
+        table->GetSlot(slot).ShowWarning(false);
+    }
+    table->HidePreview();
+    workButton->DisableInput();
+}
+
+// ---- Two runes and what they would become ----
+
+Engine::Task<> ForgeMergeController::Choose(int slot) {
+    const RuneItem chosen = co_await ChooseRuneItem(GetRunes(slot, runes[1 - slot]));
+    if (chosen.first == RuneId::NONE || chosen == runes[slot]) co_return;
+    runes[slot] = chosen;
+    table->GetSlot(slot).SetData(chosen.first);
+    Forget(CheckEquipped());
+    Forget(UpdatePreview());
+}
+
+Engine::Task<> ForgeMergeController::CheckEquipped() {
+    const auto request = checks.Next();
+    const std::vector<int> equipped = co_await SessionData::GetAllEquippedRuneItemId();
+    if (!request.IsLatest()) co_return;
+    isEquipped = false;
+    for (const int slot : {0, 1}) {
+        const bool isOnPage = std::ranges::count(equipped, runes[slot].second) > 0;
+        table->GetSlot(slot).ShowWarning(isOnPage);
+        isEquipped = isEquipped || isOnPage;
+    }
+}
+
+/// Nothing can be made until it is known what, and for how much.
+Engine::Task<> ForgeMergeController::UpdatePreview() {
+    const auto request = previews.Next();
+    workButton->DisableInput();
+    table->HidePreview();
+    if (runes[0].first == RuneId::NONE || runes[1].first == RuneId::NONE) co_return;
+    const auto preview = co_await LoadPreview(runes[0].first, runes[1].first);
+    const int balance = co_await SessionData::GetORI();
+    if (!preview || !request.IsLatest()) co_return;
+    const bool isAffordable = balance >= preview->price;
+    table->ShowPreview(*preview, isAffordable);
+    if (isAffordable) workButton->EnableInput();
+}
+
+Engine::Task<> ForgeMergeController::Work() {
+    const RuneItem left = runes[0], right = runes[1];
+    co_await CheckEquipped();
+    if (isEquipped) {
+        const std::string question = LocalizedData::GetLocalizedValue("yantra_forgemergeconfirmation");
+        if (co_await AskConfirmation(question) != 1) co_return;
+    }
+    isWorking = true;
+    const Engine::ScopeGuard end([self = Engine::Ref(this)] {
+        if (self) self->isWorking = false;
+    });
+    RuneId made = RuneId::NONE;
+    {
+        const auto busy = loading->Begin();
+        made = co_await Make(left.second, right.second);
+    }
+    if (made == RuneId::NONE) co_return;
+    DataCollection::DismissRune(left.first, craft.actionSource);
+    DataCollection::DismissRune(right.first, craft.actionSource);
+    DataCollection::GetRune(made, 1, craft.actionSource);
+    if (!skipAnimation && !GetShowing().IsCanceled()) co_await Burn();
+    isWorking = false;
+    co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {made});
+    Reset();
+    if (!skipAnimation) Appear(craft.outroSound);
+}
+
+// ---- The fire ----
+
+void ForgeMergeController::Appear(std::string_view sound) {
+    constexpr float Small = 0.7f, Seconds = 0.6f;
+    if (!sound.empty()) sfx = Engine::Sound::Post(sound, GetObject());
+    table->Appear();
+    burning.Kill();
+    fire->GetTransform().SetLocalScale(Small);
+    burning = Engine::Sequence();
+    burning.Append(TweenScale(fire, 1, Seconds).SetEase(Engine::Ease::OutBack));
+}
+
+/// It flares up over the runes, and again when the new one is there.
+Engine::Task<> ForgeMergeController::Burn() {
+    constexpr float High = 1.35f, Low = 0.85f, Seconds = 0.4f;
+    const Engine::ScopeGuard end([self = Engine::Ref(this)] {
+        if (self) self->SetInput(!self->GetShowing().IsCanceled());
+    });
+    SetInput(false);
+    table->Melt();
+    sfx = Engine::Sound::Post(craft.workSound, GetObject());
+    burning.Kill();
+    burning = Engine::Sequence();
+    for (const float scale : {High, Low, High}) {
+        burning.Append(TweenScale(fire, scale, Seconds).SetEase(Engine::Ease::InOutSine));
+    }
+    co_await burning;
+}
+
+}  // namespace Menu::Runes

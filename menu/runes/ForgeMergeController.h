@@ -1,0 +1,74 @@
+// `ForgeMergeController`: the base of the two pages on which two runes become a new one.
+#pragma once
+
+#include "client/session/Runes.h"
+#include "engine/audio/Sound.h"
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "foundation/ToggleButton.h"
+#include "menu/runes/ChooseRune.h"
+#include "menu/runes/ForgeTable.h"
+
+namespace Menu::Runes {
+
+class ForgeMergeController : public Foundation::SubMenuController, public Foundation::IBackOverride {
+public:
+    /// Not while two runes are in the fire.
+    void Back(const std::string& path) override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    template <class T = void>
+    using Task = Engine::Task<T>;
+    using OwnedRunes = Client::SessionData::OwnedRunes;
+
+    /// Empty for no sound.
+    struct Craft {
+        std::string_view introSound, workSound, outroSound;
+        const char *picture, *actionSource;
+    };
+    explicit ForgeMergeController(const Craft& craft) : craft(craft) {}
+
+    // ---- What differs ----
+    /// What may lie in a slot beside the other rune, if there is one.
+    virtual Task<OwnedRunes> GetRunes(int slot, RuneItem other) = 0;
+    virtual Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) = 0;
+    /// The new rune; `NONE` when it was refused.
+    virtual Task<Game::RuneId> Make(int leftItem, int rightItem) = 0;
+
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    void Reset();
+    Task<> ChooseLeft() { return Choose(0); }
+    Task<> ChooseRight() { return Choose(1); }
+    Task<> Choose(int slot);
+    Task<> CheckEquipped();
+    Task<> UpdatePreview();
+    Task<> Work();
+    void Post(std::string_view sound);
+    void Appear(std::string_view sound);
+    Task<> Burn();
+
+    /// Burns behind the table.
+    Engine::Ref<Engine::Image> fire;
+    Engine::Ref<ForgeTable> table;
+    Engine::Ref<Foundation::Button> unsocketButton, getMoreRuneButton, workButton;
+    Engine::Ref<Foundation::ToggleButton> toggleAnimation;
+    Engine::Ref<Foundation::Busy> loading;
+
+    const Craft craft;
+    RuneItem runes[2]{};
+    bool isEquipped = false, isWorking = false, skipAnimation = false;
+    Engine::PlayingId sfx = 0;
+    Engine::Sequence burning;
+    Foundation::ActionSlot acting;
+    Engine::RequestNumber previews, checks;
+};
+
+}  // namespace Menu::Runes

@@ -1,0 +1,39 @@
+#include "menu/runes/ForgeMergeRewardPopup.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/YantraData.h"
+#include "menu/runes/RuneTexts.h"
+
+namespace Menu::Runes {
+
+using Game::RuneId, Game::YantraData;
+
+FOUNDATION_POPUP("forgemergereward", ForgeMergeRewardPopup);
+FOUNDATION_EXAMPLE(ForgeMergeRewardPopup, RuneId::RUN2108);
+ENGINE_SHEET(ForgeMergeRewardPopup,
+             "#'@yantra_newrune' / (rays:380+runeBackground:280+runeIcon:200) / runeDescription / okButton");
+
+void ForgeMergeRewardPopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("rays", rays)("runeBackground", runeBackground)("runeIcon", runeIcon)("runeDescription", runeDescription);
+    f("okButton", okButton);
+}
+
+void ForgeMergeRewardPopup::OnShow(const Foundation::ScreenData& data) {
+    okButton->ButtonUp.Add(this, [this] { Finish(1); });
+    if (data.Is<RuneId>(0)) {
+        const auto rune = data.Get<RuneId>(0);
+        const std::string color = ColorWord(YantraData::GetRuneColor(int(rune)));
+        runeIcon->SetData(rune);
+        runeBackground->SetSprite(
+            Client::ClientResourceManager::LoadSprite("asset/ui/yantra", "rune." + color + "_base"));
+        runeDescription->SetText(Engine::Format("Lvl.{0} {1}", YantraData::GetRuneLevel(int(rune)), NameOfRune(rune)));
+    }
+    Engine::Sound::Post(Client::AudioEvent::Menu::Yantra::UsingYantra, GetObject());
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,58 @@
+#include "menu/runes/ForgeMergeRuneSelectionPopup.h"
+
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Runes {
+
+using namespace Client::SessionData;
+
+FOUNDATION_POPUP("forgemergeruneselection", ForgeMergeRuneSelectionPopup);
+FOUNDATION_EXAMPLE(ForgeMergeRuneSelectionPopup, GetAllColoredRunes());
+ENGINE_SHEET(ForgeMergeRuneSelectionPopup,
+             "1720x940 (#'@yantra_chooserune' _ exitButton) / (runeList:1 ([#'@yantra_chosen' / currentRuneSlot] / "
+             "confirmButton'@yantra_equip'!):600):1");
+
+void ForgeMergeRuneSelectionPopup::Fields(Engine::FieldList& f) {
+    Popup::Fields(f);
+    f("runeList", runeList)("currentRuneSlot", currentRuneSlot)("confirmButton", confirmButton);
+    f("exitButton", exitButton)("loading", loading);
+}
+
+void ForgeMergeRuneSelectionPopup::OnShow(const Foundation::ScreenData& data) {
+    runeList->ShowFilter();
+    runeList->RuneSelected.Add(this, &ForgeMergeRuneSelectionPopup::Select);
+    currentRuneSlot->SetData(Game::RuneId::NONE);
+    confirmButton->Hide();
+    confirmButton->ButtonUp.Add(this, [this] { Finish(); });
+    exitButton->ButtonUp.Add(this, [this] { Finish({}); });
+    if (data.Is<Engine::Task<OwnedRunes>>(0)) Forget(Load(data.Get<Engine::Task<OwnedRunes>>(0)));
+}
+
+Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<OwnedRunes> runes) {
+    const auto busy = loading->Begin();
+    inventory = co_await runes;
+    const std::map<int, int> equipped = co_await GetAllEquippedRuneId();
+    usedRuneItemIds = co_await GetAllEquippedRuneItemId();
+    runeList->Fill(inventory);
+    for (const auto& [rune, items] : inventory) {
+        const auto count = equipped.find(rune);
+        if (count != equipped.end() && count->second >= int(items.size())) runeList->MarkEquipped(rune);
+    }
+}
+
+void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
+    const auto entry = std::ranges::find(inventory, int(rune), &OwnedRunes::value_type::first);
+    if (entry == inventory.end() || entry->second.empty()) return;
+    const auto& items = entry->second;
+    const auto isFree = [this](int item) { return std::ranges::count(usedRuneItemIds, item) == 0; };
+    const auto free = std::ranges::find_if(items, isFree);
+    answer = {rune, free == items.end() ? items.front() : *free};
+    currentRuneSlot->SetData(rune);
+    confirmButton->Show();
+}
+
+Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<OwnedRunes> runes) {
+    return Foundation::MenuManager::ShowPopup<RuneItem>("forgemergeruneselection", {std::move(runes)});
+}
+
+}  // namespace Menu::Runes

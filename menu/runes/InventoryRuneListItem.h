@@ -1,0 +1,23 @@
+// `InventoryRuneListItem`: a coloured rune among all that the player has.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/widgets/RuneIcon.h"
+
+namespace Menu::Runes {
+
+class InventoryRuneListItem : public Foundation::Tappable {
+public:
+    void SetData(Game::RuneId rune, int quantity);
+    void SetSelected(bool on) { selectionIndicator->SetActive(on); }
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<RuneIcon> runeIcon;
+    Engine::Ref<Engine::Text> runeName, runeLevel, runeQuantity;
+    Engine::Ref<Engine::SceneObject> selectionIndicator;
+};
+
+}  // namespace Menu::Runes

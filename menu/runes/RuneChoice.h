@@ -1,0 +1,41 @@
+// `RuneChoice`: the player's runes to choose one of, in the order that he likes.
+//
+//     choice->RuneSelected.Add(this, [this](RuneId rune) { ... });
+//     choice->Fill(co_await SessionData::GetAllColoredRunes());
+#pragma once
+
+#include "client/session/Runes.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "menu/runes/DetailedRuneListItem.h"
+
+namespace Menu::Runes {
+
+class RuneChoice : public Engine::Component {
+public:
+    Engine::Event<Game::RuneId> RuneSelected;
+
+    void Fill(const Client::SessionData::OwnedRunes& runes);
+    /// Marks a rune of which no copy is free.
+    void MarkEquipped(int rune);
+    /// Lets the player see one colour only.
+    void ShowFilter() { filter->GetObject().SetActive(true); }
+
+    void OnCreated() override;
+    void OnDestroyed() override { RuneSelected.Clear(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Sort();
+    void Filter();
+    void Select(int rune);
+
+    Engine::Ref<Engine::Dropdown> sorter, filter;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Engine::Text> emptyText;
+    Engine::Ref<DetailedRuneListItem> runeTemplate;
+    Foundation::KeyedRows<int, DetailedRuneListItem> rows;
+};
+
+}  // namespace Menu::Runes

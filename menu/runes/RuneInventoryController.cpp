@@ -1,0 +1,75 @@
+#include "menu/runes/RuneInventoryController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Runes.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/YantraData.h"
+#include "menu/runes/RuneTexts.h"
+
+namespace Menu::Runes {
+
+FOUNDATION_PAGE("yantra/runeinventory", RuneInventoryController);
+ENGINE_SHEET(RuneInventoryController, "((tabbing _) / emptyText'@yantra_norunes' / scrollRect:1):1 [detail:1]:560");
+
+namespace {
+constexpr const char* All = "all";
+}  // namespace
+
+void RuneInventoryController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("tabbing", tabbing)("emptyText", emptyText)("scrollRect", scrollRect)("detail", detail);
+    f("loadingIndicator", loadingIndicator).Template("runeSlotTemplate", runeSlotTemplate);
+}
+
+void RuneInventoryController::CompletePlainly() {
+    tabbing->AddPlainTabs({All, "red", "blue", "green", "yellow"}, "yantra_");
+}
+
+void RuneInventoryController::OnAwake() {
+    runeList.SetUp(runeSlotTemplate, &scrollRect->GetContent()->GetObject());
+    tabbing->TabSelected.Add(this, &RuneInventoryController::ShowColor);
+    scrollRect->Reload.Add(this, [this] { Forget(Load()); });
+}
+
+void RuneInventoryController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    tabbing->SetTab(All);
+    Forget(Load());
+}
+
+Engine::Task<void> RuneInventoryController::Load() {
+    const auto busy = loadingIndicator->Begin();
+    const auto request = requests.Next();
+    const auto runes = co_await Client::SessionData::GetAllColoredRunes();
+    if (!request.IsLatest()) co_return;
+    int count = 0;
+    for (const auto& [rune, items] : runes) {
+        const bool isNew = !runeList.Find(rune);
+        const auto tile = runeList.Place(rune, count++);
+        tile->SetData(Game::RuneId(rune), int(items.size()));
+        if (isNew) tile->Tapped.Add(this, [this, rune = rune] { Select(rune); });
+    }
+    runeList.Trim(runes.size());
+    isLoaded = true;
+    ShowColor(currentColor);
+}
+
+void RuneInventoryController::ShowColor(const std::string& color) {
+    currentColor = color;
+    bool isEmpty = true;
+    for (const int rune : runeList.GetKeys()) {
+        const bool isShown = color == All || ColorWord(Game::YantraData::GetRuneColor(rune)) == color;
+        runeList.Find(rune)->GetObject().SetActive(isShown);
+        isEmpty = isEmpty && !isShown;
+    }
+    emptyText->GetObject().SetActive(isEmpty && isLoaded);
+    scrollRect->SetVerticalPosition(1);
+    Select(0);
+}
+
+void RuneInventoryController::Select(int rune) {
+    for (const int each : runeList.GetKeys()) runeList.Find(each)->SetSelected(each == rune);
+    if (rune != 0) return detail->Show(Game::RuneId(rune));
+    detail->ShowHint(Client::LocalizedData::GetLocalizedValue("yantra_selectrune"));
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,23 @@
+// `WhiteRuneListController`: the white runes that the player has, and what each of them does.
+#pragma once
+
+#include "foundation/MenuController.h"
+#include "menu/runes/WhiteRuneChoice.h"
+#include "menu/runes/YantraDetail.h"
+
+namespace Menu::Runes {
+
+class WhiteRuneListController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<WhiteRuneChoice> whiteRuneList;
+    Engine::Ref<YantraDetail> detail;
+};
+
+}  // namespace Menu::Runes

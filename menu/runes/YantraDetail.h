@@ -1,0 +1,34 @@
+// `YantraDetail`: what stands beside the runes of a screen: all that a page adds up to, one of the runes, or a word on
+// what to do.
+//
+//     detail->ShowHint(GetLocalizedValue("yantra_selectrune"));
+//     detail->Show(rune);                                       // a coloured or a white one, or a page
+#pragma once
+
+#include "menu/runes/RuneCard.h"
+#include "menu/runes/WhiteRuneCard.h"
+#include "menu/widgets/YantraTotals.h"
+
+namespace Menu::Runes {
+
+class YantraDetail : public Engine::Component {
+public:
+    void ShowHint(const std::string& hint);
+    void Show(Game::RuneId rune);
+    void Show(Game::WhiteRuneId rune);
+    void Show(const Game::YantraPage& page);
+    void Hide() { ShowOnly(nullptr); }
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void ShowOnly(const Engine::Component* part);
+
+    Engine::Ref<Engine::SceneObject> runeSign;
+    Engine::Ref<Engine::Text> hintText;
+    Engine::Ref<RuneCard> rune;
+    Engine::Ref<WhiteRuneCard> whiteRune;
+    Engine::Ref<YantraTotals> totals;
+};
+
+}  // namespace Menu::Runes

@@ -1,0 +1,51 @@
+#include "menu/runes/YantraForgeController.h"
+
+#include "client/AudioEvent.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/RunePages.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/YantraData.h"
+#include "menu/runes/RuneTexts.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Runes {
+
+using namespace Client::SessionData;
+using Game::YantraData;
+namespace Sounds = Client::AudioEvent::Menu::Yantra;
+
+FOUNDATION_PAGE("yantra/forge", YantraForgeController);
+ENGINE_SHEET(YantraForgeController,
+             "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ "
+             "'@yantra_skipanimation' toggleAnimation workButton'@yantra_forge'!)");
+
+YantraForgeController::YantraForgeController()
+    : ForgeMergeController({.introSound = Sounds::IntroForge,
+                            .workSound = Sounds::Forge,
+                            .outroSound = Sounds::OutroForge,
+                            .picture = "forge_base",
+                            .actionSource = Client::DataCollection::ForgeYantra}) {}
+
+Engine::Task<OwnedRunes> YantraForgeController::GetRunes(int slot, RuneItem other) {
+    const auto& [rune, item] = other;
+    if (rune == RuneId::NONE) return GetForgeableRunes(slot);
+    return GetForgableRunes(YantraData::GetRuneStatus(int(rune)), YantraData::GetRuneLevel(int(rune)), item, slot);
+}
+
+Engine::Task<std::optional<ForgePreview>> YantraForgeController::LoadPreview(RuneId left, RuneId right) {
+    const auto result = co_await CheckForgeResult(left, right);
+    if (!result || result->forged_level().empty()) co_return std::nullopt;
+    const int lowest = result->forged_level(0), highest = *result->forged_level().rbegin();
+    const std::string rest = lowest == highest ? " " : Engine::Format(" - {0} ", highest);
+    co_return ForgePreview{.rune = RuneId(int(left) / 100 * 100 + lowest),
+                           .text = Engine::Format("Level {0}", lowest) + rest + ColorLabel(left),
+                           .price = result->ori_price()};
+}
+
+Engine::Task<RuneId> YantraForgeController::Make(int leftItem, int rightItem) {
+    const auto result = co_await Forge(leftItem, rightItem);
+    co_return result ? RuneId(result->result_rune_id().item_id()) : RuneId::NONE;
+}
+
+}  // namespace Menu::Runes

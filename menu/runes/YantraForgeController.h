@@ -1,0 +1,18 @@
+// `YantraForgeController`: two runes of a kind become one of a higher level.
+#pragma once
+
+#include "menu/runes/ForgeMergeController.h"
+
+namespace Menu::Runes {
+
+class YantraForgeController : public ForgeMergeController {
+public:
+    YantraForgeController();
+
+protected:
+    Task<OwnedRunes> GetRunes(int slot, RuneItem other) override;
+    Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) override;
+    Task<Game::RuneId> Make(int leftItem, int rightItem) override;
+};
+
+}  // namespace Menu::Runes

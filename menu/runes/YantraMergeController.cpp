@@ -1,0 +1,51 @@
+#include "menu/runes/YantraMergeController.h"
+
+#include "client/AudioEvent.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/RunePages.h"
+#include "engine/ui/Sheet.h"
+#include "game/tables/YantraData.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Runes {
+
+using namespace Client::SessionData;
+using Game::YantraData;
+
+FOUNDATION_PAGE("yantra/merge", YantraMergeController);
+ENGINE_SHEET(YantraMergeController,
+             "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ "
+             "'@yantra_skipanimation' toggleAnimation workButton'@yantra_merge'!)");
+
+YantraMergeController::YantraMergeController()
+    : ForgeMergeController({.introSound = "",
+                            .workSound = Client::AudioEvent::Menu::Yantra::Merge,
+                            .outroSound = "",
+                            .picture = "merge_base",
+                            .actionSource = Client::DataCollection::MergeYantra}) {}
+
+Engine::Task<OwnedRunes> YantraMergeController::GetRunes(int, RuneItem other) {
+    if (other.first == RuneId::NONE) return GetMergableRunes();
+    return GetMergableRunes(YantraData::GetRuneLevel(int(other.first)), other.second);
+}
+
+Engine::Task<std::optional<ForgePreview>> YantraMergeController::LoadPreview(RuneId left, RuneId right) {
+    constexpr int Critical = 3100;  // it gives more than its first parameter tells
+    const auto result = co_await CheckMergeResult(left, right);
+    if (!result) co_return std::nullopt;
+    const int kind = result->merged_rune_id();
+    const auto parameters = YantraData::GetParameters(RuneId(kind + 1));
+    const std::string name = kind == Critical     ? "Critical"
+                             : parameters.empty() ? ""
+                                                  : std::string(DescriptionOf(parameters.front()));
+    co_return ForgePreview{.rune = RuneId(kind + YantraData::GetRuneLevel(int(left))),
+                           .text = name + " Rune",
+                           .price = result->ori_price()};
+}
+
+Engine::Task<RuneId> YantraMergeController::Make(int leftItem, int rightItem) {
+    const auto result = co_await Merge(leftItem, rightItem);
+    co_return result ? RuneId(result->result_rune_id().item_id()) : RuneId::NONE;
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,18 @@
+// `YantraMergeController`: two different runes of a level become one of a third kind.
+#pragma once
+
+#include "menu/runes/ForgeMergeController.h"
+
+namespace Menu::Runes {
+
+class YantraMergeController : public ForgeMergeController {
+public:
+    YantraMergeController();
+
+protected:
+    Task<OwnedRunes> GetRunes(int slot, RuneItem other) override;
+    Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) override;
+    Task<Game::RuneId> Make(int leftItem, int rightItem) override;
+};
+
+}  // namespace Menu::Runes

@@ -1,0 +1,205 @@
+#include "menu/runes/YantraOverviewController.h"
+
+#include "client/AudioEvent.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/RunePages.h"
+#include "client/session/Runes.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Utf8.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/runes/ChooseRune.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Runes {
+
+using namespace Client;
+using Game::RuneId, Game::WhiteRuneId, Game::YantraData;
+using LocalizedData::GetLocalizedValue;
+namespace Sounds = AudioEvent::Menu::Yantra;
+
+FOUNDATION_PAGE("yantra/overview", YantraOverviewController);
+ENGINE_SHEET(YantraOverviewController,
+             "(yantraName / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
+             "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
+             "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
+             "changeRuneButton'@yantra_change'!)]:560");
+
+namespace {
+constexpr int White = YantraCircle::WhiteSlot;
+
+void Report(int rune, DataCollection::EquipStatus status) {
+    if (rune == 0) return;
+    const int level = YantraData::GetRuneColor(rune) == 9 ? 1 : YantraData::GetRuneLevel(rune);
+    DataCollection::EquipRune(RuneId(rune), level, status);
+}
+}  // namespace
+
+void YantraOverviewController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("yantraName", yantraName)("yantraListButton", yantraListButton)("unsocketAllButton", unsocketAllButton);
+    f("getMoreRuneButton", getMoreRuneButton)("yantraCircle", yantraCircle)("detail", detail);
+    f("resetSelectionButton", resetSelectionButton)("unsocketRuneButton", unsocketRuneButton);
+    f("changeRuneButton", changeRuneButton)("loadingIndicator", loadingIndicator);
+}
+
+void YantraOverviewController::OnAwake() {
+    using Page = YantraOverviewController;
+    changing.Add(*this, yantraListButton, &Page::ChangeYantra).Add(*this, unsocketAllButton, &Page::UnsocketAll);
+    changing.Add(*this, changeRuneButton, &Page::ChangeRune).Add(*this, unsocketRuneButton, &Page::UnsocketRune);
+    getMoreRuneButton->ButtonUp.Add(this, &Page::OpenShop);
+    resetSelectionButton->ButtonUp.Add(this, &Page::ResetSelection);
+    yantraCircle->SlotSelected.Add(this, &Page::SelectSlot);
+    yantraName->EditEnded.Add(this, [this](const std::string& name) { Forget(ChangeName(name)); });
+}
+
+void YantraOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    currentPageData.reset();
+    yantraName->SetTextSilently("");
+    yantraCircle->Vanish();
+    detail->Hide();
+    ShowButtons(false, false);
+    Forget(ChangePage(0));
+}
+
+Engine::Task<> YantraOverviewController::ChangePage(int page) {
+    const auto busy = loadingIndicator->Begin();
+    const auto request = requests.Next();
+    currentPage = std::max(page, 0);
+    auto found = co_await LoadYantraPage(currentPage);
+    if (!found || !request.IsLatest()) co_return;
+    currentPageData = std::move(found);
+    yantraName->SetTextSilently(currentPageData->name);
+    yantraCircle->Show(currentPageData->equippedWhiteRune, currentPageData->slots);
+    ResetSelection();
+}
+
+// ---- Slots ----
+
+int YantraOverviewController::GetRune(int slot) const {
+    if (!currentPageData) return 0;
+    if (slot == White) return int(currentPageData->equippedWhiteRune);
+    const auto rune = currentPageData->slots.find(slot);
+    return rune == currentPageData->slots.end() ? 0 : int(rune->second);
+}
+
+void YantraOverviewController::SelectSlot(int slot) {
+    if (!currentPageData || changing.IsBusy()) return;
+    const int rune = GetRune(slot);
+    if (slot != White && !currentPageData->slots.contains(slot)) {
+        detail->ShowHint(GetLocalizedValue("yantra_yantraslotlocked"));
+        return ShowButtons(false, false);
+    }
+    currentSlot = slot;
+    yantraCircle->Select(slot);
+    if (slot == White) {
+        detail->Show(WhiteRuneId(rune));
+    } else if (rune != 0) {
+        detail->Show(RuneId(rune));
+    } else {
+        detail->Show(*currentPageData);
+        ShowButtons(false, false);
+        changing.Run([this] { return ChangeRune(); });
+        return;
+    }
+    ShowButtons(true, slot != White);
+}
+
+void YantraOverviewController::ResetSelection() {
+    yantraCircle->Deselect();
+    if (currentPageData) detail->Show(*currentPageData);
+    ShowButtons(false, false);
+}
+
+void YantraOverviewController::ShowButtons(bool canChange, bool canUnsocket) {
+    changeRuneButton->GetObject().SetActive(canChange);
+    unsocketRuneButton->GetObject().SetActive(canUnsocket);
+    resetSelectionButton->GetObject().SetActive(canChange);
+}
+
+Engine::Task<> YantraOverviewController::ChangeRune() {
+    const int page = currentPage, slot = currentSlot, before = GetRune(slot);
+    const std::vector<int> colors = YantraData::GetSlotsColor();
+    const int color = std::size_t(slot) < colors.size() ? colors[std::size_t(slot)] : -1;
+    const int chosen = slot == White ? int(co_await ChooseWhiteRune(WhiteRuneId(before), color))
+                                     : int(co_await ChooseRune(RuneId(before), color, page));
+    if (chosen == 0) co_return;
+    const auto busy = loadingIndicator->Begin();
+    const std::vector<int> items = co_await SessionData::GetUnusedRuneItemIds(page, chosen);
+    if (items.empty() || items.front() == 0 || !co_await SessionData::SetRune(page, slot, items.front())) co_return;
+    Report(before, DataCollection::EquipStatus::Unequip);
+    Report(chosen, DataCollection::EquipStatus::Equip);
+    Engine::Sound::Post(Sounds::UsingYantra, GetObject());
+    co_await ChangePage(page);
+}
+
+Engine::Task<> YantraOverviewController::UnsocketRune() {
+    constexpr int None = -1;
+    const int page = currentPage, slot = currentSlot, before = GetRune(slot);
+    const auto busy = loadingIndicator->Begin();
+    if (!co_await SessionData::SetRune(page, slot, None)) co_return;
+    Report(before, DataCollection::EquipStatus::Unequip);
+    Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());
+    co_await ChangePage(page);
+}
+
+Engine::Task<> YantraOverviewController::UnsocketAll() {
+    if (!currentPageData) co_return;
+    const int page = currentPage;
+    std::vector<int> before{GetRune(White)};
+    for (const auto& [slot, rune] : currentPageData->slots) before.push_back(int(rune));
+    const auto busy = loadingIndicator->Begin();
+    if (!co_await SessionData::UnsocketAll(page)) co_return;
+    for (const int rune : before) Report(rune, DataCollection::EquipStatus::Unequip);
+    Engine::Sound::Post(Sounds::ReleaseYantra, GetObject());
+    co_await ChangePage(page);
+}
+
+// ---- Pages ----
+
+/// The new name stands in the field already.
+Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
+    constexpr std::size_t Shortest = 3, Longest = 16;
+    if (!currentPageData || name == currentPageData->name) co_return;
+    const int page = currentPage;
+    std::size_t length = 0;
+    for (std::string_view rest = name; !rest.empty(); Engine::NextCharacter(rest)) ++length;
+    yantraName->SetEnabled(false);
+    const bool isChanged =
+        length >= Shortest && length <= Longest && co_await SessionData::ChangeYantraName(page, name);
+    yantraName->SetEnabled(true);
+    if (page != currentPage || !currentPageData) co_return;
+    if (isChanged) currentPageData->name = name;
+    yantraName->SetTextSilently(currentPageData->name);
+}
+
+Engine::Task<> YantraOverviewController::ChangeYantra() {
+    constexpr int Purchase = -2;
+    const int page = currentPage;
+    const auto price = co_await SessionData::GetYantraPagePrice();
+    const Foundation::ScreenData data = price ? Foundation::ScreenData{page, *price} : Foundation::ScreenData{page};
+    const auto [chosen, owned] = co_await Foundation::MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", data);
+    if (chosen == Purchase) {
+        co_await PurchaseYantraSlot(owned);
+    } else if (chosen >= 0) {
+        co_await ChangePage(chosen);
+    }
+}
+
+Engine::Task<> YantraOverviewController::PurchaseYantraSlot(int owned) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::PurchaseYantraPage()) co_return;
+    }
+    DataCollection::GetYantraPage(owned + 1, DataCollection::YantraPagePurchase);
+    co_await ShowNotification(GetLocalizedValue("yantra_pagepurchasesuccess"));
+}
+
+void YantraOverviewController::OpenShop() {
+    Foundation::MenuManager::PopMenu(GetPath());
+    Foundation::MenuManager::Show("generalshop/yantra");
+}
+
+}  // namespace Menu::Runes

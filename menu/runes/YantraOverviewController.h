@@ -1,0 +1,60 @@
+// `YantraOverviewController`: one of the player's rune pages, where he puts runes in and takes them out.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/InputField.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "menu/runes/YantraCircle.h"
+#include "menu/runes/YantraDetail.h"
+#include "menu/widgets/LoadYantraPage.h"
+
+namespace Menu::Runes {
+
+class YantraOverviewController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(ChangePage(currentPage)); }
+
+private:
+    template <class T = void>
+    using Task = Engine::Task<T>;
+
+    Task<> ChangePage(int page);
+    Task<> ChangeName(std::string name);
+
+    // ---- Slots, as the back end counts them ----
+    void SelectSlot(int slot);
+    void ResetSelection();
+    /// Below what is shown of the slot stands what can be done with it.
+    void ShowButtons(bool canChange, bool canUnsocket);
+    Task<> ChangeRune();
+    Task<> UnsocketRune();
+    Task<> UnsocketAll();
+    /// 0 for no rune.
+    int GetRune(int slot) const;
+
+    Task<> ChangeYantra();
+    Task<> PurchaseYantraSlot(int owned);
+    void OpenShop();
+
+    Engine::Ref<Engine::InputField> yantraName;
+    Engine::Ref<Foundation::Button> yantraListButton, unsocketAllButton, getMoreRuneButton, resetSelectionButton;
+    Engine::Ref<Foundation::Button> changeRuneButton, unsocketRuneButton;
+    Engine::Ref<YantraCircle> yantraCircle;
+    Engine::Ref<YantraDetail> detail;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    std::optional<OwnedYantraPage> currentPageData;
+    int currentPage = 0, currentSlot = 0;
+    Foundation::ActionSlot changing;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu::Runes

@@ -1,0 +1,59 @@
+// `YantraRecommendationController`: rune pages that are recommended for a hero. One of them can be taken over into a
+// page of the player's, as far as his own runes go.
+#pragma once
+
+#include "client/NonPersistentLocalData.h"
+#include "engine/ui/Dropdown.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/tables/YantraData.h"
+#include "menu/runes/YantraCircle.h"
+#include "menu/widgets/YantraTotals.h"
+
+namespace Menu::Runes {
+
+class YantraRecommendationController : public Foundation::SubMenuController, public Engine::IPlainTemplate {
+public:
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    template <class T = void>
+    using Task = Engine::Task<T>;
+
+    Task<> Load();
+    /// The player's own pages.
+    Task<> FillDropdown();
+    Task<> ChangeKsatriya();
+    void ShowKsatriya(Game::KsatriyaId hero);
+    void SelectTab(const std::string& path);
+    void ShowRecommendation(int index);
+    Task<> Apply();
+    /// The same page of what the player has.
+    static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended);
+
+    Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;
+    Engine::Ref<Engine::Text> ksatriyaName, ksatriyaRole, emptyText;
+    Engine::Ref<Foundation::Button> changeKsatriyaButton, prevButton, nextButton, useButton;
+    Engine::Ref<Foundation::TabGroup> tabbing;
+    Engine::Ref<YantraCircle> yantraCircle;
+    Engine::Ref<YantraTotals> totals;
+    Engine::Ref<Engine::Dropdown> dropdown;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    struct Recommendation {
+        int key;
+        Game::YantraPage page;
+    };
+    std::vector<Recommendation> recommendations;
+    int currentIndex = 0;
+    Game::KsatriyaId currentKsatriya = Game::KsatriyaId::NONE;
+};
+
+}  // namespace Menu::Runes

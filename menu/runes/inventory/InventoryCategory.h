@@ -1,0 +1,18 @@
+// The tabs of the inventory, and what each of them shows.
+//
+//     const bool isSeen = IsInCategory({ItemType::Box, 2, 1}, "package");
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "client/ItemData.h"
+
+namespace Menu::Runes {
+
+/// The first one shows everything.
+const std::vector<std::string>& GetInventoryCategories();
+bool IsInCategory(const Client::QuantitativeItem& item, std::string_view category);
+
+}  // namespace Menu::Runes

@@ -1,0 +1,110 @@
+#include "menu/runes/inventory/InventoryController.h"
+
+#include "client/session/Fragments.h"
+#include "client/session/Items.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Sheet.h"
+#include "menu/runes/inventory/InventoryCategory.h"
+#include "menu/runes/inventory/UseInventoryItem.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Runes {
+
+using namespace Client;
+using namespace Client::SessionData;
+
+FOUNDATION_MENU("inventory", InventoryController);
+ENGINE_SHEET(InventoryController,
+             "(tabGroup _) / ((emptyText'@inventory_empty' / scrollRect:1):1 [itemDetailPanel:1]:560):1");
+
+void InventoryController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("tabGroup", tabGroup)("emptyText", emptyText)("scrollRect", scrollRect)("itemDetailPanel", itemDetailPanel);
+    f("loadingIndicator", loadingIndicator).Template("itemTemplate", itemTemplate);
+}
+
+void InventoryController::CompletePlainly() { tabGroup->AddPlainTabs(GetInventoryCategories(), "inventory_tab"); }
+
+void InventoryController::OnAwake() {
+    itemList.SetUp(itemTemplate, &scrollRect->GetContent()->GetObject(), [this](InventoryItemBoxListItem& tile) {
+        tile.Tapped.Add(this, [this, &tile] { Select({tile.CurrentData().itemType, tile.CurrentData().itemId}); });
+    });
+    tabGroup->TabSelected.Add(this, &InventoryController::ShowItemsByCategory);
+    scrollRect->Reload.Add(this, [this] { Forget(ReloadData()); });
+    for (const auto& button : itemDetailPanel->GetUseButtons()) {
+        acting.Add(*this, button, &InventoryController::UseItem);
+    }
+}
+
+void InventoryController::OnShow(const std::string& path, const Foundation::ScreenData&) {
+    const std::size_t begin = path.find('/');
+    std::string category = begin == path.npos ? GetInventoryCategories().front() : path.substr(begin + 1);
+    category = category.substr(0, category.find('/'));
+    if (std::ranges::count(GetInventoryCategories(), category) == 0) {
+        Engine::Log::Info("Path {} Not Found", path);
+        category = GetInventoryCategories().front();
+    }
+    ShowItemsByCategory(category);
+    Forget(ReloadData());
+}
+
+void InventoryController::OnClosed(const std::string&) {
+    loads.Drop();
+    itemList.Clear();
+    isLoaded = false;
+}
+
+Engine::Task<void> InventoryController::ReloadData() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    auto itemTask = GetInventoryItemData(false);
+    auto boxTask = GetInventoryBoxData();
+    auto heroTask = GetKsatriyaFragmentInventory();
+    auto skinTask = GetKsatriyaSkinFragmentInventory();
+    const auto items = co_await itemTask;
+    const auto boxes = co_await boxTask;
+    const auto heroes = co_await heroTask;
+    const auto skins = co_await skinTask;
+    if (!load.IsLatest() || !items || !boxes || !heroes || !skins) co_return;
+
+    int count = 0;
+    const auto add = [&](ItemType type, int id, int quantity) {
+        itemList.Place({type, id}, count++)->SetupInventoryItems({type, id, quantity});
+    };
+    for (const auto& item : *items) add(ItemType::Item, item.item_id(), item.qty());
+    for (const auto& box : *boxes) add(ItemType::Box, box.box_id(), box.qty());
+    for (const auto& fragment : *heroes) add(ItemType::KsaFragment, fragment.fragment_id(), fragment.qty());
+    for (const auto& fragment : *skins) add(ItemType::SkinFragment, fragment.fragment_id(), fragment.qty());
+    itemList.Trim(std::size_t(count));
+    isLoaded = true;
+    ShowItemsByCategory(currSelectedCategory);
+}
+
+void InventoryController::ShowItemsByCategory(const std::string& category) {
+    currSelectedCategory = category;
+    tabGroup->SetSelected(category);
+    bool isEmpty = true;
+    for (const Key& key : itemList.GetKeys()) {
+        const auto tile = itemList.Find(key);
+        const bool isShown = IsInCategory(tile->CurrentData(), category);
+        tile->GetObject().SetActive(isShown);
+        isEmpty = isEmpty && !isShown;
+    }
+    emptyText->GetObject().SetActive(isEmpty && isLoaded);
+    scrollRect->SetVerticalPosition(1);
+    Select({});
+}
+
+void InventoryController::Select(Key key) {
+    currSelectedItem = key;
+    for (const Key& each : itemList.GetKeys()) itemList.Find(each)->SetSlotBorder(each == key);
+    const auto tile = itemList.Find(key);
+    tile ? itemDetailPanel->SetItemDetails(tile->CurrentData()) : itemDetailPanel->Hide();
+}
+
+Engine::Task<void> InventoryController::UseItem() {
+    const auto tile = itemList.Find(currSelectedItem);
+    if (tile && co_await UseInventoryItem(tile->CurrentData(), loadingIndicator)) co_await ReloadData();
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,32 @@
+// `InventoryDetailPanel`: tells of something in the inventory, and lets the player use it.
+#pragma once
+
+#include "client/ItemData.h"
+#include "foundation/Button.h"
+#include "foundation/LateText.h"
+#include "menu/widgets/GenericItemIcon.h"
+
+namespace Menu::Runes {
+
+class InventoryDetailPanel : public Engine::Component {
+public:
+    /// The button is called by what it does: one of them is seen at a time.
+    const std::vector<Engine::Ref<Foundation::Button>>& GetUseButtons() const { return useButtons; }
+
+    void SetItemDetails(const Client::QuantitativeItem& item);
+    /// A word on what to do instead.
+    void Hide();
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void ShowButton(int index);
+
+    Engine::Ref<Engine::SceneObject> bagSign;
+    Engine::Ref<GenericItemIcon> itemIcon;
+    Foundation::LateText itemName, itemDescription;
+    Engine::Ref<Engine::Text> hintText, itemType, itemQuantityOrRole;
+    std::vector<Engine::Ref<Foundation::Button>> useButtons;
+};
+
+}  // namespace Menu::Runes

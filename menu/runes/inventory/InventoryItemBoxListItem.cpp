@@ -1,0 +1,26 @@
+#include "menu/runes/inventory/InventoryItemBoxListItem.h"
+
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/ItemTexts.h"
+
+namespace Menu::Runes {
+
+ENGINE_COMPONENT(InventoryItemBoxListItem);
+ENGINE_SHEET(InventoryItemBoxListItem, "215x240 itemIcon:1 / itemName / itemQuantity");
+
+void InventoryItemBoxListItem::Fields(Engine::FieldList& f) {
+    Tappable::Fields(f);
+    f("itemIcon", itemIcon)("itemName", itemName)("itemQuantity", itemQuantity)("selectedFrame", selectedFrame);
+}
+
+void InventoryItemBoxListItem::SetupInventoryItems(const Client::QuantitativeItem& item) {
+    const bool isSame = item.itemType == currentData.itemType && item.itemId == currentData.itemId;
+    currentData = item;
+    itemQuantity->SetText(Engine::Format("x{0}", item.qty));
+    if (isSame) return;
+    itemIcon->SetData(item.itemType, item.itemId);
+    itemName.Fill(GetItemName(item));
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,179 @@
+#include "menu/runes/inventory/UseInventoryItem.h"
+
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/Heroes.h"
+#include "client/session/Items.h"
+#include "client/session/Missions.h"
+#include "client/session/Vouchers.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Format.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Runes {
+
+using namespace Client;
+using namespace Client::SessionData;
+using Engine::Ref;
+using Foundation::Busy, Foundation::MenuManager;
+using Game::KsatriyaId, Game::KsatriyaSkinId;
+using LocalizedData::GetLocalizedValue;
+
+namespace {
+
+constexpr const char* Source = DataCollection::UseInventory;
+
+bool IsVrata(int item) { return ItemData::IsParinamaVrata(item) || ItemData::IsRestuVrata(item); }
+bool IsVoucher(int item) {
+    return ItemData::IsDiscountKsatriyaTicket(item) || ItemData::IsDiscountKsatriyaSkinTicket(item) ||
+           ItemData::IsTopUpBonus(item);
+}
+
+/// The word with the value in its gap, or other words where it has none.
+std::string Say(const char* key, const std::string& value, const std::string& otherwise) {
+    const std::string& word = GetLocalizedValue(key);
+    return word.find('|') == word.npos ? otherwise : MenuUtility::FillIn(word, value);
+}
+
+// ---- What to ask ----
+
+/// One voucher of a kind is active at a time: a better one takes its place. Nothing when this one may not be used.
+Task<std::optional<std::string>> AskForVoucher(int item, std::string plainQuestion, Ref<Busy> loading) {
+    constexpr int MostReads = 3;
+    Found<AccountModel::ActiveVoucherResult> active;
+    {
+        const auto busy = loading->Begin();
+        for (int read = 0; read < MostReads && !active; ++read) active = co_await GetActiveVoucher(read > 0);
+    }
+    if (!active) co_return std::nullopt;
+    const auto& vouchers = active->active_vouchers();
+    const auto same = std::ranges::find_if(vouchers, [item](const AccountModel::ActiveVoucherItem& each) {
+        return IsDeclared(ItemId(each.voucher_item_id())) && each.voucher_item_id() / 100 == item / 100;
+    });
+    if (same == vouchers.end()) co_return plainQuestion;
+    const int other = same->voucher_item_id();
+    const std::string name = co_await GetItemString(ItemId(other), LocalizedParameter::Name);
+    if (other % 100 < item % 100) {
+        co_return Say("inventory_useitemreplace", name,
+                      "You already have 1 active voucher: " + name +
+                          ". Using another voucher will automatically delete the previous one and replace it. \nDo you "
+                          "want to continue?");
+    }
+    co_await ShowNotice("", Say("inventory_useitemrestricted", name,
+                                "Unable to use a voucher with a lower amount than the current active one's. "
+                                "\nCurrently active voucher: " +
+                                    name));
+    co_return std::nullopt;
+}
+
+/// Nothing when it can't be used now; the player has read why.
+Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy> loading) {
+    constexpr int GuildMilestone = 10;
+    const std::string question = GetLocalizedValue("inventory_useconfirmation");
+    if (item.itemType != ItemType::Item) co_return question;
+    if (ItemData::IsChangeName(item.itemId)) co_return GetLocalizedValue("inventory_changenameconfirmation");
+    if (IsVoucher(item.itemId)) co_return co_await AskForVoucher(item.itemId, question, loading);
+    if (!IsVrata(item.itemId)) co_return question;
+    if (co_await BeginnerMilestoneClaimedStatusById(GuildMilestone)) {
+        co_return GetLocalizedValue("inventory_restuvrataconfirmation");
+    }
+    co_await ShowNotice("", "Vrata feature is locked. You have to clear the Beginner Milestone first.");
+    co_return std::nullopt;
+}
+
+// ---- What comes of it ----
+
+/// A hero or a skin that the player has already becomes Lotus; else he can play it for a while.
+Task<> ShowTrial(int card, std::vector<QuantitativeItem> given) {
+    if (!given.empty() && given.front().itemType == ItemType::Currency) {
+        int sum = 0;
+        for (const QuantitativeItem& each : given) {
+            const bool isSame = each.itemType == ItemType::Currency && each.itemId == given.front().itemId;
+            sum += isSame ? each.qty : 0;
+        }
+        const std::string amount = std::to_string(sum);
+        if (MenuManager* const place = MenuManager::GetInstance()) {
+            Engine::Sound::Post("Play_Get_Currency_2", place->GetObject());
+        }
+        co_await ShowNotification(
+            Say("inventory_itemconverted", amount, Engine::Format("Item converted to {0} Lotus!", amount)));
+    } else if (ItemData::IsKsatriyaTrial(card)) {
+        Forget(ShowNewKsatriya(KsatriyaId(ItemData::GetOwner(card)), Source, KsatriyaViewState::TrialKsatriya));
+    } else {
+        Forget(ShowNewSkin(KsatriyaSkinId(ItemData::GetOwner(card)), Source, KsatriyaViewState::TrialSkin));
+    }
+}
+
+Task<bool> UseOne(int item, Ref<Busy> loading) {
+    const auto type = InventoryItemType(ItemData::GetInt(item, ItemParameter::Type));
+    const bool isSkin = type == InventoryItemType::TrialCardKsatriyaSkin;
+    if (isSkin && !co_await IsKsatriyaOwned(KsatriyaId(ItemData::GetOwner(item) / 100))) {
+        co_await ShowErrorPopup(GetLocalizedValue("inventory_noksatriya"));
+        co_return false;
+    }
+    Found<AccountModel::UpdateInventoryItemResult> reply;
+    {
+        const auto busy = loading->Begin();
+        reply = co_await UseItem(item);
+        co_await GetActiveVoucher(true);
+    }
+    if (!reply) co_return false;
+    if (type == InventoryItemType::Consumable) {
+        const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);
+        co_await ShowNotification(Say("inventory_itemused", name, name + " used."));
+        DataCollection::UseConsumable(item, Source);
+    } else if (isSkin || type == InventoryItemType::TrialCardKsatriya) {
+        co_await ShowTrial(item, ToItems(reply->items()));
+    }
+    co_return true;
+}
+
+/// What some boxes refuse, others may give. The rewards are told to the analytics services where they are shown.
+Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
+    std::vector<QuantitativeItem> given;
+    {
+        const auto busy = loading->Begin();
+        if (amount == 1) {
+            const auto reply = co_await OpenBox(box);
+            if (reply) given = ToItems(reply->items());
+        } else {
+            const auto items = co_await OpenBox(box, amount);
+            if (items) given = ToItems(*items);
+        }
+    }
+    if (given.empty()) co_return false;
+    co_await ShowBoxOpening(ItemData::GetBoxAnimationType(BoxItemId(box)));
+    if (MenuManager* const place = MenuManager::GetInstance()) {
+        Engine::Sound::Post("Play_Using_Item", place->GetObject());
+    }
+    DataCollection::OpenRandomBox(box, amount, Source);
+    co_await ShowRewards(std::move(given), Source);
+    co_return true;
+}
+
+}  // namespace
+
+Task<bool> UseInventoryItem(QuantitativeItem item, Ref<Busy> loading) {
+    const int id = item.itemId;
+    if (item.itemType == ItemType::KsaFragment) MenuManager::Show("ksatriyadetail", {KsatriyaId(id)});
+    if (item.itemType == ItemType::SkinFragment) MenuManager::Show("ksatriyadetail", {KsatriyaSkinId(id)});
+    const bool isBox = item.itemType == ItemType::Box;
+    if (item.qty < 1 || (!isBox && item.itemType != ItemType::Item)) co_return false;
+    if (isBox && item.qty > 1) {
+        const int amount = co_await AskHowMany(item);
+        co_return amount > 0 && co_await OpenBoxes(id, amount, loading);
+    }
+    const auto question = co_await ChooseQuestion(item, loading);
+    if (!question || co_await AskConfirmation(*question) < 1) co_return false;
+    if (isBox) co_return co_await OpenBoxes(id, 1, loading);
+    if (!ItemData::IsChangeName(id) && !IsVrata(id)) co_return co_await UseOne(id, loading);
+    MenuManager::Show(IsVrata(id) ? "guild" : "profile/overview");  // where it is used
+    co_return false;
+}
+
+}  // namespace Menu::Runes

@@ -1,0 +1,37 @@
+// `FeaturedItem`: what the shop recommends: a large picture, and on demand what is in it. `FeaturedBanner` is the one
+// that stands out, `FeaturedListItem` each of the others.
+#pragma once
+
+#include "menu/shop/ShopTile.h"
+
+namespace Menu::Shop {
+
+class FeaturedItem : public ShopTile {
+public:
+    void SetData(Offer newOffer) override;
+    void Show() { GetObject().SetActive(true); }
+    void Hide() { GetObject().SetActive(false); }
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    /// Behind the offer's number in the name of its picture.
+    virtual const char* GetPictureEnding() const = 0;
+
+private:
+    void ShowDetails(bool isShown);
+
+    Engine::Ref<Engine::Text> title, purchaseLimitText, bundleInfoText;
+    Engine::Ref<Foundation::Button> showInfoButton, hideInfoButton;
+};
+
+class FeaturedBanner : public FeaturedItem {
+    const char* GetPictureEnding() const override { return ".big"; }
+};
+class FeaturedListItem : public FeaturedItem {
+    const char* GetPictureEnding() const override { return ".small"; }
+};
+
+}  // namespace Menu::Shop

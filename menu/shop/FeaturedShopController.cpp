@@ -1,0 +1,62 @@
+#include "menu/shop/FeaturedShopController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Shop.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+
+FOUNDATION_PAGE("generalshop/featured", FeaturedShopController);
+ENGINE_SHEET(FeaturedShopController, "featuredBanner:1 scrollView:620");
+
+FeaturedShopController::FeaturedShopController()
+    : ShopPage(
+          {Client::DataCollection::FeaturedShop, &ShopTokens::featuredPressed, &ShopTokens::featuredBought, true}) {}
+
+void FeaturedShopController::Fields(FieldList& f) {
+    ShopPage::Fields(f);
+    f("featuredBanner", featuredBanner)("scrollView", scrollView).Template("itemTemplate", itemTemplate);
+}
+
+void FeaturedShopController::Prepare(FeaturedItem& tile) {
+    tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+}
+
+void FeaturedShopController::OnAwake() {
+    Prepare(*featuredBanner);
+    featuredBanner->Hide();
+    listItems.SetUp(itemTemplate, &scrollView->GetContent()->GetObject(),
+                    [this](FeaturedItem& tile) { Prepare(tile); });
+}
+
+Task<> FeaturedShopController::Refresh() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto featured = co_await Client::SessionData::GetFeaturedData();
+    const Offers offers = co_await FindOffers([](const auto&) { return true; }, SaleRule::Latest);
+    if (!load.IsLatest() || !featured || !offers) co_return;
+    int count = 0;
+    for (const int id : *featured) {
+        const auto offer = std::ranges::find(*offers, id, &Offer::GetShopId);
+        if (offer == offers->end()) continue;
+        if (id == featured->Get(0)) {
+            featuredBanner->SetData(*offer);
+            featuredBanner->Show();
+        } else {
+            listItems.Place(id, count++)->SetData(*offer);
+        }
+    }
+    listItems.Trim(static_cast<std::size_t>(count));
+    scrollView->SetVerticalPosition(1);
+}
+
+void FeaturedShopController::OnSold(const Sale& sale) {
+    const auto [type, id, amount] = sale.offer.GetThing();
+    Client::DataCollection::TopSellingFeaturedBundle(int(type), id, sale.offer.GetShopId(), sale.payment.quantity);
+    Client::SessionData::InvalidateFeaturedData();
+}
+
+}  // namespace Menu::Shop

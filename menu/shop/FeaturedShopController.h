@@ -1,0 +1,34 @@
+// `FeaturedShopController`: the first page of the shop: what the game's makers recommend today.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "menu/shop/FeaturedItem.h"
+#include "menu/shop/ShopPage.h"
+
+namespace Menu::Shop {
+
+class FeaturedShopController : public ShopPage {
+public:
+    FeaturedShopController();
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnClosed(const std::string& path) override { loads.Drop(); }
+    Task<> Refresh() override;
+    void OnSold(const Sale& sale) override;
+
+private:
+    void Prepare(FeaturedItem& tile);
+
+    Engine::Ref<FeaturedBanner> featuredBanner;
+    Engine::Ref<Engine::ScrollRect> scrollView;
+    Engine::Ref<FeaturedListItem> itemTemplate;
+
+    Foundation::KeyedRows<int, FeaturedListItem> listItems;  // by the shop's number
+    Engine::RequestNumber loads;
+};
+
+}  // namespace Menu::Shop

@@ -1,0 +1,48 @@
+#include "menu/shop/GeneralShopController.h"
+
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/shop/FeaturedShopController.h"
+#include "menu/shop/ItemShopController.h"
+#include "menu/shop/KsatriyaShopController.h"
+#include "menu/shop/LotusShopController.h"
+#include "menu/shop/RentalSkinShopController.h"
+#include "menu/shop/SkinShopController.h"
+#include "menu/shop/VahanaShopController.h"
+#include "menu/shop/YantraShopController.h"
+#include "menu/shop/draws/GachaShopController.h"
+#include "menu/shop/draws/LottoShopController.h"
+
+namespace Menu::Shop {
+
+FOUNDATION_MENU("generalshop", GeneralShopController);
+// What is bought is what one does next, and no button: the mark keeps the pages from making theirs golden.
+ENGINE_SHEET(GeneralShopController,
+             "(tabGroup! / _):240 (featured+ksatriya+skin+rentalskin+vahana+item+yantra+gacha+lotto+lotus):1");
+
+void GeneralShopController::Fields(Engine::FieldList& f) {
+    TabbedMenuController::Fields(f);
+    f.Child<FeaturedShopController>("featured").Child<KsatriyaShopController>("ksatriya");
+    f.Child<SkinShopController>("skin").Child<RentalSkinShopController>("rentalskin");
+    f.Child<VahanaShopController>("vahana").Child<ItemShopController>("item");
+    f.Child<YantraShopController>("yantra").Child<GachaShopController>("gacha");
+    f.Child<LottoShopController>("lotto").Child<LotusShopController>("lotus");
+}
+
+void GeneralShopController::CompletePlainly() {
+    tabGroup->AddPlainTabs(
+        {"featured", "ksatriya", "skin", "rentalskin", "vahana", "item", "yantra", "gacha", "lotto", "lotus"},
+        "generalshop_tab");
+}
+
+void GeneralShopController::Back(const std::string& path) {
+    const auto page = subMenus.find(path);
+    auto* own = page == subMenus.end() ? nullptr : Engine::As<IBackOverride>(page->second.Get());
+    if (own) {
+        own->Back(path);
+    } else {
+        Foundation::MenuManager::Pop(path, true);
+    }
+}
+
+}  // namespace Menu::Shop

@@ -1,0 +1,49 @@
+// `Offer`: something that the shop sells, as its pages and tiles hand it on: the shop's entry and its sale, if any.
+// And what of the goods is the player's already.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <vector>
+
+#include "client/ItemData.h"
+#include "client/session/Found.h"
+#include "menu/widgets/Purchases.h"
+
+namespace Menu::Shop {
+
+struct Offer {
+    Client::SessionData::Found<ShopModel::ShopItemSingle> item;
+    Client::SessionData::Found<ShopModel::ShopSaleItem> sale;
+
+    /// What is sold, and how many of it.
+    Client::QuantitativeItem GetThing() const;
+    /// The shop's own number of it.
+    int GetShopId() const;
+};
+
+/// A shop that can't be read has no list at all.
+using Offers = std::optional<std::vector<Offer>>;
+
+/// Which of several sales of one thing counts.
+enum class SaleRule : std::uint8_t { First, Latest };
+
+/// What the general shop has of a kind, in its order.
+Engine::Task<Offers> FindOffers(std::function<bool(const ShopModel::ShopItemSingle&)> isMeant,
+                                SaleRule rule = SaleRule::First);
+
+// ---- What the player has ----
+
+struct Possession {
+    bool isForGood = false;
+    /// For how long a rented thing stays his.
+    int rentSeconds = 0;
+};
+/// Also what he has for a while only. By kind and id.
+using Possessions = std::map<std::pair<Client::ItemType, int>, Possession>;
+
+/// Of heroes, skins or mounts. Nothing when nobody could tell.
+Engine::Task<std::optional<Possessions>> FindPossessions(Client::ItemType kind);
+
+}  // namespace Menu::Shop

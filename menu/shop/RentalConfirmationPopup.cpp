@@ -1,0 +1,79 @@
+#include "menu/shop/RentalConfirmationPopup.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/session/Currencies.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+using namespace Client::LocalizedData;
+using Client::LocalizedParameter;
+using Game::KsatriyaId, Game::KsatriyaSkinId;
+using ShopModel::SkinRentItem;
+
+namespace {
+
+SkinRentItem MakeExample() {
+    SkinRentItem skin;
+    skin.set_ksatriya_skin_id(301);
+    for (const auto& [days, price] : {std::pair(7, 60), {30, 200}}) {
+        skin.add_price_list()->set_day(days);
+        skin.mutable_price_list()->rbegin()->set_price(price);
+    }
+    return skin;
+}
+
+}  // namespace
+
+FOUNDATION_POPUP("rentalconfirmation", RentalConfirmationPopup);
+FOUNDATION_EXAMPLE(RentalConfirmationPopup, MakeExample());
+ENGINE_SHEET(RentalConfirmationPopup,
+             "860x0 #itemName / (itemIcon:240 (itemType / dropdown):1) / warning / "
+             "cancelButton'@common_cancel' citrineButton'0'!:320");
+
+Task<int> AskRental(const SkinRentItem& skin) {
+    return Foundation::MenuManager::ShowPopup<int>("rentalconfirmation", {skin});
+}
+
+void RentalConfirmationPopup::Fields(FieldList& f) {
+    Popup::Fields(f);
+    f("itemIcon", itemIcon)("itemName", itemName)("itemType", itemType)("warning", warning)("dropdown", dropdown);
+    f("citrineButton", citrineButton)("cancelButton", cancelButton);
+}
+
+void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
+    const auto& item = data.Get<SkinRentItem>(0);
+    const auto skin = KsatriyaSkinId(item.ksatriya_skin_id());
+    itemIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(skin));
+    itemName->SetText(GetKsatriyaSkinString(skin, LocalizedParameter::Name));
+    itemType->SetText(GetKsatriyaString(KsatriyaId(int(skin) / 100), LocalizedParameter::Name) + " Skin Rental");
+
+    std::vector<std::string> options;
+    for (const auto& price : item.price_list()) {
+        terms.push_back({price.day(), price.price()});
+        options.push_back(Fill(GetLocalizedValue("generalshop_rentalday"), {{"|DAY|", price.day()}}));
+    }
+    dropdown->AddOptions(options);
+    dropdown->ValueChanged.Add(this, [this](int option) { Forget(SetBuyButton(terms[std::size_t(option)].price)); });
+    citrineButton->ButtonUp.Add(this, [this] { Finish(terms[std::size_t(dropdown->GetValue())].days); });
+    cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
+    citrineButton->DisableInput();
+    if (!terms.empty()) Forget(SetBuyButton(terms.front().price));
+}
+
+/// Nothing can be bought until it is known that the player has enough.
+Task<void> RentalConfirmationPopup::SetBuyButton(int price) {
+    const auto request = balances.Next();
+    citrineButton->FindBelow<Text>(true)->SetText(Format("<sprite index=1> {0}", price));
+    citrineButton->DisableInput();
+    const int balance = co_await Client::SessionData::GetCitrine();
+    if (!request.IsLatest()) co_return;
+    if (balance >= price) citrineButton->EnableInput();
+    warning->SetText(balance >= price ? "" : GetLocalizedValue("generalshop_notenoughcitrine"));
+}
+
+}  // namespace Menu::Shop

@@ -1,0 +1,39 @@
+// `RentalConfirmationPopup`: for how many days the player wants to rent a skin. Opened by `AskRental`.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+#include "menu/widgets/Purchases.h"
+
+namespace Menu::Shop {
+
+/// The days, or -1 when the player doesn't want to.
+Engine::Task<int> AskRental(const ShopModel::SkinRentItem& skin);
+
+class RentalConfirmationPopup : public Foundation::Popup<int> {
+public:
+    RentalConfirmationPopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    struct Term {
+        int days, price;
+    };
+    Engine::Task<void> SetBuyButton(int price);
+
+    Engine::Ref<Engine::Image> itemIcon;
+    Engine::Ref<Engine::Text> itemName, itemType, warning;
+    Engine::Ref<Engine::Dropdown> dropdown;
+    Engine::Ref<Foundation::Button> citrineButton, cancelButton;
+
+    std::vector<Term> terms;
+    Engine::RequestNumber balances;
+};
+
+}  // namespace Menu::Shop

@@ -1,0 +1,84 @@
+#include "menu/shop/ShopListPage.h"
+
+#include "client/RectTransformExtensions.h"
+#include "engine/ui/LayoutGroup.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+
+void ShopListPage::Fields(FieldList& f) {
+    ShopPage::Fields(f);
+    f("scrollView", scrollView)("noItemText", noItemText);
+}
+
+void ShopListPage::OnAwake() {
+    listItems.SetUp(GetItemTemplate(), &scrollView->GetContent()->GetObject(), [this](ShopTile& tile) {
+        tile.BuyPressed.Add(this, [this, &tile] { Buy(tile.GetOffer()); });
+        tile.DetailPressed.Add(this, [this, &tile] { ShowDetail(tile.GetOffer().GetThing()); });
+    });
+    noItemText->GetObject().SetActive(false);
+    if (dropdown) dropdown->ValueChanged.Add(this, [this] { Forget(UpdateRelevant()); });
+    if (obtainedToggle) obtainedToggle->ValueChanged.Add(this, [this] { Forget(UpdateRelevant()); });
+}
+
+void ShopListPage::OnClosed(const std::string&) {
+    loads.Drop();
+    updates.Drop();
+    listItems.Clear();
+    noItemText->GetObject().SetActive(false);
+}
+
+Task<> ShopListPage::RefreshData() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    loadingData = true;
+    const ScopeGuard done([self = Ref(this), load] {
+        if (self && load.IsLatest()) self->loadingData = false;
+    });
+    const Offers offers = co_await LoadOffers();
+    if (!load.IsLatest()) co_return;
+    if (offers) {
+        int count = 0;
+        for (const Offer& offer : *offers) listItems.Place(offer.GetShopId(), count++)->SetData(offer);
+        listItems.Trim(static_cast<std::size_t>(count));
+        if (obtainedToggle) obtainedToggle->SetValue(false);
+    }
+    co_await UpdateRelevant();
+}
+
+Task<std::optional<Possessions>> ShopListPage::LoadPossessions() {
+    return Task<std::optional<Possessions>>::Of(Possessions());
+}
+
+Task<> ShopListPage::UpdateRelevant() {
+    const auto update = updates.Next();
+    const auto owned = co_await LoadPossessions();
+    if (!update.IsLatest()) co_return;
+    int shown = 0;
+    for (const int key : listItems.GetKeys()) {
+        ShopTile& tile = *listItems.Find(key);
+        bool isHidden = !IsRelevant(tile);
+        if (owned) {
+            const Client::QuantitativeItem thing = tile.GetOffer().GetThing();
+            const auto own = owned->find({thing.itemType, thing.itemId});
+            tile.SetObtainState(own == owned->end() ? Possession() : own->second);
+            isHidden |= own != owned->end() && obtainedToggle && obtainedToggle->GetValue();
+        }
+        tile.GetObject().SetActive(!isHidden);
+        shown += !isHidden;
+    }
+    noItemText->GetObject().SetActive(shown == 0);
+    PlaceRow(shown);
+}
+
+void ShopListPage::PlaceRow(int count) {
+    RectTransform& content = *scrollView->GetContent();
+    const auto* grid = content.GetObject().Get<GridLayout>();
+    if (!grid) return;
+    const float width = grid->GetCellSize().x + grid->GetSpacing().x;
+    const int most = static_cast<int>(scrollView->GetObject().GetRect()->GetWidth() / width);
+    Client::RectTransformExtensions::SetRight(content, width * static_cast<float>(std::max(0, most - count)));
+}
+
+}  // namespace Menu::Shop

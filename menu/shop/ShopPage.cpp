@@ -1,0 +1,97 @@
+#include "menu/shop/ShopPage.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Shop.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/Log.h"
+#include "engine/device/Analytics.h"
+#include "engine/device/Device.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Shop {
+
+using namespace Client;
+using Engine::Task;
+
+void ShopPage::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("loadingIndicator", loadingIndicator);
+}
+
+void ShopPage::Track(std::string ShopTokens::*token) {
+    if (token && !(shopTokens.*token).empty()) Engine::Device::Current().analytics.Track(shopTokens.*token);
+}
+
+void ShopPage::Buy(const Offer& offer) {
+    buying.Run([&] { return Sell(offer); });
+}
+
+Task<> ShopPage::Sell(Offer offer) {
+    Track(counter.pressed);
+    Payment payment = co_await Ask(offer);
+    if (!payment) {
+        Engine::Log::Info("Canceled");
+        co_return;
+    }
+    if (!counter.sellsMany) payment.quantity = 1;
+    Sale sale{offer, payment, {}};
+    {
+        const auto busy = loadingIndicator->Begin();
+        sale.items = co_await Pay(offer, payment);
+    }
+    if (!sale.items.empty()) co_await Complete(sale);
+}
+
+Task<> ShopPage::Complete(Sale sale) {
+    Engine::Sound::Post("Play_Buy_Item", GetObject());
+    Track(counter.bought);
+    OnSold(sale);
+    co_await Present(sale);
+    co_await Refresh();
+}
+
+Task<Payment> ShopPage::Ask(Offer offer) {
+    return offer.sale ? AskPurchase(*offer.item, *offer.sale) : AskPurchase(*offer.item);
+}
+
+Task<ShopPage::Items> ShopPage::Pay(Offer offer, Payment payment) {
+    const int shopId = offer.GetShopId();
+    if (payment.quantity > 1) {
+        const auto bought =
+            co_await SessionData::BuyMultipleItem(shopId, payment.GetCurrency(), payment.quantity, counter.source);
+        co_return bought ? ToItems(*bought) : Items();
+    }
+    const auto bought = co_await SessionData::BuyItem(shopId, payment.GetCurrency(), counter.source);
+    co_return bought ? ToItems(bought->shop_item()) : Items();
+}
+
+Task<> ShopPage::Present(Sale sale) {
+    return PresentGoods(sale.offer, sale.items, sale.payment.quantity, counter.source);
+}
+
+Task<> PresentGoods(Offer offer, std::vector<QuantitativeItem> items, int quantity, std::string source) {
+    constexpr auto Bundle = ItemType(-1);
+    const auto [type, id, amount] = offer.GetThing();
+    if (type == ItemType::Ksatriya) {
+        Engine::Forget(ShowNewKsatriya(Game::KsatriyaId(items.front().itemId), source));
+        co_return;
+    }
+    if (type == ItemType::Skin) {
+        Engine::Forget(ShowNewSkin(Game::KsatriyaSkinId(items.front().itemId), source));
+        co_return;
+    }
+    if (type == ItemType::Box || type == Bundle) {
+        // Bundles are known by the shop's number of them.
+        const auto bundle = BundleItemId(offer.GetShopId());
+        const auto box = BoxItemId(id);
+        co_await ShowBoxOpening(type == Bundle ? ItemData::GetBoxAnimationType(bundle)
+                                               : ItemData::GetBoxAnimationType(box));
+        const int number = type == Bundle ? int(bundle) : int(box);
+        DataCollection::GetRandomBox(number, quantity, source);
+        DataCollection::OpenRandomBox(number, quantity, source);
+    }
+    co_await ShowPurchaseResult(items, source);
+}
+
+}  // namespace Menu::Shop

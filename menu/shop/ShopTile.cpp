@@ -1,0 +1,134 @@
+#include "menu/shop/ShopTile.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/ItemTexts.h"
+#include "menu/widgets/MenuUtility.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+using Services::CurrencyType;
+
+// ---- Prices ----
+
+ENGINE_COMPONENT(PriceTag);
+ENGINE_SHEET(PriceTag, "#value");
+
+void PriceTag::Show(CurrencyType currency, int price) {
+    value->SetText(Format("<sprite index={0}> {1}", int(currency) - 1, price));
+}
+
+// ---- Sales ----
+
+ENGINE_COMPONENT(SaleInfo);
+ENGINE_SHEET(SaleInfo,
+             "[_ / discountDetail / ('@generalshop_before' discountInfoPreviousPrice) / "
+             "('@generalshop_now' discountInfoCurrentPrice) / _ / exitDiscountButton]");
+
+void SaleInfo::Fields(FieldList& f) {
+    f("discountDetail", discountDetail)("discountInfoPreviousPrice", discountInfoPreviousPrice);
+    f("discountInfoCurrentPrice", discountInfoCurrentPrice)("exitDiscountButton", exitDiscountButton);
+}
+
+void SaleInfo::OnCreated() {
+    exitDiscountButton->ButtonUp.Add(this, [this] { GetObject().SetActive(false); });
+}
+
+void SaleInfo::Show(const ShopModel::ShopSaleItem& sale, int previousPrice) {
+    discountDetail->SetText(Text::Plain(sale.sale_name()));
+    discountInfoPreviousPrice->SetText(std::to_string(previousPrice));
+    discountInfoCurrentPrice->SetText(std::to_string(sale.price()));
+}
+
+// ---- The tile ----
+
+void ShopTile::LayOnPicture(const Ref<Foundation::Button>& button, const char* sign) {
+    if (!button) return;
+    button->Get<Image>()->SetColor({0, 0, 0, 0});
+    SceneObject::Create(sign, &button->GetObject()).Add<Image>().SetTakesTouches(false);
+}
+
+void ShopTile::CompletePlainly() {
+    LayOnPicture(detailButton, "infoIcon");
+    if (!discountButton) return;
+    discountButton->Get<Image>()->SetSprite(FindLook("round"));
+    discountButton->Get<Image>()->SetColor(Palette::Bad);
+}
+
+void ShopTile::OnCreated() {
+    Tapped.Add(this, [this] {
+        if (isActive && !isOwned && offer.item) BuyPressed.Raise();
+    });
+    if (detailButton) detailButton->ButtonUp.Add(this, [this] { DetailPressed.Raise(); });
+    if (discountButton) discountButton->ButtonUp.Add(this, [this] { discountInfo->GetObject().SetActive(true); });
+}
+
+void ShopTile::OnDestroyed() {
+    BuyPressed.Clear();
+    DetailPressed.Clear();
+}
+
+void ShopTile::SetData(Offer newOffer) {
+    offer = std::move(newOffer);
+    const auto& item = *offer.item;
+    const Client::QuantitativeItem thing = offer.GetThing();
+    if (icon) icon->SetSprite(Client::ClientResourceManager::LoadItemSprite(thing.itemId, thing.itemType));
+    if (name) name.Fill(GetItemName(thing));
+    if (limitValue) {
+        const bool isLimited = item.max_buy() != -1;
+        limitValue->GetObject().SetActive(isLimited);
+        limitValue->SetText(WriteLimit(item.remaining_buy(), item.max_buy()));
+        isActive = !isLimited || item.remaining_buy() > 0;
+    }
+    if (quantityValue) {
+        quantityValue->GetObject().SetActive(item.amount() != -1);
+        quantityValue->SetText(Format("x{0}", item.amount()));
+    }
+    ShowSale();
+    SetObtainState({});
+}
+
+void ShopTile::SetObtainState(const Possession& own) {
+    isOwned = own.isForGood;
+    if (obtainedObject) obtainedObject->SetActive(isOwned);
+    if (discountButton) discountButton->GetObject().SetActive(offer.sale && !isOwned);
+    ShowPrices();
+}
+
+void ShopTile::ShowPrices() {
+    const auto& item = *offer.item;
+    for (const auto& [currency, box, price] : {std::tuple(CurrencyType::ORI, oriBox, item.coin()),
+                                               {CurrencyType::Citrine, citrineBox, item.citrine()},
+                                               {CurrencyType::Lotus, lotusBox, item.lotus()}}) {
+        if (!box) continue;
+        const bool isReduced = offer.sale && CurrencyType(offer.sale->currency_id()) == currency;
+        box->Show(currency, isReduced ? offer.sale->price() : price);
+        box->GetObject().SetActive(price != -1 && !isOwned);
+    }
+}
+
+void ShopTile::ShowSale() {
+    if (!discountInfo) return;
+    discountInfo->GetObject().SetActive(false);
+    if (!offer.sale) return;
+    const bool isForCitrine = CurrencyType(offer.sale->currency_id()) == CurrencyType::Citrine;
+    discountInfo->Show(*offer.sale, isForCitrine ? offer.item->citrine() : offer.item->coin());
+    discountButton->FindBelow<Text>(true)->SetText(Format("-{0}%", offer.sale->discount()));
+}
+
+std::string ShopTile::WriteLimit(int remaining, int most) const { return Format("{0} / {1}", remaining, most); }
+
+std::string WriteRemaining(int remaining) {
+    const std::string& words = Client::LocalizedData::GetLocalizedValue("generalshop_buylimit");
+    if (words.find('|') == words.npos) return Format("{0} Left", remaining);
+    const char* number = remaining < 1 ? "<color=#F45F5F>{0}</color>" : "<color=#FFFFFF>{0}</color>";
+    return MenuUtility::FillIn(words, Format(number, remaining));
+}
+
+}  // namespace Menu::Shop

@@ -1,0 +1,87 @@
+// `ShopTile`: the base of all that the shop's pages show for sale: a picture, a name, what it costs and saves, whether
+// it is the player's already. A tile lists those of the parts below that it has, under the names of its own.
+//
+//     void SkinListItem::Fields(FieldList& f) {
+//         ShopTile::Fields(f);
+//         f("ksatriyaSkinIcon", icon)("skinName", name);
+//         ListPrices(f);
+//     }
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/LateText.h"
+#include "foundation/Tappable.h"
+#include "menu/shop/Offer.h"
+
+namespace Menu::Shop {
+
+/// What something costs in one currency.
+class PriceTag : public Engine::Component {
+public:
+    void Show(Services::CurrencyType currency, int price);
+    void Fields(Engine::FieldList& f) override { f("value", value); }
+
+private:
+    Engine::Ref<Engine::Text> value;
+};
+
+/// What there is to know of a sale, over its tile.
+class SaleInfo : public Engine::Component {
+public:
+    void Show(const ShopModel::ShopSaleItem& sale, int previousPrice);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> discountDetail, discountInfoPreviousPrice, discountInfoCurrentPrice;
+    Engine::Ref<Foundation::Button> exitDiscountButton;
+};
+
+class ShopTile : public Foundation::Tappable, public Engine::IPlainTemplate {
+public:
+    Engine::Event<> BuyPressed, DetailPressed;
+
+    virtual void SetData(Offer newOffer);
+    const Offer& GetOffer() const { return offer; }
+    /// What is the player's own isn't sold to him again.
+    virtual void SetObtainState(const Possession& own);
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+    void CompletePlainly() override;
+
+protected:
+    void ListPrices(Engine::FieldList& f) { f("oriBox", oriBox)("citrineBox", citrineBox); }
+    void ListSale(Engine::FieldList& f) { f("discountButton", discountButton)("discountInfo", discountInfo); }
+    void ListObtainState(Engine::FieldList& f) { f("obtainedObject", obtainedObject)("detailButton", detailButton); }
+    void ListLimits(Engine::FieldList& f) { f("limitValue", limitValue)("quantityValue", quantityValue); }
+    /// In plain templates: a sign without a plate hides less of the picture.
+    static void LayOnPicture(const Engine::Ref<Foundation::Button>& button, const char* sign);
+    virtual std::string WriteLimit(int remaining, int most) const;
+
+    Engine::Ref<Engine::Image> icon;
+    Foundation::LateText name;
+    Engine::Ref<PriceTag> oriBox, citrineBox, lotusBox;
+    Engine::Ref<Engine::Text> limitValue, quantityValue;
+    Engine::Ref<Engine::SceneObject> obtainedObject;
+    Engine::Ref<Foundation::Button> detailButton, discountButton;
+    Engine::Ref<SaleInfo> discountInfo;
+
+    /// Can it be bought? Else the tile hears no taps.
+    bool isActive = true;
+    bool isOwned = false;
+
+private:
+    void ShowPrices();
+    void ShowSale();
+
+    Offer offer;
+};
+
+/// "3 left", the number in red when there is none.
+std::string WriteRemaining(int remaining);
+
+}  // namespace Menu::Shop

@@ -1,0 +1,143 @@
+#include "menu/shop/draws/ChancePage.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Items.h"
+#include "engine/core/Format.h"
+#include "engine/core/ScopeGuard.h"
+#include "foundation/MenuManager.h"
+#include "menu/shop/TimeLeft.h"
+#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+using Client::ItemType, Client::QuantitativeItem;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+namespace {
+constexpr int Several = 5;
+}
+
+void ChancePage::Fields(FieldList& f) {
+    SubMenuController::Fields(f);
+    f("prizeResetText", prizeResetText)("availableTicketsText", availableTicketsText)("guideButton", guideButton);
+    f("viewPrizeListButton", viewPrizeListButton)("skipAnimationToggle", skipAnimationToggle);
+    f("playButton", playButton)("playMultipleButton", playMultipleButton)("topFeaturedPrize", topFeaturedPrize, 2);
+    f("blockerOverlay", blockerOverlay)("loadingIndicator", loadingIndicator);
+}
+
+void ChancePage::CompletePlainly() {
+    constexpr float Far = 2000;  // over the tabs, too
+    blockerOverlay->Add<Image>().SetColor({0, 0, 0, 0});
+    blockerOverlay->GetRect()->SetAnchors({0, 0}, {1, 1});
+    blockerOverlay->GetRect()->SetOffsets({-Far, -Far}, {Far, Far});
+}
+
+void ChancePage::OnAwake() {
+    blockerOverlay->SetActive(false);
+    playButton->ButtonUp.Add(this, [this] { playing.Run([this] { return Play(1); }); });
+    playMultipleButton->ButtonUp.Add(this, [this] { playing.Run([this] { return Play(Several); }); });
+    guideButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.guideRoute); });
+    viewPrizeListButton->ButtonUp.Add(this, [this] { MenuManager::Show(rules.listRoute, {GetPrizeGroups()}); });
+    for (const auto& box : topFeaturedPrize) box->Hide();
+}
+
+void ChancePage::OnShow(const std::string&, const Foundation::ScreenData&) {
+    skipAnimationToggle->SetValue(false);
+    Forget(Reload());
+}
+
+void ChancePage::Back(const std::string& path) {
+    if (!playing.IsBusy()) MenuManager::Pop(path, true);
+}
+
+// ---- What there is to win ----
+
+const Prize* ChancePage::FindPrize(int id) const {
+    const auto found = std::ranges::find(table.prizes, id, &Prize::id);
+    return found == table.prizes.end() ? nullptr : &*found;
+}
+
+Task<> ChancePage::Reload() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    for (const auto& button : {playButton, playMultipleButton, viewPrizeListButton}) button->DisableInput();
+    auto loaded = co_await LoadTable();
+    const auto items = co_await Client::SessionData::GetInventoryItemData(false);
+    if (!load.IsLatest() || !loaded || !items) co_return;
+    table = std::move(*loaded);
+    const auto ticket =
+        std::ranges::find(*items, int(rules.ticket), &Client::SessionData::AccountModel::ItemSingle::item_id);
+    ShowTickets(ticket == items->end() ? 0 : ticket->qty());
+    prizeResetText->SetText(GetLocalizedValue(rules.words + "prizereset") + "\n" +
+                            WriteTimeLeft(table.endDate, TimeUnits::Letters));
+    for (const Prize& prize : table.prizes) {
+        if (prize.rank < 1 || prize.rank > 2) continue;
+        const auto& box = topFeaturedPrize[static_cast<std::size_t>(prize.rank) - 1];
+        box->SetPrize(prize);
+        box->Show();
+    }
+    viewPrizeListButton->EnableInput();
+    ShowTable();
+}
+
+void ChancePage::ShowTickets(int count) {
+    const std::string& words = GetLocalizedValue(rules.words + "availableticket");
+    availableTicketsText->SetText(Format("{0}<color=#E9C68E>{1}</color>", words, count));
+    int left = 0;
+    bool isEndless = false;
+    for (const Prize& prize : table.prizes) {
+        left += std::max(0, prize.most - prize.won);
+        isEndless |= prize.most == 0;
+    }
+    const int most = isEndless ? count : std::min(count, left);
+    if (most >= 1) playButton->EnableInput();
+    if (most >= Several) playMultipleButton->EnableInput();
+}
+
+// ---- A draw ----
+
+Task<> ChancePage::Play(int count) {
+    const std::string& words = GetLocalizedValue(rules.words + "playconfirmation");
+    const std::string question =
+        words.find('|') == words.npos
+            ? Format("You will use {0} {1}.\nDo you want to continue?", count, rules.ticketName)
+            : MenuUtility::FillIn(words, std::to_string(count));
+    if (co_await AskConfirmation(question) != 1) co_return;
+    blockerOverlay->SetActive(true);
+    const ScopeGuard free([blocker = blockerOverlay] {
+        if (blocker) blocker->SetActive(false);
+    });
+    co_await Draw(count);
+    if (!GetShowing().IsCanceled()) Forget(Reload());
+}
+
+Task<bool> ChancePage::Wait(double seconds) {
+    if (!IsSkipping()) co_await RealTime(seconds * 1000);
+    co_return !IsSkipping();
+}
+
+/// Things together, then the first hero or skin on a screen of its own.
+Task<> ChancePage::PresentPrizes(Items items) {
+    const auto hasScreen = [](const QuantitativeItem& item) {
+        return IsHeroOrSkin(item.itemType) &&
+               (item.itemType == ItemType::Skin ? IsDeclared(Game::KsatriyaSkinId(item.itemId))
+                                                : IsDeclared(Game::KsatriyaId(item.itemId)));
+    };
+    const auto great = std::ranges::find_if(items, hasScreen);
+    const std::optional<QuantitativeItem> first = great == items.end() ? std::nullopt : std::optional(*great);
+    std::erase_if(items, hasScreen);
+    if (!items.empty()) co_await ShowRewards(items, rules.source);
+    if (!first) co_return;
+    if (first->itemType == ItemType::Ksatriya) {
+        Forget(ShowNewKsatriya(Game::KsatriyaId(first->itemId), rules.source));
+    } else {
+        Forget(ShowNewSkin(Game::KsatriyaSkinId(first->itemId), rules.source));
+    }
+}
+
+}  // namespace Menu::Shop

@@ -1,0 +1,89 @@
+// `ChancePage`: the base of the shop's two games of chance: what can be won and until when, tickets, and drawing once
+// or five times. Nobody leaves the page while he draws.
+#pragma once
+
+#include "client/ids/ItemId.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Text.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "foundation/ToggleButton.h"
+#include "menu/shop/draws/PrizeBox.h"
+
+namespace Menu::Shop {
+
+class ChancePage : public Foundation::SubMenuController,
+                   public Foundation::IBackOverride,
+                   public Engine::IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    template <class T = void>
+    using Task = Engine::Task<T>;
+    using Items = std::vector<Client::QuantitativeItem>;
+
+    struct Rules {
+        /// What a draw costs one of.
+        Client::ItemId ticket;
+        const char* ticketName;
+        /// How the keys of its words begin.
+        std::string words;
+        const char *guideRoute, *listRoute, *source;
+    };
+    struct Table {
+        std::vector<Prize> prizes;
+        /// In UTC ticks.
+        std::int64_t endDate = 0;
+    };
+    explicit ChancePage(Rules rules) : rules(std::move(rules)) {}
+
+    // ---- What differs ----
+    /// Nothing when something of it couldn't be read.
+    virtual Task<std::optional<Table>> LoadTable() = 0;
+    virtual void ShowTable() {}
+    virtual std::vector<PrizeGroup> GetPrizeGroups() const = 0;
+    /// Draws, and lets the player see what he won.
+    virtual Task<> Draw(int count) = 0;
+
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(Reload()); }
+    void OnClosed(const std::string& path) override { loads.Drop(); }
+
+    const Table& GetTable() const { return table; }
+    const Prize* FindPrize(int id) const;
+    /// Does the player want to see no more of it, or has he gone?
+    bool IsSkipping() const { return skipAnimationToggle->GetValue() || GetShowing().IsCanceled(); }
+    /// False when the rest is to be skipped.
+    Task<bool> Wait(double seconds);
+    Task<> PresentPrizes(Items items);
+
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+    Engine::Ref<Foundation::Button> playButton, playMultipleButton;
+
+private:
+    Task<> Reload();
+    Task<> Play(int count);
+    void ShowTickets(int count);
+
+    const Rules rules;
+    Engine::Ref<Engine::Text> prizeResetText, availableTicketsText;
+    Engine::Ref<Foundation::Button> guideButton, viewPrizeListButton;
+    Engine::Ref<Foundation::ToggleButton> skipAnimationToggle;
+    /// The first prize and the second.
+    std::vector<Engine::Ref<PrizeBox>> topFeaturedPrize;
+    /// Keeps touches away while a draw runs.
+    Engine::Ref<Engine::SceneObject> blockerOverlay;
+
+    Table table;
+    Engine::RequestNumber loads;
+    Foundation::ActionSlot playing;
+};
+
+}  // namespace Menu::Shop

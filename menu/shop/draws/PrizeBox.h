@@ -1,0 +1,27 @@
+// `PrizeBox`: a tile with something that can be won: how likely it is, or how many are left. A tap on a hero or a skin
+// opens it; others tell more while they are held.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Tappable.h"
+#include "menu/shop/draws/Prize.h"
+#include "menu/widgets/GenericItemBox.h"
+
+namespace Menu::Shop {
+
+class PrizeBox : public GenericItemBox, public Engine::IPlainTemplate {
+public:
+    void SetPrize(const Prize& prize);
+    bool OpensScreen() const override { return IsHeroOrSkin(GetItem().itemType); }
+
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> chanceText;
+    /// Over what can't be won any more.
+    Engine::Ref<Engine::SceneObject> obtainedPanel;
+};
+
+}  // namespace Menu::Shop

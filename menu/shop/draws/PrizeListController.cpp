@@ -1,0 +1,66 @@
+#include "menu/shop/draws/PrizeListController.h"
+
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Shop {
+
+using namespace Engine;
+using Client::ItemType;
+using Groups = std::vector<PrizeGroup>;
+
+namespace {
+
+Groups MakeExample() {
+    return {{"Best prizes", "1% chance", {{.id = 1, .item = {ItemType::Skin, 301, 1}, .chance = 1, .rank = 1}}},
+            {"More prizes", "", {{.id = 2, .item = {ItemType::Currency, 1, 200}, .chance = 20}}}};
+}
+
+/// Both games have the same list.
+class GachaPrizeList : public PrizeListController {};
+FOUNDATION_MENU("gachaprizelist", GachaPrizeList);
+FOUNDATION_EXAMPLE(GachaPrizeList, MakeExample());
+ENGINE_SHEET(GachaPrizeList, "1500x940 (_:88 _ #'@generalshop_prizes' _ exitButton) / scrollRect:1");
+class LottoPrizeList : public PrizeListController {};
+FOUNDATION_MENU("lottoprizelist", LottoPrizeList);
+FOUNDATION_EXAMPLE(LottoPrizeList, MakeExample());
+ENGINE_SHEET(LottoPrizeList, "1500x940 (_:88 _ #'@generalshop_prizes' _ exitButton) / scrollRect:1");
+
+}  // namespace
+
+ENGINE_COMPONENT(PrizeGroupRow);
+ENGINE_SHEET(PrizeGroupRow, "(titleText:1 noteText:1) / lottoBoxParent");
+
+void PrizeGroupRow::Fields(FieldList& f) {
+    f("titleText", titleText)("noteText", noteText)("lottoBoxParent", lottoBoxParent);
+    f.Template("itemTemplate", itemTemplate);
+}
+
+void PrizeGroupRow::SetData(const PrizeGroup& group) {
+    titleText->SetText(group.title);
+    noteText->SetText(group.note);
+    boxes.SetUp(itemTemplate, lottoBoxParent);
+    int count = 0;
+    for (const Prize& prize : group.prizes) boxes.Place(prize.id, count++)->SetPrize(prize);
+}
+
+void PrizeListController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("scrollRect", scrollRect)("exitButton", exitButton).Template("groupTemplate", groupTemplate);
+}
+
+void PrizeListController::OnAwake() {
+    rows.SetUp(groupTemplate, &scrollRect->GetContent()->GetObject());
+    exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+}
+
+void PrizeListController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    int count = 0;
+    for (const PrizeGroup& group : data.Get<Groups>(0)) {
+        rows.Place(count, count)->SetData(group);
+        ++count;
+    }
+    scrollRect->SetVerticalPosition(1);
+}
+
+}  // namespace Menu::Shop

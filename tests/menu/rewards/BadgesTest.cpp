@@ -1,0 +1,51 @@
+// What the home screen says of rewards that wait.
+#include <gmock/gmock.h>
+
+#include "client/session/Cell.h"
+#include "engine/core/App.h"
+#include "foundation/ResourceManager.h"
+#include "tests/peers/world/Letters.h"
+#include "tests/peers/world/Missions.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Rewards {
+namespace {
+
+using namespace Peers;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+struct HomeBadges : testing::Test {
+    Stage stage;
+    Missions& missions = stage.backEnd.Know<Missions>();
+    void Open() {
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(1);
+    }
+};
+
+TEST_F(HomeBadges, CountMissionsAndChestsThatCanBeClaimed) {
+    for (std::size_t i = 0; i < 2; ++i) missions.daily.at(i).progress = missions.daily.at(i).target;
+    for (Mission& chest : missions.dailyChests) chest.progress = 12;
+    Open();
+    EXPECT_EQ(stage.Read("expandButton"), "Activities\n3");
+    stage.Open("dailymission");
+    stage.Tap("claimButton");
+    stage.Tap("okButton");
+    stage.Back();
+    EXPECT_EQ(stage.Read("expandButton"), "Activities\n2");
+}
+
+TEST_F(HomeBadges, TheFirstStepsAreGoneWhenAllAreClaimed) {
+    for (const bool isClaimed : {false, true}) {
+        for (Mission& step : missions.beginner) step.progress = step.target, step.isClaimed = isClaimed;
+        Client::SessionData::CellBase::ForgetAll();
+        Open();
+        stage.Tap("expandButton");
+        EXPECT_EQ(stage.Sees("First steps"), !isClaimed);
+    }
+}
+
+}  // namespace
+}  // namespace Menu::Rewards

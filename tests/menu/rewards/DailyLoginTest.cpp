@@ -1,0 +1,47 @@
+#include <gmock/gmock.h>
+
+#include "engine/audio/Sound.h"
+#include "foundation/MenuManager.h"
+#include "tests/peers/world/Days.h"
+#include "tests/peers/world/Purse.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Rewards {
+namespace {
+
+using testing::Contains;
+
+/// It is Wednesday, 15 May.
+TEST(DailyLogin, StampsTodaysReward) {
+    Peers::Stage stage;
+    auto& days = stage.backEnd.Know<Peers::Days>();
+    days.hasCome = false;
+    days.week = 0b0001;
+    days.month = 0b1111'0000'0000;
+    stage.Open("dailylogin");
+    EXPECT_TRUE(stage.Sees("13 May 2024 - 19 May 2024"));
+    EXPECT_TRUE(stage.Sees("(5 days)"));
+    EXPECT_EQ(stage.Find("stampIconPicked").size(), 1u);
+    EXPECT_EQ(stage.Find("stampIconMissed").size(), 1u);
+    EXPECT_EQ(stage.Find("mysteryIconSkeleton").size(), 6u);
+
+    const Engine::Sound::Capture sounds;
+    const auto& purse = stage.backEnd.Know<Peers::Purse>();
+    const int before = purse.GetBalance(Peers::CurrencyType::ORI);
+    stage.Tap("claimButton");
+    stage.Back();  // not now
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "dailylogin");
+    stage.Tap("okButton");
+    stage.Run(2);
+    EXPECT_EQ(purse.GetBalance(Peers::CurrencyType::ORI), before + 200);
+    EXPECT_THAT(sounds.Events(), Contains("Play_Daily_Login"));
+    EXPECT_THAT(sounds.Events(), Contains("Play_Daily_Login_Stamp"));
+    EXPECT_EQ(stage.Find("stampIconPicked").size(), 2u);
+    EXPECT_TRUE(stage.Sees("(10 days)"));
+    EXPECT_TRUE(stage.Sees("Come back tomorrow"));
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+}  // namespace
+}  // namespace Menu::Rewards

@@ -1,0 +1,79 @@
+#include <gmock/gmock.h>
+
+#include "foundation/MenuManager.h"
+#include "menu/rewards/MailText.h"
+#include "tests/peers/world/Letters.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Rewards {
+namespace {
+
+using namespace Peers;
+using Services::MailType;
+using testing::IsEmpty;
+
+struct Inbox : testing::Test {
+    Stage stage;
+    Letters& letters = stage.backEnd.Know<Letters>();
+    Inbox() { letters.GetAll().clear(); }
+    void Send(int count, const Letter& letter) {
+        for (int i = 0; i < count; ++i) letters.Send(letter).subject += " " + std::to_string(count - i) + ".";
+    }
+};
+
+TEST_F(Inbox, WhatIsInALetterCanBeClaimedOnce) {
+    const Thing coins{ItemType::Currency, int(CurrencyType::ORI), 100};
+    letters.Send({.sender = "Rama <b>", .subject = "A gift", .body = "Take these.", .things = {coins, coins}});
+    stage.Open("inbox/system");
+    stage.TapText("A gift");
+    EXPECT_TRUE(stage.Sees("Take these."));
+    EXPECT_EQ(stage.Find("deleteButton").size(), 0u);
+    stage.Tap("claimButton");
+    EXPECT_EQ(stage.Read("quantity"), "200");
+    stage.Tap("okButton");
+    EXPECT_THAT(stage.Find("claimButton"), IsEmpty());
+    EXPECT_THAT(stage.Find("quantity"), IsEmpty());
+    stage.Tap("deleteButton");
+    EXPECT_TRUE(stage.Sees("You have no letters."));
+    EXPECT_THAT(letters.GetAll(), IsEmpty());
+}
+
+TEST_F(Inbox, ListsGrowPageByPage) {
+    Send(23, {.sender = "Rina", .subject = "Letter", .body = "", .type = MailType::Friend});
+    stage.Open("inbox");
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "inbox/friend");
+    EXPECT_FALSE(stage.Sees("Letter 11."));
+    for (int i = 0; i < 8; ++i) {
+        stage.Drag("scrollRect", {0, 700});
+        stage.Run(0.5);
+    }
+    EXPECT_TRUE(stage.Sees("Letter 23."));
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
+    Send(2, {.sender = "Rina", .subject = "Hello", .body = "", .type = MailType::Friend});
+    Send(1, {.sender = "Team", .subject = "Season", .body = "", .type = MailType::Update});
+    stage.Open("inbox");
+    EXPECT_THAT(stage.Find("claimAllButton"), IsEmpty());
+    stage.Tap("readAllButton");
+    EXPECT_THAT(stage.Find("readAllButton"), IsEmpty());
+    stage.Tap("deleteAllButton");
+    stage.Tap("cancelButton");
+    EXPECT_EQ(letters.GetAll().size(), 3u);
+    stage.Tap("deleteAllButton");
+    stage.Tap("confirmButton");
+    EXPECT_TRUE(stage.Sees("You have no letters."));
+    stage.TapText("Updates");
+    EXPECT_TRUE(stage.Sees("Season 1."));
+}
+
+TEST(MailText, PlacesAreFilledInOrder) {
+    EXPECT_EQ(FillMailPlaces("{a} beats {b}!", "Rina#Sita"), "Rina beats Sita!");
+    EXPECT_EQ(FillMailPlaces("{a} beats {b}!", "Rina"), "Rina beats __!");
+    EXPECT_EQ(FillMailPlaces("{a} and {open", "{b}"), "{b} and {open");
+}
+
+}  // namespace
+}  // namespace Menu::Rewards

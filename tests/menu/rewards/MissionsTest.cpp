@@ -1,0 +1,89 @@
+// What is claimed for playing: daily missions, their chests, and the first steps of new players.
+#include <gmock/gmock.h>
+
+#include "engine/core/DateTime.h"
+#include "menu/rewards/ActivityPanel.h"
+#include "tests/peers/world/Missions.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Rewards {
+namespace {
+
+using namespace Peers;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct MissionsTest : testing::Test {
+    Stage stage;
+    Missions& missions = stage.backEnd.Know<Missions>();
+    int CountOri() { return stage.backEnd.Know<Purse>().GetBalance(CurrencyType::ORI); }
+};
+
+TEST_F(MissionsTest, WhatCanBeClaimedStandsFirst) {
+    missions.daily.clear();
+    const auto add = [this](int id, int progress, bool isClaimed) {
+        missions.daily.push_back({id, progress, 3, {{ItemType::Currency, 1, id}}, isClaimed});
+    };
+    add(203, 3, false);
+    add(301, 3, true);
+    add(401, 1, false);
+    add(503, 3, false);
+    stage.Open("dailymission");
+    const auto rewards = [this] {
+        std::vector<std::string> numbers;
+        for (int i = 0; i < 4; ++i) numbers.push_back(stage.Read("quantity", i));
+        return numbers;
+    };
+    EXPECT_THAT(rewards(), ElementsAre("203", "503", "401", "301"));
+
+    const int before = CountOri();
+    stage.Tap("claimButton");
+    EXPECT_EQ(CountOri(), before + 203);
+    EXPECT_TRUE(stage.Sees("Congratulations!"));
+    stage.Tap("okButton");
+    EXPECT_THAT(rewards(), ElementsAre("503", "401", "203", "301"));
+}
+
+TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
+    for (Mission& chest : missions.dailyChests) chest.progress = 40;
+    for (Mission& chest : missions.weeklyChests) chest.progress = 300;
+    missions.dailyChests.front().isClaimed = true;
+    stage.Open("dailymission");
+    EXPECT_TRUE(stage.Sees("<color=#FFD973>300</color> / 250"));
+    EXPECT_TRUE(stage.Sees("300 / 500"));
+    const auto countOpen = [this] { return stage.Find("rewardObjectButton").size(); };
+    EXPECT_EQ(countOpen(), 2u) << "one of the day, one of the week";
+
+    const int before = CountOri();
+    stage.Tap("rewardObjectButton", 0);
+    stage.Tap("okButton");
+    EXPECT_EQ(CountOri(), before + 140);
+    EXPECT_EQ(countOpen(), 1u);
+    stage.Tap("rewardObjectButton", 0);
+    stage.Run(1);  // it opens first
+    stage.Tap("okButton");
+    EXPECT_EQ(CountOri(), before + 140 + 500);
+    EXPECT_EQ(countOpen(), 0u);
+}
+
+TEST_F(MissionsTest, TimeLeftIsToldInDaysOrToTheSecond) {
+    EXPECT_EQ(TellTimeLeft(Engine::TimeSpan::FromHours(27)), "Refreshes in <color=#F5D27F>1 d</color>");
+    EXPECT_EQ(TellTimeLeft(Engine::TimeSpan::FromSeconds(3 * 3600 + 4 * 60 + 5)),
+              "Refreshes in <color=#F5D27F>3h 4m 5s</color>");
+}
+
+TEST_F(MissionsTest, AStepThatIsClaimedOpensAFeature) {
+    for (std::size_t i = 0; i < 4; ++i) missions.beginner.at(i).progress = missions.beginner.at(i).target;
+    for (std::size_t i = 0; i < 3; ++i) missions.beginner.at(i).isClaimed = true;
+    stage.Open("beginnermilestone");
+    EXPECT_EQ(stage.Read("progressText"), "30% complete");
+    stage.Tap("claimButton", 3);
+    EXPECT_TRUE(stage.Sees("You have unlocked: Rune slot 3"));
+    stage.Tap("okButton");
+    EXPECT_EQ(stage.Read("progressText"), "40% complete");
+    EXPECT_EQ(stage.Read("claimButton", 3), "Claimed");
+    EXPECT_THROW(stage.Tap("claimButton", 4), std::exception);
+}
+
+}  // namespace
+}  // namespace Menu::Rewards

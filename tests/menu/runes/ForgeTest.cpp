@@ -1,0 +1,94 @@
+// Two runes that become a new one.
+#include <gmock/gmock.h>
+
+#include "tests/peers/world/Runes.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Runes {
+namespace {
+
+using Peers::ItemType, Peers::CurrencyType;
+using testing::Contains;
+using testing::HasSubstr;
+using testing::Not;
+
+struct Forging : testing::Test {
+    Forging() {
+        for (const auto& [itemId, runeId] : std::vector(purse.GetRunes())) purse.TakeRune(itemId);
+        purse.Take({ItemType::Currency, int(CurrencyType::ORI), purse.GetBalance(CurrencyType::ORI)});
+    }
+    void Give(std::initializer_list<int> runes) {
+        for (const int rune : runes) purse.Give({ItemType::Yantra, rune, 1});
+    }
+    void Choose(const char* slot, const char* rune) {
+        stage.Tap(slot);
+        stage.TapText(rune);
+        stage.Tap("confirmButton");
+    }
+    std::vector<int> GetRunes() {
+        std::vector<int> runes;
+        for (const auto& [itemId, runeId] : purse.GetRunes()) runes.push_back(runeId);
+        return runes;
+    }
+    Peers::Stage stage;
+    Peers::Purse& purse = stage.backEnd.Know<Peers::Purse>();
+};
+
+TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
+    Give({101, 101, 103, 207, 1101});
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 899});
+    stage.Open("yantra/forge");
+    stage.Tap("runeButtonRight");
+    EXPECT_FALSE(stage.Sees("Lvl. 7")) << "the right one is the weaker one";
+    stage.Tap("exitButton");
+    Choose("runeButtonLeft", "Lvl. 3");
+    stage.Tap("runeButtonRight");
+    EXPECT_FALSE(stage.Sees("Blue Sun")) << "of another kind";
+    stage.TapText("Lvl. 1");
+    stage.Back();  // takes what was chosen
+    EXPECT_THAT(stage.Read("resultRuneText"), HasSubstr("Level 4 Red rune"));
+    EXPECT_TRUE(stage.Sees("You don't have enough ORI."));
+
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1});
+    stage.Run(11);  // so long does a balance count
+    Choose("runeButtonLeft", "Lvl. 1");
+    Choose("runeButtonLeft", "Lvl. 3");
+    stage.Tap("workButton");
+    stage.Back();  // not while two runes are in the fire
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("Lvl.4 Red Sun"));
+    stage.Tap("okButton");
+    EXPECT_THAT(GetRunes(), testing::ElementsAre(101, 207, 1101, 104));
+    EXPECT_EQ(purse.GetBalance(CurrencyType::ORI), 0);
+    EXPECT_FALSE(stage.Sees("Red Sun")) << "both places are free again";
+}
+
+TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
+    Give({101, 1101});
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    stage.backEnd.Know<Peers::Runes>().pages.front().slots[1] = purse.GetRunes().front().itemId;
+    stage.Open("yantra/merge");
+    Choose("runeButtonLeft", "Red Sun");
+    EXPECT_TRUE(stage.Sees("On one of your pages"));
+    Choose("runeButtonRight", "Blue Sun");
+    stage.Tap("workButton");
+    EXPECT_TRUE(stage.Sees("will be gone from there"));
+    stage.TakeRequests();
+    stage.TapText("Cancel");
+    EXPECT_THAT(stage.TakeRequests(), Not(Contains(HasSubstr("POST"))));
+}
+
+TEST_F(Forging, TakesACopyThatIsOnNoPage) {
+    Give({101, 101, 1101});
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    stage.backEnd.Know<Peers::Runes>().pages.front().slots[1] = purse.GetRunes().front().itemId;
+    stage.Open("yantra/merge");
+    stage.Tap("toggleAnimation");
+    Choose("runeButtonLeft", "Red Sun");
+    Choose("runeButtonRight", "Blue Sun");
+    stage.Tap("workButton");
+    EXPECT_TRUE(stage.Sees("A new rune!")) << "at once, without the show";
+}
+
+}  // namespace
+}  // namespace Menu::Runes

@@ -1,0 +1,153 @@
+#include <gmock/gmock.h>
+
+#include "foundation/MenuManager.h"
+#include "menu/shop/draws/LottoShopController.h"
+#include "menu/shop/draws/PrizeWheel.h"
+#include "tests/peers/world/Draws.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Shop {
+namespace {
+
+using Client::ItemType;
+using testing::ElementsAre, testing::IsEmpty, testing::Not;
+
+constexpr int FortuneTicket = 10101, LottoTicket = 90101;
+
+struct DrawsTest : testing::Test {
+    void Open(const std::string& page) {
+        stage.Open("generalshop/" + page);
+        stage.Run(1);
+    }
+    void SetTickets(int id, int count) {
+        purse.Take({ItemType::Item, id, purse.Count(ItemType::Item, id)});
+        if (count > 0) purse.Give({ItemType::Item, id, count});
+        stage.Run(11);  // for so long the client believes that it knows
+    }
+    /// How many draws the player may choose among.
+    int CountChoices() {
+        int choices = 0;
+        for (const char* button : {"playButton", "playMultipleButton"}) {
+            try {
+                stage.Tap(button);
+                stage.Back();
+                ++choices;
+            } catch (const Engine::Untouchable&) {
+            }
+        }
+        return choices;
+    }
+    Peers::Stage stage;
+    Peers::Purse& purse = stage.backEnd.Know<Peers::Purse>();
+    Peers::Draws& draws = stage.backEnd.Know<Peers::Draws>();
+};
+
+TEST(PrizeWheel, HasAPrizeOnEachSlot) {
+    const auto arrange = [](const std::vector<Prize>& prizes) {
+        std::string ids;
+        for (const Prize& prize : PrizeWheel::ArrangeRing(prizes)) ids += std::to_string(prize.id);
+        return ids;
+    };
+    std::vector<Prize> prizes{{.id = 8, .rank = 1}, {.id = 9, .rank = 2}};
+    for (int id = 1; id <= 7; ++id) prizes.push_back({.id = id});
+    EXPECT_EQ(arrange(prizes), "8123456791234567");
+    prizes.resize(5);
+    EXPECT_EQ(arrange(prizes), "8123123191231231") << "fewer prizes come again";
+}
+
+TEST(LottoTiers, LeaveTheirChancesToTheOthersWhenTheyHaveRunOut) {
+    const std::vector<Prize> prizes{{.id = 1, .tier = 1, .most = 3, .won = 4},
+                                    {.id = 2, .tier = 2, .most = 5, .won = 1},
+                                    {.id = 3, .tier = 3, .most = 2}};
+    const auto notes = [&](const std::map<int, float>& chances) {
+        std::vector<std::string> all;
+        for (const PrizeGroup& tier : DescribeTiers(prizes, chances)) all.push_back(tier.note);
+        return all;
+    };
+    EXPECT_THAT(notes({{1, 0.5f}, {2, 0.3f}, {3, 0.2f}}),
+                ElementsAre("20.00% <color=#7AC6D4>(+20.00%)</color> chance",
+                            "30.00% <color=#7AC6D4>(+30.00%)</color> chance", "<color=#A9F86C>All won</color>"));
+    EXPECT_THAT(notes({{2, 0.6f}, {3, 0.4f}}),
+                ElementsAre("40.00% chance", "60.00% chance", "<color=#A9F86C>All won</color>"));
+}
+
+TEST_F(DrawsTest, CostTickets) {
+    for (const auto& [tickets, choices] : {std::pair(0, 0), {3, 1}, {5, 2}}) {
+        SetTickets(FortuneTicket, tickets);
+        Open("gacha");
+        EXPECT_EQ(CountChoices(), choices) << tickets;
+    }
+    // Of the lotto's prizes there are only so many.
+    SetTickets(LottoTicket, 10);
+    for (Peers::Draws::Prize& prize : draws.lotto) prize.won = prize.amount;
+    draws.lotto.back().won -= 4;
+    Open("lotto");
+    EXPECT_EQ(CountChoices(), 1);
+}
+
+TEST_F(DrawsTest, ShowWhatWasWonAtOnceToThoseWhoWantNoShow) {
+    SetTickets(FortuneTicket, 6);
+    Open("gacha");
+    stage.Tap("skipAnimationToggle");
+    stage.Tap("playMultipleButton");
+    stage.Tap("confirmButton");
+    stage.Run(0.5);
+    EXPECT_EQ(purse.Count(ItemType::Item, FortuneTicket), 1);
+    stage.Tap("okButton");
+    stage.Run(1);
+    EXPECT_EQ(stage.Read("availableTicketsText"), "Fortune Tickets: <color=#E9C68E>1</color>");
+}
+
+TEST_F(DrawsTest, StopOnThePrizeAndNobodyLeavesMeanwhile) {
+    draws.gacha[2].chance = 1e9f;
+    SetTickets(FortuneTicket, 1);
+    Open("gacha");
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    stage.Run(5);
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "generalshop/gacha");
+    for (int i = 0; i < 30 && stage.Find("okButton").empty(); ++i) stage.Run(1);
+    EXPECT_EQ(stage.Find("okButton").size(), 1u);
+    EXPECT_TRUE(purse.Has(ItemType::Item, 101));
+    stage.Tap("okButton");
+    stage.Run(3);
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
+    Open("gacha");
+    EXPECT_TRUE(stage.Sees("Festive Tortoise"));
+    draws.gacha[7].thing = {ItemType::Skin, 401, 1};
+    stage.TapText("Heroes");
+    stage.TapText("Fortune");
+    stage.Run(1);
+    EXPECT_FALSE(stage.Sees("Festive Tortoise"));
+    EXPECT_TRUE(stage.Sees("Festive Lark"));
+}
+
+/// The claw stops by itself at the wall; a refusal leaves nothing behind.
+TEST_F(DrawsTest, AreMadeWithTheClawMachine) {
+    SetTickets(LottoTicket, 2);
+    Open("lotto");
+    stage.backEnd.Fail("POST api/lotto", {.message = "no", .times = 1});
+    for (const bool isRefused : {true, false}) {
+        stage.Tap("playButton");
+        stage.Tap("confirmButton");
+        stage.Tap("horizontalButton");
+        stage.Run(12);
+        stage.Tap("verticalButton");
+        stage.Tap("verticalButton");
+        for (int i = 0; i < 40 && stage.Find("okButton").empty() && stage.Find("closeButton").empty(); ++i)
+            stage.Run(1);
+        if (isRefused) {
+            EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
+            stage.Run(20);
+        }
+    }
+    EXPECT_EQ(purse.Count(ItemType::Item, LottoTicket), 1);
+}
+
+}  // namespace
+}  // namespace Menu::Shop
