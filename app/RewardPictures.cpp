@@ -19,6 +19,11 @@ void Play(Missions& missions) {
     for (Mission& chest : missions.dailyChests) chest.progress = 40;
     for (Mission& chest : missions.weeklyChests) chest.progress = 310;
     missions.dailyChests.front().isClaimed = true;
+    int number = 0;
+    for (Mission& achievement : missions.achievements) {
+        achievement.progress = std::min(achievement.target, ++number % 7 * 9);
+        achievement.isClaimed = achievement.IsDone() && number > 9 && number < 25;
+    }
     for (std::size_t i = 0; i < missions.beginner.size(); ++i) {
         Mission& step = missions.beginner.at(i);
         step.progress = std::min(step.target, 10);
@@ -70,6 +75,23 @@ void ShowRewards() {
     stage.Tap("claimButton");
     stage.TakePicture("letters, what was in one");
     stage.Tap("okButton");
+
+    stage.Open("achievement");
+    stage.TakePicture("achievements");
+    stage.Tap("claimButton");
+    stage.Run(2.5);
+    stage.TakePicture("an achievement is celebrated");
+    stage.Tap("showRewardButton");
+    stage.Tap("okButton");
+    stage.Run(2);
+    stage.Open("achievementdetails");
+    stage.TakePicture("the tiers of an achievement");
+    stage.Tap("okButton");
+
+    stage.Open("kestprime");
+    stage.TakePicture("premium pass");
+    stage.TapText("Missions");
+    stage.TakePicture("premium pass, missions");
     stage.Clear();
 }
 ENGINE_PICTURES(54, ShowRewards);

@@ -134,11 +134,15 @@ void AddThing(Packer& out, const char* bundle, const std::string& asset, std::st
 constexpr struct {
     std::string_view beginning, sign;
 } ItemSigns[] = {
-    {"CONS001_1", "lotus"}, {"CONS001", "hourglass"}, {"CONS002", "sun"},  {"CONS0", "star"},
-    {"CONS101", "ticket"},  {"CONS102", "feather"},   {"CONS1", "flame"},  {"CONS905", "gem"},
-    {"CONS9", "ticket"},    {"TRKS", "cloak"},        {"TRK", "crown"},    {"TRVHN", "horse"},
-    {"VCR", "gem"},         {"", "lotus"},
+    {"CONS001_1", "lotus"}, {"CONS001", "hourglass"}, {"CONS002", "sun"}, {"CONS0", "star"},   {"CONS101", "ticket"},
+    {"CONS102", "feather"}, {"CONS1", "flame"},       {"CONS905", "gem"}, {"CONS9", "ticket"}, {"TRKS", "cloak"},
+    {"TRK", "crown"},       {"TRVHN", "horse"},       {"VCR", "gem"},     {"", "lotus"},
 };
+
+constexpr std::string_view AchievementSigns[] = {"star",  "sword", "crown",   "target", "heart",     "hammer", "paw",
+                                                 "axe",   "sun",   "feather", "shield", "bolt",      "bow",    "dagger",
+                                                 "fang",  "torch", "burst",   "comet",  "cloak",     "lotus",  "drop",
+                                                 "horns", "gate",  "gift",    "gem",    "hourglass", "flame"};
 
 void PackThings(Packer& out) {
     PackIcons(out, "common/equipmenticon", InfoOf<EquipmentId>(), "equipmentflavor", Shape::Box);
@@ -168,8 +172,10 @@ void PackThings(Packer& out) {
     }
     for (const AchievementId id : ValuesOf<AchievementId>()) {
         const int group = static_cast<int>(id) / 100;
-        Add(out, "common/achievementicon", std::string(AchievementIdUtil::AsSpriteString(id)),
-            {{Shape::Shield, ColorOf(group), std::to_string(group)}});
+        const std::string name(AchievementIdUtil::AsSpriteString(id));
+        if (group == 0 || out.Has("common/achievementicon", name)) continue;
+        const std::string_view sign = AchievementSigns[std::size_t(group) % std::size(AchievementSigns)];
+        out.AddPicture("common/achievementicon", name, DrawEmblem({sign, ColorOf(group), Plate::Disc, Edge::Gold}));
     }
     for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {
         const std::string asset = ToLower(TextOf(id));

@@ -3,6 +3,7 @@
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/rewards/FillTo.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -67,7 +68,7 @@ void DailyActivityPanel::Fields(FieldList& f) {
 void DailyActivityPanel::ShowScore(int score) {
     constexpr int MaxDailyEnergy = 75;
     if (initialCircle) initialCircle->SetEnabled(score > 0);
-    progressBar->SetFillAmount(static_cast<float>(score) / MaxDailyEnergy);
+    FillTo(progressBar, static_cast<float>(score) / MaxDailyEnergy);
     scoreText->SetText(Format("Score: <color=#68faff>{0} / {1}</color>", score, MaxDailyEnergy));
 }
 

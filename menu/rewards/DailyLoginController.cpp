@@ -8,6 +8,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/ClaimState.h"
+#include "menu/rewards/FillTo.h"
 #include "menu/widgets/Rewards.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 
@@ -129,7 +130,7 @@ void DailyLoginController::ShowWeek(const trivanta::services::daily::model::Week
 void DailyLoginController::UpdateCumulativeRewards(
     const trivanta::services::daily::model::DailyLoginBonus& loginBonus) {
     constexpr int WholeMonth = 20, DaysOfTier = 5;
-    progressImage->SetFillAmount(static_cast<float>(monthlyClaimedCount) / WholeMonth);
+    FillTo(progressImage, static_cast<float>(monthlyClaimedCount) / WholeMonth);
     std::string next = "-";
     for (const auto& [tier, reward] : InArrivalOrder(loginBonus.bonus_rewards())) {
         const int days = DaysOfTier * tier;

@@ -3,8 +3,6 @@
 #include "client/LocalizedData.h"
 #include "client/MissionData.h"
 #include "engine/core/Format.h"
-#include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/rewards/ClaimState.h"
 #include "menu/widgets/GenericItemDetail.h"
@@ -19,27 +17,17 @@ using trivanta::services::mission::model::MissionItem;
 
 ENGINE_COMPONENT(DailyMissionListItem);
 ENGINE_SHEET(DailyMissionListItem,
-             "440x584 nameText / ((tierPlace0+tierIconList0):34 (tierPlace1+tierIconList1):34 "
-             "(tierPlace2+tierIconList2):34):34 / descriptionText:68 /"
-             "progressBar / progressText / _ / missionRewards / _ / claimButton'@mission_claim'");
+             "440x584 nameText / tierIconList / descriptionText:68 / progressBar / progressText / _ / missionRewards / "
+             "_ / claimButton'@mission_claim'");
 
 void DailyMissionListItem::Fields(FieldList& f) {
-    constexpr int Tiers = 3, Rewards = 3;
+    constexpr int Rewards = 3;
     f("nameText", nameText)("descriptionText", descriptionText)("progressText", progressText);
-    f("tierIconList", tierIconList, Tiers)("missionRewards", missionRewards, Rewards)("claimButton", claimButton);
-    f("claimedOverlay", claimedOverlay)("progressBar", progressBar).Optional("tierPlaces", tierPlaces);
+    f("tierIconList", tierIconList)("missionRewards", missionRewards, Rewards)("claimButton", claimButton);
+    f("claimedOverlay", claimedOverlay)("progressBar", progressBar);
 }
 
 void DailyMissionListItem::CompletePlainly() {
-    for (std::size_t i = 0; i < tierIconList.size(); ++i) {
-        tierIconList[i]->SetSprite(FindIcon("star"));
-        tierIconList[i]->SetColor(Palette::Accent);
-        SceneObject& object = SceneObject::Create(fmt::format("tierPlace{}", i), &GetObject());
-        tierPlaces.emplace_back(&object.Add<Image>());
-        tierPlaces.back()->SetSprite(FindIcon("starempty"));
-        tierPlaces.back()->SetColor(Palette::Off);
-        object.SetFirstSibling();
-    }
     for (const auto& reward : missionRewards) GenericItemDetail::AddTo(*reward);
 }
 
@@ -51,7 +39,8 @@ void DailyMissionListItem::UpdateMissionData(const MissionItem& mission, std::ve
     currMissionId = mission.mission_id();
     currRewardItems = std::move(rewards);
     ShowProgress(mission);
-    ShowTier(currMissionId);
+    constexpr int Tiers = 100;  // the last two digits of a mission's id are its tier
+    tierIconList->Show(currMissionId % Tiers, MissionData::GetTotalTierDailyMission(DailyMissionId(currMissionId)));
     const ClaimState state = StateOf(mission);
     ShowClaimState(*claimButton, state);
     claimedOverlay->SetActive(state == ClaimState::Claimed);
@@ -75,15 +64,6 @@ void DailyMissionListItem::ShowProgress(const MissionItem& mission) {
     progressText->SetText(
         Format("( <color={0}>{1}</color> / {2} )", mission.done() ? "#6CDEE3" : "#E96363", done, needed));
     progressBar->SetFillAmount(static_cast<float>(done) / static_cast<float>(std::max(needed, 1)));
-}
-
-/// The last two digits of a mission's id are its tier.
-void DailyMissionListItem::ShowTier(int missionId) {
-    const int tiers = MissionData::GetTotalTierDailyMission(DailyMissionId(missionId)), tier = missionId % 100;
-    int place = 0;
-    for (const auto& icon : tierIconList) icon->SetEnabled(place < tiers && place < tier), ++place;
-    place = 0;
-    for (const auto& empty : tierPlaces) empty->SetEnabled(place++ < tiers);
 }
 
 }  // namespace Menu::Rewards

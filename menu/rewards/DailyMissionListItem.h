@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
+#include "menu/rewards/TierStars.h"
 #include "menu/widgets/GenericItemBox.h"
 #include "services/schemas/MissionServiceModel.fwd.h"
 
@@ -25,11 +26,10 @@ public:
 
 private:
     void ShowProgress(const trivanta::services::mission::model::MissionItem& mission);
-    void ShowTier(int missionId);
 
     Engine::Ref<Engine::Text> nameText, descriptionText, progressText;
     Engine::Ref<Engine::Image> progressBar;
-    std::vector<Engine::Ref<Engine::Image>> tierIconList, tierPlaces;  // a place is empty until its tier is reached
+    Engine::Ref<TierStars> tierIconList;
     std::vector<Engine::Ref<GenericItemBox>> missionRewards;
     Engine::Ref<Foundation::Button> claimButton;
     Engine::Ref<Engine::SceneObject> claimedOverlay;

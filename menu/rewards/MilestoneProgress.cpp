@@ -3,6 +3,7 @@
 #include "client/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/rewards/FillTo.h"
 
 namespace Menu::Rewards {
 
@@ -14,7 +15,7 @@ void MilestoneProgress::Show(int claimed, int count) {
     if (count <= 0) return;
     progressText->SetText(Engine::Format("{0}% {1}", claimed * 100 / count,
                                          Client::LocalizedData::GetLocalizedValue("mission_complete")));
-    progressImage->SetFillAmount(static_cast<float>(claimed) / static_cast<float>(count));
+    FillTo(progressImage, static_cast<float>(claimed) / static_cast<float>(count));
 }
 
 }  // namespace Menu::Rewards

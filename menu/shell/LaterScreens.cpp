@@ -10,12 +10,9 @@ namespace Menu::Shell::Later {
     FOUNDATION_MENU(route, Class);       \
     ENGINE_SHEET(Class, "_ / _ noticeText'@later_notice' _ / _")
 
-LATER_SCREEN(Achievement, "achievement");
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(Esport, "esport");
 LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
-LATER_SCREEN(KestPrime, "kestprime");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");

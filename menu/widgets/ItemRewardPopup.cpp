@@ -2,11 +2,13 @@
 
 #include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
+#include "engine/animation/Tween.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/GenericItemDetail.h"
 #include "menu/widgets/Rewards.h"
+#include "menu/widgets/SunRays.h"
 
 namespace Menu {
 
@@ -19,7 +21,7 @@ using Items = std::vector<QuantitativeItem>;
 FOUNDATION_POPUP("itemreward", ItemRewardPopup);
 FOUNDATION_EXAMPLE(ItemRewardPopup, Items{{ItemType::Currency, 1, 200}, {ItemType::Ksatriya, 5, 1}},
                    std::string(Client::DataCollection::ClaimMail));
-ENGINE_SHEET(ItemRewardPopup, "#noticeText / descriptionText / itemsParent / okButton'@common_ok'");
+ENGINE_SHEET(ItemRewardPopup, "#noticeText / descriptionText / rays+itemsParent / okButton'@common_ok'");
 
 Task<int> ShowRewards(Items items, std::string actionSource) {
     return Foundation::MenuManager::ShowPopup<int>("itemreward", {items, actionSource});
@@ -110,15 +112,25 @@ void ItemRewardPopup::Fields(FieldList& f) {
     f.Optional("leftArrow", leftArrow).Optional("rightArrow", rightArrow);
 }
 
-void ItemRewardPopup::CompletePlainly() { GenericItemDetail::AddTo(*itemPrefab); }
+void ItemRewardPopup::CompletePlainly() {
+    GenericItemDetail::AddTo(*itemPrefab);
+    SceneObject& rays = SceneObject::Create("rays", &GetObject());
+    rays.Add<SunRays>();
+    rays.SetFirstSibling();
+}
 
 void ItemRewardPopup::OnShow(const ScreenData& data) {
+    constexpr float Growth = 0.35f, Most = 0.5f;
     const Items items = MergeItems(data.Get<Items>(0));
+    const float interval = std::min(0.09f, Most / static_cast<float>(items.size() + 1));
+    float wait = 0;
     for (const QuantitativeItem& item : items) {
         Report(item, data.Get<std::string>(1));
         const Ref<GenericItemBox> tile = Instantiate(itemPrefab, itemsParent.Get());
         tile->Show();
         tile->SetData(item);
+        tile->GetTransform().SetLocalScale(0);
+        TweenScale(tile, 1, Growth).SetEase(Ease::OutBack).SetDelay(wait += interval);
     }
     PlayRewardSounds(items, GetObject());
     if (scrollRect) FitRow(static_cast<int>(items.size()));

@@ -7,6 +7,10 @@ namespace {
 
 void PackRewardWords(Packer& out) {
     out.AddWords({
+        {"achievement_completed", "Completed", "Selesai"},
+        {"achievement_details", "The way of this achievement", "Jalan pencapaian ini"},
+        {"achievement_progressachieved", "You have just begun.", "Kamu baru saja mulai."},
+        {"achievement_tapanywhere", "Tap anywhere", "Ketuk di mana saja"},
         {"dailylogin_claim", "Claim today's reward", "Ambil hadiah hari ini"},
         {"dailylogin_month", "This month", "Bulan ini"},
         {"dailylogin_today", "Today", "Hari ini"},
@@ -30,6 +34,12 @@ void PackRewardWords(Packer& out) {
         {"inboxmail_from", "From", "Dari"},
         {"inboxmail_mailavailable", "You have no letters.", "Tidak ada surat untukmu."},
         {"inboxmail_mailempty", "Choose a letter to read it.", "Pilih surat untuk membacanya."},
+        {"kestprime_daily", "Today", "Hari ini"},
+        {"kestprime_mission", "Missions", "Misi"},
+        {"kestprime_next", "Coming up", "Berikutnya"},
+        {"kestprime_onprogress", "In progress", "Sedang berjalan"},
+        {"kestprime_reward", "Rewards", "Hadiah"},
+        {"kestprime_weekly", "This week", "Minggu ini"},
         {"mission_claim", "Claim", "Ambil"},
         {"mission_claimed", "Claimed", "Sudah diambil"},
         {"mission_complete", "complete", "selesai"},

@@ -11,6 +11,7 @@ using Engine::Color;
 
 ENGINE_COMPONENT(UnlockGuildFeature);
 ENGINE_COMPONENT(BeginnerMilestoneMissionEnabler);
+ENGINE_COMPONENT(KestprimeEnabler);
 ENGINE_COMPONENT(TesterFeature);
 
 void UnlockGuildFeature::Fields(Engine::FieldList& f) {
@@ -47,6 +48,13 @@ Engine::Task<> BeginnerMilestoneMissionEnabler::Check() {
     if (!button) button = Get<Engine::Image>();
     button->GetObject().SetActive(isLeft);
     button->SetEnabled(isLeft);
+}
+
+Engine::Task<> KestprimeEnabler::Check() {
+    const bool isTester = co_await SessionData::GetTesterStatus();
+    if (!button) button = Get<Engine::Image>();
+    button->GetObject().SetActive(isTester);
+    button->SetEnabled(isTester);
 }
 
 void TesterFeature::OnStarted() {

@@ -36,6 +36,18 @@ private:
     Engine::Ref<Engine::Image> button;
 };
 
+/// The way to the premium pass, which only testers see. It stands on the button.
+class KestprimeEnabler : public Engine::Component {
+public:
+    void OnCreated() override { Forget(Check()); }
+    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+
+private:
+    Engine::Task<> Check();
+
+    Engine::Ref<Engine::Image> button;
+};
+
 /// What only testers see.
 class TesterFeature : public Engine::Component {
 public:

@@ -40,6 +40,7 @@ void MenuPanelButtons::Fields(Engine::FieldList& f) {
 void MenuPanelButtons::CompletePlainly() {
     GiveRoutes(GetObject(), Entries);
     GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>();
+    GetObject().Find("starButton")->Add<KestprimeEnabler>();
 }
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }

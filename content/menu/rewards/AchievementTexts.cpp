@@ -1,0 +1,60 @@
+// What achievements are called, and what their three tiers ask for.
+#include "client/ids/AchievementId.h"
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+constexpr struct {
+    const char *name, *goal, *nameInIndonesian, *goalInIndonesian;  // of so many
+} Achievements[] = {
+    {"Veteran", "Play {} matches", "Veteran", "Mainkan {} pertandingan"},
+    {"Victor", "Win {} matches", "Pemenang", "Menangkan {} pertandingan"},
+    {"Hunter", "Defeat {} heroes", "Pemburu", "Kalahkan {} pahlawan"},
+    {"Companion", "Help {} times to defeat a hero", "Kawan", "Bantu {} kali mengalahkan pahlawan"},
+    {"Siege master", "Destroy {} towers", "Ahli pengepungan", "Hancurkan {} menara"},
+    {"Forester", "Defeat {} creeps", "Penjaga hutan", "Kalahkan {} monster"},
+    {"Harvester", "Defeat {} minions in one day", "Pemanen", "Kalahkan {} prajurit dalam sehari"},
+    {"Star", "Be the best of a match {} times", "Bintang", "Jadi yang terbaik {} kali"},
+    {"Climber", "Win {} ranked matches", "Pendaki", "Menangkan {} pertandingan peringkat"},
+    {"Mountain", "Win {} matches as a tank", "Gunung", "Menang {} kali sebagai tank"},
+    {"Thunder", "Win {} matches as a mage", "Guntur", "Menang {} kali sebagai penyihir"},
+    {"Falcon", "Win {} matches as a marksman", "Elang", "Menang {} kali sebagai penembak"},
+    {"Shadow", "Win {} matches as an assassin", "Bayangan", "Menang {} kali sebagai pembunuh"},
+    {"Lion", "Win {} matches as a fighter", "Singa", "Menang {} kali sebagai petarung"},
+    {"Lantern", "Win {} matches as a support", "Lentera", "Menang {} kali sebagai pendukung"},
+    {"Storm", "Defeat three heroes in one go {} times", "Badai", "Kalahkan tiga pahlawan beruntun {} kali"},
+    {"Legend", "Defeat all five heroes in one go {} times", "Legenda", "Kalahkan lima pahlawan beruntun {} kali"},
+    {"Untouched", "Win {} matches without falling", "Tak tersentuh", "Menang {} kali tanpa gugur"},
+    {"Beloved", "Get {} likes", "Kesayangan", "Dapatkan {} suka"},
+    {"Good soul", "Give {} likes", "Hati baik", "Berikan {} suka"},
+    {"Friend of many", "Play {} matches with friends", "Sahabat semua", "Main {} kali bersama teman"},
+    {"Pillar", "Play {} matches with your guild", "Pilar", "Main {} kali bersama guild"},
+    {"Collector", "Open {} boxes", "Kolektor", "Buka {} kotak"},
+    {"Rune smith", "Merge {} runes", "Pandai rune", "Gabungkan {} rune"},
+    {"Faithful", "Come on {} days", "Setia", "Masuk selama {} hari"},
+    {"Busy bee", "Complete {} daily missions", "Lebah rajin", "Selesaikan {} misi harian"},
+};
+
+void PackAchievementTexts(Packer& out) {
+    constexpr struct {
+        const char* sign;
+        int goal;
+    } Tiers[] = {{"I", 10}, {"II", 50}, {"III", 200}};
+    int number = 0;
+    for (const auto& [name, goal, localName, localGoal] : Achievements) {
+        ++number;
+        int tier = 0;
+        for (const auto& [sign, count] : Tiers) {
+            out.AddTexts(
+                "achievement", fmt::format("ACV{:02}{:02}", number, ++tier),
+                {{"Name", fmt::format("{} {}", name, sign), fmt::format("{} {}", localName, sign)},
+                 {"Description", fmt::format(fmt::runtime(goal), count), fmt::format(fmt::runtime(localGoal), count)}});
+        }
+    }
+}
+CONTENT(PackAchievementTexts);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,19 @@
+// What a player chooses for his esport card. Both answer what was, when he changes nothing.
+#pragma once
+
+#include "engine/core/Enum.h"
+#include "engine/core/Task.h"
+#include "game/Role.h"
+
+namespace Menu::Community {
+
+ENGINE_ENUM(IDNumberType, std::int32_t, ResidenceID = 0 ENGINE_DESCRIPTION("Residence ID"), Passport = 1,
+            DriverLicense = 2 ENGINE_DESCRIPTION("Driver License"),
+            CollegeStudentID = 3 ENGINE_DESCRIPTION("College Student ID"),
+            StudentID = 4 ENGINE_DESCRIPTION("Student ID"));
+
+Engine::Task<IDNumberType> ChooseIDNumberType(IDNumberType current);
+/// The role of the other place can't be chosen.
+Engine::Task<Game::FaveRole> ChooseEsportRole(Game::FaveRole ofOtherPlace, Game::FaveRole current);
+
+}  // namespace Menu::Community

@@ -1,0 +1,68 @@
+#include "menu/community/esport/EsportSamples.h"
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Format.h"
+
+namespace Menu::Community {
+
+using Engine::DateLanguage, Engine::DateTime, Engine::Format;
+
+namespace {
+
+const DateTime Day(2021, 2, 2);
+
+/// The same line so often, with numbers from 0 on.
+EsportEntries Repeat(int count, std::string_view name, const std::string& detail) {
+    EsportEntries entries;
+    for (int id = 0; id < count; ++id) entries.push_back({id, Format(name, id), detail});
+    return entries;
+}
+
+}  // namespace
+
+EsportEntries GetOngoingEvent() { return {{3, "Weekend Cup", "Open to all teams of five"}}; }
+EsportEntries GetEsportNews() { return Repeat(7, "News {0}", "What happened in the arena"); }
+EsportEntries GetRecommendedEvents() { return Repeat(3, "Open Cup {0}", "Find a team and join"); }
+
+EsportEntries GetTeamSchedule(bool isIndonesian) {
+    const auto language = isIndonesian ? DateLanguage::Indonesian : DateLanguage::English;
+    const std::string date = Day.ToText("dddd, dd MMMM yyyy", language);
+    EsportEntries entries;
+    for (int id = 0; id < 5; ++id) {
+        const char enemy = char('A' + id), own = char('B' + id);
+        entries.push_back(
+            {id, fmt::format("Team {} VS team {}", own, enemy), Format("Weekend Cup {0}, Final Match", id), date});
+    }
+    return entries;
+}
+
+EsportEntries GetMatches() {
+    const std::string time = Day.ToText();
+    return {{0, "Match A", "Team A VS Team B", time},
+            {1, "Match B", "Team C VS Team D", time},
+            {2, "Match C", "Team E VS Team F", time}};
+}
+EsportEntries GetRegistrations() { return Repeat(5, "Open Cup {0}", "Registration is open"); }
+
+EsportEntries GetEvents() { return Repeat(5, "Open Cup {0}", "All about the event"); }
+EsportEntries GetResults() { return Repeat(3, "Results of week {0}", "See who won"); }
+EsportEntries GetWinners() { return Repeat(7, "Winner {0}", "Open Cup"); }
+
+EsportEntries GetTeams() {
+    constexpr const char* Cities[] = {"Jakarta", "Bandung", "Surabaya", "Medan", "Denpasar"};
+    EsportEntries entries;
+    for (int i = 0; i < 5; ++i) {
+        const char letter = char('A' + i);
+        entries.push_back({i, fmt::format("Team {}", letter),
+                           fmt::format("{}, led by Leader {}, members: {}", Cities[i], letter, 5 - i), "100"});
+    }
+    return entries;
+}
+
+EsportEntries GetBestPlayers() {
+    return {{.id = 0, .detail = "Jakarta, 100% won", .note = "100", .playerId = 101},
+            {.id = 1, .detail = "Bandung, 90% won", .note = "90", .playerId = 102},
+            {.id = 2, .detail = "Surabaya, 50% won", .note = "80", .playerId = 103}};
+}
+
+}  // namespace Menu::Community

@@ -1,0 +1,55 @@
+// `EsportSimpleNewsController`: the banners of the current tournaments, four at a time. A tap opens a tournament's page
+// in the browser.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
+#include "foundation/Tappable.h"
+
+namespace Menu::Community {
+
+class SimpleNewsListItem : public Foundation::Tappable {
+public:
+    /// None shows that there is nothing here.
+    void SetSprite(const Engine::SpriteRef& sprite);
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> eventImage;
+    Engine::Ref<Engine::Text> noEventText;
+};
+
+class EsportSimpleNewsController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Engine::Task<void> Load();
+    int CountPages() const;
+    void ShowPage(int page);
+    void OnNewsClicked(int place) const;
+
+    std::vector<Engine::Ref<SimpleNewsListItem>> simpleNewsItemList;
+    Engine::Ref<Engine::Text> pageText;
+    Engine::Ref<Foundation::Button> prevButton, nextButton;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    struct Tournament {
+        std::string url;
+        Engine::SpriteRef banner;
+    };
+    std::vector<Tournament> tournaments;
+    int currentPage = 0;
+    Engine::RequestNumber loads;
+};
+
+}  // namespace Menu::Community
