@@ -59,7 +59,7 @@ TEST_F(Mascot, SaysTheMostUsefulThingWhenTouched) {
     Open();
     stage.Run(1);
     stage.Tap("mascotButton");
-    EXPECT_TRUE(stage.Sees("You haven't picked up today's login reward yet. Shall we get it?"));
+    EXPECT_EQ(stage.Read("balloon"), "A reward is waiting in your mail. Shall we get it?");
     // Leaving closes the question, and the next touch is heard.
     MenuManager::Show("ksatriya");
     stage.Run(1);
@@ -100,6 +100,7 @@ TEST_F(Mascot, WavesBesideAnInvitation) {
     stage.Run(3);
     EXPECT_EQ(GetOrder(), Foundation::CanvasOrder::MascotInFront);
     stage.backEnd.Answer("GET api/lobby/Invitation", trivanta::services::lobby::model::LobbyInvitationResult());
+    stage.Run(12);
     mascot->OnPopupClosed("invitation");
     stage.Run(0.1);
     EXPECT_EQ(GetOrder(), Foundation::CanvasOrder::Mascot);
