@@ -185,7 +185,7 @@ void PackInventoryTexts(Packer& out) {
         {"CONS001", "ORI Booster", "Penguat ORI", Boosts},
         {"CONS002", "Energy Booster", "Penguat Energi", Boosts},
         {"CONS101", "Fortune Ticket", "Tiket Keberuntungan", Draws},
-        {"CONS020", "Anniversary Token", "Token Ulang Tahun", Collected},
+        {"CONS020", "Feast Token", "Token Pesta", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
         {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},
         {"CONS104", "Restu Vrata", "Restu Vrata", Founds},

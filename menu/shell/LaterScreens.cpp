@@ -12,7 +12,6 @@ namespace Menu::Shell::Later {
 
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(EventAnniversaryMission, "eventanniversarymission");
 LATER_SCREEN(Profile, "profile");
 LATER_SCREEN(RankProfile, "rankprofile");
 LATER_SCREEN(Settings, "settings");

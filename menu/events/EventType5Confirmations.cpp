@@ -1,0 +1,124 @@
+#include "menu/events/EventType5Confirmations.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/Currencies.h"
+#include "client/session/Items.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/LateText.h"
+#include "foundation/Popup.h"
+#include "menu/widgets/GenericItemIcon.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager, Foundation::ScreenData;
+using LocalizedData::GetLocalizedValue;
+using Services::CurrencyType;
+
+/// A price, which is also the way to pay it, and what is wrong when the player can't.
+class EventType5ConfirmationPopup : public Foundation::Popup<int> {
+public:
+    void Fields(FieldList& f) override {
+        Popup::Fields(f);
+        f("cancelButton", cancelButton)("priceButton", priceButton).Optional("priceValue", priceValue);
+    }
+
+protected:
+    EventType5ConfirmationPopup() : Popup(-1) {}
+
+    void ShowPrice(int price, CurrencyType currency, Ref<Text> warning) {
+        cancelButton->ButtonUp.Add(this, [this] { Finish(-1); });
+        priceButton->ButtonUp.Add(this, [this] { Finish(1); });
+        if (!priceValue) priceValue = priceButton->FindBelow<Text>(true);
+        warning->SetText("");
+        Forget(Check(price, currency, std::move(warning)));
+    }
+
+private:
+    Task<void> Check(int price, CurrencyType currency, Ref<Text> warning) {
+        const struct {
+            CurrencyType currency;
+            Task<int> (*getBalance)();
+            const char* notEnough;
+        } ways[] = {{CurrencyType::ORI, &SessionData::GetORI, "generalshop_notenoughori"},
+                    {CurrencyType::Citrine, &SessionData::GetCitrine, "generalshop_notenoughcitrine"},
+                    {CurrencyType::Lotus, &SessionData::GetLotus, "generalshop_notenoughlotus"}};
+        for (const auto& [each, getBalance, notEnough] : ways) {
+            if (each != currency) continue;
+            priceValue->SetText(Format("<sprite index={0}> {1}", int(currency) - 1, price));
+            if (co_await getBalance() >= price) co_return;
+            priceButton->DisableInput();
+            warning->SetText("\n" + GetLocalizedValue(notEnough));
+            co_return;
+        }
+    }
+
+    Ref<Foundation::Button> cancelButton, priceButton;
+    Ref<Text> priceValue;
+};
+
+// ---- A trade ----
+
+class EventType5ShopConfirmationPopup : public EventType5ConfirmationPopup {
+public:
+    void Fields(FieldList& f) override {
+        EventType5ConfirmationPopup::Fields(f);
+        f("itemIcon", itemIcon)("itemName", itemName)("itemDesc", itemDesc)("warning", warning);
+    }
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        const auto& item = data.Get<QuantitativeItem>(0);
+        itemIcon->SetData(item.itemType, item.itemId);
+        itemName.Fill(SessionData::GetItemString(ItemId(item.itemId), LocalizedParameter::Name));
+        itemDesc.Fill(SessionData::GetItemString(ItemId(item.itemId), LocalizedParameter::Description));
+        ShowPrice(data.Get<int>(1), data.Get<CurrencyType>(2), warning);
+    }
+
+private:
+    Ref<GenericItemIcon> itemIcon;
+    Foundation::LateText itemName, itemDesc;
+    Ref<Text> warning;
+};
+FOUNDATION_POPUP("eventtype5shopconfirmation", EventType5ShopConfirmationPopup);
+FOUNDATION_EXAMPLE(EventType5ShopConfirmationPopup, QuantitativeItem{ItemType::Item, 10101, 1}, 300, CurrencyType::ORI);
+ENGINE_SHEET(EventType5ShopConfirmationPopup,
+             "#itemName / itemIcon:180 / itemDesc / warning / cancelButton'@common_cancel' priceButton'0'!");
+
+Task<int> AskPieceTrade(QuantitativeItem item, int price, CurrencyType currency) {
+    return MenuManager::ShowPopup<int>("eventtype5shopconfirmation", {item, price, currency});
+}
+
+// ---- New missions ----
+
+class EventType5ResetConfirmationPopup : public EventType5ConfirmationPopup {
+public:
+    void Fields(FieldList& f) override {
+        EventType5ConfirmationPopup::Fields(f);
+        f("warningMission", warningMission)("warningPrice", warningPrice);
+    }
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        warningMission->SetText(GetLocalizedValue("eventtype5_resetwarning01") + " \n" +
+                                GetLocalizedValue("eventtype5_resetwarning02") + " \n" +
+                                GetLocalizedValue("eventtype5_resetwarning03"));
+        ShowPrice(data.Get<int>(1), data.Get<CurrencyType>(0), warningPrice);
+    }
+
+private:
+    Ref<Text> warningMission, warningPrice;
+};
+FOUNDATION_POPUP("eventtype5resetconfirmation", EventType5ResetConfirmationPopup);
+FOUNDATION_EXAMPLE(EventType5ResetConfirmationPopup, CurrencyType::Citrine, 30);
+ENGINE_SHEET(EventType5ResetConfirmationPopup,
+             "warningMission / warningPrice / cancelButton'@common_cancel' priceButton'0'!");
+
+Task<int> AskMissionReset(CurrencyType currency, int price) {
+    return MenuManager::ShowPopup<int>("eventtype5resetconfirmation", {currency, price});
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,17 @@
+// What is asked before something is paid for in the event of a hero in pieces: a trade in its shop, new missions.
+//
+//     if (co_await AskPieceTrade({ItemType::Item, part, 1}, price, CurrencyType::ORI) != 1) co_return;
+//     if (co_await AskMissionReset(CurrencyType::Citrine, price) != 1) co_return;
+#pragma once
+
+#include "client/ItemData.h"
+#include "engine/core/Task.h"
+#include "services/clients/ids/CurrencyType.h"
+
+namespace Menu::Events {
+
+// 1 when the player pays, else -1. Who can't pay can only say no.
+Engine::Task<int> AskPieceTrade(Client::QuantitativeItem item, int price, Services::CurrencyType currency);
+Engine::Task<int> AskMissionReset(Services::CurrencyType currency, int price);
+
+}  // namespace Menu::Events

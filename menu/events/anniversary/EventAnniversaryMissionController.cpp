@@ -1,0 +1,180 @@
+#include "menu/events/anniversary/EventAnniversaryMissionController.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/EventShops.h"
+#include "client/session/Login.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/Scenery.h"
+#include "menu/events/anniversary/AnniversaryToken.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager;
+using LocalizedData::GetLocalizedValue;
+
+FOUNDATION_MENU("eventanniversarymission", EventAnniversaryMissionController);
+ENGINE_SHEET(EventAnniversaryMissionController,
+             "backButton #title'@header_eventanniversarymission' _ eventTimer resourceAmount:150 "
+             "manualLoginButton'@eventanniversary_login' guideButton shopButton'@eventanniversary_shop'! /"
+             "[missionScrollRect:1+(_ / _ eventEndText _ / _)]:1");
+
+void EventAnniversaryMissionController::Fields(FieldList& f) {
+    constexpr int Diamonds = 6;
+    MenuController::Fields(f);
+    f("diamondVFX", diamondVFX, Diamonds).Child<EventTitle>("title");
+    f("backButton", backButton)("shopButton", shopButton)("guideButton", guideButton);
+    f("manualLoginButton", manualLoginButton)("eventTimer", eventTimer)("resourceAmount", resourceAmount);
+    f("eventEndText", eventEndText)("missionScrollRect", missionScrollRect)("loadingIndicator", loadingIndicator);
+    f.Template("missionPrefab", missionPrefab);
+}
+
+/// Tokens float below the lamps.
+void EventAnniversaryMissionController::CompletePlainly() {
+    constexpr float Side = 56, From = 0.26f, Step = 0.05f, Height = 0.94f;
+    AddScenery(GetObject(), "Feast");
+    for (std::size_t i = 0; i < diamondVFX.size(); ++i) {
+        RectTransform& rect = *diamondVFX[i]->GetObject().GetRect();
+        const Vec2 place{From + Step * static_cast<float>(i), Height};
+        rect.SetAnchors(place, place);
+        rect.SetSizeDelta({Side, Side});
+        diamondVFX[i]->SetTakesTouches(false);
+    }
+}
+
+void EventAnniversaryMissionController::OnAwake() {
+    const SpriteRef token = LoadAnniversaryToken();
+    resourceAmount->SetSprites({token});
+    for (const auto& diamond : diamondVFX) {
+        if (!diamond->GetSprite()) diamond->SetSprite(token);
+    }
+    eventEndText->SetText(GetLocalizedValue("eventanniversary_eventtimeendstext1") +
+                          GetLocalizedValue("eventanniversary_eventtimeendstext2"));
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    shopButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversaryshop"); });
+    guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversarymissionguide"); });
+    Foundation::ActionSlot::Bind(*this, manualLoginButton, &EventAnniversaryMissionController::OnManualLoginPressed);
+    missionScrollRect->Reload.Add(this, [this] { Forget(LoadData()); });
+    missionListItemList.SetUp(
+        missionPrefab, &missionScrollRect->GetContent()->GetObject(), [this](AnniversaryMissionListItem& row) {
+            row.ClaimClicked.Add(
+                this, [this](int missionId) { claiming.Run([this, missionId] { return OnClaimClicked(missionId); }); });
+        });
+    timer.Ended.Add(this, [this] { ShowEnd(true); });
+}
+
+void EventAnniversaryMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    ShowEnd(false);
+    manualLoginButton->GetObject().SetActive(false);
+    MoveDecorations();
+    Forget(LoadData());
+}
+
+void EventAnniversaryMissionController::OnClosed(const std::string&) {
+    loads.Drop();
+    timer.Stop();
+    missionListItemList.Clear();
+    for (Tween& tween : decorations) tween.Kill();
+    decorations.clear();
+}
+
+void EventAnniversaryMissionController::Back(const std::string& path) {
+    if (!loadingIndicator->IsBusy()) MenuManager::Pop(path, true);
+}
+
+void EventAnniversaryMissionController::ShowEnd(bool isOver) {
+    eventEndText->GetObject().SetActive(isOver);
+    missionScrollRect->GetObject().SetActive(!isOver);
+}
+
+// ---- Missions ----
+
+Task<void> EventAnniversaryMissionController::LoadData() {
+    constexpr int EventsOnPage = 10;
+    if (GetShowing().IsCanceled()) co_return;
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const int tokens = co_await CountAnniversaryTokens();
+    resourceAmount->SetText(Format("<sprite index=0> {0}", tokens));
+    const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
+    const bool isOpen = !events || co_await OpenEvent(events);
+    if (!isOpen || !load.IsLatest()) co_return;
+    const auto missions = co_await SessionData::GetEventAnniversaryMission();
+    const auto rewards = co_await SessionData::GetEventAnniversaryMissionRewards();
+    if (!missions || !rewards || !load.IsLatest()) co_return;
+    for (const auto& reward : rewards->rewards()) {
+        auto items = ToItems(reward.reward_items());
+        items.resize(std::min<std::size_t>(items.size(), 1));
+        missionRewardsList[reward.mission_id()] = std::move(items);
+    }
+    int count = 0;
+    for (const auto& mission : missions->mission_list()) {
+        const int id = mission.event_mission_id();
+        missionListItemList.Place(id, count++)->SetData(mission, missionRewardsList[id]);
+    }
+    missionListItemList.Trim(static_cast<std::size_t>(count));
+}
+
+Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> events) {
+    const TimeSpan longer = TimeSpan::FromDays(3);
+    const bool isTester = co_await SessionData::GetTesterStatus();
+    manualLoginButton->GetObject().SetActive(isTester);
+    const auto& all = events->events();
+    const auto event = std::ranges::find(all, AnniversaryEvent, &EventDetail::event_id);
+    const DateTime end(event == all.end() ? 0 : event->end_date());
+    if (event != all.end()) TrackEvent(*event);
+    const bool isOpen = isTester || end + longer > DateTime::UtcNow();
+    shopButton->GetObject().SetActive(isOpen);
+    ShowEnd(false);
+    timer.Start(eventTimer, end, "eventanniversary_eventtimeends");
+    co_return isOpen;
+}
+
+Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return;
+    }
+    co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission);
+    co_await LoadData();
+}
+
+Task<void> EventAnniversaryMissionController::OnManualLoginPressed() {
+    if (!co_await SessionData::GetTesterStatus()) co_return;
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::EventAnniversaryMissionLogin()) co_return;
+    }
+    co_await ShowNotice("Access Granted", "Early Missions Access Unlocked.");
+    co_await LoadData();
+}
+
+/// Each turns and floats at its own pace, every other one the other way.
+void EventAnniversaryMissionController::MoveDecorations() {
+    constexpr float Way = 18, Shortest = 5, Longer = 0.8f;
+    for (Tween& tween : decorations) tween.Kill();
+    decorations.clear();
+    for (std::size_t i = 0; i < diamondVFX.size(); ++i) {
+        const auto& diamond = diamondVFX[i];
+        const float length = Shortest + Longer * static_cast<float>(i * 7 % diamondVFX.size());
+        const float side = i % 2 == 0 ? 1.0f : -1.0f;
+        diamond->GetTransform().SetLocalEuler({0, 0, 0});
+        diamond->GetObject().GetRect()->SetAnchoredPosition({0, 0});
+        decorations.push_back(
+            TweenRotation(diamond, side * 360, length).SetEase(Ease::Linear).SetLoops(Tween::Endless));
+        decorations.push_back(TweenAnchoredPosition(diamond, Axis::Y, side * Way, length)
+                                  .SetEase(Ease::InOutSine)
+                                  .SetLoops(Tween::Endless, Loops::Yoyo));
+    }
+}
+
+}  // namespace Menu::Events

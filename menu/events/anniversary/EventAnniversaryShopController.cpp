@@ -1,0 +1,146 @@
+#include "menu/events/anniversary/EventAnniversaryShopController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Cell.h"
+#include "client/session/EventShops.h"
+#include "client/session/Events.h"
+#include "client/session/Items.h"
+#include "client/session/Login.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/Scenery.h"
+#include "menu/events/TradePopup.h"
+#include "menu/events/anniversary/AnniversaryToken.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager;
+
+// ---- How many ----
+
+class ShopTradeConfirmationPopup : public TradePopup {
+public:
+    ShopTradeConfirmationPopup() : TradePopup({AnniversaryToken}) {}
+};
+
+namespace {
+
+EventAnniversaryShopListItem::ShopItem MakeExample() {
+    EventAnniversaryShopListItem::ShopItem offer;
+    offer.mutable_item()->set_item_type(int(ItemType::Box));
+    offer.mutable_item()->set_item_id(302);
+    offer.set_price(25);
+    offer.set_max_buy(5);
+    return offer;
+}
+
+}  // namespace
+
+FOUNDATION_POPUP("shoptradeconfirmation", ShopTradeConfirmationPopup);
+FOUNDATION_EXAMPLE(ShopTradeConfirmationPopup, 64, MakeExample());
+ENGINE_SHEET(ShopTradeConfirmationPopup,
+             "(_:88 _ #itemNameText _ backButton) / itemTypeText / itemIcon:160 / "
+             "(_ substractButton quantityText:160 addButton _) / priceText / tradeButton'@eventanniversary_trade'!");
+
+// ---- The shop ----
+
+ENGINE_COMPONENT(AnniversaryShelves);
+ENGINE_SHEET(AnniversaryShelves,
+             "[#'@eventanniversary_skins' / specialSkinParent:1]:2 "
+             "[#'@eventanniversary_rewards' / otherRewardsParent:1]:5");
+FOUNDATION_MENU("eventanniversaryshop", EventAnniversaryShopController);
+ENGINE_SHEET(EventAnniversaryShopController,
+             "backButton #title'@header_eventanniversaryshop' _ resourceAmount:200 / shopItemsPanel:1");
+
+void EventAnniversaryShopController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("resourceAmount", resourceAmount);
+    f("shopItemsPanel", shopItemsPanel)("loadingIndicator", loadingIndicator)
+        .Template("listItemPrefab", listItemPrefab);
+}
+
+void EventAnniversaryShopController::CompletePlainly() { AddScenery(GetObject(), "Feast"); }
+
+void EventAnniversaryShopController::OnAwake() {
+    resourceAmount->SetSprites({LoadAnniversaryToken()});
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    const auto bind = [this](EventAnniversaryShopListItem& row) {
+        row.ItemClicked.Add(this, [this](const ShopItem& item) { trading.Run([&] { return Trade(item); }); });
+    };
+    skins.SetUp(listItemPrefab, &shopItemsPanel->specialSkinParent->GetContent()->GetObject(), bind);
+    others.SetUp(listItemPrefab, &shopItemsPanel->otherRewardsParent->GetContent()->GetObject(), bind);
+}
+
+void EventAnniversaryShopController::OnClosed(const std::string&) {
+    loads.Drop();
+    skins.Clear();
+    others.Clear();
+}
+
+Task<void> EventAnniversaryShopController::LoadData() {
+    if (GetShowing().IsCanceled()) co_return;
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    ownedResources = co_await CountAnniversaryTokens();
+    resourceAmount->SetText(Format("<sprite index=0> {0}", ownedResources));
+    const bool isOpen = co_await IsOpen();
+    if (!load.IsLatest()) co_return;
+    shopItemsPanel->GetObject().SetActive(isOpen);
+    if (!isOpen) co_return;
+    const auto goods = co_await SessionData::GetEventAnniversaryShopItems();
+    if (!goods || !load.IsLatest()) co_return;
+    int skinCount = 0, otherCount = 0;
+    for (const ShopItem& item : goods->shop_list()) {
+        const bool isSkin = ItemType(item.item().item_type()) == ItemType::Skin;
+        const auto row = isSkin ? skins.Place(item.shop_id(), skinCount++) : others.Place(item.shop_id(), otherCount++);
+        row->SetData(item);
+    }
+    skins.Trim(static_cast<std::size_t>(skinCount));
+    others.Trim(static_cast<std::size_t>(otherCount));
+}
+
+/// While the event is on; testers come at any time.
+Task<bool> EventAnniversaryShopController::IsOpen() {
+    constexpr int EventsOnPage = 10;
+    const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
+    if (!events) co_return true;
+    const bool isOn = std::ranges::count(events->events(), AnniversaryEvent,
+                                         [](const auto& event) { return int(event.event_id()); }) > 0;
+    co_return isOn || co_await SessionData::GetTesterStatus();
+}
+
+Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
+    const char* const source = DataCollection::EventItemExchange;
+    const int count = co_await MenuManager::ShowPopup<int>("shoptradeconfirmation", {ownedResources, shopItem});
+    if (count < 1) co_return;
+    std::vector<QuantitativeItem> dreams, rewards;
+    {
+        const auto busy = loadingIndicator->Begin();
+        const auto reply = co_await SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count);
+        if (!reply) co_return;
+        for (const QuantitativeItem& item : ToItems(reply->item_list())) {
+            const bool isDream = item.itemType == ItemType::Ksatriya || item.itemType == ItemType::Skin;
+            (isDream ? dreams : rewards).push_back(item);
+        }
+    }
+    SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens are gone
+    DataCollection::UseToken(int(AnniversaryToken), count, source);
+    if (!rewards.empty()) co_await ShowRewards(rewards, source);
+    for (const QuantitativeItem& item : dreams) {
+        if (item.itemType == ItemType::Ksatriya) {
+            co_await ShowNewKsatriya(Game::KsatriyaId(item.itemId), source);
+        } else {
+            co_await ShowNewSkin(Game::KsatriyaSkinId(item.itemId), source);
+        }
+    }
+    co_await LoadData();
+}
+
+}  // namespace Menu::Events
