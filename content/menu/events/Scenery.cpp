@@ -2,7 +2,7 @@
 // and guides.
 #include "content/Emblem.h"
 #include "content/Packer.h"
-#include "content/Painting.h"
+#include "content/menu/events/Painting.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 

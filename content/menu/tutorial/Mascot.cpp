@@ -1,6 +1,6 @@
 // The mascot's parts and what it says.
 #include "content/Packer.h"
-#include "content/Painting.h"
+#include "content/menu/events/Painting.h"
 
 namespace Content {
 
