@@ -148,8 +148,8 @@ ButtonFace FaceOf(const SceneObject& object, const std::optional<std::string>& w
 }
 
 bool IsDangerous(const SceneObject& object, const ButtonFace& face) {
-    constexpr std::string_view Deeds[] = {"delete", "remove", "leave",     "logout", "kick",
-                                          "quit",   "block",  "surrender", "decline"};
+    constexpr std::string_view Deeds[] = {"delete", "remove", "leave", "logout",    "logOut",
+                                          "kick",   "quit",   "block", "surrender", "decline"};
     const std::string& name = object.GetName();
     return !face.label.empty() &&
            std::ranges::any_of(Deeds, [&name](std::string_view deed) { return name.starts_with(deed); });

@@ -13,6 +13,5 @@ namespace Menu::Shell::Later {
 LATER_SCREEN(Bibliotheca, "bibliotheca");
 LATER_SCREEN(ChangeAvatar, "changeavatar");
 LATER_SCREEN(CitrineShop, "citrineshop");
-LATER_SCREEN(Settings, "settings");
 
 }  // namespace Menu::Shell::Later

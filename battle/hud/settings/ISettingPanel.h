@@ -1,7 +1,7 @@
-// A page of the battle's settings, and how its controls follow what is stored.
+// A page of the battle's settings.
 #pragma once
 
-#include "client/PersistentLocalData.h"
+#include "client/SettingRow.h"
 #include "foundation/ToggleButton.h"
 
 namespace Game {
@@ -24,20 +24,6 @@ public:
     void Hide() override { GetObject().SetActive(false); }
 };
 
-/// A control's field, what it sets, and how that is stored. Whoever follows the setting applies it at once.
-template <class T>
-struct SettingRow {
-    const char* field;
-    ObservableValue<T> Client::SettingsData::*setting;
-    void (*store)(T value);
-
-    template <class Control>
-    void Bind(Control& control) const {
-        control.ValueChanged.Add(&control, [store = store](T value) { store(value); });
-        control.SetValue(Client::PersistentLocalData::Settings().*setting);
-    }
-};
-#define SETTING_ROW(control, name, Setter) \
-    { #control, &Client::SettingsData::name, Client::PersistentLocalData::Setter }
+using Client::SettingRow;
 
 }  // namespace Game

@@ -1,0 +1,68 @@
+// What players read and see in the settings, besides what a battle's settings say, too.
+#include <algorithm>
+
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackSettingsWords(Packer& out) {
+    out.AddWords({
+        {"settings_accounts", "Sign in with", "Masuk dengan"},
+        {"settings_aimhelped", "Helped", "Dibantu"},
+        {"settings_aiming", "Aim skills", "Bidik jurus"},
+        {"settings_aimself", "By hand", "Sendiri"},
+        {"settings_cancel", "Cancel a skill", "Batalkan jurus"},
+        {"settings_cancelback", "Back to its start", "Kembali ke awal"},
+        {"settings_cancelsign", "On the cross", "Ke tanda silang"},
+        {"settings_connection", "Your connection", "Koneksimu"},
+        {"settings_english", "English", "English"},
+        {"settings_herolock", "Stay on a hero", "Kunci pahlawan"},
+        {"settings_indonesian", "Indonesia", "Indonesia"},
+        {"settings_language", "Language (after a restart)", "Bahasa (setelah mulai ulang)"},
+        {"settings_logout", "Log out", "Keluar"},
+        {"settings_networktest", "Test", "Tes"},
+        {"settings_off", "Off", "Mati"},
+        {"settings_on", "On", "Nyala"},
+        {"settings_ping", "Ping", "Ping"},
+        {"settings_sensitivity", "Aiming sensitivity", "Kepekaan bidikan"},
+        {"settings_starttest", "Listen to me", "Dengarkan aku"},
+        {"settings_stoptest", "Stop", "Berhenti"},
+        {"settings_tabcontrol", "Controls", "Kendali"},
+        {"settings_tabgeneral", "General", "Umum"},
+        {"settings_tabnetwork", "Network", "Jaringan"},
+        {"settings_tabsound", "Sound", "Suara"},
+        {"settings_testmic", "Hear your own microphone", "Dengarkan mikrofonmu"},
+        {"settings_wheel", "Stick", "Tongkat gerak"},
+        {"settings_wheelfixed", "Stays", "Tetap"},
+        {"settings_wheelfree", "Follows the thumb", "Ikuti jempol"},
+    });
+}
+CONTENT(PackSettingsWords);
+
+/// Round at both ends, darker towards its foot.
+Engine::Picture DrawSwitch(const Engine::Color& color) {
+    constexpr int Width = 200, Height = 72;
+    constexpr float Half = Height / 2.0f;
+    Engine::Picture picture{"", Width, Height, {}};
+    for (int i = 0; i < Width * Height; ++i) {
+        const Engine::Vec2 at{static_cast<float>(i % Width) + 0.5f, static_cast<float>(i / Width) + 0.5f};
+        const Engine::Vec2 core{std::clamp(at.x, Half, Width - Half), Half};
+        const float light = 1.1f - 0.3f * at.y / Height, depth = Half - Engine::Distance(at, core);
+        for (const float part : {color.r * light, color.g * light, color.b * light, std::clamp(depth, 0.0f, 1.0f)}) {
+            picture.pixels.push_back(static_cast<std::uint8_t>(part * 255));
+        }
+    }
+    return picture;
+}
+
+/// The grounds of switches, in the colours of their words.
+void PackSwitches(Packer& out) {
+    out.AddPicture("asset/ui/settings", "setting.switch.on_bg", DrawSwitch({0.13f, 0.42f, 0.3f, 1}));
+    out.AddPicture("asset/ui/settings", "setting.switch.off_bg", DrawSwitch({0.38f, 0.18f, 0.26f, 1}));
+}
+CONTENT(PackSwitches);
+
+}  // namespace
+}  // namespace Content

@@ -1,0 +1,141 @@
+#include "menu/shell/settings/GeneralSettingsController.h"
+
+#include <algorithm>
+
+#include "client/session/Matches.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/ResourceManager.h"
+
+namespace Menu::Shell {
+
+using namespace Client;
+using Engine::Task;
+
+FOUNDATION_PAGE("settings/general", GeneralSettingsController);
+ENGINE_SHEET(GeneralSettingsController,
+             "([_ / ('@setting_graphic':1 graphicRadioButton:480) / _ / "
+             "('@setting_camera':1 cameraDistanceRadioButton:480) / _ / "
+             "('@settings_language':1 languageRadioButton:480) / _ / "
+             "('@setting_outline':1 outlineSwitchToggleButton) / _ / "
+             "('@setting_shadow':1 shadowSwitchToggleButton) / _]:1 "
+             "[_ / ('@setting_framerate':1 highFrameRateSwitchToggleButton) / _ / "
+             "('@setting_damagetext':1 damageTextSwitchToggleButton) / _ / "
+             "('@setting_target':1 targetInfoSwitchToggleButton) / _ / "
+             "('@setting_equipment':1 equipInfoSwitchToggleButton) / _ / "
+             "('@setting_network':1 networkSpeedModeSwitchToggleButton) / _]:1):1 / "
+             "['@settings_accounts' _:24 (facebookButton+facebookLoading):300 (googleButton+googleLoading):300 "
+             "(appleButton+appleLoading):300 _ logOutButton'@settings_logout']");
+
+const SettingRow<bool> GeneralSettingsController::switchRows[7] = {
+    SETTING_ROW(outlineSwitchToggleButton, outline, SetOutline),
+    SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
+    SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
+    SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
+    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
+    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
+    SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
+};
+const SettingRow<int> GeneralSettingsController::choiceRows[3] = {
+    SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
+    SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
+    SETTING_ROW(languageRadioButton, language, SetLanguage),
+};
+
+struct GeneralSettingsController::AccountRow {
+    const char *button, *label, *loading;
+    AccountType type;
+    const char* name;
+    Task<bool> (*bind)();
+};
+const GeneralSettingsController::AccountRow GeneralSettingsController::accountRows[3] = {
+    {"facebookButton", "facebookLabel", "facebookLoading", AccountType::Facebook, "Facebook",
+     &SessionData::LoginFacebook},
+    {"googleButton", "googleLabel", "googleLoading", AccountType::Google, "Google", &SessionData::LoginGoogle},
+    {"appleButton", "appleLabel", "appleLoading", AccountType::Apple, "Game Center", nullptr},
+};
+
+void GeneralSettingsController::Fields(Engine::FieldList& f) {
+    SettingsPage::Fields(f);
+    for (std::size_t i = 0; i < choices.size(); ++i) f(choiceRows[i].field, choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) ListSwitch(f, switchRows[i], switches[i]);
+    for (std::size_t i = 0; i < accounts.size(); ++i) {
+        const AccountRow& row = accountRows[i];
+        f(row.button, accounts[i].button).Optional(row.label, accounts[i].label);
+        f(row.loading, accounts[i].loading);
+    }
+    f("logOutButton", logOutButton);
+}
+
+void GeneralSettingsController::CompletePlainly() {
+    for (std::size_t i = 0; i < switches.size(); ++i) FindSwitch(switchRows[i], switches[i]);
+    choices[0]->AddPlainChoices({"setting_low", "setting_medium", "setting_high"});
+    choices[1]->AddPlainChoices({"setting_near", "setting_far"});
+    choices[2]->AddPlainChoices({"settings_english", "settings_indonesian"});
+}
+
+// ---- What is stored ----
+
+void GeneralSettingsController::OnAwake() {
+    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Follow(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Follow(*choices[i]);
+    for (Account& account : accounts) {
+        if (!account.label) account.label = account.button->FindBelow<Engine::Text>(true);
+        account.SetBusy(false);
+    }
+    Foundation::ActionSlot::Bind(*this, accounts[0].button, &GeneralSettingsController::OnFacebookPressed);
+    Foundation::ActionSlot::Bind(*this, accounts[1].button, &GeneralSettingsController::OnGooglePressed);
+    Foundation::ActionSlot::Bind(*this, logOutButton, &GeneralSettingsController::OnLogoutPressed);
+    accounts[2].button->Hide();
+}
+
+void GeneralSettingsController::Fill() {
+    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Show(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Show(*choices[i]);
+}
+
+// ---- Accounts ----
+
+void GeneralSettingsController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    SettingsPage::OnShow(path, data);
+    Forget(LoadBindStatus());
+}
+
+void GeneralSettingsController::Account::SetBusy(bool busy) const {
+    loading->SetActive(busy);
+    label->SetEnabled(!busy);
+}
+
+Task<> GeneralSettingsController::LoadBindStatus() {
+    const auto bound = co_await SessionData::GetBindStatus();
+    for (std::size_t i = 0; i < accounts.size(); ++i) {
+        const AccountRow& row = accountRows[i];
+        const bool isBound = bound && std::ranges::find(*bound, row.type) != bound->end();
+        if (bound) accounts[i].label->SetText(isBound ? "Unbind" : row.name);
+        accounts[i].SetBusy(false);
+    }
+}
+
+/// Without an answer nobody knows whether to bind or to unbind: the player has read why, and may try again.
+Task<> GeneralSettingsController::ChangeBinding(std::size_t index) {
+    const AccountRow& row = accountRows[index];
+    accounts[index].SetBusy(true);
+    const Engine::ScopeGuard ready([page = Engine::Ref<GeneralSettingsController>(this), index] {
+        if (page) page->accounts[index].SetBusy(false);
+    });
+    const auto bound = co_await SessionData::GetBindStatus();
+    if (!bound) co_return;
+    const bool isBound = std::ranges::find(*bound, row.type) != bound->end();
+    co_await (isBound ? SessionData::UnbindAccount(row.type) : row.bind());
+    co_await LoadBindStatus();
+}
+
+Task<> GeneralSettingsController::OnLogoutPressed() {
+    if (!co_await SessionData::Logout()) co_return;
+    SessionData::ClearMascotData();
+    SessionData::ClearIsBattleDone();
+    Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login"));
+}
+
+}  // namespace Menu::Shell

@@ -1,0 +1,49 @@
+// `GeneralSettingsController`: what the game looks like, its language, and the accounts that the player signs in with.
+#pragma once
+
+#include <array>
+
+#include "client/session/Login.h"
+#include "foundation/Button.h"
+#include "menu/shell/settings/SettingsPage.h"
+
+namespace Menu::Shell {
+
+class GeneralSettingsController : public SettingsPage {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void Fill() override;
+
+private:
+    using AccountType = Client::SessionData::AccountType;
+    struct AccountRow;
+    /// The button that binds such an account, or unbinds it.
+    struct Account {
+        Engine::Ref<Foundation::Button> button;
+        Engine::Ref<Engine::Text> label;
+        Engine::Ref<Engine::SceneObject> loading;
+        void SetBusy(bool busy) const;
+    };
+
+    Engine::Task<> LoadBindStatus();
+    Engine::Task<> ChangeBinding(std::size_t index);
+    Engine::Task<> OnFacebookPressed() { return ChangeBinding(0); }
+    Engine::Task<> OnGooglePressed() { return ChangeBinding(1); }
+    Engine::Task<> OnLogoutPressed();
+
+    static const SettingRow<bool> switchRows[7];
+    static const SettingRow<int> choiceRows[3];
+    static const AccountRow accountRows[3];
+
+    std::array<Switch, std::size(switchRows)> switches;
+    std::array<Engine::Ref<Foundation::RadioButton>, std::size(choiceRows)> choices;
+    std::array<Account, 3> accounts;
+    Engine::Ref<Foundation::Button> logOutButton;
+};
+
+}  // namespace Menu::Shell

@@ -1,0 +1,47 @@
+// `SettingsToggleView`: how the switches of the settings look: a knob on one side, and on the other "On" in green or
+// "Off" in red.
+#pragma once
+
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Text.h"
+#include "foundation/ToggleButton.h"
+
+namespace Menu::Shell {
+
+class SettingsToggleView : public Engine::Component, public Foundation::IToggleButtonView, public Engine::IPlainParts {
+public:
+    void SetView(bool value) override;
+    void PlaceParts() override;
+    Engine::Vec2 GetPlainSize() const override { return {PlainSize.x, 88}; }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    static constexpr Engine::Vec2 PlainSize{200, 72};
+
+    Engine::Ref<Engine::Image> background;
+    Engine::Ref<Engine::RectTransform> switchButton;
+    Engine::Ref<Engine::Text> textObject;
+    Engine::Vec2 onPosition{-55, 0}, offPosition{55, 0};
+    Engine::Color onColor = Engine::Color::FromBytes(126, 255, 178), offColor = Engine::Color::FromBytes(255, 148, 148);
+};
+
+/// A switch that looks so in plain templates, too.
+class SettingsSwitch : public Foundation::ToggleButton {
+public:
+    void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>().Beside<SettingsToggleView>(); }
+};
+
+/// One of several choices: two pictures.
+class SettingsRadioToggle : public Engine::Component, public Foundation::IChoiceView {
+public:
+    void SetView(bool value) override { icon->SetSprite(value ? trueSprite : falseSprite); }
+    void Fields(Engine::FieldList& f) override {
+        f("icon", icon)("falseSprite", falseSprite)("trueSprite", trueSprite);
+    }
+
+private:
+    Engine::Ref<Engine::Image> icon;
+    Engine::SpriteRef falseSprite, trueSprite;
+};
+
+}  // namespace Menu::Shell

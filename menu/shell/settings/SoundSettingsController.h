@@ -1,0 +1,34 @@
+// `SoundSettingsController`: how loud the game is, and whether the microphone works.
+#pragma once
+
+#include "client/VolumeSliders.h"
+#include "foundation/Button.h"
+#include "menu/shell/settings/SettingsPage.h"
+
+namespace Menu::Shell {
+
+class SoundSettingsController : public SettingsPage {
+public:
+    void OnFrame(float) override { volumes.Store(); }
+    void OnDestroyed() override { StopTestMic(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnHidden(const std::string&) override { StopTestMic(); }
+    void OnClosed(const std::string&) override { StopTestMic(); }
+    void Fill() override;
+
+private:
+    void StartTestMic();
+    void StopTestMic();
+    void ShowTest();
+
+    Client::VolumeSliders volumes;
+    Switch musicSwitchToggleButton, soundEffectSwitchToggleButton;
+    Engine::Ref<Foundation::Button> startTestMicButton, stopTestMicButton;
+    bool currentlyTesting = false;
+};
+
+}  // namespace Menu::Shell
