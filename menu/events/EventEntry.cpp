@@ -23,6 +23,8 @@ ENGINE_COMPONENT(EventMissionEnabler);
 ENGINE_SHEET(EventMissionEnabler, "button");
 ENGINE_COMPONENT(EventType4Enabler);
 ENGINE_SHEET(EventType4Enabler, "button");
+ENGINE_COMPONENT(EventType5Enabler);
+ENGINE_SHEET(EventType5Enabler, "button");
 ENGINE_COMPONENT(EventAnniversaryMissionEnabler);
 ENGINE_SHEET(EventAnniversaryMissionEnabler, "button");
 ENGINE_COMPONENT(EventCollaboration1Enabler);

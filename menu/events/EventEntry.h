@@ -69,6 +69,11 @@ public:
     EventAnniversaryMissionEnabler() : EventEnabler("eventanniversarymission", "anniversary") {}
 };
 
+class EventType5Enabler : public EventEnabler {
+public:
+    EventType5Enabler() : EventEnabler("eventtype5gacha", "combination") {}
+};
+
 class EventCollaboration1Enabler : public EventEnabler {
 public:
     EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", "collaboration1") {}

@@ -27,6 +27,7 @@ void EventGuide::OnPageChanged(int page) {
 EVENT_GUIDE(EventNewPlayerMissionGuideController, "eventnewplayermissionguide");
 EVENT_GUIDE(EventType4GuideController, "eventtype4guide");
 EVENT_GUIDE(EventType4MapGuideController, "eventtype4mapguide");
+EVENT_GUIDE(EventType5GuideController, "eventtype5guide");
 EVENT_GUIDE(EventAnniversaryMissionGuideController, "eventanniversarymissionguide");
 EVENT_GUIDE(EventCollaboration1GuideController, "eventcollaboration1guide");
 EVENT_GUIDE(EventCollaboration1MissionGachaGuideController, "eventcollaboration1missiongachaguide");

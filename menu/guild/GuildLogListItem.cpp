@@ -6,7 +6,7 @@
 #include "engine/core/Json.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
-#include "menu/guild/GuildTimes.h"
+#include "menu/widgets/MenuUtility.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -59,7 +59,7 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
 
 void GuildLogListItem::SetData(const GuildModel::GuildLogItem& item) {
     logContentText.Fill(WriteLog(item.log(), item.parameter()), [](const std::string& text) { return text; });
-    logTimeStampText->SetText(GetTimeAgo(Engine::DateTime(item.timestamp())));
+    logTimeStampText->SetText(MenuUtility::GetTimeAgo(Engine::DateTime(item.timestamp())));
 }
 
 }  // namespace Menu::Guilds

@@ -4,6 +4,7 @@
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/guild/GuildTimes.h"
+#include "menu/widgets/MenuUtility.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -65,7 +66,7 @@ void GuildMemberListItem::SetData(const GuildModel::GuildMember& info, const Gui
     const DateTime joined(info.join_date());
     memberSince->SetText(GetLocalizedValue("guild_membersince") + GetDateText(joined.ToLocal()));
     status->SetText(info.last_check_in() == 0 ? GetLocalizedValue("guild_notcheckinyet")
-                                              : GetTimeAgo(DateTime(info.last_check_in()), true));
+                                              : MenuUtility::GetTimeAgo(DateTime(info.last_check_in()), true));
 
     oriContribution = citrineContribution = 0;
     for (const auto& entry : info.contribution()) {

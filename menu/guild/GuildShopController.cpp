@@ -7,7 +7,7 @@ namespace Menu::Guilds {
 FOUNDATION_PAGE("guild/shop", GuildShopController);
 ENGINE_SHEET(GuildShopController, "(tabbing _) / shopItemList:1");
 ENGINE_COMPONENT(GuildShopListItem);
-ENGINE_SHEET(GuildShopListItem, "280x180 itemNameText / itemTypeText / _ / (oriValue citrineValue)");
+ENGINE_SHEET(GuildShopListItem, "280x180 itemNameText / itemTypeText / _ / (_ oriValue citrineValue _)");
 
 namespace {
 

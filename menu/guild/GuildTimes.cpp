@@ -9,19 +9,6 @@ namespace Menu::Guilds {
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::DateTime, Engine::TimeSpan;
 
-std::string GetTimeAgo(DateTime then, bool isVague) {
-    constexpr int Month = 31, Year = 366;
-    const TimeSpan ago = DateTime::UtcNow() - then;
-    const char* const key = isVague && ago.Days() >= Year    ? "guild_morethanoneyear"
-                            : isVague && ago.Days() >= Month ? "guild_morethanonemonth"
-                            : ago.Days() > 0                 ? "guild_daysago"
-                            : ago.Hours() > 0                ? "guild_hoursago"
-                            : ago.Minutes() > 0              ? "guild_minutesago"
-                                                             : "guild_momentago";
-    return Engine::Fill(GetLocalizedValue(key),
-                        {{"|day|", ago.Days()}, {"|hour|", ago.Hours()}, {"|minute|", ago.Minutes()}});
-}
-
 std::string GetDateText(DateTime date) {
     const std::string month = GetLocalizedValue("common_month" + Engine::LowerCase(date.ToText("MMMM")));
     return fmt::format("{} {} {}", date.ToText("dd"), month, date.ToText("yyyy"));

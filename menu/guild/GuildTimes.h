@@ -1,4 +1,4 @@
-// How guild screens say how long ago something was, and how long it will last.
+// How guild screens write dates, and how long something will last.
 #pragma once
 
 #include <string>
@@ -7,8 +7,6 @@
 
 namespace Menu::Guilds {
 
-/// "2h ago". What is vague says no more than that it was over a month, or a year.
-std::string GetTimeAgo(Engine::DateTime then, bool isVague = false);
 /// "05 March 2026", in the player's language.
 std::string GetDateText(Engine::DateTime date);
 /// Until invitations and requests are gone.

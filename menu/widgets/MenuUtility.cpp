@@ -1,6 +1,7 @@
 #include "menu/widgets/MenuUtility.h"
 
 #include "client/LocalizedData.h"
+#include "engine/core/Format.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/Random.h"
 
@@ -83,6 +84,19 @@ std::string GetPlayingTimeText(PlayingTime part) {
 std::array<GuildTag, 2> ConvertToGuildTag(int value) {
     constexpr int Modes = int(GuildTag::Classic) | int(GuildTag::Ranked) | int(GuildTag::Custom);
     return {GuildTag(value & First), GuildTag(value & Modes)};
+}
+
+std::string GetTimeAgo(Engine::DateTime then, bool isVague) {
+    constexpr int Month = 31, Year = 366;
+    const Engine::TimeSpan ago = Engine::DateTime::UtcNow() - then;
+    const char* const key = isVague && ago.Days() >= Year    ? "guild_morethanoneyear"
+                            : isVague && ago.Days() >= Month ? "guild_morethanonemonth"
+                            : ago.Days() > 0                 ? "guild_daysago"
+                            : ago.Hours() > 0                ? "guild_hoursago"
+                            : ago.Minutes() > 0              ? "guild_minutesago"
+                                                             : "guild_momentago";
+    return Engine::Fill(Client::LocalizedData::GetLocalizedValue(key),
+                        {{"|day|", ago.Days()}, {"|hour|", ago.Hours()}, {"|minute|", ago.Minutes()}});
 }
 
 std::string FillIn(const std::string& text, const std::string& value) {

@@ -7,6 +7,7 @@
 #include "client/ids/GuildIds.h"
 #include "client/ids/PlayingTime.h"
 #include "client/ids/RankId.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Maths.h"
 #include "game/Role.h"
 
@@ -33,6 +34,9 @@ std::string GetPlayingTimeText(Client::PlayingTime part);
 std::array<Client::GuildTag, 2> ConvertToGuildTag(int value);
 
 // ---- Others ----
+
+/// "2h ago". What is vague says no more than that it was over a month, or a year.
+std::string GetTimeAgo(Engine::DateTime then, bool isVague = false);
 
 /// Puts the value in the place of what stands between two bars: "Win |n| matches".
 std::string FillIn(const std::string& text, const std::string& value);

@@ -18,7 +18,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
-constexpr int HeroOfEvents = 12, MissionPrice = 30, EnergyOfStep = 10;
+constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 
 std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
@@ -41,7 +41,6 @@ std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
 }  // namespace
 
 Events::Events(BackEnd& backEnd) {
-    const int part = int(ItemId::EVT39_01), whole = int(ItemId::EVT39_06);
     all = {{.id = 29,
             .name = "The Long Road",
             .parameters =
@@ -63,9 +62,9 @@ Events::Events(BackEnd& backEnd) {
             .offers = MakeOffers(35)},
            {.id = 39,
             .name = "Five Pieces",
-            .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfEvents),
-            .token = int(ItemId::CONS101_01),
-            .missions = MakeMissions(1, 8, ItemOf(ItemId::CONS101_01))}};
+            .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
+            .token = int(ItemId::EVT39_10),
+            .missions = MakeMissions(1, 8, ItemOf(ItemId::EVT39_10))}};
     general.missions = MakeMissions(1, 5, Coins(100));
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
@@ -77,22 +76,26 @@ Events::Events(BackEnd& backEnd) {
         if (i % 4 == 0) all.at(1).milestones.back().rewards.push_back({ItemType::Box, i / 4, 1});
     }
 
+    // Four things are made of parts, which are drawn; the fifth is sold.
+    constexpr int Things = 4, PartsOfThing = 5;
+    const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
     LiveEvent& pieces = all.back();
-    LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfEvents, 1}, 0, 1};
-    for (int i = 0; i < 5; ++i) {
-        pieces.wholes.push_back({3910 + i, {ItemType::Item, whole + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, 5}}});
-        hero.parts.push_back({ItemType::Item, whole + i, 1});
+    LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    for (int i = 0; i < Things; ++i) {
+        pieces.wholes.push_back(
+            {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
+        hero.parts.push_back({ItemType::Item, thing + i, 1});
+        pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
+        const Thing gift = i % 2 == 0 ? Coins(300) : Thing{ItemType::Box, 302, 1};
+        pieces.offers.push_back({3950 + i, gift, 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
     }
+    pieces.prizes.push_back({Things + 1, Coins(100), 20});
+    hero.parts.push_back({ItemType::Item, soldThing, 1});
     pieces.combinations = {hero};
-    pieces.offers = {{3950, {ItemType::Item, whole + 4, 1}, 300, 1}};
-    for (LiveEvent* event : {&all.at(3), &pieces}) {
-        for (int i = 0; i < 5; ++i) {
-            const Thing gifts[] = {
-                Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
-            const Thing thing = event == &pieces ? Thing{ItemType::Item, part + i, 1} : gifts[i];
-            event->prizes.push_back({i + 1, thing, float(30 - 5 * i)});
-        }
-    }
+    pieces.sold = {{3990, {ItemType::Item, soldThing, 1}, 300, 1}};
+    const Thing gifts[] = {
+        Coins(100), {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}, Coins(700), {ItemType::Avatar, 9, 1}};
+    for (int i = 0; i < 5; ++i) all.at(3).prizes.push_back({i + 1, gifts[i], float(30 - 5 * i)});
     backEnd.Know<Matches>().Ended.Add(this, &Events::OnMatchEnded);
 }
 
@@ -331,9 +334,10 @@ Model::EventShopResult_v2 DescribeShop(const LiveEvent& event, int token) {
     return result;
 }
 
+template <std::vector<LiveEvent::Offer> LiveEvent::*List>
 Model::EventShopDetailResult DescribeOffers(const LiveEvent& event, const Request&) {
     Model::EventShopDetailResult result;
-    for (const LiveEvent::Offer& offer : event.offers) {
+    for (const LiveEvent::Offer& offer : event.*List) {
         Model::EventShopDetailItem& item = *result.add_shop_item_list();
         item.set_shop_id(offer.id);
         Peers::Describe(offer.thing, *item.mutable_item());
@@ -364,8 +368,8 @@ void ServeEventShops(BackEnd& backEnd) {
             Model::EventShopItem& item = *result.add_shop_list();
             item.set_shop_id(offer.id);
             Peers::Describe(offer.thing, *item.mutable_item());
-            item.set_token_id(event.token);
-            item.set_price(offer.price);
+            item.set_token_id(offer.parts.empty() ? event.token : offer.parts.front().itemId);
+            item.set_price(offer.parts.empty() ? offer.price : offer.parts.front().qty);
             item.set_bought(offer.bought);
             item.set_max_buy(offer.mostOften);
         }
@@ -373,7 +377,7 @@ void ServeEventShops(BackEnd& backEnd) {
     });
     answer("GET api/event/v2/{}/Shop",
            [](const LiveEvent& event, const Request&) { return DescribeShop(event, TokenOfShop(event)); });
-    answer("GET api/event/{}/Shop/{}", DescribeOffers);
+    answer("GET api/event/{}/Shop/{}", DescribeOffers<&LiveEvent::offers>);
     answer("POST api/event/{}/Shop", [&purse](LiveEvent& event, const Request& request) {
         LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_id"));
         return Buy(purse, offer, {ItemType::Item, TokenOfShop(event), offer ? offer->price : 0},
@@ -383,9 +387,9 @@ void ServeEventShops(BackEnd& backEnd) {
     constexpr int Ori = int(CurrencyType::ORI);
     answer("GET api/event/{}/Shop/Currency",
            [](const LiveEvent& event, const Request&) { return DescribeShop(event, Ori); });
-    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers);
+    answer("GET api/event/{}/Shop/Currency/{}", DescribeOffers<&LiveEvent::sold>);
     answer("POST api/event/{}/Shop/Currency", [&purse](LiveEvent& event, const Request& request) {
-        LiveEvent::Offer* const offer = FindOffer(event.offers, Number(request, "shop_item_id"));
+        LiveEvent::Offer* const offer = FindOffer(event.sold, Number(request, "shop_item_id"));
         return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
     });
 

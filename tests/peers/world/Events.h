@@ -33,6 +33,8 @@ struct LiveEvent {
     /// Their target is energy.
     std::vector<Mission> energyRewards;
     std::vector<Offer> offers;
+    /// For coins.
+    std::vector<Offer> sold;
     /// Parts into whole things, and these into the event's hero.
     std::vector<Offer> wholes, combinations;
     std::vector<Draws::Prize> prizes;

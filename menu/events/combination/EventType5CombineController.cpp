@@ -1,0 +1,217 @@
+#include "menu/events/combination/EventType5CombineController.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/EventShops.h"
+#include "client/session/Items.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/EventType5Confirmations.h"
+#include "menu/widgets/Rewards.h"
+#include "menu/widgets/SunRays.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("eventtype5combine", EventType5CombineController);
+ENGINE_SHEET(EventType5CombineController,
+             "(backButton #title'@header_eventtype5combine' _ eventTimer guideButton) / "
+             "((rays+ksatriyaDisplay):620 (_ / [descriptionText / combineTimer / _:12 / {partItems}] / _ / "
+             "(previewButton'@eventtype5_preview':1 exchangeButton'@eventtype5_exchange':1 "
+             "shareButton'@eventtype5_share':1) / claimButton!):1):1");
+
+void EventType5CombineController::Fields(FieldList& f) {
+    constexpr int Things = 5;
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("eventTimer", eventTimer);
+    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Things);
+    f("combineTimer", combineTimer)("descriptionText", descriptionText)("claimButton", claimButton);
+    f("previewButton", previewButton)("shareButton", shareButton)("exchangeButton", exchangeButton);
+    f("loadingIndicator", loadingIndicator)("comic", comic);
+}
+
+void EventType5CombineController::OnAwake() {
+    const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
+        button->ButtonUp.Add(this, [this, route] {
+            if (eventDetail) MenuManager::Show(route, {int(eventDetail->event_id())});
+        });
+    };
+    open(guideButton, "eventtype5guide");
+    open(shareButton, "eventtype5share");
+    open(exchangeButton, "eventtype5exchange");
+    previewButton->ButtonUp.Add(this, [this] { MenuManager::Show("ksatriyadetail", {currentKsatriyaId, true}); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    acting.Add(*this, claimButton, &EventType5CombineController::OnClaimClicked);
+    for (const auto& item : partItems) {
+        item->CombineEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnCombineClicked(id); }); });
+        item->ShopEvent.Add(this, [this] { acting.Run([this] { return OnShopClicked(); }); });
+    }
+}
+
+void EventType5CombineController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    eventDetail = data.GetOr(0, Found<EventDetail>());
+    reqCombiShopId = data.GetOr(1, 0);
+    Forget(ReloadData());
+}
+
+void EventType5CombineController::OnUnhidden(const std::string&) {
+    ksatriyaDisplay->Unhide();
+    Forget(UpdateEventItemData(false));
+}
+
+void EventType5CombineController::OnClosed(const std::string&) {
+    eventCountdown.Stop();
+    combineCountdown.Stop();
+    ksatriyaDisplay->Close();
+}
+
+void EventType5CombineController::Back(const std::string& path) {
+    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+}
+
+// ---- The event ----
+
+Task<> EventType5CombineController::ReloadData() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    claimButton->DisableInput();
+    if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
+    if (!eventDetail || showing.IsCanceled()) co_return;
+    ShowEvent();
+
+    const int eventId = eventDetail->event_id();
+    const auto heroShop = co_await SessionData::GetEventCombinationInfo(eventId);
+    if (!heroShop || heroShop->shoplist().empty() || showing.IsCanceled()) co_return;
+    heroShopId = heroShop->shoplist(0).shopid();
+    combineEndDate = DateTime(heroShop->shoplist(0).enddate());
+    ShowPeriod(combineCountdown, combineTimer, combineEndDate, "eventtype5_combinetimelimit");
+    auto detailTask = SessionData::GetEventCombinationDetail(eventId, heroShopId);
+    auto currencyTask = SessionData::GetEventCombinationShop(eventId);
+    reqKsaDetail = co_await detailTask;
+    const auto currencyShop = co_await currencyTask;
+    if (!reqKsaDetail || !currencyShop || showing.IsCanceled()) co_return;
+    if (!currencyShop->shop_list().empty()) {
+        currencyShopId = currencyShop->shop_list(0).event_shop_id();
+        currency = currencyShop->shop_list(0).token_id();
+    }
+    co_await UpdateEventItemData(false);
+}
+
+void EventType5CombineController::ShowEvent() {
+    currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));
+    ksatriyaDisplay->Show(currentKsatriyaId);
+    const std::string name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
+    descriptionText->SetText(Fill(GetLocalizedValue("eventtype5_exchangedescription"), {{"|ksa-name|", name}}));
+    if (auto* label = claimButton->FindBelow<Text>(true)) {
+        label->SetText(Fill(GetLocalizedValue("eventtype5_claimksabutton"), {{"|ksa-name|", name}}));
+    }
+    ShowPeriod(eventCountdown, eventTimer, DateTime(eventDetail->end_date()), "event_timelimit");
+}
+
+const EventModel::EventCombinationShopDetailItem* EventType5CombineController::GetOffer() const {
+    return reqKsaDetail && !reqKsaDetail->shopitemlist().empty() ? &reqKsaDetail->shopitemlist(0) : nullptr;
+}
+
+Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
+    const auto showing = GetShowing();
+    if (!eventDetail) co_return;
+    auto inventoryTask = SessionData::GetInventoryItemData(forceUpdate);
+    const auto parts =
+        co_await SessionData::GetEventCombinationReqDetail(eventDetail->event_id(), reqCombiShopId, forceUpdate);
+    const auto inventory = co_await inventoryTask;
+    const auto* const offer = GetOffer();
+    if (showing.IsCanceled() || !inventory || !parts || !offer) co_return;
+
+    const OwnedThings owned = CountThings(*inventory);
+    const bool isClaimed = offer->bought() >= offer->maxbuy();
+    bool isComplete = true;
+    for (std::size_t i = 0; i < partItems.size(); ++i) {
+        const auto* const thing = AtOrNone(offer->requirements(), int(i));
+        partItems[i]->GetObject().SetActive(thing);
+        if (!thing) continue;
+        const int count = CountOf(owned, thing->itemid());
+        partItems[i]->SetFullItemIcon(*thing, count, isClaimed);
+        isComplete = isComplete && count >= thing->amountneed();
+        const auto* const way = AtOrNone(parts->shopitemlist(), int(i));
+        if (way) partItems[i]->SetData(*way, CountOf(owned, way->partid()), true);
+    }
+    if (isComplete && !isClaimed && DateTime::UtcNow() <= combineEndDate) {
+        claimButton->EnableInput();
+    } else {
+        claimButton->DisableInput();
+    }
+}
+
+// ---- What brings the hero ----
+
+Task<> EventType5CombineController::OnCombineClicked(int shopItemId) {
+    Found<EventModel::EventShopBuyResult> made;
+    {
+        const auto busy = loadingIndicator->Begin();
+        made = co_await SessionData::CombinePartToFullItem(currencyShopId, shopItemId);
+    }
+    if (!made) co_return;
+    co_await ShowRewards(ToItems(made->item_list()), "");
+    co_await UpdateEventItemData(true);
+}
+
+Task<> EventType5CombineController::OnShopClicked() {
+    const auto shop = co_await SessionData::GetEventCombinationShopDetail(eventDetail->event_id(), currencyShopId);
+    if (!shop || shop->shop_item_list().empty()) co_return;
+    const auto& offer = shop->shop_item_list(0);
+    const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
+    if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
+    if (!co_await SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id())) co_return;
+    co_await ShowRewards({thing}, "");
+    co_await UpdateEventItemData(true);
+}
+
+Task<> EventType5CombineController::OnClaimClicked() {
+    const auto* const offer = GetOffer();
+    if (!offer) co_return;
+    Found<EventModel::EventShopBuyResult> reply;
+    {
+        const auto busy = loadingIndicator->Begin();
+        reply = co_await SessionData::CombineAllFullItem(heroShopId, offer->shopitemid(), offer->combinationid());
+        if (!reply) co_return;
+        reqKsaDetail = co_await SessionData::GetEventCombinationDetail(eventDetail->event_id(), heroShopId);
+    }
+    std::vector<QuantitativeItem> others;
+    bool hasHero = false;
+    for (const QuantitativeItem& item : ToItems(reply->item_list())) {
+        if (item.itemType == ItemType::Ksatriya) {
+            hasHero = true;
+        } else {
+            others.push_back(item);
+        }
+    }
+    if (hasHero) co_await Celebrate();
+    if (!others.empty()) co_await ShowRewards(std::move(others), "");
+    co_await UpdateEventItemData(true);
+}
+
+Task<> EventType5CombineController::Celebrate() {
+    const std::string hero = TextOf(currentKsatriyaId), key = "EventKsatriyaGachaEvent_Combine_" + hero;
+    const auto sound = [&hero](std::string_view event) { return Fill(event, {{"[KSATRIYA]", hero}}); };
+    if (!EventComic::WasSeen(key)) {
+        co_await comic->Play({.key = key,
+                              .music = sound(AudioEvent::Menu::EventType5::ComicObtainBGM),
+                              .sound = sound(AudioEvent::Menu::EventType5::ComicObtain),
+                              .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                              .words = GetLocalizedValue("eventtype5_obtained")});
+    }
+    co_await ShowNewKsatriya(currentKsatriyaId, DataCollection::ClaimEventMission);
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,132 @@
+#include "menu/events/combination/EventType5ExchangeFragmentController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/EventShops.h"
+#include "client/session/Items.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/TradePopup.h"
+#include "menu/widgets/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Client;
+using Client::SessionData::Found;
+using Engine::Format, Engine::Task;
+using Foundation::MenuManager;
+
+// ---- How often ----
+
+class EventType5ExchangeConfirmationPopup : public TradePopup {
+public:
+    EventType5ExchangeConfirmationPopup()
+        : TradePopup({ItemId::EVT39_01, ItemId::EVT39_02, ItemId::EVT39_03, ItemId::EVT39_04, ItemId::EVT39_05,
+                      ItemId::EVT39_06, ItemId::EVT39_07, ItemId::EVT39_08, ItemId::EVT39_09}) {}
+};
+FOUNDATION_POPUP("eventtype5exchangeconfirmation", EventType5ExchangeConfirmationPopup);
+FOUNDATION_EXAMPLE(
+    EventType5ExchangeConfirmationPopup, 12,
+    [] {
+        EventModel::EventShopItem offer;
+        offer.mutable_item()->set_item_type(int(ItemType::Box));
+        offer.mutable_item()->set_item_id(302);
+        offer.mutable_item()->set_amount(1);
+        offer.set_price(3);
+        offer.set_max_buy(10);
+        return offer;
+    }(),
+    4);
+ENGINE_SHEET(
+    EventType5ExchangeConfirmationPopup,
+    "#itemNameText / itemIcon:160 / itemTypeText / (_ substractButton quantityText:200 addButton _) / priceText / "
+    "(backButton'@common_cancel' tradeButton'@common_exchange'!)");
+
+// ---- One of the offers ----
+
+ENGINE_COMPONENT(EventType5ExchangeListItem);
+ENGINE_SHEET(EventType5ExchangeListItem, "260x0 itemBox / reqQty / maxExchange / claimButton'@common_exchange'");
+
+void EventType5ExchangeListItem::OnCreated() {
+    ShowThings(*reqQty);
+    claimButton->ButtonUp.Add(this, [this] { ClaimEvent.Raise(); });
+}
+
+void EventType5ExchangeListItem::UpdateData(Found<EventModel::EventShopItem> exchange, const OwnedThings& owned) {
+    resultItem = std::move(exchange);
+    const auto& item = resultItem->item();
+    ownedReqItem = CountOf(owned, resultItem->token_id());
+    itemBox->SetData({ItemType(item.item_type()), item.item_id(), item.amount()});
+    reqQty->SetText(
+        Format("<sprite index={0}> {1}", std::max(GetThingNumber(resultItem->token_id()), 0), resultItem->price()));
+    maxExchange->SetText(Format("( {0} / {1} )", resultItem->bought(), resultItem->max_buy()));
+    if (resultItem->bought() < resultItem->max_buy()) {
+        claimButton->EnableInput();
+    } else {
+        claimButton->DisableInput();
+    }
+}
+
+void EventType5ExchangeListItem::Fields(Engine::FieldList& f) {
+    f("itemBox", itemBox)("reqQty", reqQty)("maxExchange", maxExchange)("claimButton", claimButton);
+}
+
+// ---- All of them ----
+
+FOUNDATION_MENU("eventtype5exchange", EventType5ExchangeFragmentController);
+FOUNDATION_EXAMPLE(EventType5ExchangeFragmentController, 39);
+ENGINE_SHEET(EventType5ExchangeFragmentController,
+             "1500x920 (#'@header_eventtype5exchange' _ closeButton) / "
+             "scrollRect:1+noItemIndicator'@eventtype5_noexchange'");
+
+void EventType5ExchangeFragmentController::OnAwake() {
+    closeButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exchangeItemsList.SetUp(
+        exchangeItemPrefab, &scrollRect->GetContent()->GetObject(), [this](EventType5ExchangeListItem& row) {
+            row.ClaimEvent.Add(this,
+                               [this, &row] { trading.Run([&] { return OnClaim(row.GetOffer(), row.GetOwned()); }); });
+        });
+}
+
+void EventType5ExchangeFragmentController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    currentEventId = data.GetOr(0, 0);
+    noItemIndicator->GetObject().SetActive(false);
+    scrollRect->GetContent()->SetAnchoredPosition({});
+    Forget(LoadExchangeList());
+}
+
+Task<> EventType5ExchangeFragmentController::LoadExchangeList() {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    const auto shop = co_await SessionData::GetEventShop(currentEventId);
+    const auto inventory = co_await SessionData::GetInventoryItemData(false);
+    if (!shop || !inventory || showing.IsCanceled()) co_return;
+    const OwnedThings owned = CountThings(*inventory);
+    int count = 0;
+    for (const auto& offer : shop->shop_list()) {
+        exchangeItemsList.Place(offer.shop_id(), count++)->UpdateData({shop, offer}, owned);
+    }
+    exchangeItemsList.Trim(std::size_t(count));
+    noItemIndicator->GetObject().SetActive(count == 0);
+}
+
+Task<> EventType5ExchangeFragmentController::OnClaim(Found<EventModel::EventShopItem> offer, int owned) {
+    const int count = co_await MenuManager::ShowPopup<int>("eventtype5exchangeconfirmation",
+                                                           {owned, *offer, GetThingNumber(offer->token_id())});
+    if (count < 1) co_return;
+    const auto bought =
+        co_await SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count);
+    if (!bought) co_return;
+    co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
+    co_await LoadExchangeList();
+}
+
+void EventType5ExchangeFragmentController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("closeButton", closeButton)("scrollRect", scrollRect)("noItemIndicator", noItemIndicator);
+    f("loadingIndicator", loadingIndicator).Template("exchangeItemPrefab", exchangeItemPrefab);
+}
+
+}  // namespace Menu::Events

@@ -1,0 +1,252 @@
+#include "menu/events/combination/EventType5GachaController.h"
+
+#include "client/AudioEvent.h"
+#include "client/ClientResourceManager.h"
+#include "client/LocalizedData.h"
+#include "client/analytics/DataCollection.h"
+#include "client/session/EventMissions.h"
+#include "client/session/EventShops.h"
+#include "client/session/Items.h"
+#include "engine/core/AtOrNone.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/EventTitle.h"
+#include "menu/events/EventType5Confirmations.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/Rewards.h"
+#include "menu/widgets/SunRays.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Engine;
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+
+FOUNDATION_MENU("eventtype5gacha", EventType5GachaController);
+ENGINE_SHEET(
+    EventType5GachaController,
+    "(backButton #title'@header_eventtype5gacha' _ eventTimer replayButton'@eventmission_replay' guideButton) / "
+    "(((rays+ksatriyaDisplay):1 / {partItems} / (_ ticketIcon:64 ticketText gachaTimer _) / "
+    "(combineButton'@eventtype5_combinescreen':1 gachaButton'@eventtype5_rollgachabutton'!:1)):900 "
+    "([(#'@eventtype5_missions' _ resetButton'@eventtype5_reset') / missionScrollRect:1+noMissionText"
+    "'@eventtype5_nomission']:3 / [#'@eventtype5_log' / logScrollRect:1+noLogText'@eventtype5_nolog']:2):1):1");
+
+void EventType5GachaController::Fields(FieldList& f) {
+    constexpr int Parts = 4;
+    MenuController::Fields(f);
+    f("backButton", backButton).Child<EventTitle>("title")("guideButton", guideButton)("replayButton", replayButton);
+    f("eventTimer", eventTimer)("gachaTimer", gachaTimer)("ticketIcon", ticketIcon)("ticketText", ticketText);
+    f.Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay)("partItems", partItems, Parts);
+    f("combineButton", combineButton)("gachaButton", gachaButton)("resetButton", resetButton);
+    f("missionScrollRect", missionScrollRect)("noMissionText", noMissionText);
+    f("logScrollRect", logScrollRect)("noLogText", noLogText)("loadingIndicator", loadingIndicator);
+    f("comic", comic)("isComicAvailable", isComicAvailable);
+    f.Template("missionItem", missionItem).Template("logItem", logItem);
+}
+
+void EventType5GachaController::OnAwake() {
+    const auto whenFree = [this](const Ref<Foundation::Button>& button, auto act) {
+        button->ButtonUp.Add(this, [this, act] {
+            if (!acting.IsBusy()) act();
+        });
+    };
+    whenFree(backButton, [this] { MenuManager::Pop(GetPath(), true); });
+    whenFree(combineButton, [this] {
+        if (eventDetail) MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId});
+    });
+    whenFree(guideButton, [] { MenuManager::Show("eventtype5guide"); });
+    whenFree(replayButton, [this] { Forget(PlayComic(true)); });
+    replayButton->GetObject().SetActive(isComicAvailable);
+    acting.Add(*this, gachaButton, &EventType5GachaController::OnGachaClicked);
+    acting.Add(*this, resetButton, &EventType5GachaController::OnResetClicked);
+    gachaButton->DisableInput();
+
+    ticketIcon->SetSprite(ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item));
+    missionItemsList.SetUp(
+        missionItem, &missionScrollRect->GetContent()->GetObject(), [this](EventType5MissionListItem& row) {
+            row.ClaimEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnClaim(id); }); });
+        });
+    logItemsList.SetUp(logItem, &logScrollRect->GetContent()->GetObject());
+}
+
+void EventType5GachaController::OnUnhidden(const std::string&) {
+    ksatriyaDisplay->Unhide();
+    Forget(LoadData(true));
+}
+
+void EventType5GachaController::OnClosed(const std::string&) {
+    eventCountdown.Stop();
+    gachaCountdown.Stop();
+    ksatriyaDisplay->Close();
+}
+
+void EventType5GachaController::Back(const std::string& path) {
+    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Pop(path, true);
+}
+
+// ---- The event ----
+
+Task<> EventType5GachaController::LoadData(bool forceMissions) {
+    const auto showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    if (!co_await FindEvent() || showing.IsCanceled()) co_return;
+    Forget(PlayComic(false));
+    const int eventId = eventDetail->event_id();
+    const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
+    const auto gacha = co_await SessionData::GetEventGacha(eventId);
+    if (!shop || !gacha || showing.IsCanceled()) co_return;
+    reqCombiShopId = shop->shoplist().empty() ? 0 : shop->shoplist(0).shopid();
+    if (!gacha->gacha_list().empty()) {
+        gachaShopId = gacha->gacha_list(0).gacha_shop_id();
+        gachaEndDate = DateTime(gacha->gacha_list(0).end_date());
+    }
+    ShowPeriod(gachaCountdown, gachaTimer, gachaEndDate, "eventtype5_gachatimelimit");
+    auto missions = UpdateEventMission(forceMissions);
+    co_await UpdateEventItemData();
+    co_await missions;
+}
+
+Task<bool> EventType5GachaController::FindEvent() {
+    if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
+    if (!eventDetail) {
+        eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        co_return false;
+    }
+    currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));
+    ShowPeriod(eventCountdown, eventTimer, DateTime(eventDetail->end_date()), "event_timelimit");
+    TrackEvent(*eventDetail);
+    ksatriyaDisplay->Show(currentKsatriyaId);
+    co_return true;
+}
+
+Task<> EventType5GachaController::PlayComic(bool isReplay) {
+    const std::string key = "EventKsatriyaGachaEvent_" + TextOf(currentKsatriyaId);
+    if (!isComicAvailable || !eventDetail || (!isReplay && EventComic::WasSeen(key))) co_return;
+    co_await comic->Play({.key = key,
+                          .music = std::string(AudioEvent::Menu::EventType5::ComicBGM),
+                          .sound = std::string(AudioEvent::Menu::EventType5::Comic),
+                          .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                          .words = GetLocalizedValue("eventtype5_story")});
+}
+
+// ---- Drawing ----
+
+Task<> EventType5GachaController::UpdateEventItemData() {
+    const auto showing = GetShowing();
+    const int eventId = eventDetail->event_id();
+    auto inventoryTask = SessionData::GetInventoryItemData(false);
+    auto partsTask = SessionData::GetEventCombinationReqDetail(eventId, reqCombiShopId, false);
+    auto logTask = SessionData::GetEventCombinationLog(eventId);
+    const auto inventory = co_await inventoryTask;
+    const auto parts = co_await partsTask;
+    const auto log = co_await logTask;
+    if (showing.IsCanceled()) co_return;
+
+    const OwnedThings owned = inventory ? CountThings(*inventory) : OwnedThings();
+    ShowTickets(CountOf(owned, int(DrawTicket)));
+    if (parts) {
+        for (std::size_t i = 0; i < partItems.size(); ++i) {
+            const auto* entry = AtOrNone(parts->shopitemlist(), int(i));
+            partItems[i]->GetObject().SetActive(entry);
+            if (entry) partItems[i]->SetData(*entry, CountOf(owned, entry->partid()), false);
+        }
+    }
+    if (log) {
+        int count = 0;
+        for (const auto& entry : log->evenlog()) {
+            logItemsList.Place(count, count)->SetData(entry, currentKsatriyaId);
+            ++count;
+        }
+        logItemsList.Trim(std::size_t(count));
+        noLogText->GetObject().SetActive(count == 0);
+    }
+}
+
+void EventType5GachaController::ShowTickets(int count) {
+    ticketText->SetText(std::to_string(count));
+    if (count > 0 && DateTime::UtcNow() <= gachaEndDate) {
+        gachaButton->EnableInput();
+    } else {
+        gachaButton->DisableInput();
+    }
+}
+
+Task<> EventType5GachaController::OnGachaClicked() {
+    std::vector<QuantitativeItem> prizes;
+    {
+        const auto busy = loadingIndicator->Begin();
+        const auto drawn = co_await SessionData::PlayEventGacha(eventDetail->event_id(), gachaShopId, 1);
+        if (!drawn) co_return;
+        for (const auto& result : *drawn) {
+            for (const QuantitativeItem& item : ToItems(result.item())) prizes.push_back(item);
+        }
+    }
+    DataCollection::UseToken(DrawTicket, 1, DataCollection::EventItemExchange);
+    co_await ShowBoxOpening(BoxAnimationType::Common);
+    co_await ShowRewards(std::move(prizes), "");
+    co_await UpdateEventItemData();
+}
+
+// ---- Missions ----
+
+Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
+    const auto showing = GetShowing();
+    const int eventId = eventDetail->event_id();
+    const auto missions = co_await SessionData::GetEventMissionV2(eventId, forceUpdate);
+    const auto rewards = co_await SessionData::GetEventMissionRewardsV2(eventId);
+    if (showing.IsCanceled()) co_return;
+    if (rewards) {
+        for (const auto& reward : rewards->rewards()) {
+            const auto items = ToItems(reward.reward_items());
+            if (!items.empty()) missionRewardsList[reward.mission_id()] = items.front();
+        }
+    }
+    if (!missions) co_return;
+    int count = 0;
+    for (const auto& mission : missions->mission_list()) {
+        const int id = mission.event_mission_id();
+        const auto row = missionItemsList.Place(id, count++);
+        row->UpdateData(mission);
+        const auto reward = missionRewardsList.find(id);
+        if (reward != missionRewardsList.end()) row->ShowReward(reward->second.itemType, reward->second.itemId);
+    }
+    missionItemsList.Trim(std::size_t(count));
+    noMissionText->GetObject().SetActive(count == 0);
+    if (count <= 1) {
+        resetButton->EnableInput();
+    } else {
+        resetButton->DisableInput();
+    }
+}
+
+Task<> EventType5GachaController::OnClaim(int missionId) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)) co_return;
+    }
+    std::vector<QuantitativeItem> rewards;
+    const auto reward = missionRewardsList.find(missionId);
+    if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
+    co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
+    co_await UpdateEventMission(true);
+    co_await UpdateEventItemData();
+}
+
+Task<> EventType5GachaController::OnResetClicked() {
+    const int eventId = eventDetail->event_id();
+    const auto price = co_await SessionData::GetResetMissionInfo(eventId);
+    if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
+        co_return;
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ResetMission(eventId)) co_return;
+    }
+    co_await ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
+    co_await UpdateEventMission(true);
+}
+
+}  // namespace Menu::Events

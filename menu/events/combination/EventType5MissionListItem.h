@@ -1,0 +1,31 @@
+// `EventType5MissionListItem`: a mission of the event, how far the player is, and what it gives.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "menu/widgets/GenericItemIcon.h"
+#include "services/schemas/EventServiceModel.fwd.h"
+
+namespace Menu::Events {
+
+namespace EventModel = trivanta::services::event::model;
+
+class EventType5MissionListItem : public Engine::Component {
+public:
+    Engine::Event<int> ClaimEvent;
+
+    void UpdateData(const EventModel::EventMissionItem& mission);
+    void ShowReward(Client::ItemType type, int itemId) { rewardIcon->SetData(type, itemId); }
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<GenericItemIcon> rewardIcon;
+    Engine::Ref<Engine::Text> descriptionText;
+    Engine::Ref<Foundation::Button> claimButton;
+    Engine::Ref<Engine::SceneObject> claimedText;
+    int missionId = 0;
+};
+
+}  // namespace Menu::Events

@@ -1,0 +1,82 @@
+#include "menu/events/combination/EventType5ShareController.h"
+
+#include "client/LocalizedData.h"
+#include "client/session/EventMissions.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/SunRays.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Events {
+
+using namespace Client;
+using Engine::Task;
+
+FOUNDATION_MENU("eventtype5share", EventType5ShareController);
+ENGINE_SHEET(EventType5ShareController,
+             "(closeButton _) / (rays+ksatriyaDisplay):1 / (_ #heroNameText _) / (_ storyText _) / "
+             "(_ shareToText'@eventtype5_shareto' shareFacebookButton'@sharing_facebook' "
+             "shareLineButton'@sharing_line' shareWhatsAppButton'@sharing_whatsapp' _)");
+
+void EventType5ShareController::Fields(Engine::FieldList& f) {
+    MenuController::Fields(f);
+    f("closeButton", closeButton)("shareFacebookButton", shareFacebookButton)("shareLineButton", shareLineButton);
+    f("shareWhatsAppButton", shareWhatsAppButton)("shareToText", shareToText)("heroNameText", heroNameText);
+    f("storyText", storyText).Child<SunRays>("rays")("ksatriyaDisplay", ksatriyaDisplay);
+}
+
+void EventType5ShareController::OnAwake() {
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    const auto bind = [this](const Engine::Ref<Foundation::Button>& button, ShareSocialMedia::Result (*share)()) {
+        button->ButtonUp.Add(this, [this, share] { sharing.Run([=, this] { return Share(share); }); });
+    };
+    bind(shareFacebookButton, &ShareSocialMedia::ShareToFacebook);
+    bind(shareLineButton, &ShareSocialMedia::ShareToLine);
+    bind(shareWhatsAppButton, &ShareSocialMedia::ShareToWhatsApp);
+}
+
+void EventType5ShareController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    currentEventId = data.GetOr(0, 0);
+    Forget(ShowHero());
+}
+
+void EventType5ShareController::OnClosed(const std::string&) {
+    ksatriyaDisplay->Close();
+    ShareSocialMedia::DeleteAllPicture();
+}
+
+Task<> EventType5ShareController::ShowHero() {
+    const auto showing = GetShowing();
+    const auto event = co_await FindCurrentEvent("combination", "gacha");
+    if (!event || showing.IsCanceled()) co_return;
+    const auto hero = Game::KsatriyaId(GetEventNumber(*event, "ksatriya_id"));
+    ksatriyaDisplay->Show(hero);
+    heroNameText->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));
+    storyText->SetText(LocalizedData::GetLocalizedValue("eventtype5_sharewords"));
+}
+
+/// The picture shows the screen without its controls. What was handed over counts for the event.
+Task<> EventType5ShareController::Share(ShareSocialMedia::Result (*share)()) {
+    {
+        ShowControls(false);
+        const Engine::ScopeGuard end([self = Engine::Ref(this)] {
+            if (self) self->ShowControls(true);
+        });
+        co_await ShareSocialMedia::TakeScreenshot(ScreenshotState::None);
+    }
+    const ShareSocialMedia::Result result = share();
+    if (result.succeeded) Forget(SessionData::ShareEvent(currentEventId));
+    co_await ShowNotification(result.message, result.succeeded ? Mood::Good : Mood::Bad);
+}
+
+void EventType5ShareController::ShowControls(bool areShown) {
+    for (const auto& button : {closeButton, shareFacebookButton, shareLineButton, shareWhatsAppButton}) {
+        button->GetObject().SetActive(areShown);
+    }
+    shareToText->GetObject().SetActive(areShown);
+}
+
+}  // namespace Menu::Events
