@@ -26,7 +26,7 @@ void ShowRunes() {
         stage.Run(1);
         stage.TakePicture("runes, " + std::string(tab));
     }
-    stage.TapText("Blue Moon");
+    stage.TapText("Red Bolt");
     stage.TakePicture("runes, one in the inventory");
     stage.TapText("Recommended");
     stage.Tap("useButton");

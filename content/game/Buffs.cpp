@@ -163,12 +163,12 @@ constexpr struct {
     {"JungleStackArmor", Unseen, "Type ArmorModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
     {"JungleStackMagicDef", Unseen,
      "Type MagicDefenseModifierStack, Value 1, MaxStack 30, Flag Stack|PersistOnDeath|Hidden"},
-    {"MidasAura", Good, "Type BonusGoldFromMinion, Value 20, BonusGold 20, Flag Aura"},
-    {"BlessingArmor", Good, "Type ArmorModifier, Value 15, Flag Aura"},
-    {"BlessingMagicDef", Good, "Type MagicDefenseModifier, Value 15, Flag Aura"},
-    {"BlessingAD", Good, "Type AttackDamageModifier, Value 15, Flag Aura"},
-    {"BlessingAP", Good, "Type AbilityPowerModifier, Value 25, Flag Aura"},
-    {"BlessingLifesteal", Good, "Type LifestealModifier, Value 8, Flag Aura"},
+    {"MidasAura", Good, "Type BonusGoldFromMinion, Value 20, BonusGold 20, Flag Aura, Duration 6"},
+    {"BlessingArmor", Good, "Type ArmorModifier, Value 15, Flag Aura, Duration 6"},
+    {"BlessingMagicDef", Good, "Type MagicDefenseModifier, Value 15, Flag Aura, Duration 6"},
+    {"BlessingAD", Good, "Type AttackDamageModifier, Value 15, Flag Aura, Duration 6"},
+    {"BlessingAP", Good, "Type AbilityPowerModifier, Value 25, Flag Aura, Duration 6"},
+    {"BlessingLifesteal", Good, "Type LifestealModifier, Value 8, Flag Aura, Duration 6"},
 
     // Temples
     {"Capturing", Good, "Type Empty"},

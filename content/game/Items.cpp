@@ -297,9 +297,12 @@ void PackItems(Packer& out) {
             out.AddTexts("equipmentflavor", std::string(NameOf(id)), {{"Name", row->name, row->indonesianName}});
             out.AddPicture("common/equipmenticon", std::string(NameOf(id)), DrawItem(number, row->sign));
         }
+        const std::string_view itself = NameOf(id).substr(std::min<std::size_t>(3, NameOf(id).size()));
         Json passives = Json::Parse("[]");
         for (EquipmentPassiveId passive : Engine::ValuesOf<EquipmentPassiveId>()) {
-            if (NameOf(passive).substr(4, 4) == NameOf(id).substr(std::min<std::size_t>(3, NameOf(id).size()))) {
+            // Those of 4000 and 5000 belong to all items of hunters and of supporters.
+            const std::string_view owner = NameOf(passive).substr(4, 4);
+            if (owner == itself || (owner.ends_with("000") && owner[0] - '0' == number / 1000)) {
                 passives.Add(static_cast<int>(passive));
             }
         }

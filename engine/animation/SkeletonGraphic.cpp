@@ -42,6 +42,11 @@ std::string SkeletonGraphic::GetAnimation(int track) const {
     return found == tracks.end() ? std::string() : found->second.name;
 }
 
+float SkeletonGraphic::GetPart(int track) const {
+    const auto found = tracks.find(track);
+    return found == tracks.end() ? 0 : found->second.GetPart();
+}
+
 Task<void> SkeletonGraphic::End(int track) {
     const auto first = tracks.find(track);
     const int number = first == tracks.end() ? 0 : first->second.number;

@@ -42,6 +42,8 @@ public:
     float GetLength(const std::string& name) const;
     /// What a track plays, or played last; empty when it is clear.
     std::string GetAnimation(int track = 0) const;
+    /// How far that is, from 0 to 1.
+    float GetPart(int track = 0) const;
     /// Goes on when the track's animation has ended, or was replaced or cleared.
     Task<void> End(int track = 0);
 

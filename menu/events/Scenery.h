@@ -1,13 +1,12 @@
-// Where an event takes place: a picture behind its screen, twice as wide as high, which covers screens of any shape.
+// The places of events.
 #pragma once
 
-namespace Engine {
-class SceneObject;
-}
+#include "menu/widgets/Scenery.h"
 
 namespace Menu::Events {
 
-/// In `CompletePlainly`.
-void AddScenery(Engine::SceneObject& screen, const char* picture);
+inline void AddScenery(Engine::SceneObject& screen, const char* picture) {
+    Menu::AddScenery(screen, "menu/eventscenery", picture);
+}
 
 }  // namespace Menu::Events

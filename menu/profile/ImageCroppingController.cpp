@@ -39,7 +39,8 @@ Engine::Task<> ImageCroppingController::CropImage() {
 
 void ImageCroppingController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("backButton", backButton)("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator", loadingIndicator);
+    f("backButton", backButton)("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator",
+                                                                                            loadingIndicator);
 }
 
 }  // namespace Menu::Profile

@@ -15,7 +15,7 @@ void DetailedRuneListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("runeIcon", runeIcon)("runeNameText", runeNameText)("runeLevelText", runeLevelText);
     f("runeQuantityText", runeQuantityText)("equippedText", equippedText)("statusSlots", statusSlots, MostParameters);
-    f("selectionIndicator", selectionIndicator);
+    f("selectedFrame", selectedFrame);
 }
 
 void DetailedRuneListItem::SetData(Game::RuneId rune, int quantity) {

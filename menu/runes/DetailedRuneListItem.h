@@ -13,7 +13,7 @@ public:
     void SetData(Game::RuneId rune, int quantity);
     /// All of them are on pages.
     void SetEquippedIndicatorActive(bool on) { equippedText->GetObject().SetActive(on); }
-    void SetSelected(bool on) { selectionIndicator->SetActive(on); }
+    void SetSelected(bool on) { selectedFrame->SetActive(on); }
 
     void Fields(Engine::FieldList& f) override;
 
@@ -21,7 +21,7 @@ private:
     Engine::Ref<RuneIcon> runeIcon;
     Engine::Ref<Engine::Text> runeNameText, runeLevelText, runeQuantityText, equippedText;
     std::vector<Engine::Ref<YantraStatusSlot>> statusSlots;
-    Engine::Ref<Engine::SceneObject> selectionIndicator;
+    Engine::Ref<Engine::SceneObject> selectedFrame;
 };
 
 }  // namespace Menu::Runes

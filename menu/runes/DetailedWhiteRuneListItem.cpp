@@ -11,7 +11,7 @@ ENGINE_SHEET(DetailedWhiteRuneListItem, "305x300 whiteRuneIcon:1 / runeName / ru
 void DetailedWhiteRuneListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("whiteRuneIcon", whiteRuneIcon)("runeName", runeName)("runeDescription", runeDescription);
-    f("selectionIndicator", selectionIndicator);
+    f("selectedFrame", selectedFrame);
 }
 
 void DetailedWhiteRuneListItem::SetData(Game::WhiteRuneId rune) {

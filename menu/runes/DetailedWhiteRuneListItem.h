@@ -10,14 +10,14 @@ namespace Menu::Runes {
 class DetailedWhiteRuneListItem : public Foundation::Tappable {
 public:
     void SetData(Game::WhiteRuneId rune);
-    void SetSelected(bool on) { selectionIndicator->SetActive(on); }
+    void SetSelected(bool on) { selectedFrame->SetActive(on); }
 
     void Fields(Engine::FieldList& f) override;
 
 private:
     Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
     Engine::Ref<Engine::Text> runeName, runeDescription;
-    Engine::Ref<Engine::SceneObject> selectionIndicator;
+    Engine::Ref<Engine::SceneObject> selectedFrame;
 };
 
 }  // namespace Menu::Runes

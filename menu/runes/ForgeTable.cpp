@@ -32,7 +32,6 @@ void ForgeTable::OnCreated() {
 }
 
 void ForgeTable::ShowPreview(const ForgePreview& preview, bool isAffordable) {
-    resultRune->GetObject().SetActive(true);
     resultRune->SetData(preview.rune);
     resultRuneText->SetText(preview.text);
     priceText->SetText(Format("<sprite index=0> {0}", preview.price));
@@ -40,7 +39,7 @@ void ForgeTable::ShowPreview(const ForgePreview& preview, bool isAffordable) {
 }
 
 void ForgeTable::HidePreview() {
-    resultRune->GetObject().SetActive(false);
+    resultRune->SetData(Game::RuneId::NONE);  // it keeps its place between the others
     resultRuneText->SetText("");
     priceText->SetText("");
     notEnoughOriText->GetObject().SetActive(false);

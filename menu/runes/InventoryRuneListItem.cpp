@@ -12,7 +12,7 @@ ENGINE_SHEET(InventoryRuneListItem, "200x236 runeIcon:1 / runeName / (runeLevel 
 void InventoryRuneListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("runeIcon", runeIcon)("runeName", runeName)("runeLevel", runeLevel)("runeQuantity", runeQuantity);
-    f("selectionIndicator", selectionIndicator);
+    f("selectedFrame", selectedFrame);
 }
 
 void InventoryRuneListItem::SetData(Game::RuneId rune, int quantity) {

@@ -10,14 +10,14 @@ namespace Menu::Runes {
 class InventoryRuneListItem : public Foundation::Tappable {
 public:
     void SetData(Game::RuneId rune, int quantity);
-    void SetSelected(bool on) { selectionIndicator->SetActive(on); }
+    void SetSelected(bool on) { selectedFrame->SetActive(on); }
 
     void Fields(Engine::FieldList& f) override;
 
 private:
     Engine::Ref<RuneIcon> runeIcon;
     Engine::Ref<Engine::Text> runeName, runeLevel, runeQuantity;
-    Engine::Ref<Engine::SceneObject> selectionIndicator;
+    Engine::Ref<Engine::SceneObject> selectedFrame;
 };
 
 }  // namespace Menu::Runes

@@ -10,7 +10,7 @@ ENGINE_SHEET(YantraListItem, "yantraNameText useButton'@yantra_edit':200+inUseTe
 void YantraListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("yantraNameText", yantraNameText)("inUseText", inUseText)("useButton", useButton);
-    f("selectionIndicator", selectionIndicator);
+    f("selectedFrame", selectedFrame);
 }
 
 void YantraListItem::OnCreated() {

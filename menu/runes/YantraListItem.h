@@ -15,7 +15,7 @@ public:
     void UpdateData(const std::string& yantraName, int newIndex);
     void UpdateUseState(bool isUsed);
     /// Its runes are what the player looks at.
-    void UpdateShownState(bool isShown) { selectionIndicator->SetActive(isShown); }
+    void UpdateShownState(bool isShown) { selectedFrame->SetActive(isShown); }
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -24,7 +24,7 @@ public:
 private:
     Engine::Ref<Engine::Text> yantraNameText, inUseText;
     Engine::Ref<Foundation::Button> useButton;
-    Engine::Ref<Engine::SceneObject> selectionIndicator;
+    Engine::Ref<Engine::SceneObject> selectedFrame;
     int index = 0;
 };
 

@@ -2,13 +2,13 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "menu/widgets/IRatePrompt.h"
 
 namespace Menu::Shell {
 
-class RatePopupManager : public Engine::Component {
+class RatePopupManager : public Engine::Component, public IRatePrompt {
 public:
-    /// Ends when the player has answered; at once when it isn't time to ask.
-    Engine::Task<> ShowRatePopup();
+    Engine::Task<> ShowRatePopup() override;
 };
 
 }  // namespace Menu::Shell

@@ -99,6 +99,7 @@ private:
             {"yaksaOutsideCampTimerChanged", "outsidecamp_timer", "outside_camp_timer"},
             {"artifact_obtained", "artifact_id", "artifact_id"},
             {"ksatriyaIdChanged", "ksatriya_id", "ksatriya_id"},
+            {"form_changed", "form_id", "form_id"},
         };
         const auto* kind = event.GetDescriptor()->FindFieldByNumber(event.event_case());
         const google::protobuf::Message& message = event.GetReflection()->GetMessage(event, kind);
@@ -199,6 +200,12 @@ private:
                 Object& hero = objects[change.object_id()];
                 const int index = change.new_skill_index();
                 hero.set_skill_slot(change.slot_index(), hero.skill_list(index < passive ? index : index + 1));
+                break;
+            }
+            case Event::kChangedMantraSlot: {
+                const ChangedMantraSlot& change = event.changedmantraslot();
+                Object& hero = objects[change.object_id()];
+                hero.set_mantra_slot(change.slot_index(), hero.mantra_list(change.new_mantra_index()));
                 break;
             }
             case Event::kExpGained:

@@ -191,6 +191,82 @@ TEST_F(MatchTest, WhoKillsTheRaksasaLetsAFriendTransform) {
     EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
 }
 
+/// A match in which one hero is given and all others stay at home.
+struct OneHeroMatch {
+    explicit OneHeroMatch(Game::KsatriyaId id, int mantra = 3) : match(MakeSetup(id, mantra)) {
+        for (Hero* each : match.GetHeroes()) each->SetUser(each->GetPlayerIndex() + 1);
+        hero.GainExperience(1e6f);
+        hero.EarnGold(50'000);
+        for (int slot = 0; slot < 3; ++slot) hero.RaiseSkill(slot);
+    }
+    static trivanta::game::BattleSetup MakeSetup(Game::KsatriyaId id, int mantra) {
+        trivanta::game::BattleSetup setup = MakeBotSetup();
+        setup.mutable_players(0)->set_ksatriya_id(int(id));
+        setup.mutable_players(0)->set_mantra_id(mantra);
+        return setup;
+    }
+    void Play(double seconds) {
+        for (; seconds > 0; seconds -= Battlefield::StepTime / 1000.0) listener.Hear(*match.Step());
+        EXPECT_EQ(listener.CompareWith(match.MakeSnapshot()), "");
+    }
+
+    Match match;
+    Listener listener{match.MakeSnapshot()};
+    Hero& hero = *match.GetHeroes()[0];
+};
+
+TEST_F(MatchTest, SomeHeroesHaveTwoBodies) {
+    using enum Game::KsatriyaId;
+    const struct {
+        Game::KsatriyaId id, other;
+        double longest;  // 0: no time ends it
+    } rows[] = {{KSA005, KSA005Alter, 0}, {KSA022, KSA022, 9}};
+    for (const auto& row : rows) {
+        OneHeroMatch one(row.id);
+        const auto& model = one.hero.GetModel();
+        const std::vector<int> usual = model.skillSlot;
+        one.hero.CastSkill(2, {});
+        one.Play(1);
+        EXPECT_EQ(model.formId, 1);
+        EXPECT_EQ(model.ksatriyaId, row.other);
+        EXPECT_NE(model.skillSlot[0], usual[0]);
+        one.Play(row.longest);
+        if (row.longest == 0) one.hero.Die(*one.match.GetHeroes()[5]);
+        EXPECT_EQ(model.formId, 0);
+        EXPECT_EQ(model.ksatriyaId, row.id);
+        EXPECT_EQ(model.skillSlot, usual);
+    }
+}
+
+TEST_F(MatchTest, OnlySoManyTrapsLieAtATime) {
+    OneHeroMatch one(Game::KsatriyaId::KSA003);
+    const auto trap = one.hero.FindSkill(0);
+    for (int i = 0; i < 5; ++i) {
+        trap->cooldownFinishedTimestamp = one.match.field.now;
+        one.hero.CastSkill(0, {1, 0});
+        one.Play(1.5);
+    }
+    EXPECT_EQ(trap->skillEntities.size(), 3);
+}
+
+TEST_F(MatchTest, ItemsMakeABetterMantra) {
+    const struct {
+        int plain, better;
+        Game::EquipmentId item;
+    } rows[] = {{1, 201, Game::EquipmentId::EQU3105}, {2, 202, Game::EquipmentId::EQU4001}};
+    for (const auto& row : rows) {
+        OneHeroMatch one({}, row.plain);
+        const auto getMantra = [&] { return int(one.hero.FindMantra(0)->mantraId); };
+        EXPECT_EQ(getMantra(), row.plain);
+        one.hero.Buy(row.item);
+        one.Play(0.1);
+        EXPECT_EQ(getMantra(), row.better);
+        one.hero.Sell(0);
+        one.Play(0.1);
+        EXPECT_EQ(getMantra(), row.plain);
+    }
+}
+
 TEST_F(MatchTest, ItemsWorkByThemselves) {
     using Game::EquipmentId;
     Match match(MakeBotSetup());
@@ -211,6 +287,11 @@ TEST_F(MatchTest, ItemsWorkByThemselves) {
     const float before = enemy.GetHp();
     hero.Suffer({.damage = 50, .type = Game::DamageType::Pure}, enemy);
     EXPECT_LT(enemy.GetHp(), before) << "some of it comes back to him";
+
+    hero.EarnGold(9000);
+    hero.Buy(EquipmentId::EQU5001);
+    for (int i = 0; i < 25; ++i) match.Step();
+    EXPECT_TRUE(match.GetHeroes()[1]->Has(Game::BuffType::BonusGoldFromMinion)) << "a friend beside him";
 }
 
 }  // namespace

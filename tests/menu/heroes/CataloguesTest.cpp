@@ -85,7 +85,7 @@ TEST_F(Mounts, CanBeBought) {
     stage.Tap("purchaseButton");
     stage.Tap("citrineButton");
     EXPECT_TRUE(purse.Has(ItemType::Vahana, 2));
-    stage.Tap("okButton");
+    stage.Tap("acceptButton");
     EXPECT_THAT(Offers(), ElementsAre("equipButton"));
 }
 

@@ -48,7 +48,7 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     duration = int(number("Duration"));
     tickInterval = int(number("TickInterval"));
     tickDamage = number("DamagePerTick");
-    isTrap = shape == Circle && number("MaxCount") > 0;
+    traps = shape == Circle ? int(number("MaxCount")) : 0;
     chainLength = int(number("MaxChainTarget"));
     chainDelay = int(number("ChainDelay"));
     chainRange = length("ChainSearchRange");
@@ -91,6 +91,8 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
                                   BuffType::MagicDefenseModifierStack,
                                   BuffType::MaxHpModifierStack,
                                   BuffType::MaxManaModifierStack,
+                                  BuffType::MagicDefenseModifier,
+                                  BuffType::BonusGoldFromMinion,
                                   BuffType::MoveSpeedModifier,
                                   BuffType::CriticalChanceModifier,
                                   BuffType::LifestealModifier,
@@ -189,6 +191,13 @@ public:
         return true;
     }
 
+    /// Of the same skill.
+    int CountNewer() const {
+        return skill ? int(std::ranges::count_if(skill->skillEntities,
+                                                 [&](const auto& each) { return each.entityID > state.id(); }))
+                     : 0;
+    }
+
 private:
     void Tell() {
         if (!skill) return;
@@ -250,7 +259,7 @@ void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_p
     field.After(cast.ability.duration, [sign] { sign->End(); });
 }
 
-/// Waits for somebody to come.
+/// Waits for somebody to come, unless too many newer ones do.
 void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
     field.Follow([&field, cast, place, sign, end = field.now + cast.ability.duration] {
         Unit* caster = field.Find(cast.casterId);
@@ -258,9 +267,10 @@ void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared
         const bool isSprung = caster && std::ranges::any_of(field.GetUnits(), [&](const auto& unit) {
                                   return Concerns(cast, *caster, *unit) && isThere(*unit);
                               });
+        const bool isOver = field.now >= end || sign->CountNewer() >= cast.ability.traps;
         if (isSprung) Burst(field, cast, place, sign);
-        if (!isSprung && field.now >= end) sign->End();
-        return !isSprung && field.now < end;
+        if (!isSprung && isOver) sign->End();
+        return !isSprung && !isOver;
     });
 }
 
@@ -290,7 +300,7 @@ void Leap(Battlefield& field, const Cast& cast, std::vector<int> hit) {
 void Drop(Battlefield& field, const Cast& cast, Vec2 place) {
     const auto sign = std::make_shared<Thing>(field, cast.model, place);
     field.After(cast.ability.delay, [&field, cast, place, sign] {
-        cast.ability.isTrap ? SetTrap(field, cast, place, sign) : Burst(field, cast, place, sign);
+        cast.ability.traps > 0 ? SetTrap(field, cast, place, sign) : Burst(field, cast, place, sign);
     });
 }
 

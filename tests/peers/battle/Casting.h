@@ -37,8 +37,8 @@ struct Ability {
     /// One that works on: again and again for so long, each time with that damage.
     int duration, tickInterval;
     float tickDamage;
-    /// One that waits on the ground for whoever steps on it.
-    bool isTrap;
+    /// One that waits on the ground for whoever steps on it: so many at a time, 0 for all others.
+    int traps;
     /// One that leaps from enemy to enemy.
     int chainLength, chainDelay;
     float chainRange;

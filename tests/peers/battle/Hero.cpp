@@ -25,8 +25,39 @@ using enum Statistic;
 namespace {
 
 constexpr int ActiveSkills = 3;
-/// Behind the three and the passive one.
-constexpr int FirstRaksatriyaSkill = 4;
+/// Behind the three and the passive one come those of the raksatriya, then those of the hero's other body.
+constexpr int FirstRaksatriyaSkill = 4, FirstSkillOfOtherForm = FirstRaksatriyaSkill + ActiveSkills;
+
+/// The heroes with a second body. The third skill of either leads to the other.
+constexpr struct Form {
+    KsatriyaId hero, actsAs;
+    SkillId firstSkill;
+    /// How long they stay in it, in milliseconds; 0: as long as they like.
+    int duration;
+} Forms[] = {
+    {KsatriyaId::KSA005, KsatriyaId::KSA005Alter, SkillId::SKI00511, 0},
+    {KsatriyaId::KSA022, KsatriyaId::KSA022, SkillId::SKI02211, 8000},
+};
+
+const Form* FormOf(KsatriyaId hero) {
+    const auto form = std::ranges::find(Forms, hero, &Form::hero);
+    return form == std::end(Forms) ? nullptr : form;
+}
+
+/// What an item makes of a mantra. It stands behind the three that every hero has.
+constexpr struct Upgrade {
+    MantraId plain, better;
+    EquipmentPassiveStackType passive;
+} Upgrades[] = {
+    {MantraId::MAN001, MantraId::MAN201, EquipmentPassiveStackType::UpgradeToArrival},
+    {MantraId::MAN002, MantraId::MAN202, EquipmentPassiveStackType::UpgradeToSubzero},
+};
+constexpr int BetterMantra = 3;
+
+const Upgrade* UpgradeOf(MantraId mantra) {
+    const auto upgrade = std::ranges::find(Upgrades, mantra, &Upgrade::plain);
+    return upgrade == std::end(Upgrades) ? nullptr : upgrade;
+}
 
 }  // namespace
 
@@ -50,24 +81,30 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     skillIds.resize(FirstRaksatriyaSkill);
     const auto others = KsatriyaData::GetIntArray(KsatriyaId::RAKSATRIYA, Status::Skill);
     skillIds.insert(skillIds.end(), others.begin(), others.end());
+    if (const Form* form = FormOf(model->originalId)) {
+        for (int i = 0; i < ActiveSkills; ++i) skillIds.push_back(int(form->firstSkill) + i);
+    }
     for (const int id : skillIds) {
         const auto skill = skills.emplace_back(field.Make<SkillModel>(faction));
         skill->skillId = SkillId(id);
         skill->ownerId = model->GetObjectId();
-        const bool isKnown = skills.size() > FirstRaksatriyaSkill;
+        const int index = int(skills.size()) - 1;
+        const bool isKnown = index >= FirstRaksatriyaSkill && index < FirstSkillOfOtherForm;
         skill->level = isKnown || SkillData::GetBool(skill->skillId, SkillParameter::Passive) ? 1 : 0;
         model->skillList.push_back(skill->GetObjectId());
     }
     model->skillSlot.assign(model->skillList.begin(), model->skillList.begin() + ActiveSkills);
 
     std::vector<std::shared_ptr<MantraModel>> mantras;
-    for (const MantraId id : {MantraId(setup.mantra_id()), MantraId::MAN102, MantraId::MAN101}) {
+    std::vector<MantraId> mantraIds{MantraId(setup.mantra_id()), MantraId::MAN102, MantraId::MAN101};
+    if (const Upgrade* upgrade = UpgradeOf(mantraIds[0])) mantraIds.push_back(upgrade->better);
+    for (const MantraId id : mantraIds) {
         const auto mantra = mantras.emplace_back(field.Make<MantraModel>(faction));
         mantra->mantraId = id;
         mantra->ownerId = model->GetObjectId();
         model->mantraList.push_back(mantra->GetObjectId());
     }
-    model->mantraSlot = model->mantraList;
+    model->mantraSlot.assign(model->mantraList.begin(), model->mantraList.begin() + BetterMantra);
 
     const auto combo = field.Make<ComboModel>(faction);
     combo->comboId = ComboId(setup.ksatriya_id());
@@ -191,9 +228,15 @@ bool Hero::CanCast() const {
 }
 
 std::shared_ptr<SkillModel> Hero::FindSkill(int slot) const {
-    const int first = hero->IsRaksatriya() ? FirstRaksatriyaSkill : 0;
+    const int first = hero->IsRaksatriya() ? FirstRaksatriyaSkill : GetFirstSkill();
     const auto* skill = slot >= 0 && slot < ActiveSkills ? Engine::AtOrNone(skills, first + slot) : nullptr;
     return skill && (*skill)->level > 0 ? *skill : nullptr;
+}
+
+std::shared_ptr<MantraModel> Hero::FindMantra(int slot) const {
+    const int* id = Engine::AtOrNone(hero->mantraSlot, slot);
+    const auto mantra = std::ranges::find_if(mantras, [id](auto& each) { return id && each->GetObjectId() == *id; });
+    return mantra == mantras.end() ? nullptr : *mantra;
 }
 
 void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
@@ -204,8 +247,23 @@ void Hero::CastSkill(int slot, Vec2 aim, int targetId) {
 }
 
 void Hero::CastMantra(int slot, Vec2 aim, int targetId) {
-    const auto* mantra = Engine::AtOrNone(mantras, slot);
-    if (mantra) Begin(*mantra, Ability(MantraData::GetData((*mantra)->mantraId), hero->level), aim, targetId);
+    const auto mantra = FindMantra(slot);
+    if (mantra) Begin(mantra, Ability(MantraData::GetData(mantra->mantraId), hero->level), aim, targetId);
+}
+
+void Hero::ChooseMantra() {
+    const Upgrade* upgrade = UpgradeOf(mantras[0]->mantraId);
+    if (!upgrade) return;
+    const int index = passives.Has(upgrade->passive) ? BetterMantra : 0;
+    MantraModel &now = *mantras[std::size_t(index)], &before = *mantras[std::size_t(BetterMantra - index)];
+    if (hero->mantraSlot[0] == now.GetObjectId()) return;
+    hero->mantraSlot[0] = now.GetObjectId();
+    now.cooldownFinishedTimestamp = before.cooldownFinishedTimestamp.GetValue();
+    Tell(now);
+    ChangedMantraSlot& changed = field.Tell(&Event::mutable_changedmantraslot);
+    changed.set_object_id(GetId());
+    changed.set_slot_index(0);
+    changed.set_new_mantra_index(index);
 }
 
 void Hero::ChargeSkill(int slot, bool on) {
@@ -282,6 +340,10 @@ void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool is
         activated.set_mantra_object_id(model->GetObjectId());
     }
     if (isThrough) Release(field, cast);
+    if constexpr (std::is_same_v<Model, SkillModel>) {
+        const bool isThird = model->GetObjectId() == hero->skillSlot[ActiveSkills - 1];
+        if (isThrough && isThird && !hero->IsRaksatriya()) ChangeForm(hero->formId == 0);
+    }
 }
 
 bool Hero::SpendCharge(const std::shared_ptr<SkillModel>& skill) {
@@ -331,24 +393,33 @@ void Hero::RaiseSkill(int slot) {
     const auto* found = Engine::AtOrNone(skills, slot);
     if (!found || slot >= ActiveSkills || hero->skillPoint == 0) return;
     SkillModel& skill = **found;
+    const auto* other = Engine::AtOrNone(skills, FirstSkillOfOtherForm + slot);
     const int level = skill.level;
     const bool isUltimate = SkillData::GetBool(skill.skillId, SkillParameter::Ultimate);
     const int neededLevel = isUltimate ? 4 * (level + 1) : 2 * level + 1;
     if (level >= SkillData::GetInt(skill.skillId, SkillParameter::MaxLevel) || hero->level < neededLevel) return;
     skill.level = level + 1;
     hero->skillPoint = hero->skillPoint - 1;
-    SkillLevelChanged& changed = field.Tell(&Event::mutable_skill_level_changed);
-    changed.set_object_id(skill.GetObjectId());
-    changed.set_owner_object_id(GetId());
-    changed.set_new_level(skill.level);
-    changed.set_skill_point(hero->skillPoint);
+    TellLevel(skill);
+    if (other) {
+        (*other)->level = skill.level.GetValue();
+        TellLevel(**other);
+    }
     const int charges = SkillData::GetInt(skill.skillId, SkillParameter::MaxCharges, skill.level);
     if (level > 0 || charges == 0) return;
     skill.currentChargeAmount = charges;
     Tell(skill);
 }
 
-// ---- The raksatriya ----
+void Hero::TellLevel(const SkillModel& skill) {
+    SkillLevelChanged& changed = field.Tell(&Event::mutable_skill_level_changed);
+    changed.set_object_id(skill.GetObjectId());
+    changed.set_owner_object_id(GetId());
+    changed.set_new_level(skill.level);
+    changed.set_skill_point(hero->skillPoint);
+}
+
+// ---- Other bodies ----
 
 void Hero::ShowSkills(int firstIndex) {
     constexpr int passive = 3;  // goes into no slot, and isn't counted
@@ -369,6 +440,30 @@ void Hero::ActAs(KsatriyaId id) {
     changed.set_time_stamp(field.now);
 }
 
+int Hero::GetFirstSkill() const { return hero->formId == 0 ? 0 : FirstSkillOfOtherForm; }
+
+void Hero::ChangeForm(bool isOther) {
+    const Form* form = FormOf(hero->originalId);
+    if (!form || isOther == (hero->formId != 0)) return;
+    hero->formId = isOther ? 1 : 0;
+    FormChanged& changed = field.Tell(&Event::mutable_form_changed);
+    changed.set_object_id(GetId());
+    changed.set_form_id(hero->formId);
+    if (!hero->IsRaksatriya()) TakeOwnBody();
+    formSince = field.now;
+    if (!isOther || form->duration == 0) return;
+    field.After(form->duration, [this, since = formSince] {
+        if (formSince == since) ChangeForm(false);
+    });
+}
+
+void Hero::TakeOwnBody() {
+    const KsatriyaId id = hero->formId == 0 ? hero->originalId : FormOf(hero->originalId)->actsAs;
+    if (hero->ksatriyaId != id) ActAs(id);
+    ShowSkills(GetFirstSkill());
+    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+}
+
 void Hero::Transform() {
     constexpr int duration = 60000;
     if (!IsAlive() || hero->IsRaksatriya()) return;
@@ -385,10 +480,8 @@ void Hero::Transform() {
 
 void Hero::Revert() {
     if (!hero->IsRaksatriya()) return;
-    ActAs(hero->originalId);
     field.Tell(&Event::mutable_raksatriya_reverted).set_object_id(GetId());
-    ShowSkills(0);
-    if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
+    TakeOwnBody();
 }
 
 // ---- Life ----
@@ -474,6 +567,7 @@ void Hero::OnDeath() {
     chargingSince = 0;
     StopChannelling();
     Revert();
+    ChangeForm(false);
     const float seconds = GameModeData::GetDeathTimePerLevel(field.mode) * float(hero->level) +
                           GameModeData::GetDeathTimeStart(field.mode);
     hero->deathTime = field.now;
@@ -566,6 +660,7 @@ void Hero::SetItems(std::vector<EquipmentId> items) {
     for (const EquipmentId item : items) changed.add_equipment_id(int(item));
     changed.set_goldcount(gold);
     passives.SetItems(items);
+    ChooseMantra();
     hero->equipmentList.Replace(std::move(items));
     if (GetHp() > GetMaxHp()) SetHp(GetMaxHp());
 }

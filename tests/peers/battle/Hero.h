@@ -63,6 +63,9 @@ public:
     // ---- How it gets on ----
 
     const Game::KsatriyaModel& GetModel() const { return *hero; }
+    // What the slots hold at present; no skill that it hasn't learnt.
+    std::shared_ptr<Game::SkillModel> FindSkill(int slot) const;
+    std::shared_ptr<Game::MantraModel> FindMantra(int slot) const;
     int GetPlayerIndex() const;
     /// 0 for a bot.
     int GetUserId() const;
@@ -118,12 +121,17 @@ private:
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
     void Revert();
+    /// Some have two, with skills of their own.
+    void ChangeForm(bool isOther);
+    void TakeOwnBody();
+    int GetFirstSkill() const;
     void ActAs(Game::KsatriyaId id);
-    /// Of the skills that it has now.
-    std::shared_ptr<Game::SkillModel> FindSkill(int slot) const;
     void ShowSkills(int firstIndex);
     bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
+    void TellLevel(const Game::SkillModel& skill);
+    /// Some items make a better one of it.
+    void ChooseMantra();
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);
     bool CanCast() const;
@@ -132,7 +140,6 @@ private:
     const std::shared_ptr<Game::KsatriyaModel> hero;
     const std::unique_ptr<trivanta::game::PlayerSetup> setup;
     const Engine::Vec2 home = GetPlace();
-    /// Those of the raksatriya come last.
     std::vector<std::shared_ptr<Game::SkillModel>> skills;
     std::vector<std::shared_ptr<Game::MantraModel>> mantras;
     Passives passives{*this};
@@ -143,7 +150,7 @@ private:
     int targetPriority = 2;
 
     // Times are in milliseconds of battle time.
-    int busyUntil = 0, chargingSince = 0, channellingSince = 0;
+    int busyUntil = 0, chargingSince = 0, channellingSince = 0, formSince = 0;
     int gold, netWorth, buybacks = 1, buybackTime = 0;
     float experience = 0;
     std::map<int, int> assailants;

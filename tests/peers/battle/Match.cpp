@@ -181,7 +181,9 @@ void Match::Reward(const Unit& dead, Unit& killer) {
         hero->GainExperience(float(bounty.experience) * share);
         if (hero == &killer || isTower) {
             const float part = isTower ? Game::GoldExpUtility::GetSharePercentage(int(sharing.size())) : 1;
-            hero->EarnGold(int(float(bounty.gold) * part * field.pace), &dead);
+            const bool isMinion = dead.GetType() == ObjectType::Minion;
+            const float bonus = isMinion ? hero->Sum(Game::BuffType::BonusGoldFromMinion) : 0;
+            hero->EarnGold(int((float(bounty.gold) * part + bonus) * field.pace), &dead);
         }
     }
 }

@@ -44,6 +44,7 @@ const Passives::Row Passives::rows[] = {
     {LvlUpRegen, Moment::LevelUp, Row::Whom::Himself},
     {Burn, Moment::Second, Row::Whom::EnemiesNear},
     {Blessing, Moment::Second, Row::Whom::FriendsNear},
+    {MidasAura, Moment::Second, Row::Whom::FriendsNear},
     {Predator, Moment::Kill, Row::Whom::Himself},
     {Gift, Moment::Second, Row::Whom::Himself},
     {Jungling, Moment::Hunt, Row::Whom::Himself},
@@ -61,6 +62,12 @@ void Passives::SetItems(const std::vector<Game::EquipmentId>& items) {
             if (!std::ranges::count(passives, passive)) passives.push_back(passive);  // two don't do more than one
         }
     }
+}
+
+bool Passives::Has(Game::EquipmentPassiveStackType type) const {
+    return std::ranges::any_of(passives, [type](EquipmentPassiveId passive) {
+        return EquipmentPassiveData::GetEnum<Game::EquipmentPassiveStackType>(passive, StackType) == type;
+    });
 }
 
 void Passives::Notice(Moment moment, Unit* other, float damage) {
@@ -94,7 +101,8 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, flo
     if (row.type == ManaCashback) hero.RestoreMana(get(MissingManaPercentage) * hero.GetMissingMana());
     if (row.type == ManaBurn && other) {
         constexpr float longestMelee = 300;
-        other->RestoreMana(-get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
+        other->RestoreMana(
+            -get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
     }
     // What hurts again and again is a buff's doing.
     const float damage = row.type == PhysicalReflect ? get(DamagePercentage) * suffered

@@ -1,5 +1,5 @@
 // `Passives`: what the items of a hero do by themselves, by their documents: more damage, poison, shields in need, aid
-// for friends. Upgrades of mantras are left out.
+// for friends.
 //
 //     passives.SetItems(items);
 //     passives.Notice(Passives::Moment::Critical, &target);
@@ -25,6 +25,7 @@ public:
     explicit Passives(Hero& hero) : hero(hero) {}
 
     void SetItems(const std::vector<Game::EquipmentId>& items);
+    bool Has(Game::EquipmentPassiveStackType type) const;
     /// `other`: whom it concerns besides him, if anybody; `damage`: what he suffered.
     void Notice(Moment moment, Unit* other = nullptr, float damage = 0);
 

@@ -129,6 +129,12 @@ void Unit::Die(Unit& killer) {
 
 // ---- Buffs ----
 
+float Unit::Sum(BuffType type) const {
+    float sum = 0;
+    for (const auto& buff : statistics.buffList.GetItems()) sum += buff->buffType == type ? buff->GetAmount() : 0;
+    return sum;
+}
+
 void Unit::AddBuff(Game::BuffId id, int level, const Unit& source) {
     BuffState state;
     state.set_buff_id(int(id));

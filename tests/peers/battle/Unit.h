@@ -104,6 +104,7 @@ public:
     // ---- Buffs ----
 
     bool Has(Game::BuffType type) const { return statistics.buffList.Has(type); }
+    float Sum(Game::BuffType type) const;
     /// One that is there already begins anew, with one more in its stack if it stacks.
     void AddBuff(Game::BuffId id, int level, const Unit& source);
     void RemoveBuff(const Game::Buff& buff);

@@ -1,4 +1,4 @@
-#include "menu/events/Scenery.h"
+#include "menu/widgets/Scenery.h"
 
 #include "client/ClientResourceManager.h"
 #include "engine/scene/RectTransform.h"
@@ -7,11 +7,11 @@
 #include "engine/ui/Image.h"
 #include "foundation/CanvasOrder.h"
 
-namespace Menu::Events {
+namespace Menu {
 
 using namespace Engine;
 
-void AddScenery(SceneObject& screen, const char* picture) {
+void AddScenery(SceneObject& screen, const std::string& bundle, const char* picture) {
     constexpr float Ratio = 2;
     SceneObject& scenery = SceneObject::Create("scenery", &screen);
     scenery.GetRect()->Stretch();
@@ -21,8 +21,8 @@ void AddScenery(SceneObject& screen, const char* picture) {
     scenery.Add<AspectFitter>().SetMode(AspectMode::CoverParent);
     scenery.Get<AspectFitter>()->SetRatio(Ratio);
     auto& image = scenery.Add<Image>();
-    image.SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", picture));
+    image.SetSprite(Client::ClientResourceManager::LoadSprite(bundle, picture));
     image.SetTakesTouches(false);
 }
 
-}  // namespace Menu::Events
+}  // namespace Menu

@@ -1,0 +1,15 @@
+// Where a screen takes place: a picture behind it, twice as wide as high, which covers screens of any shape.
+#pragma once
+
+#include <string>
+
+namespace Engine {
+class SceneObject;
+}
+
+namespace Menu {
+
+/// In `CompletePlainly`.
+void AddScenery(Engine::SceneObject& screen, const std::string& bundle, const char* picture);
+
+}  // namespace Menu
