@@ -10,7 +10,7 @@ namespace Menu::Community {
 
 ENGINE_COMPONENT(PanelFriendListWidget);
 ENGINE_SHEET(PanelFriendListWidget,
-             "@friends _ (_:280 / showButton''+hideButton''+(_ friendIcon:52 _):96 / _):88 friendListPanel:840");
+             "@friends _ (_:336 / showButton''+hideButton''+(_ friendIcon:52 _):96 / _):88 friendListPanel:840");
 
 namespace {
 
