@@ -1,8 +1,8 @@
 // Pictures of what players open during a battle: the shop, the scoreboard, the quick chat, the settings.
 #include "app/LocalMatch.h"
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/render/Sample.h"
 #include "tests/stage/Player.h"

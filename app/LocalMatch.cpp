@@ -1,6 +1,6 @@
 #include "app/LocalMatch.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
 #include "game/protocol/BattleSetup.pb.h"

@@ -5,8 +5,8 @@
 #include "engine/render/Sample.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
-#include "menu/widgets/KsatriyaDisplay.h"
-#include "menu/widgets/VahanaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/VahanaDisplay.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 
 #include "app/Gallery.h"
 #include "client/AudioEvent.h"
-#include "client/SettingsAppliers.h"
+#include "client/settings/SettingsAppliers.h"
 #include "content/Packer.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"

@@ -2,8 +2,8 @@
 
 #include <bit>
 
-#include "client/ItemData.h"
 #include "client/ids/RankId.h"
+#include "client/tables/ItemData.h"
 #include "engine/core/App.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/LowerCase.h"

@@ -1,6 +1,6 @@
 #include "battle/hud/PageButton.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 
 namespace Game {
 

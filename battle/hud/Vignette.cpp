@@ -1,6 +1,6 @@
 #include "battle/hud/Vignette.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "game/targeting/OwnerFinder.h"
 

@@ -1,7 +1,7 @@
 #include "battle/input/ArtifactButton.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/IMinimapSkillControl.h"
-#include "battle/net/ClientGameManager.h"
 #include "engine/scene/Scene.h"
 #include "game/targeting/Target.h"
 

@@ -1,10 +1,10 @@
 #include "battle/input/AttackInput.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/WideScreen.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
 #include "game/units/KsatriyaController.h"
 

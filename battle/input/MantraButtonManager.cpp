@@ -1,9 +1,9 @@
 #include "battle/input/MantraButtonManager.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/CancelButton.h"
 #include "battle/input/MantraButtonUI.h"
 #include "battle/input/WideScreen.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/MantraView.h"
 #include "engine/core/AtOrNone.h"

@@ -2,7 +2,7 @@
 
 #include "battle/views/abilities/MantraView.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "game/mvc/GameApplication.h"
 #include "game/tables/SkillData.h"
 

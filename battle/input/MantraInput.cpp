@@ -1,8 +1,8 @@
 #include "battle/input/MantraInput.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/MantraButtonManager.h"
 #include "battle/input/UnitTargeting.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #include "battle/input/MovementJoystick.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"

@@ -1,7 +1,7 @@
 #include "battle/input/RaksatriyaChooserButton.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/aiming/HeroFan.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/ui/Canvas.h"
 

@@ -1,9 +1,9 @@
 #include "battle/input/SkillButton.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/IMinimapSkillControl.h"
 #include "battle/input/SkillInfo.h"
 #include "battle/input/aiming/HeroFan.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
 #include "client/AudioEvent.h"

@@ -1,9 +1,9 @@
 #include "battle/input/SkillButtonUI.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/SkillButton.h"
 #include "battle/input/SkillLevelBox.h"
 #include "battle/input/SkillText.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/abilities/SkillView.h"
 #include "engine/ui/Palette.h"
 #include "foundation/ResourceManager.h"

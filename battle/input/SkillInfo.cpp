@@ -1,7 +1,7 @@
 #include "battle/input/SkillInfo.h"
 
 #include "battle/input/SkillText.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 
 namespace Game {

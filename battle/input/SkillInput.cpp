@@ -1,8 +1,8 @@
 #include "battle/input/SkillInput.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/SkillButtonManager.h"
 #include "battle/input/UnitTargeting.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -3,7 +3,7 @@
 #include "battle/input/SkillText.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"

@@ -1,7 +1,7 @@
 #include "battle/input/SkillText.h"
 
 #include "battle/views/KsatriyaView.h"
-#include "client/SkillDescriptionDecoder.h"
+#include "client/texts/SkillDescriptionDecoder.h"
 #include "engine/core/Format.h"
 #include "game/tables/SkillData.h"
 

@@ -1,7 +1,7 @@
 #include "battle/input/UnitTargeting.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/FollowAim.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/scene/Scene.h"

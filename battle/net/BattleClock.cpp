@@ -1,6 +1,6 @@
 #include "battle/net/BattleClock.h"
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Round.h"
 #include "game/protocol/Command.pb.h"

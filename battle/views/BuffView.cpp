@@ -1,6 +1,6 @@
 #include "battle/views/BuffView.h"
 
-#include "battle/net/ObjectFactories.h"
+#include "battle/ObjectFactories.h"
 #include "battle/views/BuffEffectName.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/scene/Transform.h"

@@ -4,7 +4,7 @@
 //     class CreepCampView : public CampView<CreepCampModel, CreepModel, ICreepCampView> { ... };
 #pragma once
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/UnitView.h"
 #include "client/figures/RangeCircle.h"
 #include "engine/audio/Sound.h"

@@ -1,6 +1,6 @@
 #include "battle/views/EffectSystem.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/audio/Sound.h"
 #include "foundation/ResourceManager.h"

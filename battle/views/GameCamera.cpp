@@ -2,11 +2,11 @@
 
 #include <numbers>
 
+#include "battle/ClientGameManager.h"
+#include "battle/hud/minimap/MinimapCameraControl.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/CameraInput.h"
-#include "battle/input/MinimapCameraControl.h"
 #include "battle/input/MovementJoystick.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"

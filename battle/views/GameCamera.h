@@ -5,7 +5,7 @@
 //     if (const auto camera = GameCamera::Current()) bar.SetRotation(camera->GetTransform().GetRotation());
 #pragma once
 
-#include "client/SettingsAppliers.h"
+#include "client/settings/SettingsAppliers.h"
 #include "engine/core/Maths.h"
 #include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"

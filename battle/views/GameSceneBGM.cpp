@@ -1,6 +1,6 @@
 #include "battle/views/GameSceneBGM.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/scene/Scene.h"
 #include "game/targeting/ObjectFilter.h"

@@ -1,10 +1,10 @@
 // Makes heroes: their skins have parts, and the bar above them shows what their skills cost.
-#include "battle/hud/overhead/ComboInfo.h"
-#include "battle/hud/overhead/KsatriyaObjectInfo.h"
-#include "battle/hud/overhead/MPInfo.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/KsatriyaViewSkinPart.h"
 #include "battle/views/TemplateFactory.h"
+#include "battle/views/overhead/ComboInfo.h"
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
+#include "battle/views/overhead/MPInfo.h"
 
 namespace Game {
 

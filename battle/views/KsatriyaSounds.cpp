@@ -1,7 +1,7 @@
 // `KsatriyaView`: how a hero sounds, and what it says.
 #include <algorithm>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/heroes/HeroSound.h"
 #include "battle/views/heroes/HeroSounds.h"

@@ -1,9 +1,9 @@
 #include "battle/views/KsatriyaView.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/UnitLook.h"
 #include "battle/views/heroes/HeroSound.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Random.h"
 #include "foundation/ResourceManager.h"

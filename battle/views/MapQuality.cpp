@@ -1,6 +1,6 @@
 #include "battle/views/MapQuality.h"
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "battle/views/MinionPooler.h"
 
-#include "battle/hud/overhead/ObjectInfo.h"
 #include "battle/views/BuffView.h"
 #include "battle/views/MinionView.h"
+#include "battle/views/overhead/ObjectInfo.h"
 #include "foundation/ResourceManager.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #include "battle/views/ProjectileFactory.h"
 
-#include "battle/net/TemplateName.h"
+#include "battle/TemplateName.h"
 #include "battle/views/ProjectileView.h"
 #include "engine/core/Log.h"
 #include "game/abilities/Combo.h"

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "battle/net/ObjectFactories.h"
+#include "battle/ObjectFactories.h"
 #include "engine/core/Ref.h"
 #include "engine/scene/SceneObject.h"
 

@@ -1,6 +1,6 @@
 #include "battle/views/TargetingDisplay.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/audio/Sound.h"
 
 namespace Game {

@@ -7,10 +7,10 @@
 // One that needs more derives a factory from it, or from `IFactory`, and ends with `BATTLE_FACTORY(Ksatriya, Class)`.
 #pragma once
 
-#include "battle/hud/overhead/ObjectInfo.h"
-#include "battle/net/ObjectFactories.h"
-#include "battle/net/TemplateName.h"
+#include "battle/ObjectFactories.h"
+#include "battle/TemplateName.h"
 #include "battle/views/BuffView.h"
+#include "battle/views/overhead/ObjectInfo.h"
 #include "engine/core/Log.h"
 #include "game/mvc/Controller.h"
 #include "game/mvc/View.h"

@@ -1,7 +1,7 @@
 // Shows a temple: how near one has to come to capture it, what can be taken there, and what its artifacts do.
 #include <map>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/EffectPool.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"

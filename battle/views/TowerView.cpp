@@ -1,5 +1,5 @@
 // Shows a tower: its shots, the shield against attacks behind the lines, its fall.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/BuildingView.h"
 #include "battle/views/TemplateFactory.h"
 #include "engine/animation/ParticleEffect.h"

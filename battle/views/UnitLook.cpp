@@ -1,6 +1,6 @@
 #include "battle/views/UnitLook.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/VisionSystem.h"
 #include "client/figures/Figure.h"

@@ -1,5 +1,5 @@
 // Shows a ward, and to its own side how far it sees.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/UnitView.h"
 #include "client/ClientResourceManager.h"

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "battle/hud/overhead/BaseWorldText.h"
+#include "battle/views/overhead/BaseWorldText.h"
 
 namespace Game {
 

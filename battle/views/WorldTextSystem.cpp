@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <optional>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/VisionSystem.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Round.h"
 #include "game/units/KsatriyaController.h"
 

@@ -2,9 +2,9 @@
 // in a fixed order; the other keeps records, which it uploads later.
 #include "client/analytics/DataCollection.h"
 
-#include "client/ItemData.h"
-#include "client/LocalizedData.h"
-#include "client/MissionData.h"
+#include "client/tables/ItemData.h"
+#include "client/tables/MissionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/Analytics.h"

@@ -1,6 +1,6 @@
 #include "client/communication/GlobalChatClient.h"
 
-#include "client/TextChat.pb.h"
+#include "client/communication/TextChat.pb.h"
 #include "engine/core/Log.h"
 #include "engine/core/Utf8.h"
 

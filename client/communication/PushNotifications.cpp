@@ -1,8 +1,8 @@
 #include "client/communication/PushNotifications.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/DailyLogin.h"
 #include "client/session/Events.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/device/Device.h"
 #include "engine/device/Notifications.h"
 #include "services/schemas/EventServiceModel.pb.h"

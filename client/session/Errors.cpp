@@ -1,7 +1,7 @@
 #include "client/session/Errors.h"
 
-#include "client/ErrorHandler.h"
-#include "client/LocalizedData.h"
+#include "client/device/ErrorHandler.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"

@@ -1,8 +1,8 @@
 #include "client/session/GuildMissions.h"
 
-#include "client/MissionData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
+#include "client/tables/MissionData.h"
 #include "engine/core/App.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 

@@ -1,10 +1,10 @@
 #include "client/session/Items.h"
 
-#include "client/ItemData.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
 #include "client/session/Shop.h"
+#include "client/tables/ItemData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "game/tables/YantraData.h"
 #include "services/clients/AccountService.h"

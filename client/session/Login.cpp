@@ -1,8 +1,8 @@
 #include "client/session/Login.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"

@@ -1,9 +1,9 @@
 #include "client/session/Mail.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/People.h"
 #include "client/session/SessionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"

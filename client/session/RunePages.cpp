@@ -1,10 +1,10 @@
 #include "client/session/RunePages.h"
 
-#include "client/NonPersistentLocalData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/session/Runes.h"
 #include "client/session/SessionData.h"
+#include "client/settings/NonPersistentLocalData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/MapEntries.h"
 #include "game/tables/YantraData.h"

@@ -1,9 +1,9 @@
 #include "client/session/Shop.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Purchases.h"
 #include "client/session/SessionData.h"
 #include "client/session/Vouchers.h"
+#include "client/texts/LocalizedData.h"
 #include "services/clients/IAPService.h"
 #include "services/clients/ShopService.h"
 #include "services/schemas/IAPServiceModel.pb.h"

@@ -1,5 +1,5 @@
 // What missions demand. The tiers of one share a document, and each demands more than the one before.
-#include "client/MissionData.h"
+#include "client/tables/MissionData.h"
 #include "content/Packer.h"
 
 namespace Content {

@@ -1,7 +1,7 @@
 #include "menu/events/EventComic.h"
 
-#include "client/PersistentLocalData.h"
 #include "client/SceneSounds.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/RectTransform.h"

@@ -1,10 +1,10 @@
 #include "menu/events/EventEntry.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
 #include "client/session/Missions.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

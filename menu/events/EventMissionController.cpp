@@ -2,16 +2,16 @@
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
-#include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

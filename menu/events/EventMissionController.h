@@ -13,7 +13,7 @@
 #include "menu/events/EventComic.h"
 #include "menu/events/EventMissionListItem.h"
 #include "menu/events/EventTimer.h"
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Events {
 

@@ -1,10 +1,10 @@
 // `EventMissionListItem`: a reward of a hero's event: how much energy it takes, and what it gives.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

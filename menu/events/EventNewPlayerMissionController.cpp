@@ -1,10 +1,10 @@
 #include "menu/events/EventNewPlayerMissionController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
 #include "client/session/Party.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Palette.h"
@@ -13,8 +13,8 @@
 #include "menu/events/DayColor.h"
 #include "menu/events/EventTitle.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Events {

@@ -9,7 +9,7 @@
 #include "foundation/MenuController.h"
 #include "menu/events/EventTimer.h"
 #include "menu/events/NewPlayerMissionListItem.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 
 namespace Menu::Events {
 

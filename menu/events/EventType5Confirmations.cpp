@@ -1,14 +1,14 @@
 #include "menu/events/EventType5Confirmations.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/LateText.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 
 namespace Menu::Events {
 

@@ -4,7 +4,7 @@
 //     if (co_await AskMissionReset(CurrencyType::Citrine, price) != 1) co_return;
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/core/Task.h"
 #include "services/clients/ids/CurrencyType.h"
 

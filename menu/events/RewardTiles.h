@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 
 namespace Menu::Events {
 

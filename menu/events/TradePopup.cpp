@@ -3,7 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
-#include "menu/widgets/ItemTexts.h"
+#include "menu/widgets/items/ItemTexts.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

@@ -8,12 +8,12 @@
 // A third value tells which of several tokens it costs.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/ui/Text.h"
 #include "foundation/LateText.h"
 #include "foundation/Popup.h"
 #include "foundation/QuantityStepper.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 
 namespace Menu::Events {
 

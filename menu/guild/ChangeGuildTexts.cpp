@@ -1,9 +1,9 @@
 #include "menu/guild/ChangeGuildTexts.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/GuildSearch.h"
 #include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "foundation/Tappable.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
 

@@ -1,10 +1,10 @@
 #include "menu/guild/GuildController.h"
 
-#include "client/LocalizedData.h"
-#include "client/NonPersistentLocalData.h"
 #include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Login.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

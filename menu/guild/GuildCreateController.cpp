@@ -1,11 +1,11 @@
 #include "menu/guild/GuildCreateController.h"
 
-#include "client/LocalizedData.h"
-#include "client/LocalizedText.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/GuildSearch.h"
 #include "client/session/Items.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

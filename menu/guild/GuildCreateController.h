@@ -7,7 +7,7 @@
 #include "foundation/MenuController.h"
 #include "menu/guild/GuildRulesPanel.h"
 #include "menu/guild/GuildTextInput.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
 

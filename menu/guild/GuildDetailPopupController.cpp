@@ -1,7 +1,7 @@
 #include "menu/guild/GuildDetailPopupController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/GuildSearch.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRules.h"
 #include "services/schemas/GuildServiceModel.pb.h"

@@ -7,7 +7,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
 

@@ -1,7 +1,7 @@
 #include "menu/guild/GuildItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRules.h"
 #include "services/schemas/GuildServiceModel.pb.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 
 namespace Menu::Guilds {

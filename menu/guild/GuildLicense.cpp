@@ -2,10 +2,10 @@
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "engine/core/ScopeGuard.h"

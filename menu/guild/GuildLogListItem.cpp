@@ -1,7 +1,7 @@
 #include "menu/guild/GuildLogListItem.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/People.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
 #include "engine/ui/Sheet.h"

@@ -2,9 +2,9 @@
 
 #include <array>
 
-#include "client/LocalizedData.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildSearch.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/ui/Sheet.h"

@@ -1,6 +1,6 @@
 #include "menu/guild/GuildManageListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildTimes.h"

@@ -1,8 +1,8 @@
 #include "menu/guild/GuildMemberController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/Login.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

@@ -1,6 +1,6 @@
 #include "menu/guild/GuildMemberListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/guild/GuildTimes.h"

@@ -10,7 +10,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/guild/GuildLogListItem.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 
 namespace Menu::Guilds {
 

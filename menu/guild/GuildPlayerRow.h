@@ -3,9 +3,9 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
-#include "menu/widgets/PlayerRank.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
+#include "menu/widgets/players/PlayerRank.h"
 
 namespace Menu::Guilds {
 

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "services/clients/ids/Guild.h"
 
 namespace Menu::Guilds {

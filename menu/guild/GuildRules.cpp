@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/ids/RankId.h"
+#include "client/texts/LocalizedData.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/MenuUtility.h"
 

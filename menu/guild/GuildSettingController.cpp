@@ -1,8 +1,8 @@
 #include "menu/guild/GuildSettingController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Cell.h"
 #include "client/session/Guild.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Palette.h"

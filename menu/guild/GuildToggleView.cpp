@@ -1,6 +1,6 @@
 #include "menu/guild/GuildToggleView.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 

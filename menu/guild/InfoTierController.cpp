@@ -1,6 +1,6 @@
 #include "menu/guild/InfoTierController.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 

@@ -1,7 +1,7 @@
 #include "menu/guild/PenaltyLine.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Guild.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "services/schemas/GuildServiceModel.pb.h"

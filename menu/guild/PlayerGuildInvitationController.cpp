@@ -1,7 +1,7 @@
 #include "menu/guild/PlayerGuildInvitationController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/GuildSearch.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildDetailPopupController.h"

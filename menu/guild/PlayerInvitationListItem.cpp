@@ -1,7 +1,7 @@
 #include "menu/guild/PlayerInvitationListItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildTimes.h"
 #include "menu/widgets/MenuUtility.h"

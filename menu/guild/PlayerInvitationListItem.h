@@ -4,7 +4,7 @@
 #include "client/session/Found.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 
 namespace Menu::Guilds {

@@ -1,6 +1,6 @@
 #include "menu/heroes/CatalogueController.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "foundation/MenuManager.h"
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/widgets/ScrollTo.h"

@@ -2,8 +2,8 @@
 // there is, what of it is theirs, and taking it into the next match, trying it or buying it.
 #pragma once
 
-#include "client/ItemData.h"
 #include "client/session/Found.h"
+#include "client/tables/ItemData.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Text.h"
 #include "foundation/ActionSlot.h"

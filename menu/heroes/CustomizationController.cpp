@@ -1,10 +1,10 @@
 #include "menu/heroes/CustomizationController.h"
 
-#include "client/PersistentLocalData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Fragments.h"
 #include "client/session/Login.h"
 #include "client/session/Shop.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"

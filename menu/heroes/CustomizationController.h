@@ -10,8 +10,8 @@
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/heroes/KsatriyaSkinListItem.h"
 #include "menu/heroes/SkinPartItem.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
-#include "menu/widgets/SkinTextureListItem.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/SkinTextureListItem.h"
 
 namespace Menu::Heroes {
 

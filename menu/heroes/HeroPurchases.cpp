@@ -1,8 +1,8 @@
 #include "menu/heroes/HeroPurchases.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Heroes.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/ShopServiceModel.pb.h"

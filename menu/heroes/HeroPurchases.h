@@ -9,8 +9,8 @@
 #include <vector>
 
 #include "game/ids/KsatriyaSkinId.h"
-#include "menu/widgets/Purchases.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Purchases.h"
+#include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Heroes {
 

@@ -10,9 +10,9 @@
 #include "foundation/MenuController.h"
 #include "foundation/TabGroup.h"
 #include "menu/heroes/FragmentCounter.h"
-#include "menu/widgets/KsatriyaDetails.h"
-#include "menu/widgets/KsatriyaDisplay.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/KsatriyaDetails.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
 
 namespace Menu::Heroes {
 

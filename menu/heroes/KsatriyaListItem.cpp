@@ -1,7 +1,7 @@
 #include "menu/heroes/KsatriyaListItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"

@@ -6,7 +6,7 @@
 #include "foundation/Tappable.h"
 #include "game/ids/KsatriyaId.h"
 #include "menu/heroes/StatusBanner.h"
-#include "menu/widgets/LoanCountdown.h"
+#include "menu/widgets/heroes/LoanCountdown.h"
 
 namespace Menu::Heroes {
 

@@ -8,7 +8,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/heroes/MasteryMissionListItem.h"
-#include "menu/widgets/KsatriyaNameRole.h"
+#include "menu/widgets/heroes/KsatriyaNameRole.h"
 
 namespace Menu::Heroes {
 

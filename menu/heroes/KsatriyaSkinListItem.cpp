@@ -1,9 +1,9 @@
 #include "menu/heroes/KsatriyaSkinListItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/Fragments.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

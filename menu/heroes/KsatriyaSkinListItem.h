@@ -6,7 +6,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/LoanCountdown.h"
+#include "menu/widgets/heroes/LoanCountdown.h"
 
 namespace Menu::Heroes {
 

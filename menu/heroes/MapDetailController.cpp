@@ -1,11 +1,11 @@
 #include "menu/heroes/MapDetailController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
 #include "client/session/MapsAndMounts.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 

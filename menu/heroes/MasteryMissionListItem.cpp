@@ -1,7 +1,7 @@
 #include "menu/heroes/MasteryMissionListItem.h"
 
-#include "client/LocalizedData.h"
-#include "client/MissionData.h"
+#include "client/tables/MissionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"

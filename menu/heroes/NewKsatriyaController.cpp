@@ -1,8 +1,8 @@
 #include "menu/heroes/NewKsatriyaController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

@@ -6,9 +6,9 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
-#include "menu/widgets/KsatriyaDisplay.h"
-#include "menu/widgets/PlayerCard.h"
 #include "menu/widgets/ShareButtons.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/players/PlayerCard.h"
 
 namespace Menu::Heroes {
 

@@ -4,7 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/HeroPurchases.h"
-#include "menu/widgets/SkinTextureListItem.h"
+#include "menu/widgets/heroes/SkinTextureListItem.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {

@@ -1,11 +1,11 @@
 #include "menu/heroes/SkinPartPopupItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/HeroPurchases.h"
-#include "menu/widgets/SkinTextureListItem.h"
+#include "menu/widgets/heroes/SkinTextureListItem.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {

@@ -1,6 +1,6 @@
 #include "menu/heroes/StatusController.h"
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"

@@ -3,8 +3,8 @@
 
 #include "foundation/Button.h"
 #include "menu/heroes/StatusTable.h"
-#include "menu/widgets/EquipmentDetail.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
+#include "menu/widgets/items/EquipmentDetail.h"
 
 namespace Menu::Heroes {
 

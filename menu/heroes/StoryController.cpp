@@ -1,6 +1,6 @@
 #include "menu/heroes/StoryController.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/ScrolledColumn.h"
 

@@ -4,7 +4,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Text.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
 
 namespace Menu::Heroes {
 

@@ -1,12 +1,12 @@
 #include "menu/heroes/TransactionManager.h"
 
-#include "client/PersistentLocalData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Heroes.h"
 #include "client/session/Login.h"
 #include "client/session/Shop.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Heroes {
 

@@ -1,6 +1,6 @@
 #include "menu/heroes/TrialTime.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 
 namespace Menu::Heroes {

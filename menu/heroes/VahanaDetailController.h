@@ -6,7 +6,7 @@
 
 #include "menu/heroes/CatalogueController.h"
 #include "menu/heroes/VahanaInfo.h"
-#include "menu/widgets/VahanaDisplay.h"
+#include "menu/widgets/heroes/VahanaDisplay.h"
 
 namespace Menu::Heroes {
 

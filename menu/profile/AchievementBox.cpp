@@ -1,7 +1,7 @@
 #include "menu/profile/AchievementBox.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Profile {

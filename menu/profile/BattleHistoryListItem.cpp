@@ -1,7 +1,7 @@
 #include "menu/profile/BattleHistoryListItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/TimeConverter.h"
+#include "client/texts/TimeConverter.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"

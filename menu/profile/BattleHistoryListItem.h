@@ -5,7 +5,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/EquipmentIcon.h"
+#include "menu/widgets/items/EquipmentIcon.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Profile {

@@ -1,6 +1,6 @@
 #include "menu/profile/ChangeAchievementBadgeController.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/profile/ProfileChoices.h"
 #include "menu/widgets/ScrollTo.h"

@@ -1,10 +1,10 @@
 #include "menu/profile/ChangeNameController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
 #include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"

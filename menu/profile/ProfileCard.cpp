@@ -1,9 +1,9 @@
 #include "menu/profile/ProfileCard.h"
 
-#include "client/DeviceUtilities.h"
-#include "client/LocalizedData.h"
-#include "client/NonPersistentLocalData.h"
+#include "client/device/DeviceUtilities.h"
 #include "client/session/Heroes.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/core/MapEntries.h"

@@ -15,10 +15,10 @@
 #include "foundation/MenuController.h"
 #include "menu/profile/AchievementBox.h"
 #include "menu/profile/RankBadge.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
-#include "menu/widgets/GuildEmblem.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
+#include "menu/widgets/players/GuildEmblem.h"
 #include "services/clients/ids/Gender.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 

@@ -2,9 +2,9 @@
 
 #include "engine/ui/Sheet.h"
 #include "menu/profile/ProfileHistoryController.h"
-#include "menu/profile/ProfileKarmaController.h"
 #include "menu/profile/ProfileOverviewController.h"
-#include "menu/profile/ProfileRedeemController.h"
+#include "menu/profile/codes/ProfileRedeemController.h"
+#include "menu/profile/karma/ProfileKarmaController.h"
 
 namespace Menu::Profile {
 

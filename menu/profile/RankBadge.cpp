@@ -1,7 +1,7 @@
 #include "menu/profile/RankBadge.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 

@@ -1,14 +1,14 @@
 #include "menu/profile/RankProfileController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/OtherProfiles.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Profile {

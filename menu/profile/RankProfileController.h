@@ -9,7 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/profile/RankProfileListItem.h"
-#include "menu/widgets/RankEmblem.h"
+#include "menu/widgets/players/RankEmblem.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Profile {

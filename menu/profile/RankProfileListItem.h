@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "client/ids/RankId.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 
 namespace Menu::Profile {
 

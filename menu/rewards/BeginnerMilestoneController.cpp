@@ -1,8 +1,8 @@
 #include "menu/rewards/BeginnerMilestoneController.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Missions.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/MissionServiceModel.pb.h"

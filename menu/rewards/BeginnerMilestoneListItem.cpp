@@ -1,7 +1,7 @@
 #include "menu/rewards/BeginnerMilestoneListItem.h"
 
-#include "client/LocalizedData.h"
-#include "client/MissionData.h"
+#include "client/tables/MissionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"

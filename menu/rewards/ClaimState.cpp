@@ -1,6 +1,6 @@
 #include "menu/rewards/ClaimState.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Text.h"

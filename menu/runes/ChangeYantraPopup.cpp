@@ -1,7 +1,7 @@
 #include "menu/runes/ChangeYantraPopup.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/RunePages.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"

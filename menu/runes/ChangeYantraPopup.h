@@ -11,7 +11,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/Popup.h"
 #include "menu/runes/YantraListItem.h"
-#include "menu/widgets/YantraTotals.h"
+#include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
 

@@ -6,7 +6,7 @@
 
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
-#include "menu/widgets/YantraStatusSlot.h"
+#include "menu/widgets/items/YantraStatusSlot.h"
 
 namespace Menu::Runes {
 

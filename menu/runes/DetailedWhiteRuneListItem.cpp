@@ -1,6 +1,6 @@
 #include "menu/runes/DetailedWhiteRuneListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Runes {

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/items/WhiteRuneIcon.h"
 
 namespace Menu::Runes {
 

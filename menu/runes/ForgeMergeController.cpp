@@ -1,9 +1,9 @@
 #include "menu/runes/ForgeMergeController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
+#include "client/texts/LocalizedData.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/Questions.h"
 

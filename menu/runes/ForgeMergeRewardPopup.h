@@ -5,8 +5,8 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/RuneIcon.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/items/RuneIcon.h"
 
 namespace Menu::Runes {
 

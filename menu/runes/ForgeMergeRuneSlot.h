@@ -3,8 +3,8 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/RuneIcon.h"
-#include "menu/widgets/YantraStatusSlot.h"
+#include "menu/widgets/items/RuneIcon.h"
+#include "menu/widgets/items/YantraStatusSlot.h"
 
 namespace Menu::Runes {
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/RuneIcon.h"
+#include "menu/widgets/items/RuneIcon.h"
 
 namespace Menu::Runes {
 

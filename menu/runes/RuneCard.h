@@ -5,7 +5,7 @@
 #pragma once
 
 #include "menu/runes/ComparisonStatusSlot.h"
-#include "menu/widgets/RuneIcon.h"
+#include "menu/widgets/items/RuneIcon.h"
 
 namespace Menu::Runes {
 

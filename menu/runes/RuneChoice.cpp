@@ -1,6 +1,6 @@
 #include "menu/runes/RuneChoice.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/RuneOrder.h"

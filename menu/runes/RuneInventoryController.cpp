@@ -1,7 +1,7 @@
 #include "menu/runes/RuneInventoryController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Runes.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/RuneTexts.h"

@@ -1,6 +1,6 @@
 #include "menu/runes/RuneOrder.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "game/tables/YantraData.h"
 
 namespace Menu::Runes {

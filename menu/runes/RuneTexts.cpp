@@ -1,6 +1,6 @@
 #include "menu/runes/RuneTexts.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "game/tables/YantraData.h"
 

@@ -8,7 +8,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/ids/RuneId.h"
-#include "menu/widgets/YantraStatusSlot.h"
+#include "menu/widgets/items/YantraStatusSlot.h"
 
 namespace Menu::Runes {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/items/WhiteRuneIcon.h"
 
 namespace Menu::Runes {
 

@@ -11,7 +11,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/CanvasGroup.h"
 #include "menu/runes/YantraCircleRuneButton.h"
-#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/items/WhiteRuneIcon.h"
 
 namespace Menu::Runes {
 

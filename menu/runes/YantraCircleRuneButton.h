@@ -7,7 +7,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/RuneIcon.h"
+#include "menu/widgets/items/RuneIcon.h"
 
 namespace Menu::Runes {
 

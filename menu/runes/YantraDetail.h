@@ -7,7 +7,7 @@
 
 #include "menu/runes/RuneCard.h"
 #include "menu/runes/WhiteRuneCard.h"
-#include "menu/widgets/YantraTotals.h"
+#include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
 

@@ -1,10 +1,10 @@
 #include "menu/runes/YantraOverviewController.h"
 
 #include "client/AudioEvent.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
 #include "client/session/Runes.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Sheet.h"

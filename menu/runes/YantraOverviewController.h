@@ -9,7 +9,7 @@
 #include "foundation/MenuController.h"
 #include "menu/runes/YantraCircle.h"
 #include "menu/runes/YantraDetail.h"
-#include "menu/widgets/LoadYantraPage.h"
+#include "menu/widgets/items/LoadYantraPage.h"
 
 namespace Menu::Runes {
 

@@ -1,10 +1,10 @@
 #include "menu/runes/YantraRecommendationController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
 #include "client/session/Runes.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"

@@ -2,7 +2,7 @@
 // page of the player's, as far as his own runes go.
 #pragma once
 
-#include "client/NonPersistentLocalData.h"
+#include "client/settings/NonPersistentLocalData.h"
 #include "engine/ui/Dropdown.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
@@ -10,7 +10,7 @@
 #include "game/ids/KsatriyaId.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/YantraCircle.h"
-#include "menu/widgets/YantraTotals.h"
+#include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Runes {
 

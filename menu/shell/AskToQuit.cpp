@@ -1,6 +1,6 @@
 #include "menu/shell/AskToQuit.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "menu/widgets/Questions.h"
 

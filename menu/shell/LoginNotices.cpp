@@ -1,6 +1,6 @@
 #include "menu/shell/LoginNotices.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"

@@ -1,6 +1,6 @@
 #include "menu/shell/PopupErrorHandler.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"

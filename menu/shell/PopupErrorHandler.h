@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "client/ErrorHandler.h"
+#include "client/device/ErrorHandler.h"
 
 namespace Menu::Shell {
 

@@ -1,8 +1,8 @@
 #include "menu/shell/RatePopup.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Login.h"
 #include "client/session/Matches.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"

@@ -3,9 +3,9 @@
 #include <charconv>
 
 #include "client/AudioEvent.h"
-#include "client/DeviceUtilities.h"
-#include "client/TrivantaUtility.h"
 #include "client/analytics/DataCollection.h"
+#include "client/device/DeviceUtilities.h"
+#include "client/device/TrivantaUtility.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"

@@ -1,7 +1,7 @@
 #include "menu/shop/FeaturedItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

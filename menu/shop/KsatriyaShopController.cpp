@@ -1,14 +1,14 @@
 #include "menu/shop/KsatriyaShopController.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/widgets/MenuUtility.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {

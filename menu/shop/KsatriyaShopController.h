@@ -2,7 +2,7 @@
 #pragma once
 
 #include "menu/shop/ShopListPage.h"
-#include "menu/widgets/IKsatriyaShopTutorial.h"
+#include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
 
 namespace Menu::Shop {
 

@@ -1,14 +1,14 @@
 #include "menu/shop/LotusShopController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/LotusShop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/shop/TimeLeft.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {

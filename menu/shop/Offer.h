@@ -7,9 +7,9 @@
 #include <optional>
 #include <vector>
 
-#include "client/ItemData.h"
 #include "client/session/Found.h"
-#include "menu/widgets/Purchases.h"
+#include "client/tables/ItemData.h"
+#include "menu/widgets/trade/Purchases.h"
 
 namespace Menu::Shop {
 

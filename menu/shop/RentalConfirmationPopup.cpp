@@ -1,8 +1,8 @@
 #include "menu/shop/RentalConfirmationPopup.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/Currencies.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/ShopServiceModel.pb.h"

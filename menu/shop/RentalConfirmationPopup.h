@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/Purchases.h"
+#include "menu/widgets/trade/Purchases.h"
 
 namespace Menu::Shop {
 

@@ -1,12 +1,12 @@
 #include "menu/shop/RentalSkinShopController.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/LotusShop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/shop/RentalConfirmationPopup.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {

@@ -6,7 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {

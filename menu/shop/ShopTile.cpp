@@ -1,13 +1,13 @@
 #include "menu/shop/ShopTile.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/ItemTexts.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/items/ItemTexts.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {

@@ -1,9 +1,9 @@
 #include "menu/shop/SkinShopController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Heroes.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"

@@ -1,6 +1,6 @@
 #include "menu/shop/TimeLeft.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/core/LowerCase.h"

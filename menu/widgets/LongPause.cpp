@@ -1,6 +1,6 @@
 #include "menu/widgets/LongPause.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "foundation/ResourceManager.h"
 #include "menu/widgets/ErrorPopup.h"
 

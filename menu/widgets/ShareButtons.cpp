@@ -1,6 +1,6 @@
 #include "menu/widgets/ShareButtons.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/Questions.h"
 

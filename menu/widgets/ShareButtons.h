@@ -8,7 +8,7 @@
 
 #include <functional>
 
-#include "client/ShareSocialMedia.h"
+#include "client/device/ShareSocialMedia.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
 

@@ -7,7 +7,7 @@
 
 #include <google/protobuf/text_format.h>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "foundation/ResourceManager.h"

@@ -1,5 +1,5 @@
 // A battle of 250 objects, headless: what a snapshot, an update and a frame of it take.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/core/App.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"

@@ -1,7 +1,7 @@
 // Half an hour of battles against the loopback server leaves no memory behind.
 #include <malloc.h>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/core/App.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "foundation/ResourceManager.h"

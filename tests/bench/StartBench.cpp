@@ -3,7 +3,7 @@
 
 #include <fstream>
 
-#include "client/TrivantaUtility.h"
+#include "client/device/TrivantaUtility.h"
 #include "engine/core/App.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"

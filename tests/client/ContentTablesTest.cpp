@@ -2,9 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "client/ClientResourceManager.h"
-#include "client/ItemData.h"
-#include "client/MapData.h"
-#include "client/MissionData.h"
+#include "client/tables/ItemData.h"
+#include "client/tables/MapData.h"
+#include "client/tables/MissionData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "tests/client/DataFolder.h"

@@ -1,8 +1,8 @@
 // How the descriptions of skills and combos become what players read.
 #include <gtest/gtest.h>
 
-#include "client/ComboDescriptionDecoder.h"
-#include "client/SkillDescriptionDecoder.h"
+#include "client/texts/ComboDescriptionDecoder.h"
+#include "client/texts/SkillDescriptionDecoder.h"
 #include "engine/core/Log.h"
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "game/units/KsatriyaModel.h"

@@ -1,8 +1,8 @@
-#include "client/ErrorHandler.h"
+#include "client/device/ErrorHandler.h"
 
 #include <gtest/gtest.h>
 
-#include "client/TimeConverter.h"
+#include "client/texts/TimeConverter.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 

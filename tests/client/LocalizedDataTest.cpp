@@ -1,10 +1,10 @@
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 
 #include <gmock/gmock.h>
 
-#include "client/DictionaryLoader.h"
-#include "client/LocalizedText.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/DictionaryLoader.h"
+#include "client/texts/LocalizedText.h"
 #include "engine/assets/TemplateDocument.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"

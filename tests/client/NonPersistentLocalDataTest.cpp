@@ -1,4 +1,4 @@
-#include "client/NonPersistentLocalData.h"
+#include "client/settings/NonPersistentLocalData.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 
 #include <gmock/gmock.h>
 #include <sys/mman.h>
@@ -7,7 +7,7 @@
 
 #include <atomic>
 
-#include "client/LocalSettings.pb.h"
+#include "client/settings/LocalSettings.pb.h"
 #include "engine/core/App.h"
 #include "engine/core/Deflate.h"
 #include "engine/core/Files.h"

@@ -1,5 +1,5 @@
 // Where the parts of an item stand, and the lines between them.
-#include "client/RecipeTree.h"
+#include "client/tables/RecipeTree.h"
 
 #include "engine/core/Format.h"
 #include "tests/game/tables/TablesFixture.h"

@@ -1,9 +1,9 @@
-#include "client/SettingsAppliers.h"
+#include "client/settings/SettingsAppliers.h"
 
 #include <gmock/gmock.h>
 
-#include "client/LocalSettings.pb.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/LocalSettings.pb.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Deflate.h"

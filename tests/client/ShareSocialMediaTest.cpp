@@ -1,9 +1,9 @@
-#include "client/ShareSocialMedia.h"
+#include "client/device/ShareSocialMedia.h"
 
 #include <gmock/gmock.h>
 
-#include "client/DeviceUtilities.h"
-#include "client/TrivantaUtility.h"
+#include "client/device/DeviceUtilities.h"
+#include "client/device/TrivantaUtility.h"
 #include "engine/core/App.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"

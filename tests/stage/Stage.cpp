@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-#include "client/ErrorHandler.h"
+#include "client/device/ErrorHandler.h"
 #include "client/session/Cell.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"

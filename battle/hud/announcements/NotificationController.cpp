@@ -1,11 +1,11 @@
 #include "battle/hud/announcements/NotificationController.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/announcements/SpecialNotification.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/UnitLook.h"
 #include "client/AudioEvent.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Wait.h"

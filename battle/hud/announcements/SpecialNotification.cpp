@@ -1,11 +1,11 @@
 #include "battle/hud/announcements/SpecialNotification.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/figures/Celebration.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Wait.h"

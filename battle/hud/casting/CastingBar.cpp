@@ -1,6 +1,6 @@
 #include "battle/hud/casting/CastingBar.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 
 namespace Game {
 

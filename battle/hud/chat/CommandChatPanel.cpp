@@ -1,7 +1,7 @@
 #include "battle/hud/chat/CommandChatPanel.h"
 
-#include "battle/net/ClientGameManager.h"
-#include "client/LocalizedData.h"
+#include "battle/ClientGameManager.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"

@@ -1,8 +1,8 @@
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 
-#include "battle/net/ClientGameManager.h"
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
+#include "battle/ClientGameManager.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"

@@ -1,11 +1,11 @@
 #include "battle/hud/minimap/Minimap.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/KsatriyaMapIcon.h"
 #include "battle/hud/minimap/SKI00303MapIcon.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
 #include "battle/input/SkillButtonManager.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/skills/SKI00303View.h"
 #include "engine/core/Clock.h"

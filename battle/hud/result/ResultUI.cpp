@@ -1,7 +1,7 @@
 #include "battle/hud/result/ResultUI.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/result/ResultUIManager.h"
-#include "battle/net/ClientGameManager.h"
 #include "foundation/ResourceManager.h"
 
 namespace Game {

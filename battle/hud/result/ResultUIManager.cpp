@@ -1,11 +1,11 @@
 #include "battle/hud/result/ResultUIManager.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/ShowBattleResult.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"

@@ -1,6 +1,6 @@
 #include "battle/hud/scores/HeaderPanel.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"

@@ -1,6 +1,6 @@
 #include "battle/hud/scores/KDAPanel.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,7 +1,7 @@
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 
 #include "battle/hud/shop/EquipmentTexts.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"

@@ -1,7 +1,7 @@
 #include "battle/hud/scores/TeamInfoManager.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/PageButton.h"
-#include "battle/net/ClientGameManager.h"
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"

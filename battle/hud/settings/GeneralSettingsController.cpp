@@ -1,6 +1,6 @@
 #include "battle/hud/settings/GeneralSettingsController.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/ui/Sheet.h"
 #include "game/mode/Classic.h"
 

@@ -1,7 +1,7 @@
 // A page of the battle's settings.
 #pragma once
 
-#include "client/SettingRow.h"
+#include "client/settings/SettingRow.h"
 #include "foundation/ToggleButton.h"
 
 namespace Game {

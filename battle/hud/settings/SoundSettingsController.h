@@ -2,7 +2,7 @@
 #pragma once
 
 #include "battle/hud/settings/ISettingPanel.h"
-#include "client/VolumeSliders.h"
+#include "client/settings/VolumeSliders.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "battle/hud/shop/ClientShopAssistant.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/AtOrNone.h"
 
 namespace Game {

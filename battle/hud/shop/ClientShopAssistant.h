@@ -7,7 +7,7 @@
 
 #include <array>
 
-#include "client/KsatriyaAdjustmentData.h"
+#include "client/settings/KsatriyaAdjustmentData.h"
 #include "engine/core/Event.h"
 #include "engine/core/Ref.h"
 #include "engine/core/Subscriptions.h"

@@ -3,7 +3,7 @@
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "battle/hud/shop/EquipmentTexts.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Round.h"
 #include "engine/ui/Palette.h"

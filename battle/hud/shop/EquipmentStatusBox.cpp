@@ -1,6 +1,6 @@
 #include "battle/hud/shop/EquipmentStatusBox.h"
 
-#include "client/EquipmentText.h"
+#include "client/texts/EquipmentText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,6 +1,6 @@
 #include "battle/hud/shop/EquipmentTexts.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Maths.h"
 #include "game/tables/EquipmentData.h"
 

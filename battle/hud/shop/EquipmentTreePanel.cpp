@@ -1,7 +1,7 @@
 #include "battle/hud/shop/EquipmentTreePanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
-#include "client/RecipeTree.h"
+#include "client/tables/RecipeTree.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"

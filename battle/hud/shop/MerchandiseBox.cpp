@@ -1,7 +1,7 @@
 #include "battle/hud/shop/MerchandiseBox.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 

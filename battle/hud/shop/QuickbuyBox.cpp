@@ -1,6 +1,6 @@
 #include "battle/hud/shop/QuickbuyBox.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"

@@ -1,9 +1,9 @@
 #include "battle/hud/shop/ShopManager.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/shop/GoldPanel.h"
 #include "battle/hud/shop/MainPanelManager.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
-#include "battle/net/ClientGameManager.h"
 #include "engine/audio/Sound.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"

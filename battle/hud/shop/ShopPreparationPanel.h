@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "battle/hud/shop/EquipmentBox.h"
-#include "client/KsatriyaAdjustmentData.h"
+#include "client/settings/KsatriyaAdjustmentData.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 

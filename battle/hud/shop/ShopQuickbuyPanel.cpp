@@ -1,7 +1,7 @@
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,6 +1,6 @@
 #include "battle/hud/signs/PauseCanvas.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,7 +1,7 @@
 #include "battle/hud/signs/PopupReconnect.h"
 
-#include "battle/net/ClientGameManager.h"
-#include "client/LocalizedData.h"
+#include "battle/ClientGameManager.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
 

@@ -1,6 +1,6 @@
 #include "battle/hud/signs/SurrenderInput.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

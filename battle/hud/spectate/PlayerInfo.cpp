@@ -1,6 +1,6 @@
 #include "battle/hud/spectate/PlayerInfo.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "client/ClientResourceManager.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"

@@ -1,6 +1,6 @@
 #include "battle/hud/spectate/PlayerSelector.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game::Spectate {

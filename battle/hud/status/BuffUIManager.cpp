@@ -1,9 +1,9 @@
 #include "battle/hud/status/BuffUIManager.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/input/WideScreen.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {

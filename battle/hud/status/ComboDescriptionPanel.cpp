@@ -1,8 +1,8 @@
 #include "battle/hud/status/ComboDescriptionPanel.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/ComboDescriptionDecoder.h"
+#include "client/texts/ComboDescriptionDecoder.h"
 #include "game/abilities/Combo.h"
 
 namespace Game {

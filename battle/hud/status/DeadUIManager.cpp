@@ -1,8 +1,8 @@
 #include "battle/hud/status/DeadUIManager.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
 

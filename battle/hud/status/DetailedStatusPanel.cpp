@@ -1,11 +1,11 @@
 #include "battle/hud/status/DetailedStatusPanel.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/status/ComboDescriptionPanel.h"
 #include "battle/hud/status/SkillDescriptionPanel.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "engine/core/Round.h"

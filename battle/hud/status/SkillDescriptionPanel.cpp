@@ -1,6 +1,6 @@
 #include "battle/hud/status/SkillDescriptionPanel.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/AtOrNone.h"
 #include "game/abilities/Skill.h"

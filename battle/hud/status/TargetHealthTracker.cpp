@@ -1,9 +1,9 @@
 #include "battle/hud/status/TargetHealthTracker.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"

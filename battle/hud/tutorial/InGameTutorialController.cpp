@@ -1,7 +1,7 @@
 // `InGameTutorialController`: explains the screen in the battle that teaches the game, and lets the back end know when
 // the player has been through it.
+#include "battle/ClientGameManager.h"
 #include "battle/hud/tutorial/BattleTutorialController.h"
-#include "battle/net/ClientGameManager.h"
 #include "client/session/Tutorial.h"
 #include "engine/core/Log.h"
 #include "engine/core/Subscriptions.h"

@@ -1,6 +1,6 @@
 // Shows how far the own hero strikes, while the player holds an attack button.
+#include "battle/ClientGameManager.h"
 #include "battle/input/AttackInput.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/figures/Aim.h"
 #include "engine/scene/Scene.h"

@@ -1,6 +1,6 @@
 // Marks whom the own hero attacks.
+#include "battle/ClientGameManager.h"
 #include "battle/input/aiming/TargetMark.h"
-#include "battle/net/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

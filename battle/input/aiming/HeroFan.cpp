@@ -1,6 +1,6 @@
 #include "battle/input/aiming/HeroFan.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #include "battle/input/aiming/RangeView.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/GameCamera.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/Clock.h"

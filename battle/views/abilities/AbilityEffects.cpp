@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/heroes/HeroSound.h"
 #include "engine/audio/Sound.h"
 #include "engine/scene/Transform.h"

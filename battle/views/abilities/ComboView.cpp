@@ -1,6 +1,6 @@
 #include "battle/views/abilities/ComboView.h"
 
-#include "battle/net/ObjectFactories.h"
+#include "battle/ObjectFactories.h"
 #include "battle/views/TemplateFactory.h"
 #include "battle/views/heroes/HeroSound.h"
 

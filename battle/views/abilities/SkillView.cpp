@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "battle/net/ObjectFactories.h"
+#include "battle/ObjectFactories.h"
 #include "battle/views/TemplateFactory.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "game/targeting/Target.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #include "battle/views/heroes/HeroSound.h"
 
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "game/units/KsatriyaController.h"
 
 namespace Game {

@@ -1,5 +1,5 @@
 // A mermaid who turns into a leviathan. Friends see and hear her wade.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/heroes/FormView.h"
 #include "battle/views/heroes/HeroSound.h"
 #include "engine/animation/ParticleEffect.h"

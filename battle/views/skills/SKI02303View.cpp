@@ -1,5 +1,5 @@
 // The hero's eagle lets the player see farther in the direction of his shots.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/GameCamera.h"
 #include "battle/views/abilities/SkillView.h"
 

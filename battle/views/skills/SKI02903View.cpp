@@ -1,5 +1,5 @@
 // The player sees where his own hero comes back.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 #include "battle/views/abilities/SkillView.h"
 
 namespace Game {

@@ -2,7 +2,7 @@
 #include "client/analytics/DataCollection.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 
 namespace Content {
 

@@ -1,7 +1,7 @@
 #include "menu/community/esport/EsportPages.h"
 
-#include "client/PersistentLocalData.h"
 #include "client/ids/LanguageId.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 

@@ -1,6 +1,6 @@
 #include "menu/events/anniversary/AnniversaryMissionListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/EventServiceModel.pb.h"

@@ -1,10 +1,10 @@
 #include "menu/events/anniversary/EventAnniversaryMissionController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventShops.h"
 #include "client/session/Login.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
@@ -12,7 +12,7 @@
 #include "menu/events/Scenery.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

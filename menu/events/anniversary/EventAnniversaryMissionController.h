@@ -2,7 +2,7 @@
 // which stays open three days longer.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/animation/Tween.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/ActionSlot.h"

@@ -13,7 +13,7 @@
 #include "menu/events/Scenery.h"
 #include "menu/events/TradePopup.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 

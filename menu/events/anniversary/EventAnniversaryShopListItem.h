@@ -2,7 +2,7 @@
 #pragma once
 
 #include "foundation/Button.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

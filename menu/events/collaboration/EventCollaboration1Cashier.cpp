@@ -1,7 +1,7 @@
 #include "menu/events/collaboration/EventCollaboration1Cashier.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Input.h"

@@ -2,9 +2,9 @@
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

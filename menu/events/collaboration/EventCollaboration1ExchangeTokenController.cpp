@@ -1,12 +1,12 @@
 #include "menu/events/collaboration/EventCollaboration1ExchangeTokenController.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/events/TradePopup.h"
 #include "menu/events/collaboration/Tokens.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

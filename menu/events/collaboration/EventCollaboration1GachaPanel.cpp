@@ -1,6 +1,6 @@
 #include "menu/events/collaboration/EventCollaboration1GachaPanel.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Look.h"

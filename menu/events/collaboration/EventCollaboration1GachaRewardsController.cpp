@@ -9,7 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

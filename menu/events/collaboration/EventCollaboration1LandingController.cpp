@@ -1,6 +1,6 @@
 #include "menu/events/collaboration/EventCollaboration1LandingController.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"

@@ -1,7 +1,7 @@
 #include "menu/events/collaboration/EventCollaboration1LeaderboardController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/EventBoards.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

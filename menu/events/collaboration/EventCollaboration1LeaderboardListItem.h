@@ -6,8 +6,8 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

@@ -2,8 +2,8 @@
 //
 //     MenuManager::Show("eventcollaboration1leaderboardrewards", {LeaderboardType::Weekly, eventId});
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/EventBoards.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"

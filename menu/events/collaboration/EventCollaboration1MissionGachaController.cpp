@@ -1,8 +1,8 @@
 #include "menu/events/collaboration/EventCollaboration1MissionGachaController.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/device/StoredValues.h"
@@ -13,7 +13,7 @@
 #include "menu/events/Scenery.h"
 #include "menu/events/collaboration/Tokens.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

@@ -1,7 +1,7 @@
 // `EventCollaboration1MissionListItem`: a mission of the guests, and the tokens that it gives.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"

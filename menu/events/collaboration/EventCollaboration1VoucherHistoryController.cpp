@@ -1,7 +1,7 @@
 // The vouchers that the player won in the event of the guests, with their codes, seven to a page.
-#include "client/DeviceUtilities.h"
-#include "client/LocalizedData.h"
+#include "client/device/DeviceUtilities.h"
 #include "client/session/EventBoards.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"

@@ -1,15 +1,15 @@
 // What is asked before a draw at the guests' machines, and what came out of it.
-#include "client/ItemData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
+#include "client/tables/ItemData.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
 #include "foundation/ToggleButton.h"
-#include "menu/widgets/GenericItemBox.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/items/GenericItemBox.h"
+#include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Events {
 

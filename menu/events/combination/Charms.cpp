@@ -1,7 +1,7 @@
 #include "menu/events/combination/Charms.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 

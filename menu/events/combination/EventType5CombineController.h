@@ -9,7 +9,7 @@
 #include "menu/events/EventComic.h"
 #include "menu/events/combination/Charms.h"
 #include "menu/events/combination/EventType5KsaPartItem.h"
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Events {
 

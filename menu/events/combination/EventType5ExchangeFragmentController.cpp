@@ -7,7 +7,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/TradePopup.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 

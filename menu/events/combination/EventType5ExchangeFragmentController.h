@@ -9,7 +9,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/events/combination/Charms.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

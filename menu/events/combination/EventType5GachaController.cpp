@@ -2,11 +2,11 @@
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventMissions.h"
 #include "client/session/EventShops.h"
 #include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
@@ -14,8 +14,8 @@
 #include "menu/events/EventTitle.h"
 #include "menu/events/EventType5Confirmations.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 

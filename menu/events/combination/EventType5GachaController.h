@@ -14,7 +14,7 @@
 #include "menu/events/combination/EventType5KsaPartItem.h"
 #include "menu/events/combination/EventType5LogListItem.h"
 #include "menu/events/combination/EventType5MissionListItem.h"
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Events {
 

@@ -1,12 +1,12 @@
 #include "menu/events/combination/EventType5LogListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
 #include "engine/ui/Sheet.h"
 #include "menu/events/combination/Charms.h"
-#include "menu/widgets/ItemTexts.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/items/ItemTexts.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

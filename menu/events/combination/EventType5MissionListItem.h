@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

@@ -1,7 +1,7 @@
 #include "menu/events/combination/EventType5ShareController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/EventMissions.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

@@ -1,12 +1,12 @@
 // `EventType5ShareController`: a picture of the event's hero, for the player's friends elsewhere.
 #pragma once
 
-#include "client/ShareSocialMedia.h"
+#include "client/device/ShareSocialMedia.h"
 #include "engine/ui/PlainLayout.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Events {
 

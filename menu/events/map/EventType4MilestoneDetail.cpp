@@ -1,7 +1,7 @@
 #include "menu/events/map/EventType4MilestoneDetail.h"
 
-#include "client/LocalizedData.h"
-#include "client/MissionData.h"
+#include "client/tables/MissionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
@@ -11,7 +11,7 @@
 #include "menu/events/RewardTiles.h"
 #include "menu/events/map/MilestonePlace.h"
 #include "menu/widgets/MenuUtility.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

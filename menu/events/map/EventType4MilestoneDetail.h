@@ -5,7 +5,7 @@
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "services/schemas/EventServiceModel.fwd.h"
 
 namespace Menu::Events {

@@ -4,8 +4,8 @@
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "engine/core/ScopeGuard.h"
@@ -15,8 +15,8 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/map/MilestonePlace.h"
-#include "menu/widgets/Rewards.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {

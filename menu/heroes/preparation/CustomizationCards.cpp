@@ -1,9 +1,9 @@
 #include "menu/heroes/preparation/CustomizationCards.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
 #include "client/session/MapsAndMounts.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "services/schemas/AccountServiceModel.pb.h"

@@ -1,6 +1,6 @@
 #include "menu/heroes/preparation/EquipmentButton.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/EquipmentData.h"
 

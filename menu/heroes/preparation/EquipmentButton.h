@@ -4,7 +4,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/EquipmentIcon.h"
+#include "menu/widgets/items/EquipmentIcon.h"
 
 namespace Menu::Heroes::Preparation {
 

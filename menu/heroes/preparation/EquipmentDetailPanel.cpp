@@ -1,8 +1,8 @@
 #include "menu/heroes/preparation/EquipmentDetailPanel.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/EquipmentText.h"
-#include "client/LocalizedData.h"
+#include "client/texts/EquipmentText.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

@@ -1,6 +1,6 @@
 #include "menu/heroes/preparation/EquipmentRecommendationPopup.h"
 
-#include "client/EquipmentBuildData.h"
+#include "client/tables/EquipmentBuildData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Heroes::Preparation {

@@ -5,7 +5,7 @@
 
 #include "foundation/Popup.h"
 #include "game/ids/KsatriyaId.h"
-#include "menu/widgets/EquipmentBuildListItem.h"
+#include "menu/widgets/items/EquipmentBuildListItem.h"
 
 namespace Menu::Heroes::Preparation {
 

@@ -1,6 +1,6 @@
 #include "menu/heroes/preparation/EquipmentTreeController.h"
 
-#include "client/RecipeTree.h"
+#include "client/tables/RecipeTree.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

@@ -2,8 +2,8 @@
 
 #include <charconv>
 
-#include "client/EquipmentBuildData.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/tables/EquipmentBuildData.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/preparation/EquipmentRecommendationPopup.h"

@@ -5,7 +5,7 @@
 #include "menu/heroes/preparation/EquipmentDetailPanel.h"
 #include "menu/heroes/preparation/PreparationEquipmentBuildPanel.h"
 #include "menu/heroes/preparation/PreparationEquipmentListPanel.h"
-#include "menu/widgets/KsatriyaIcon.h"
+#include "menu/widgets/heroes/KsatriyaIcon.h"
 
 namespace Menu::Heroes::Preparation {
 

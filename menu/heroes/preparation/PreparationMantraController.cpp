@@ -1,7 +1,7 @@
 #include "menu/heroes/preparation/PreparationMantraController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Heroes::Preparation {

@@ -1,7 +1,7 @@
 #include "menu/heroes/preparation/PreparationQuickChatController.h"
 
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/preparation/ChangeQuickChatPopup.h"

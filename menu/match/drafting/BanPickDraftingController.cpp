@@ -1,8 +1,8 @@
 #include "menu/match/drafting/BanPickDraftingController.h"
 
-#include "client/KsatriyaAdjustmentData.h"
 #include "client/session/Cell.h"
 #include "client/session/Drafting.h"
+#include "client/settings/KsatriyaAdjustmentData.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 

@@ -11,8 +11,8 @@
 #include "menu/match/drafting/DraftingController.h"
 #include "menu/match/drafting/LobbyMemberSelection.h"
 #include "menu/match/drafting/SkinListController.h"
-#include "menu/widgets/KsatriyaCombo.h"
-#include "menu/widgets/KsatriyaSkills.h"
+#include "menu/widgets/heroes/KsatriyaCombo.h"
+#include "menu/widgets/heroes/KsatriyaSkills.h"
 
 namespace Menu::Match {
 

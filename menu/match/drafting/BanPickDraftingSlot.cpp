@@ -1,7 +1,7 @@
 #include "menu/match/drafting/BanPickDraftingSlot.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"

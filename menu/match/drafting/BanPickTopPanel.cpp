@@ -1,11 +1,11 @@
 #include "menu/match/drafting/BanPickTopPanel.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
-#include "menu/match/drafting/DraftingPictures.h"
 #include "menu/match/Places.h"
+#include "menu/match/drafting/DraftingPictures.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {

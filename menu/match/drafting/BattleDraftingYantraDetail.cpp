@@ -1,7 +1,7 @@
 #include "menu/match/drafting/BattleDraftingYantraDetail.h"
 
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/LoadYantraPage.h"
+#include "menu/widgets/items/LoadYantraPage.h"
 
 namespace Menu::Match {
 

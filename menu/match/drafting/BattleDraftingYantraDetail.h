@@ -4,7 +4,7 @@
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Task.h"
 #include "engine/ui/Text.h"
-#include "menu/widgets/WhiteRuneIcon.h"
+#include "menu/widgets/items/WhiteRuneIcon.h"
 
 namespace Menu::Match {
 

@@ -1,14 +1,14 @@
 #include "menu/match/drafting/BlindPickDraftingController.h"
 
-#include "client/PersistentLocalData.h"
 #include "client/session/Cell.h"
 #include "client/session/Drafting.h"
 #include "client/session/Heroes.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/SkinCustomizationController.h"
-#include "menu/widgets/KsatriyaCombo.h"
-#include "menu/widgets/KsatriyaNameRole.h"
-#include "menu/widgets/KsatriyaSkills.h"
+#include "menu/widgets/heroes/KsatriyaCombo.h"
+#include "menu/widgets/heroes/KsatriyaNameRole.h"
+#include "menu/widgets/heroes/KsatriyaSkills.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 

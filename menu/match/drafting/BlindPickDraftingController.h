@@ -9,8 +9,8 @@
 #include "menu/match/drafting/PartyComposition.h"
 #include "menu/match/drafting/PartyMemberSelection.h"
 #include "menu/match/drafting/PreparationController.h"
-#include "menu/widgets/KsatriyaDetails.h"
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDetails.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Match {
 

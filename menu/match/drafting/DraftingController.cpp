@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "client/ErrorHandler.h"
-#include "client/PersistentLocalData.h"
 #include "client/communication/VoiceCommunicator.h"
+#include "client/device/ErrorHandler.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/Drafting.h"
 #include "client/session/Heroes.h"
 #include "client/session/MapsAndMounts.h"
 #include "client/session/RunePages.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/Clock.h"
 #include "foundation/ResourceManager.h"
 #include "menu/match/drafting/ChangeMantraPopup.h"

@@ -3,7 +3,7 @@
 
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/TabGroup.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
 
 namespace Menu::Match {
 

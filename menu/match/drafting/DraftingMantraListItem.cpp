@@ -1,6 +1,6 @@
 #include "menu/match/drafting/DraftingMantraListItem.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"

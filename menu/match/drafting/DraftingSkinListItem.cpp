@@ -1,8 +1,8 @@
 #include "menu/match/drafting/DraftingSkinListItem.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/session/Heroes.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
 #include "services/schemas/AccountServiceModel.pb.h"

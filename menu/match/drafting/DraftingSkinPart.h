@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/SkinTextureListItem.h"
+#include "menu/widgets/heroes/SkinTextureListItem.h"
 
 namespace Menu::Match {
 

@@ -1,9 +1,9 @@
 // `LobbyMemberSelection`: all ten players of a draft with bans, the own team first, and the heroes that were banned.
 #pragma once
 
-#include "menu/match/drafting/BanPickDraftingSlot.h"
 #include "menu/match/Places.h"
-#include "menu/widgets/KsatriyaIcon.h"
+#include "menu/match/drafting/BanPickDraftingSlot.h"
+#include "menu/widgets/heroes/KsatriyaIcon.h"
 
 namespace Menu::Match {
 

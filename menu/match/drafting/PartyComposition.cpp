@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
 #include "game/Role.h"

@@ -1,7 +1,7 @@
 #include "menu/match/drafting/PreparationController.h"
 
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"

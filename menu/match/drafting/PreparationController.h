@@ -4,9 +4,9 @@
 
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/MantraId.h"
-#include "menu/widgets/EquipmentDetail.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
-#include "menu/widgets/YantraTotals.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
+#include "menu/widgets/items/EquipmentDetail.h"
+#include "menu/widgets/items/YantraTotals.h"
 
 namespace Menu::Match {
 

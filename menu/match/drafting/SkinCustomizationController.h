@@ -6,7 +6,7 @@
 #include "foundation/Button.h"
 #include "menu/match/drafting/DraftingSkinPart.h"
 #include "menu/match/drafting/SkinListController.h"
-#include "menu/widgets/KsatriyaSubPanel.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
 
 namespace Menu::Match {
 

@@ -1,7 +1,7 @@
 #include "menu/match/loading/BattleLoadingSlot.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"

@@ -5,8 +5,8 @@
 #include <optional>
 
 #include "engine/ui/Text.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 
 namespace trivanta::services::room::model {
 class SingleSlotStatus;

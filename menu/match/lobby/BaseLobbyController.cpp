@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "client/LocalizedData.h"
-#include "client/NonPersistentLocalData.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/Party.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"

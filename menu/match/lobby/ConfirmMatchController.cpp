@@ -1,11 +1,11 @@
 #include "menu/match/lobby/ConfirmMatchController.h"
 
 #include "client/AudioEvent.h"
-#include "client/LocalizedData.h"
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Account.h"
 #include "client/session/Party.h"
 #include "client/session/SessionData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Round.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/LobbyServiceModel.fwd.h"
 
 namespace Menu::Match {

@@ -1,8 +1,8 @@
 #include "menu/match/lobby/HappyHourGuideController.h"
 
-#include "client/LocalizedData.h"
-#include "client/TimeConverter.h"
 #include "client/session/Events.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/TimeConverter.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/EventServiceModel.pb.h"

@@ -1,7 +1,7 @@
 #include "menu/match/lobby/InvitationPopup.h"
 
-#include "client/LocalizedData.h"
-#include "client/NonPersistentLocalData.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
 

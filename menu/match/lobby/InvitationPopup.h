@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarIcon.h"
 
 namespace Menu::Match {
 

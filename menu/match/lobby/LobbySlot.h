@@ -6,8 +6,8 @@
 #include "foundation/Button.h"
 #include "foundation/Countdown.h"
 #include "menu/match/lobby/RankBanner.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/LobbyServiceModel.fwd.h"
 
 namespace Menu::Match {

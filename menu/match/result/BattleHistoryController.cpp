@@ -1,7 +1,7 @@
 #include "menu/match/result/BattleHistoryController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/People.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/widgets/Questions.h"

@@ -1,7 +1,7 @@
 #include "menu/match/result/BattleResultSlot.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/core/Round.h"

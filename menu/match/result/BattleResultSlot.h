@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "game/protocol/BattleResult.fwd.h"
-#include "menu/widgets/EquipmentButton.h"
+#include "menu/widgets/items/EquipmentButton.h"
 
 namespace Menu::Match {
 

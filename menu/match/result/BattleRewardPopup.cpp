@@ -5,9 +5,9 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
-#include "menu/widgets/GenericItemBox.h"
-#include "menu/widgets/GenericItemDetail.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/items/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemDetail.h"
+#include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Match {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "client/LocalizedData.h"
-#include "client/TimeConverter.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/TimeConverter.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/MapEntries.h"

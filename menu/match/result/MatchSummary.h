@@ -12,7 +12,7 @@
 #include "engine/core/DateTime.h"
 #include "foundation/TabGroup.h"
 #include "menu/match/result/BattleResultSlot.h"
-#include "menu/widgets/EquipmentDetail.h"
+#include "menu/widgets/items/EquipmentDetail.h"
 
 namespace Menu::Match {
 

@@ -1,8 +1,8 @@
 // The card of a match's most valuable player, for him to enjoy and to show around.
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/figures/Celebration.h"
 #include "client/session/Found.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Palette.h"
@@ -12,9 +12,9 @@
 #include "foundation/MenuManager.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/protocol/BattleResult.pb.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
 #include "menu/widgets/ShareButtons.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Match {

@@ -8,7 +8,7 @@
 #include "foundation/MenuController.h"
 #include "menu/match/result/RankStateBadge.h"
 #include "menu/match/result/StarBonusPanel.h"
-#include "menu/widgets/RankEmblem.h"
+#include "menu/widgets/players/RankEmblem.h"
 #include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Match {

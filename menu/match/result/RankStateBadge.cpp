@@ -1,7 +1,7 @@
 #include "menu/match/result/RankStateBadge.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Palette.h"

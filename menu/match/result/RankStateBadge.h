@@ -5,7 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "menu/widgets/RankLadder.h"
+#include "menu/widgets/players/RankLadder.h"
 
 namespace Menu::Match {
 

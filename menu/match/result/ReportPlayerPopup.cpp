@@ -2,7 +2,7 @@
 
 #include <bit>
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"

@@ -1,8 +1,8 @@
 #include "menu/match/rooms/CreateRoomController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Login.h"
 #include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

@@ -1,7 +1,7 @@
 #include "menu/match/rooms/JoinRoomController.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"

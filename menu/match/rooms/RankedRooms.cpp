@@ -1,7 +1,7 @@
 #include "menu/match/rooms/RankedRooms.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Account.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "game/ids/GameModeId.h"
 #include "menu/widgets/ErrorPopup.h"

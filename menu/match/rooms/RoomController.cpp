@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "client/LocalizedData.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <set>
 
-#include "client/NonPersistentLocalData.h"
 #include "client/session/Rooms.h"
+#include "client/settings/NonPersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/rooms/RankedRooms.h"

@@ -4,8 +4,8 @@
 #include "client/session/Found.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
 
 namespace Menu::Match {

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 
 namespace Menu::Runes {
 

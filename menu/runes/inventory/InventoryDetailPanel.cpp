@@ -1,10 +1,10 @@
 #include "menu/runes/inventory/InventoryDetailPanel.h"
 
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
-#include "menu/widgets/ItemTexts.h"
+#include "menu/widgets/items/ItemTexts.h"
 
 namespace Menu::Runes {
 

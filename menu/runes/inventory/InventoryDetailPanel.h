@@ -1,10 +1,10 @@
 // `InventoryDetailPanel`: tells of something in the inventory, and lets the player use it.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "foundation/Button.h"
 #include "foundation/LateText.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 
 namespace Menu::Runes {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/ItemTexts.h"
+#include "menu/widgets/items/ItemTexts.h"
 
 namespace Menu::Runes {
 

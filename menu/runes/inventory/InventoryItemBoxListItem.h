@@ -1,10 +1,10 @@
 // `InventoryItemBoxListItem`: something in the inventory, and how many of it.
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "foundation/LateText.h"
 #include "foundation/Tappable.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 
 namespace Menu::Runes {
 

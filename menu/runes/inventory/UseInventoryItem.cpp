@@ -1,18 +1,18 @@
 #include "menu/runes/inventory/UseInventoryItem.h"
 
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Heroes.h"
 #include "client/session/Items.h"
 #include "client/session/Missions.h"
 #include "client/session/Vouchers.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Runes {

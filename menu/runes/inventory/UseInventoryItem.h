@@ -3,7 +3,7 @@
 //     if (co_await UseInventoryItem(item, loadingIndicator)) co_await Reload();
 #pragma once
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "engine/core/Task.h"
 #include "foundation/Busy.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Sheet.h"
 #include "menu/runes/inventory/UseInventoryItem.h"
-#include "menu/widgets/ItemTexts.h"
+#include "menu/widgets/items/ItemTexts.h"
 
 namespace Menu::Runes {
 

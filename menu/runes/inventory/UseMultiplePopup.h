@@ -5,7 +5,7 @@
 #include "foundation/LateText.h"
 #include "foundation/Popup.h"
 #include "foundation/QuantityStepper.h"
-#include "menu/widgets/GenericItemIcon.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 
 namespace Menu::Runes {
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "client/LocalizedData.h"
 #include "client/session/Party.h"
 #include "client/session/People.h"
 #include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"

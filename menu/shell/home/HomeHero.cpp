@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "client/PersistentLocalData.h"
 #include "client/session/Heroes.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 

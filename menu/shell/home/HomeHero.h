@@ -1,7 +1,7 @@
 // `HomeHero`: the hero that the player has played last stands on the home screen.
 #pragma once
 
-#include "menu/widgets/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Shell {
 

@@ -1,11 +1,11 @@
 #include "menu/shell/home/HomeSubHeader.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
-#include "client/NonPersistentLocalData.h"
 #include "client/session/Account.h"
 #include "client/session/OtherProfiles.h"
 #include "client/session/ProfilePictures.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

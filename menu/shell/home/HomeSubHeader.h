@@ -5,8 +5,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 
 namespace Menu::Shell {
 

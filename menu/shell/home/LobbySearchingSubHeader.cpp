@@ -3,9 +3,9 @@
 #include <cstdlib>
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Party.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"

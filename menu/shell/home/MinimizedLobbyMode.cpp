@@ -1,11 +1,11 @@
 #include "menu/shell/home/MinimizedLobbyMode.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Party.h"
 #include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"

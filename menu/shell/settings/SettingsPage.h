@@ -1,7 +1,7 @@
 // `SettingsPage`: a page of the settings. It is filled after the frame in which it appears, from its top.
 #pragma once
 
-#include "client/SettingRow.h"
+#include "client/settings/SettingRow.h"
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/MenuController.h"
 #include "foundation/ToggleButton.h"

@@ -1,7 +1,7 @@
 #include "menu/shell/settings/SettingsToggleView.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 
 namespace Menu::Shell {

@@ -1,7 +1,7 @@
 // `SoundSettingsController`: how loud the game is, and whether the microphone works.
 #pragma once
 
-#include "client/VolumeSliders.h"
+#include "client/settings/VolumeSliders.h"
 #include "foundation/Button.h"
 #include "menu/shell/settings/SettingsPage.h"
 

@@ -1,14 +1,14 @@
 #include "menu/shop/draws/ChancePage.h"
 
-#include "client/LocalizedData.h"
 #include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/ScopeGuard.h"
 #include "foundation/MenuManager.h"
 #include "menu/shop/TimeLeft.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/Questions.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Shop {

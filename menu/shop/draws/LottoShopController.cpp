@@ -1,9 +1,9 @@
 #include "menu/shop/draws/LottoShopController.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/LocalizedData.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Draws.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/ShopServiceModel.pb.h"

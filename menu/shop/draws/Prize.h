@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 
 namespace Menu::Shop {
 

@@ -6,7 +6,7 @@
 #include "foundation/MenuManager.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
-#include "menu/widgets/GenericItemDetail.h"
+#include "menu/widgets/items/GenericItemDetail.h"
 
 namespace Menu::Shop {
 

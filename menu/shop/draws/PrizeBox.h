@@ -5,7 +5,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "foundation/Tappable.h"
 #include "menu/shop/draws/Prize.h"
-#include "menu/widgets/GenericItemBox.h"
+#include "menu/widgets/items/GenericItemBox.h"
 
 namespace Menu::Shop {
 

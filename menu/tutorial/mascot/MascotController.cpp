@@ -1,7 +1,6 @@
 #include "menu/tutorial/mascot/MascotController.h"
 
 #include "client/AudioEvent.h"
-#include "client/LocalizedData.h"
 #include "client/session/Account.h"
 #include "client/session/DailyLogin.h"
 #include "client/session/Invitations.h"
@@ -11,6 +10,7 @@
 #include "client/session/People.h"
 #include "client/session/Rooms.h"
 #include "client/session/Shop.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"

@@ -3,9 +3,9 @@
 
 #include <gmock/gmock.h>
 
-#include "battle/input/MinimapCameraControl.h"
-#include "battle/input/MinimapPingControl.h"
-#include "battle/input/MinimapSkillControl.h"
+#include "battle/hud/minimap/MinimapCameraControl.h"
+#include "battle/hud/minimap/MinimapPingControl.h"
+#include "battle/hud/minimap/MinimapSkillControl.h"
 #include "engine/ui/Canvas.h"
 #include "tests/battle/input/Hands.h"
 

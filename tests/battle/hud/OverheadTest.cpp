@@ -1,8 +1,8 @@
 // What stands above units: how long bars are seen, and what those of heroes tell.
 #include <gtest/gtest.h>
 
-#include "battle/hud/overhead/ComboInfo.h"
-#include "battle/hud/overhead/KsatriyaObjectInfo.h"
+#include "battle/views/overhead/ComboInfo.h"
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
 #include "engine/scene/Scene.h"
 #include "tests/battle/ScriptedBattle.h"
 

@@ -1,7 +1,7 @@
 // What a player reads about others: the scoreboard, and the health of his target.
 #include <gmock/gmock.h>
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "tests/battle/ScriptedBattle.h"
 #include "tests/stage/Player.h"
 

@@ -5,7 +5,7 @@
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
 #include "battle/views/KsatriyaView.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/client/DataFolder.h"

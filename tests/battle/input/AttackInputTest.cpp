@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "tests/battle/input/Hands.h"
 
 namespace Game {

@@ -5,7 +5,7 @@
 
 #include "battle/input/SkillButtonManager.h"
 #include "battle/input/SkillInput.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/Button.h"
 #include "tests/battle/input/Hands.h"

@@ -1,23 +1,23 @@
 // The battle as a whole: what snapshots do to it, how it ends, and that it keeps in step with a server.
-#include "battle/net/ClientGameManager.h"
+#include "battle/ClientGameManager.h"
 
 #include <gmock/gmock.h>
 
 #include <climits>
 #include <random>
 
-#include "battle/hud/settings/GeneralSettingsController.h"
+#include "battle/ObjectFactories.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
+#include "battle/hud/minimap/MinimapPingControl.h"
+#include "battle/hud/settings/GeneralSettingsController.h"
 #include "battle/hud/shop/ShopManager.h"
 #include "battle/hud/status/DeadUIManager.h"
 #include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/MantraInput.h"
-#include "battle/input/MinimapPingControl.h"
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/input/SkillInput.h"
-#include "battle/net/ObjectFactories.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/session/Matches.h"
 #include "engine/scene/Scene.h"

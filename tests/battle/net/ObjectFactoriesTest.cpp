@@ -1,8 +1,8 @@
 // Which templates battle objects are made from.
 #include <gmock/gmock.h>
 
-#include "battle/hud/overhead/KsatriyaObjectInfo.h"
 #include "battle/views/BuffView.h"
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
 #include "tests/battle/ScriptedBattle.h"
 
 namespace Game {

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "battle/hud/minimap/MinimapCameraControl.h"
 #include "battle/input/AttackInput.h"
 #include "battle/input/CameraInput.h"
-#include "battle/input/MinimapCameraControl.h"
 #include "battle/input/MovementJoystick.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Transform.h"

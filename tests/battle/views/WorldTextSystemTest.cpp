@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "battle/hud/overhead/BaseWorldText.h"
-#include "client/PersistentLocalData.h"
+#include "battle/views/overhead/BaseWorldText.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
 #include "tests/battle/ScriptedBattle.h"
 

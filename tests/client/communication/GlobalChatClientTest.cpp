@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "client/TextChat.pb.h"
+#include "client/communication/TextChat.pb.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/net/SimulatedNetwork.h"

@@ -1,6 +1,6 @@
 #include "tests/client/session/SessionFixture.h"
 
-#include "client/ErrorHandler.h"
+#include "client/device/ErrorHandler.h"
 #include "engine/scene/Scene.h"
 
 namespace Client::SessionData {

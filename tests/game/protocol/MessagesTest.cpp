@@ -1,7 +1,7 @@
 // Messages keep what the battle server and older versions of the client rely on, byte for byte.
 #include <gtest/gtest.h>
 
-#include "client/LocalSettings.pb.h"
+#include "client/settings/LocalSettings.pb.h"
 #include "engine/core/Message.h"
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/Event.pb.h"

@@ -1,8 +1,8 @@
 // The leaderboards, and a match of the past.
 #include <gmock/gmock.h>
 
-#include "menu/community/BoardRow.h"
-#include "menu/community/SpectateSamples.h"
+#include "menu/community/leaderboard/BoardRow.h"
+#include "menu/community/watch/SpectateSamples.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 

@@ -1,8 +1,8 @@
 // Mounts and map skins, as a player chooses them.
 #include <gmock/gmock.h>
 
-#include "client/PersistentLocalData.h"
 #include "client/ids/MapSkinId.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "game/ids/GameModeId.h"
 #include "game/ids/VahanaSkinId.h"

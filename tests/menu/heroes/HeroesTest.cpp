@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"

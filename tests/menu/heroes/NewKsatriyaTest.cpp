@@ -2,7 +2,7 @@
 
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {

@@ -1,8 +1,8 @@
 // The battle preparation, as players use it between matches.
 #include <gmock/gmock.h>
 
-#include "client/EquipmentBuildData.h"
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/tables/EquipmentBuildData.h"
 #include "engine/scene/Scene.h"
 #include "menu/heroes/preparation/EquipmentTreeController.h"
 #include "tests/peers/world/Purse.h"

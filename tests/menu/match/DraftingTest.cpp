@@ -1,15 +1,15 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "client/LocalizedData.h"
-#include "client/PersistentLocalData.h"
 #include "client/session/Heroes.h"
+#include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
-#include "menu/widgets/LoadYantraPage.h"
+#include "menu/widgets/items/LoadYantraPage.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"

@@ -9,7 +9,7 @@
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/result/MVPSelector.h"
-#include "menu/widgets/RankLadder.h"
+#include "menu/widgets/players/RankLadder.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"

@@ -2,7 +2,7 @@
 
 #include "engine/audio/Sound.h"
 #include "foundation/MenuManager.h"
-#include "menu/rewards/AchievementDetailsPopup.h"
+#include "menu/rewards/achievements/AchievementDetailsPopup.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/stage/Stage.h"
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "foundation/MenuManager.h"
-#include "menu/rewards/MailText.h"
+#include "menu/rewards/mail/MailText.h"
 #include "tests/peers/world/Letters.h"
 #include "tests/stage/Stage.h"
 

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/DateTime.h"
-#include "menu/rewards/ActivityPanel.h"
+#include "menu/rewards/daily/ActivityPanel.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/stage/Stage.h"
 

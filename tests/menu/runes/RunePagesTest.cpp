@@ -1,7 +1,7 @@
 // The player's rune pages, as he fills, empties, names, buys and copies them.
 #include <gmock/gmock.h>
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
 

@@ -1,7 +1,7 @@
 // The settings in the menus, through a player's fingers.
 #include <gmock/gmock.h>
 
-#include "client/PersistentLocalData.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Slider.h"

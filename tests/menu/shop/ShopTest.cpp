@@ -5,7 +5,7 @@
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "menu/shop/ShopPage.h"
-#include "menu/widgets/IKsatriyaShopTutorial.h"
+#include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/peers/world/Shop.h"
 #include "tests/stage/Stage.h"

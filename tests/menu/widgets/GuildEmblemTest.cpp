@@ -1,4 +1,4 @@
-#include "menu/widgets/GuildEmblem.h"
+#include "menu/widgets/players/GuildEmblem.h"
 
 #include <gmock/gmock.h>
 

@@ -2,7 +2,7 @@
 
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
-#include "menu/widgets/KsatriyaDetails.h"
+#include "menu/widgets/heroes/KsatriyaDetails.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {

@@ -3,10 +3,10 @@
 #include "engine/core/App.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Look.h"
-#include "menu/widgets/AvatarFrame.h"
-#include "menu/widgets/AvatarIcon.h"
-#include "menu/widgets/GenericItemDetail.h"
-#include "menu/widgets/KsatriyaButton.h"
+#include "menu/widgets/heroes/KsatriyaButton.h"
+#include "menu/widgets/items/GenericItemDetail.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {

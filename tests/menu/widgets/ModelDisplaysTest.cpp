@@ -4,8 +4,8 @@
 #include "engine/core/App.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
-#include "menu/widgets/KsatriyaDisplay.h"
-#include "menu/widgets/VahanaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/VahanaDisplay.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu {

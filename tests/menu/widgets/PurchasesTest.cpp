@@ -1,4 +1,4 @@
-#include "menu/widgets/Purchases.h"
+#include "menu/widgets/trade/Purchases.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "menu/widgets/Rewards.h"
+#include "menu/widgets/trade/Rewards.h"
 
 #include <gmock/gmock.h>
 

@@ -1,6 +1,6 @@
 #include "tests/peers/world/GlobalChatServer.h"
 
-#include "client/TextChat.pb.h"
+#include "client/communication/TextChat.pb.h"
 
 namespace Peers {
 

@@ -1,6 +1,6 @@
 #include "tests/peers/world/GuildHall.h"
 
-#include "client/MissionData.h"
+#include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"

@@ -1,7 +1,7 @@
 #include "tests/peers/world/Missions.h"
 
-#include "client/MissionData.h"
 #include "client/ids/AchievementId.h"
+#include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"

@@ -9,7 +9,7 @@
 #include <map>
 #include <vector>
 
-#include "client/ItemData.h"
+#include "client/tables/ItemData.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Peers {

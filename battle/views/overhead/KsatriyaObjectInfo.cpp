@@ -1,0 +1,92 @@
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
+
+#include "client/session/People.h"
+#include "game/mode/BaseGameMode.h"
+#include "game/tables/GameModeData.h"
+
+namespace Game {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(KsatriyaObjectInfo);
+
+void KsatriyaObjectInfo::Fields(FieldList& f) {
+    ObjectInfo::Fields(f);
+    f("shieldBar", shieldBar)("experienceBar", experienceBar)("levelBox", levelBox)("levelText", levelText);
+    f("nameText", nameText)("eyeIcon", eyeIcon)("healthSlices", healthSlices);
+}
+
+void KsatriyaObjectInfo::Initialize(KsatriyaView& newView) {
+    ObjectInfo::Initialize(newView);
+    view = &newView;
+    const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
+    const Player* player = mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
+    if (player && player->GetUsername().empty() && player->GetUserId() != 0) {
+        nameText.Fill(Client::SessionData::GetUsernameById(player->GetUserId()));
+    } else {
+        nameText->SetText(player ? Text::Plain(player->GetUsername()) : "");
+    }
+}
+
+bool KsatriyaObjectInfo::IsTold() {
+    const BuffList& buffs = view->GetModel().buffList;
+    return !buffs.Has(BuffType::Banish) || !buffs.Exists([](const Buff& buff) {
+        return buff.buffType == BuffType::Banish && HasFlag(buff.GetBuffFlag(), BuffFlag::NoVisualFX);
+    });
+}
+
+float KsatriyaObjectInfo::GetTotal() const {
+    const KsatriyaModel& hero = view->GetModel();
+    return std::max(ObjectInfo::GetTotal(), hero.currentHp + std::max(hero.shield.GetValue(), 0.0f));
+}
+
+void KsatriyaObjectInfo::Refresh() {
+    ObjectInfo::Refresh();
+    const KsatriyaModel& hero = view->GetModel();
+    const float total = GetTotal();
+    if (std::exchange(maxTotal, total) != total) PlaceSlices(total);
+    shieldBar->SetFillAmount(hero.shield > 0 ? (hero.currentHp + hero.shield) / total : 0);
+    levelText->SetText(std::to_string(hero.IsRaksatriya() ? hero.raksatriyaLevel : hero.level.GetValue()));
+    experienceBar->SetFillAmount(GetExperience());
+    eyeIcon->SetEnabled(hero.inBush);
+}
+
+void KsatriyaObjectInfo::PlaceSlices(float total) {
+    constexpr float Slice = 1000;
+    constexpr float Most = 50;  // beyond that nobody could tell them apart
+    const std::size_t count = std::size_t(std::min(std::max(0.0f, total / Slice), Most));
+    const float width = hpBar->GetObject().GetRect()->GetWidth();
+    while (healthSlices.size() < count) {
+        healthSlices.push_back(Instantiate(healthSlices.front(), healthSlices.front()->GetObject().GetParent()));
+    }
+    for (std::size_t i = 0; i < healthSlices.size(); ++i) {
+        healthSlices[i]->GetObject().SetActive(i < count);
+        RectTransform& rect = *healthSlices[i]->GetObject().GetRect();
+        const float x = width * (Slice * static_cast<float>(i + 1) / total - 0.5f);
+        if (i < count) rect.SetAnchoredPosition({x, rect.GetAnchoredPosition().y});
+    }
+}
+
+float KsatriyaObjectInfo::GetExperience() const {
+    const KsatriyaModel& hero = view->GetModel();
+    if (isTheirs || hero.IsRaksatriya()) return 1;  // nobody is told how far they have got
+    const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
+    const int required = mode ? GameModeData::GetRequiredExperience(mode->GetId(), hero.level) : 0;
+    return required > 0 ? hero.experience / static_cast<float>(required) : 1;
+}
+
+void KsatriyaObjectInfo::ShowSide(Client::Side newSide) {
+    ObjectInfo::ShowSide(newSide);
+    constexpr float Usual = 24, Larger = 30;
+    isTheirs = Client::IsTheirs(newSide);
+    hpBar->GetObject().GetRect()->SetHeight(newSide == Client::Side::Own ? Larger : Usual);
+    const Color mark = Client::GetMarkColor(newSide);
+    const auto shade = [&mark](float light) { return Color{mark.r * light, mark.g * light, mark.b * light, 1}; };
+    levelBox->SetColor(shade(0.35f));
+    experienceBar->SetColor(shade(0.65f));
+    RectTransform& box = *levelBox->GetObject().GetRect();
+    const float aside = std::abs(box.GetAnchoredPosition().x);
+    box.SetAnchoredPosition({isTheirs ? aside : -aside, box.GetAnchoredPosition().y});
+}
+
+}  // namespace Game

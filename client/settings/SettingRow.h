@@ -1,0 +1,38 @@
+// A control that shows one of the player's settings and stores what is chosen. The pages of settings, in the menus and
+// in a battle, are tables of these:
+//
+//     const SettingRow<bool> Rows[] = {SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow), ...};
+//     f(Rows[i].field, switches[i]);                            // in Fields
+//     Rows[i].Bind(*switches[i]);                               // in OnCreated
+//
+// Whoever follows the setting applies it at once.
+#pragma once
+
+#include "client/settings/PersistentLocalData.h"
+
+namespace Client {
+
+template <class T>
+struct SettingRow {
+    const char* field;
+    Game::ObservableValue<T> SettingsData::*setting;
+    void (*store)(T value);
+
+    template <class Control>
+    void Follow(Control& control) const {
+        control.ValueChanged.Add(&control, [store = store](T value) { store(value); });
+    }
+    template <class Control>
+    void Show(Control& control) const {
+        control.SetValue(PersistentLocalData::Settings().*setting);
+    }
+    template <class Control>
+    void Bind(Control& control) const {
+        Follow(control);
+        Show(control);
+    }
+};
+#define SETTING_ROW(control, name, Setter) \
+    { #control, &Client::SettingsData::name, Client::PersistentLocalData::Setter }
+
+}  // namespace Client

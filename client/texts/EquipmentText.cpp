@@ -1,0 +1,61 @@
+#include "client/texts/EquipmentText.h"
+
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
+#include "game/tables/EquipmentData.h"
+
+namespace Client {
+
+using Game::EquipmentParameter;
+
+const FigureLabel* FindFigureLabel(EquipmentParameter figure) {
+    using enum EquipmentParameter;
+    static constexpr FigureLabel Labels[] = {
+        {Hp, "HP"},
+        {HPPercentage, "HP", "%"},
+        {Mana, "MP"},
+        {ManaPercentage, "MP", "%"},
+        {HpRegen, "HP Regeneration"},
+        {HPRegenPercentage, "HP Regeneration", "%"},
+        {ManaRegen, "MP Regeneration"},
+        {AttackDamage, "Attack Damage"},
+        {AbilityPower, "Ability Power"},
+        {Armor, "Armor"},
+        {ArmorPierce, "Armor Pierce"},
+        {ArmorPiercePercentage, "Armor Pierce", "%"},
+        {MagicDefense, "Magic Defense"},
+        {MagicPierce, "Magic Pierce"},
+        {MagicPiercePercentage, "Magic Pierce", "%"},
+        {StatusResistance, "Status Resistance"},
+        {AttackSpeed, "Attack Speed"},
+        {AttackSpeedPercentage, "Attack Speed", "%"},
+        {CooldownReduction, "CD Reduction", "%"},
+        {CriticalChance, "Critical Chance", "%"},
+        {CriticalDamage, "Critical Damage"},
+        {MovementSpeed, "Movement Speed"},
+        {MovementSpeedPercentage, "Movement Speed", "%"},
+        {Lifesteal, "Lifesteal", "%"},
+        {SpellVamp, "Spell Vamp", "%"},
+    };
+    const auto found = std::ranges::find(Labels, figure, &FigureLabel::figure);
+    return found == std::end(Labels) ? nullptr : found;
+}
+
+std::string DescribeEquipment(Game::EquipmentId item) {
+    using Game::EquipmentData;
+    using enum LocalizedParameter;
+    std::string text = "<color=#FADF9F>";
+    for (const EquipmentParameter figure : EquipmentData::GetParameters(item)) {
+        text += Engine::Format("{0} +{1}\n", Engine::LabelOf(TextOf(figure)), EquipmentData::GetFloat(item, figure));
+    }
+    text += "</color>";
+    for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
+        text += Engine::Format("\n<color=#88E95D>{0}</color> : {1}",
+                               LocalizedData::GetEquipmentPassiveString(passive, Name),
+                               LocalizedData::GetEquipmentPassiveString(passive, Description));
+    }
+    return text;
+}
+
+}  // namespace Client

@@ -1,0 +1,34 @@
+#include "client/texts/LocalizedText.h"
+
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/Text.h"
+
+namespace Client {
+
+ENGINE_COMPONENT(LocalizedText);
+ENGINE_COMPONENT(NonLocalizedText);
+
+namespace {
+
+void GiveWords(Engine::Text& text, const std::string& key) {
+    auto* words = text.Get<LocalizedText>();
+    (words ? *words : text.GetObject().Add<LocalizedText>()).SetKey(key);
+}
+[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, true);
+
+}  // namespace
+
+const std::string& LocalizedString::GetValue() const { return LocalizedData::GetLocalizedValue(key); }
+
+void LocalizedText::SetKey(std::string key) {
+    localizedString.key = std::move(key);
+    if (GetObject().IsActive()) OnCreated();
+}
+
+void LocalizedText::OnCreated() { Get<Engine::Text>()->SetText(localizedString.GetValue()); }
+void LocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>()("localizedString", localizedString); }
+
+void NonLocalizedText::Fields(Engine::FieldList& f) { f.Beside<Engine::Text>(); }
+
+}  // namespace Client

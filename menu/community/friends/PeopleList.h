@@ -1,0 +1,171 @@
+// `PeopleList`: players in a list that comes page by page. Each has one row, found again by the player's id, which it
+// keeps while the list is read anew.
+//
+//     PeopleList<FriendListItem> people;                        // a field of the page
+//     people.SetUp({scrollRect, friendItemPrefab, loadingIcon, loadingIndicator, dontHaveAny},
+//                  [this](FriendListItem& row) { ... },          // once for each new row
+//                  [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
+//     people.Reload();
+//     people.KeepFresh(2);                                       // reads what has come again and again
+//
+//     Task<Page> Friends::LoadData(int page, bool isRefresh) {
+//         const auto [friends, total] = co_await GetFriendlist(keyword, page, sorting);
+//         co_return Page::Of(friends, total, [](FriendListItem& row, const auto& info) { row.SetData(info); });
+//     }
+//
+// A page that can't be had changes nothing: the rows stay, and the next pull asks for it again.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "client/session/Found.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/ui/Text.h"
+#include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/PagedLoader.h"
+#include "foundation/PollLoop.h"
+#include "menu/community/friends/LoadingRow.h"
+
+namespace Menu::Community {
+
+template <class Row>
+struct PlayerPage {
+    struct Person {
+        int userId;
+        std::function<void(Row& row)> show;
+    };
+    /// False when nobody could say.
+    bool isKnown = false;
+    /// How many there are on all pages.
+    int total = 0;
+    std::vector<Person> people = {};
+    bool isLast = false;
+
+    /// Of messages that have a `user_id`.
+    template <class List, class Show>
+    static PlayerPage Of(const Client::SessionData::Found<List>& list, int total, Show show) {
+        PlayerPage page{.isKnown = bool(list), .total = total};
+        if (!list) return page;
+        for (const auto& info : *list) {
+            page.people.push_back({info.user_id(), [list, &info, show](Row& row) { show(row, info); }});
+        }
+        return page;
+    }
+};
+
+template <class Row>
+class PeopleList final : public Engine::Owner {
+public:
+    using Page = PlayerPage<Row>;
+    using Load = std::function<Engine::Task<Page>(int page, bool isRefresh)>;
+    struct Widgets {
+        Engine::Ref<Foundation::ExtendedScrollRect> list;
+        Engine::Ref<Row> row;
+        /// Seen while the first page comes, and while a further one does.
+        Engine::Ref<Foundation::Busy> loading;
+        Engine::Ref<LoadingRow> loadingMore;
+        /// In place of an empty list.
+        Engine::Ref<Engine::Text> nobody;
+    };
+
+    ~PeopleList() override { EndTasks(); }
+
+    /// A page has come that was asked for, not one that was read again.
+    Engine::Event<const Page&> Loaded;
+
+    void SetUp(Widgets newWidgets, std::function<void(Row& row)> prepareRow, Load loadPage) {
+        widgets = std::move(newWidgets);
+        load = std::move(loadPage);
+        rows.SetUp(widgets.row, &widgets.list->GetContent()->GetObject(), std::move(prepareRow));
+        pages.SetUp([this](int page) { return LoadPage(page); });
+        widgets.list->Reload.Add(this, &PeopleList::Reload);
+        widgets.list->LoadMore.Add(this, &PeopleList::LoadMore);
+        widgets.nobody->GetObject().SetActive(false);
+    }
+
+    /// From the first page on. The rows stay until it has come.
+    void Reload() {
+        widgets.list->StopMovement();
+        widgets.list->SetVerticalPosition(1);
+        pages.Reload();
+        if (refreshing.IsRunning()) KeepFresh(pause);  // what it has asked for is out of date
+    }
+    void LoadMore() { pages.LoadMore(); }
+    void KeepFresh(double seconds) {
+        pause = seconds;
+        refreshing.Start(pause, [this] { return Refresh(); });
+    }
+    /// Lets go of what is on its way, and of keeping fresh.
+    void Rest() {
+        refreshing.Stop();
+        pages.Cancel();
+    }
+    void Clear() {
+        refreshing.Stop();
+        pages.Reset();
+        rows.Clear();
+        widgets.nobody->GetObject().SetActive(false);
+    }
+
+    bool IsLoading() const { return pages.IsLoading(); }
+    /// Has any page come?
+    bool HasCome() const { return pages.GetPage() > 0; }
+    Engine::Ref<Row> Find(int userId) const { return rows.Find(userId); }
+
+private:
+    static constexpr int PageSize = 10;
+
+    Engine::Task<Foundation::PageResult> LoadPage(int number) {
+        if (number == 1) {
+            const auto busy = widgets.loading->Begin();
+            co_return co_await Take(number);
+        }
+        const auto more = Engine::Instantiate(widgets.loadingMore, &widgets.list->GetContent()->GetObject());
+        more->GetObject().SetActive(true);
+        const Engine::ScopeGuard done([&more] { Engine::Destroy(more); });
+        co_return co_await Take(number);
+    }
+    Engine::Task<Foundation::PageResult> Take(int number) {
+        using enum Foundation::PageResult;
+        const Page page = co_await load(number, false);
+        if (!pages.IsWanted(number)) co_return Last;
+        if (page.isKnown) Trim(Place(page, (number - 1) * PageSize));
+        Loaded.Raise(page);
+        co_return !page.isKnown ? Failed : page.isLast ? Last : More;
+    }
+    /// All pages that have come; the first one when none has.
+    Engine::Task<> Refresh() {
+        const Engine::CancelToken token = refreshing.GetToken();
+        int place = 0;
+        for (int number = 1; number == 1 || number <= pages.GetPage(); ++number) {
+            if (pages.IsLoading()) co_return;
+            const Page page = co_await load(number, true);
+            // Whom a failure or a newer load leaves out may still be there.
+            if (!page.isKnown || token.IsCanceled() || pages.IsLoading()) co_return;
+            place = Place(page, place);
+            if (page.people.empty()) break;
+        }
+        Trim(place);
+    }
+    /// The place after the last one.
+    int Place(const Page& page, int place) {
+        for (const auto& [userId, show] : page.people) show(*rows.Place(userId, place++));
+        return place;
+    }
+    void Trim(int count) {
+        rows.Trim(static_cast<std::size_t>(count));
+        widgets.nobody->GetObject().SetActive(rows.Count() == 0);
+    }
+
+    Widgets widgets;
+    Load load;
+    Foundation::KeyedRows<int, Row> rows;
+    Foundation::PagedLoader pages;
+    Foundation::PollLoop refreshing;
+    double pause = 0;
+};
+
+}  // namespace Menu::Community

@@ -1,0 +1,91 @@
+#include "menu/community/friends/SocialBaseController.h"
+
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
+
+namespace Menu::Community {
+
+using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
+
+void SocialBaseController::OnAwake() {
+    people.SetUp(
+        {scrollRect, friendItemPrefab, loadingIcon, loadingIndicator, dontHaveAny},
+        [this](FriendListItem& row) {
+            row.OnProfileSelected.Add(&OpenProfile);
+            BindRow(row);
+        },
+        [this](int page, bool isRefresh) { return LoadData(page, isRefresh); });
+    people.Loaded.Add(this, &SocialBaseController::UpdateBottomPanel);
+    dontHaveAny->SetText(GetLocalizedValue(words.nobody));
+}
+
+void SocialBaseController::OnShow(const std::string&, const Foundation::ScreenData& data) {
+    searchFriendInput = data.Get<Ref<InputField>>(0);
+    dropDownMenu = data.Get<Ref<Dropdown>>(1);
+    count = data.Get<Ref<Text>>(2);
+    shared.Clear();
+    searchFriendInput->EditEnded.Add(&shared, [this](const std::string& keyword) { OnSearchFriend(keyword); });
+    dropDownMenu->ValueChanged.Add(&shared, [this](int value) { OnSortingChange(value); });
+    OnSortingChange(0);
+}
+
+void SocialBaseController::OnHidden(const std::string&) { people.Rest(); }
+
+void SocialBaseController::OnUnhidden(const std::string&) {
+    if (!people.HasCome()) people.Reload();  // it was covered before anything came
+}
+
+void SocialBaseController::OnClosed(const std::string&) {
+    people.Clear();
+    shared.Clear();
+    NormalizeTopBottomPanel();
+}
+
+void SocialBaseController::OnSortingChange(int value) {
+    currentSortingState = value;
+    people.Reload();
+}
+
+void SocialBaseController::OnSearchFriend(const std::string& keyword) {
+    if (keyword == lastSearchKeyword) return;  // the player only touched the field
+    lastSearchKeyword = keyword;
+    people.Reload();
+}
+
+void SocialBaseController::UpdateBottomPanel(const Page& page) {
+    if (!page.isKnown) return;
+    count->SetText(Format("{0} <color=#FADF9F>{1}</color> {2}", GetLocalizedValue(words.before), page.total,
+                          GetLocalizedValue(words.after)));
+}
+
+void SocialBaseController::NormalizeTopBottomPanel() {
+    lastSearchKeyword.clear();
+    if (!searchFriendInput) return;
+    dropDownMenu->SetValueSilently(0);
+    count->SetText("");
+    searchFriendInput->SetTextSilently("");
+}
+
+// ---- What the rows' buttons do ----
+
+void SocialBaseController::Do(FriendListItem::Pressed& pressed, Deed deed) {
+    pressed.Add(this, [this, deed](int playerId, const std::string& name) {
+        changing.Run([&] { return Change(deed, playerId, name); });
+    });
+}
+
+Task<> SocialBaseController::Change(Deed deed, int playerId, std::string name) {
+    const CancelToken showing = GetShowing();
+    if (!co_await TryDeed(deed, playerId, name) || showing.IsCanceled()) co_return;
+    people.Reload();
+    if (deed != Deed::Unfollow) co_await TellDeed(deed, name);
+}
+
+void SocialBaseController::Fields(FieldList& f) {
+    SubMenuController::Fields(f);
+    f("scrollRect", scrollRect)("loadingIcon", loadingIcon)("dontHaveAny", dontHaveAny);
+    f.Template("friendItemPrefab", friendItemPrefab).Template("loadingIndicator", loadingIndicator);
+}
+
+}  // namespace Menu::Community

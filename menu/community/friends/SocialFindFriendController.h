@@ -1,0 +1,48 @@
+// `SocialFindFriendController`: the page of the social screen on which the player finds others to follow: some that
+// the back end picks, or those whose names have what he types.
+#pragma once
+
+#include "engine/ui/InputField.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/MenuController.h"
+#include "menu/community/friends/FindFriendListItem.h"
+#include "menu/community/friends/PeopleList.h"
+
+namespace Menu::Community {
+
+class SocialFindFriendController : public Foundation::SubMenuController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHidden(const std::string& path) override { people.Rest(); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosed(const std::string& path) override { people.Clear(); }
+
+private:
+    using Page = PlayerPage<FindFriendListItem>;
+
+    Engine::Task<Page> LoadData(int page);
+    void OnSearchFriend(const std::string& keyword);
+    void RefreshList();
+    Engine::Task<> FollowPlayer(int playerId, std::string name);
+    bool IsGetRandom() const { return lastSearchKeyword.empty(); }
+
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
+    Engine::Ref<FindFriendListItem> findFriendItemTemplate;
+    Engine::Ref<LoadingRow> loadingIndicator;
+    Engine::Ref<Foundation::Busy> loadingIcon;
+    Engine::Ref<Engine::InputField> searchFriendInput;
+    Engine::Ref<Engine::Text> dontHaveAny;
+    Engine::Ref<Foundation::Button> refreshButton;
+
+    PeopleList<FindFriendListItem> people;
+    std::string lastSearchKeyword;
+    /// Keeps the order of what is found from page to page.
+    int currSearchSeed = 1;
+    Foundation::ActionSlot following;
+};
+
+}  // namespace Menu::Community

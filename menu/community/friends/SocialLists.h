@@ -1,0 +1,42 @@
+// The pages of the social screen that differ in little but whom they list: those whom the player follows, those who
+// follow him, and those whom he has blocked.
+#pragma once
+
+#include "menu/community/friends/SocialBaseController.h"
+
+namespace Menu::Community {
+
+class SocialFollowingController : public SocialBaseController {
+public:
+    SocialFollowingController()
+        : SocialBaseController({"social_youarefollowing", "social_players", "social_nofollowing"}) {}
+
+protected:
+    Engine::Task<Page> LoadData(int page, bool isRefresh) override;
+    void BindRow(FriendListItem& row) override { Do(row.OnDeleteFriendEvent, Deed::Unfollow); }
+};
+
+class SocialFollowerController : public SocialBaseController {
+public:
+    SocialFollowerController() : SocialBaseController({"social_youhave", "social_followers", "social_nofollowers"}) {}
+
+protected:
+    Engine::Task<Page> LoadData(int page, bool isRefresh) override;
+    void BindRow(FriendListItem& row) override;
+    void OnUnhidden(const std::string& path) override;
+    /// Nobody is new to him any more.
+    void OnClosed(const std::string& path) override;
+};
+
+class SocialBlacklistController : public SocialBaseController {
+public:
+    SocialBlacklistController()
+        : SocialBaseController({"social_youhave", "social_blacklistedplayers", "social_noblacklist"}) {}
+
+protected:
+    Engine::Task<Page> LoadData(int page, bool isRefresh) override;
+    void BindRow(FriendListItem& row) override { Do(row.OnUnblackListFriendEvent, Deed::Unblock); }
+    void OnUnhidden(const std::string& path) override;
+};
+
+}  // namespace Menu::Community

@@ -1,0 +1,98 @@
+#include "menu/community/leaderboard/BoardController.h"
+
+#include "client/session/Account.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Log.h"
+#include "engine/core/Wait.h"
+
+namespace Menu::Community {
+
+using Engine::Task;
+
+namespace {
+constexpr const char *World = "global", *Country = "local", *Friends = "friend";
+}
+
+void BoardController::OnAwake() {
+    rows.SetUp(GetRowTemplate(), &scrollView->GetContent()->GetObject(), [this](BoardRow& row) {
+        row.Get<Foundation::Tappable>()->Tapped.Add(this, [this, &row] { Select(row); });
+    });
+    categoryTabGroup->TabSelected.Add(this, &BoardController::LoadData);
+    scrollView->Reload.Add(this, [this] { Forget(Load(currSelectedCategory)); });
+}
+
+void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    GetOwnRow().SetData({}, false);
+    LoadData(Country);
+}
+
+void BoardController::OnClosed(const std::string&) {
+    loads.Drop();
+    rows.Clear();
+    currSelectedCategory.clear();
+    GetDetailPanel().Hide();
+}
+
+void BoardController::LoadData(const std::string& category) {
+    if (category != currSelectedCategory) Forget(Load(category));
+}
+
+Task<> BoardController::Load(std::string category) {
+    const auto request = loads.Next();
+    currSelectedCategory = category;
+    categoryTabGroup->SetSelected(category);
+    Unselect();
+    emptyText->SetText("");
+    for (const int place : rows.GetKeys()) rows.Find(place)->GetObject().SetActive(false);
+    scrollView->StopMovement();
+    scrollView->SetVerticalPosition(1);
+    Board board;
+    {
+        const auto busy = loadingIndicator->Begin();
+        board = co_await Fetch(category);
+    }
+    if (!request.IsLatest()) co_return;
+    GetOwnRow().SetData(board.own, category == World);
+    if (board.entries.empty()) {
+        emptyText->SetText(Client::LocalizedData::GetLocalizedValue(category == Friends ? "leaderboard_nofriends"
+                                                                                        : "leaderboard_empty"));
+    }
+    for (int i = 0; i < int(board.entries.size()); ++i) {
+        if (!rows.Find(i)) {
+            co_await Engine::NextFrame();  // making many at once would be felt
+            if (!request.IsLatest()) co_return;
+        }
+        const auto row = rows.Place(i, i);
+        row->SetData(board.entries[std::size_t(i)], category == World);
+        row->GetObject().SetActive(true);
+    }
+}
+
+Task<Board> BoardController::Fetch(std::string category) {
+    if (category == World) co_return co_await FetchWorld();
+    if (category == Country) co_return co_await FetchCountry(co_await Client::SessionData::GetCountry());
+    Engine::Log::Info("{} not found.", category);
+    co_return {};
+}
+
+void BoardController::Select(BoardRow& row) {
+    Unselect();
+    row.SetSelected(true);
+    GetDetailPanel().UpdateDetailData(row.GetEntry());
+}
+
+void BoardController::Unselect() {
+    for (const int place : rows.GetKeys()) rows.Find(place)->SetSelected(false);
+    GetDetailPanel().Hide();
+}
+
+void BoardController::CompletePlainly() {
+    categoryTabGroup->AddPlainTabs({Country, World, Friends}, "leaderboard_tab");
+}
+
+void BoardController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("categoryTabGroup", categoryTabGroup)("loadingIndicator", loadingIndicator)("emptyText", emptyText);
+}
+
+}  // namespace Menu::Community

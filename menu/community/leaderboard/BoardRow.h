@@ -1,0 +1,31 @@
+// `BoardRow`: a player on a leaderboard: the place, who it is, and in derived rows what the place is for.
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "foundation/Tappable.h"
+#include "menu/community/friends/PlayerRow.h"
+#include "menu/community/leaderboard/Board.h"
+
+namespace Menu::Community {
+
+class BoardRow : public PlayerRow, public Engine::IPlainTemplate {
+public:
+    /// In the world the place among all players counts, else that in the country.
+    virtual void SetData(const BoardEntry& newEntry, bool isWorld);
+    const BoardEntry& GetEntry() const { return entry; }
+    void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }
+
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void SetIndex(int place);
+
+    Engine::Ref<Engine::Text> rankNumberText;
+    /// Of the first three.
+    Engine::Ref<Engine::Image> rankNumberIcon, singleRankBarImage;
+    Engine::Ref<Engine::SceneObject> selectedFrameObject;
+    BoardEntry entry;
+};
+
+}  // namespace Menu::Community

@@ -1,0 +1,119 @@
+#include "menu/community/panel/PanelBaseListController.h"
+
+#include "client/ids/LobbyStatus.h"
+#include "client/session/Invitations.h"
+#include "client/session/Party.h"
+#include "client/session/Rooms.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Look.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/players/WatchBattle.h"
+#include "services/schemas/LobbyServiceModel.pb.h"
+#include "services/schemas/RoomServiceModel.pb.h"
+
+namespace Menu::Community {
+
+using namespace Client::SessionData;
+using Client::LobbyStatus;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+
+namespace {
+constexpr double RefreshPause = 1;
+}
+
+void PanelBaseListController::OnAwake() {
+    people.SetUp(
+        {scrollRect, friendItemTemplate, loadingIcon, loadingIndicator, noPanelFriendIndicator},
+        [this](PanelFriendListItem& row) {
+            row.InviteEvent.Add(this, [this](int userId, const std::string& username) {
+                inviting.Run([&] { return Invite(userId, username); });
+            });
+            row.SpectateEvent.Add(this, [this](int userId) { spectating.Run([&] { return WatchBattleOf(userId); }); });
+        },
+        [this](int page, bool) { return LoadData(page); });
+    scrollRect->ValueChanged.Add(this, &PanelBaseListController::SetArrow);
+    SetEmptyText("friendlist_nofriend");
+}
+
+void PanelBaseListController::SetEmptyText(const char* key) { noPanelFriendIndicator->SetText(GetLocalizedValue(key)); }
+
+void PanelBaseListController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    SetArrow();
+    people.Reload();
+    people.KeepFresh(RefreshPause);
+    if (latestPath.empty()) {
+        updateLobbyStatus.Start(RefreshPause, [this] { return CheckLobbyAndRoom(); });
+    } else {
+        Forget(CheckLobbyAndRoom());
+    }
+}
+
+void PanelBaseListController::OnClosed(const std::string&) {
+    updateLobbyStatus.Stop();
+    people.Clear();
+}
+
+void PanelBaseListController::OnMenuChanged(const std::string& path) {
+    latestPath = path;
+    isEnableInvite = path == "lobbyclassic" || path == "lobbyranked" || path == "room";
+}
+
+// ---- Inviting ----
+
+Task<> PanelBaseListController::CheckLobbyAndRoom() {
+    currentLobbyId = co_await GetCurrentParty(false);
+    if (currentLobbyId >= 1) {
+        const auto party = co_await GetPartyDetail(currentLobbyId);
+        if (!party) co_return;
+        const auto state = LobbyStatus(party->lobby_state());
+        isEnableInvite = state != LobbyStatus::Searching && state != LobbyStatus::Confirming;
+        co_return;
+    }
+    const auto room = co_await GetCurrentRoomData(true);
+    currentRoomId = room ? room->room_info().room_id() : 0;
+    isEnableInvite = currentRoomId >= 1;
+}
+
+Task<> PanelBaseListController::Invite(int userId, std::string username) {
+    bool isInvited = false;
+    if (currentLobbyId > 0) {
+        isInvited = co_await InviteLobby(userId, username);
+    } else if (currentRoomId > 0) {
+        isInvited = co_await InviteRoom(userId, username);
+    }
+    if (!isInvited) co_return;
+    co_await ShowNotification(fmt::format("{} {} {}", GetLocalizedValue("friendlist_invite"),
+                                          Engine::Text::Plain(username),
+                                          GetLocalizedValue("friendlist_inviteSuccess")));
+}
+
+// ---- Hints that there is more ----
+
+void PanelBaseListController::SetArrow() {
+    const float height = scrollRect->GetContent()->GetHeight(),
+                hidden = height - scrollRect->GetViewport()->GetHeight();
+    const float row = friendItemTemplate->GetObject().GetRect()->GetHeight();
+    const float above = (1 - scrollRect->GetVerticalPosition()) * hidden;
+    const bool isLong = hidden >= std::max(row, 1.0f);
+    lessArrow->GetObject().SetActive(isLong && above >= row);
+    moreArrow->GetObject().SetActive(isLong && above <= hidden - row);
+}
+
+void PanelBaseListController::CompletePlainly() {
+    constexpr float Upwards = 180;
+    for (const auto& arrow : {lessArrow, moreArrow}) {
+        arrow->SetSprite(Engine::FindIcon("down"));
+        arrow->SetTakesTouches(false);
+    }
+    lessArrow->GetTransform().SetLocalEuler({0, 0, Upwards});
+}
+
+void PanelBaseListController::Fields(Engine::FieldList& f) {
+    WidgetSubMenuController::Fields(f);
+    f("scrollRect", scrollRect)("loadingIcon", loadingIcon)("noPanelFriendIndicator", noPanelFriendIndicator);
+    f("lessArrow", lessArrow)("moreArrow", moreArrow);
+    f.Template("friendItemTemplate", friendItemTemplate).Template("loadingIndicator", loadingIndicator);
+}
+
+}  // namespace Menu::Community

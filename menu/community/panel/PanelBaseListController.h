@@ -1,0 +1,54 @@
+// `PanelBaseListController`: a page of the friend panel: players with what they are doing just now, read again every
+// second, whom the player can invite into his party or room.
+#pragma once
+
+#include "foundation/ActionSlot.h"
+#include "foundation/PollLoop.h"
+#include "menu/community/friends/PeopleList.h"
+#include "menu/community/panel/PanelFriendListItem.h"
+#include "menu/widgets/WidgetSubMenuController.h"
+
+namespace Menu::Community {
+
+class PanelBaseListController : public WidgetSubMenuController, public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    using Page = PlayerPage<PanelFriendListItem>;
+
+    virtual Engine::Task<Page> LoadData(int page) = 0;
+    /// What stands in place of an empty list, by its key.
+    void SetEmptyText(const char* key);
+    /// Is there a party or a room that has room for somebody?
+    bool MayInvite() const { return isEnableInvite; }
+
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+    void OnMenuChanged(const std::string& path) override;
+
+private:
+    Engine::Task<> CheckLobbyAndRoom();
+    Engine::Task<> Invite(int userId, std::string username);
+    /// Shows where more of the list is hidden.
+    void SetArrow();
+
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
+    Engine::Ref<PanelFriendListItem> friendItemTemplate;
+    Engine::Ref<LoadingRow> loadingIndicator;
+    Engine::Ref<Foundation::Busy> loadingIcon;
+    Engine::Ref<Engine::Text> noPanelFriendIndicator;
+    Engine::Ref<Engine::Image> lessArrow, moreArrow;
+
+    PeopleList<PanelFriendListItem> people;
+    std::string latestPath;
+    bool isEnableInvite = false;
+    /// Below 1 for none.
+    int currentLobbyId = 0, currentRoomId = 0;
+    Foundation::PollLoop updateLobbyStatus;
+    Foundation::ActionSlot inviting, spectating;
+};
+
+}  // namespace Menu::Community

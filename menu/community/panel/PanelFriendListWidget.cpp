@@ -1,0 +1,77 @@
+#include "menu/community/panel/PanelFriendListWidget.h"
+
+#include <algorithm>
+
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/CanvasOrder.h"
+
+namespace Menu::Community {
+
+ENGINE_COMPONENT(PanelFriendListWidget);
+ENGINE_SHEET(PanelFriendListWidget,
+             "@friends _ (_:336 / showButton''+hideButton''+(_ friendIcon:52 _):96 / _):88 friendListPanel:840");
+
+namespace {
+
+bool IsBeside(const std::string& path) {
+    constexpr std::string_view Screens[] = {"", "happyhourguide", "lobbyclassic", "lobbyranked", "room"};
+    return std::ranges::count(Screens, path) > 0;
+}
+
+}  // namespace
+
+void PanelFriendListWidget::OnCreated() {
+    Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::AboveModels);
+    transitionState = &GetObject().Add<Foundation::TransitionState>();
+    showButton->ButtonUp.Add(this, &PanelFriendListWidget::ShowPanel);
+    hideButton->ButtonUp.Add(this, [this] { Forget(HidePanel(true)); });
+    SetOpen(false);
+}
+
+void PanelFriendListWidget::OnMenuChanged(const std::string& path) {
+    const bool isBeside = IsBeside(path);
+    if (isBeside) GetObject().SetActive(true);
+    Forget(HidePanel(isBeside));
+    friendListPanel->MenuChanged(path);
+}
+
+void PanelFriendListWidget::ShowPanel() {
+    commands.Drop();
+    SetOpen(true);
+    friendListPanel->ChangeCategory("friend");
+    Forget(transitionState->In());
+}
+
+Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
+    const auto command = commands.Next();
+    co_await transitionState->Out();
+    if (!command.IsLatest()) co_return;
+    SetOpen(false);
+    friendListPanel->ClosePanel();
+    GetObject().SetActive(leavesHandle);
+}
+
+void PanelFriendListWidget::SetOpen(bool isOpen) {
+    showButton->GetObject().SetActive(!isOpen);
+    hideButton->GetObject().SetActive(isOpen);
+    friendListPanel->GetObject().SetActive(isOpen);
+    friendIcon->SetSprite(Engine::FindIcon(isOpen ? "next" : "friend"));
+    background->GetObject().SetActive(isOpen);
+}
+
+void PanelFriendListWidget::CompletePlainly() {
+    friendIcon->SetTakesTouches(false);
+    // A second panel below the panel's own: it is to hide what lies below.
+    background->SetSprite(Engine::FindLook("panel"));
+    background->GetObject().SetParent(&friendListPanel->GetObject());
+    background->GetObject().SetFirstSibling();
+    background->GetObject().GetRect()->Stretch();
+}
+
+void PanelFriendListWidget::Fields(Engine::FieldList& f) {
+    f.Beside<Engine::Canvas>()("background", background)("showButton", showButton)("hideButton", hideButton);
+    f("friendListPanel", friendListPanel)("friendIcon", friendIcon);
+}
+
+}  // namespace Menu::Community

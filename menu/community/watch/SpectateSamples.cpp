@@ -1,0 +1,27 @@
+#include "menu/community/watch/SpectateSamples.h"
+
+namespace Menu::Community {
+
+using Engine::DateTime, Engine::TimeSpan;
+
+std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
+    constexpr int Matches = 8, Players = 10, Views = 2500, MinutesAgo = 20;
+    std::vector<std::string> players;
+    for (int i = 0; i < Players; ++i) players.push_back(fmt::format("Player {}", char('A' + i)));
+    std::vector<SpectateThumbnailData> matches;
+    for (int id = 0; id < Matches; ++id) {
+        matches.push_back({id, fmt::format("{} {}", kind, char('A' + id)),
+                           DateTime::UtcNow() - TimeSpan::FromMinutes(MinutesAgo), Views, players});
+    }
+    return matches;
+}
+
+std::string DescribeAge(DateTime startTime) {
+    const TimeSpan age = DateTime::UtcNow() - startTime;
+    if (age.TotalDays() >= 1) return fmt::format("{}d ago.", int(age.TotalDays()));
+    if (age.TotalHours() >= 1) return fmt::format("{}h ago.", int(age.TotalHours()));
+    if (age.TotalMinutes() >= 1) return fmt::format("{}m ago.", int(age.TotalMinutes()));
+    return fmt::format("{}s ago.", int(age.TotalSeconds()));
+}
+
+}  // namespace Menu::Community

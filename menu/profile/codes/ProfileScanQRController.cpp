@@ -1,0 +1,140 @@
+#include "menu/profile/codes/ProfileScanQRController.h"
+
+#include "client/texts/LocalizedData.h"
+#include "engine/assets/QrCode.h"
+#include "engine/core/Clock.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/core/Wait.h"
+#include "engine/device/Device.h"
+#include "engine/device/Permissions.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/profile/codes/VoucherCodes.h"
+#include "menu/widgets/ErrorPopup.h"
+
+namespace Menu::Profile {
+
+using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
+
+FOUNDATION_MENU("scanqr", ProfileScanQRController);
+ENGINE_SHEET(ProfileScanQRController,
+             "background+((backButton _) / _ / (_ scanner:420 _) / (_ '@profile_scanhint' _) / (_ errorText _) / _ / "
+             "(_ autofocusButton'@profile_focus' _))");
+
+namespace {
+constexpr const char* Permission = "android.permission.CAMERA";
+constexpr Color Black{0, 0, 0, 1};
+}  // namespace
+
+void ProfileScanQRController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("background", background)("fit", fit)("scanner", scanner)("errorText", errorText);
+    f("backButton", backButton)("autofocusButton", autofocusButton);
+}
+
+void ProfileScanQRController::OnAwake() {
+    backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    autofocusButton->ButtonUp.Add(this, &ProfileScanQRController::SetAutofocus);
+}
+
+// ---- The camera ----
+
+Task<void> ProfileScanQRController::Begin() {
+    const auto showing = GetShowing();
+    lastCode.clear();
+    errorText->SetText("");
+    background->SetColor(Black);
+    const bool isAllowed = co_await CheckCameraPermission();
+    if (showing.IsCanceled()) co_return;
+    scanner->Play("ScannerAnim");
+    if (isAllowed) {
+        co_await SetCameraTexture();
+    } else {
+        co_await ShowErrorPopup(GetLocalizedValue("playerprofile_qrcodecamerapermission"));
+    }
+}
+
+Task<bool> ProfileScanQRController::CheckCameraPermission() {
+    auto& permissions = Device::Current().permissions;
+    if (permissions.HasPermission(Permission)) co_return true;
+    permissions.RequestPermission(Permission);
+    co_await RealTime(1000);
+    co_return permissions.HasPermission(Permission);
+}
+
+bool ProfileScanQRController::PrepareCamera() {
+    constexpr int Width = 1920, Height = 1080;
+    if (backCam) return true;
+    auto& cameras = Device::Current().cameras;
+    for (const CameraInfo& camera : cameras.GetCameras()) {
+        if (!camera.isFront) backCam = cameras.OpenCamera(camera.name, Width, Height);
+    }
+    return backCam != nullptr;
+}
+
+Task<void> ProfileScanQRController::SetCameraTexture() {
+    nextRefresh = Clock::Real() + 1;
+    if (!PrepareCamera()) {
+        co_await ShowErrorPopup(GetLocalizedValue("playerprofile_qrcodecameranotfound") + " \n" +
+                                GetLocalizedValue("playerprofile_qrcodecamerapermission"));
+        co_return;
+    }
+    backCam->Start();
+    isCanScan = true;
+}
+
+/// Also lets a code that was refused be tried again.
+void ProfileScanQRController::SetAutofocus() {
+    lastCode.clear();
+    errorText->SetText("");
+    if (!backCam) {
+        Forget(Begin());
+    } else if (isCanScan) {
+        backCam->SetFocus({0, 0});
+    }
+}
+
+void ProfileScanQRController::Stop() {
+    isCanScan = false;
+    if (backCam) backCam->Stop();
+}
+
+// ---- What it sees ----
+
+void ProfileScanQRController::OnFrame(float) {
+    if (!isCanScan) return;
+    const PictureRef picture = backCam->GetPicture();
+    if (!picture) return;
+    background->SetPicture(picture);
+    background->SetColor({});
+    fit->SetRatio(static_cast<float>(picture->width) / static_cast<float>(picture->height));
+    background->GetTransform().SetLocalScale({1, backCam->IsUpsideDown() ? -1.0f : 1.0f, 1});
+    background->GetTransform().SetLocalEuler({0, 0, -static_cast<float>(backCam->GetRotation())});
+    if (Clock::Real() < nextRefresh) return;
+    nextRefresh = Clock::Real() + 1;
+    DecodeQR(*picture);
+}
+
+void ProfileScanQRController::DecodeQR(const Picture& picture) {
+    const std::string code = ReadQrCode(picture);
+    if (code.empty() || code == lastCode) return;
+    errorText->SetText(FindCodeMistake(code));
+    if (errorText->GetText().empty()) {
+        Forget(RedeemCode(code));
+    } else {
+        lastCode = code;
+    }
+}
+
+Task<void> ProfileScanQRController::RedeemCode(std::string code) {
+    const auto showing = GetShowing();
+    isCanScan = false;
+    const ScopeGuard goOn([self = Ref<ProfileScanQRController>(this), showing] {
+        if (self) self->isCanScan = !showing.IsCanceled();
+    });
+    lastCode = code;  // taken or not, it gives nothing more
+    co_await RedeemVoucher(code);
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,38 @@
+#include "menu/profile/codes/VoucherCodes.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Vouchers.h"
+#include "client/texts/LocalizedData.h"
+#include "menu/widgets/trade/Rewards.h"
+#include "services/clients/Validator.h"
+#include "services/schemas/VoucherServiceModel.pb.h"
+
+namespace Menu::Profile {
+
+std::string FindCodeMistake(const std::string& code) {
+    using enum Services::NameInvalidState;
+    using Client::LocalizedData::GetLocalizedValue;
+    switch (Services::Validator::ValidateRedemCode(code)) {
+        case NameEmpty:
+            return GetLocalizedValue("playerprofile_errorcodeempty");
+        case LengthNotSuitable:
+            return GetLocalizedValue("playerprofile_errorcodelength");
+        case ContainSpace:
+            return GetLocalizedValue("playerprofile_errorcodespace");
+        case ContainNotAlphaNumeric:
+        case ContainNotEnglishAlphabet:
+            return GetLocalizedValue("playerprofile_errorcodechar");
+        default:
+            return "";
+    }
+}
+
+Engine::Task<bool> RedeemVoucher(std::string code, std::function<void()> onTaken) {
+    const auto voucher = co_await Client::SessionData::ClaimVoucher(std::move(code));
+    if (!voucher) co_return false;
+    if (onTaken) onTaken();
+    co_await ShowRewards(ToItems(voucher->rewards()), Client::DataCollection::ClaimVoucher);
+    co_return true;
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,30 @@
+#include "menu/profile/karma/KarmaHistoryObject.h"
+
+#include "engine/core/DateTime.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu::Profile {
+
+using namespace Engine;
+
+ENGINE_COMPONENT(KarmaHistoryObject);
+ENGINE_SHEET(KarmaHistoryObject, "(deeds / karmaDateTime) point totalPoint");
+
+void KarmaHistoryObject::Fields(FieldList& f) {
+    f("karmaDateTime", karmaDateTime)("deeds", deeds)("point", point)("totalPoint", totalPoint);
+}
+
+void KarmaHistoryObject::SetLogInfo(const trivanta::services::account::model::KarmaChangelogItem& entry) {
+    // Until then the back end didn't keep what a change came to.
+    static const DateTime karmaHistoryLimitDb(2020, 6, 9, 23, 59, 59);
+    const DateTime local = DateTime(entry.date()).ToLocal();
+    karmaDateTime->SetText(local.ToText("dd/MM/yy, HH:mm"));
+    deeds->SetText(entry.reason());
+    totalPoint->SetText(local <= karmaHistoryLimitDb ? "100" : fmt::to_string(entry.karma()));
+    const bool isGood = entry.amount() >= 1;
+    point->SetText(fmt::format("{}{} points", isGood ? "+" : "", entry.amount()));
+    point->SetColor(isGood ? Color::FromBytes(153, 251, 235) : Color::FromBytes(251, 140, 142));
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,72 @@
+#include "menu/profile/karma/KarmaPage.h"
+
+#include "menu/widgets/MenuUtility.h"
+
+namespace Menu::Profile {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float MaxKarma = 100;
+
+/// A slow breath of light, and sparks that rise from it.
+class KarmaGlow : public ParticleEffect {
+public:
+    KarmaGlow() {
+        loops = true;
+        rate = 0.7f;
+        lifetime = 3;
+        size = 5;
+        startSpeed = 0.1f;
+    }
+};
+ENGINE_COMPONENT(KarmaGlow);
+
+class KarmaSparks : public ParticleEffect {
+public:
+    KarmaSparks() {
+        loops = true;
+        rate = 9;
+        lifetime = 2.6f;
+        size = 0.12f;
+        startSpeed = 1.4f;
+        spread = 100;
+    }
+};
+ENGINE_COMPONENT(KarmaSparks);
+
+}  // namespace
+
+void KarmaPage::Fields(FieldList& f) {
+    SubMenuController::Fields(f);
+    f.Optional("glow", glow).Optional("particle", particle)("karmaPoint", karmaPoint)("karmaBar", karmaBar);
+}
+
+void KarmaPage::CompletePlainly() {
+    glow = &SceneObject::Create("glow", &GetObject()).Add<KarmaGlow>();
+    particle = &SceneObject::Create("particle", &GetObject()).Add<KarmaSparks>();
+    particle->GetObject().SetFirstSibling();
+    glow->GetObject().SetFirstSibling();
+}
+
+void KarmaPage::SetEffects(bool on) {
+    for (const auto& effect : {glow, particle}) {
+        if (effect) effect->GetObject().SetActive(on);
+    }
+}
+
+Task<void> KarmaPage::RefreshKarmaPoint(Task<int> source) {
+    const auto showing = GetShowing();
+    SetEffects(true);
+    const int karma = co_await source;
+    if (showing.IsCanceled()) co_return;
+    const Color color = MenuUtility::GetKarmaColor(karma);
+    karmaPoint->SetText(fmt::format("<b><size=170>{}", karma));
+    karmaBar->SetFillAmount(static_cast<float>(karma) / MaxKarma);
+    karmaBar->SetColor(color);
+    constexpr Color Faint{0.45f, 0.45f, 0.45f, 1};  // the number is read before it
+    if (glow) glow->SetStartColor(color * Faint);
+}
+
+}  // namespace Menu::Profile

@@ -1,0 +1,30 @@
+#include "menu/profile/karma/ProfileKarmaController.h"
+
+#include "client/session/Account.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Profile {
+
+using Foundation::MenuManager;
+
+FOUNDATION_PAGE("profile/karma", ProfileKarmaController);
+ENGINE_SHEET(ProfileKarmaController,
+             "_ / (glow+particle+karmaPoint):340 / (_ karmaBar:900 _) / (_ '@profile_karma' _) / _ / "
+             "(_ karmaHistoryButton'@profile_karmalog' guideButton'@profile_karmaguide'! _) / _");
+
+void ProfileKarmaController::Fields(Engine::FieldList& f) {
+    KarmaPage::Fields(f);
+    f("guideButton", guideButton)("karmaHistoryButton", karmaHistoryButton);
+}
+
+void ProfileKarmaController::OnAwake() {
+    guideButton->ButtonUp.Add(this, [] { MenuManager::Show("karmaguide"); });
+    karmaHistoryButton->ButtonUp.Add(this, [] { MenuManager::Show("karmahistory"); });
+}
+
+void ProfileKarmaController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    Forget(RefreshKarmaPoint(Client::SessionData::GetKarmaPoint()));
+}
+
+}  // namespace Menu::Profile

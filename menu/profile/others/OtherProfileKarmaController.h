@@ -1,0 +1,13 @@
+// `OtherProfileKarmaController`: the karma of another player.
+#pragma once
+
+#include "menu/profile/karma/KarmaPage.h"
+
+namespace Menu::Profile {
+
+class OtherProfileKarmaController : public KarmaPage {
+protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+};
+
+}  // namespace Menu::Profile

@@ -1,0 +1,42 @@
+// What players can choose for their profiles: `AvatarListItem`, a picture, and `AvatarFrameListItem`, a frame around
+// it. Those that they don't own are locked.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/widgets/players/AvatarFrame.h"
+#include "menu/widgets/players/AvatarIcon.h"
+
+namespace Menu::Profile {
+
+class DecorationItem : public Foundation::Tappable {
+public:
+    void SetOwned(bool isOwned);
+    bool IsOwned() const { return !lockLayer->IsSelfActive(); }
+    void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::SceneObject> lockLayer, selectedFrameObject;
+};
+
+class AvatarListItem : public DecorationItem {
+public:
+    void SetData(int id) { avatarIcon->SetIconData(id, 0); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<AvatarIcon> avatarIcon;
+};
+
+class AvatarFrameListItem : public DecorationItem {
+public:
+    void SetData(int id);
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<AvatarFrame> avatarFrame;
+    Engine::Ref<Engine::Text> frameName, frameInfo;
+};
+
+}  // namespace Menu::Profile

@@ -1,0 +1,317 @@
+#include "menu/profile/picture/ChangeAvatarController.h"
+
+#include <filesystem>
+
+#include "client/session/Account.h"
+#include "client/session/Avatars.h"
+#include "client/session/Login.h"
+#include "client/session/ProfilePictures.h"
+#include "client/settings/NonPersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Digest.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Wait.h"
+#include "engine/device/Folders.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/profile/picture/FileLoader.h"
+#include "menu/profile/picture/PictureSquare.h"
+#include "menu/widgets/CloudFiles.h"
+#include "services/clients/ids/HttpStatusCode.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/ProfilePictureServiceModel.pb.h"
+
+namespace Menu::Profile {
+
+using namespace Client::SessionData;
+using namespace Engine;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::MenuManager;
+using PictureModel::ProfilePictureData;
+
+FOUNDATION_MENU("changeavatar", ChangeAvatarController);
+ENGINE_SHEET(ChangeAvatarController,
+             "(tabbing _) / avatarScrollRect:1+frameScrollRect:1+(_ customImage:560 _):1 / "
+             "(testButton'@changeavatar_clear' errorMessagesText:1 chooseFileButton'@changeavatar_choosefile':320 "
+             "editButton'@changeavatar_crop':240 avatarConfirmButton'@changeavatar_use'!:280+"
+             "frameConfirmButton'@changeavatar_use'!:280+customConfirmButton'@changeavatar_use'!:280)");
+
+namespace {
+
+constexpr const char *Default = "default", *Custom = "custom", *Frame = "frame";
+constexpr int OwnPicture = 0, FirstAvatar = 1;
+constexpr float CropSize = 256;
+
+/// As the pictures of the content server are stored.
+std::string StoredName(const std::string& file) {
+    return std::filesystem::path(std::string(Files::LastPart(file))).replace_extension(".trv").string();
+}
+
+/// None when the server has taken the picture.
+std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& data, int status) {
+    constexpr int Ok = 200, Gone = 410, Taken = 1;
+    if (status == Gone) return GetLocalizedValue("error_networkunstable");
+    if (status != Ok || !data) {
+        return fmt::format("Network Error {} : {}", status, TextOf(Services::HttpStatusCode(status)));
+    }
+    if (!data->message().empty()) return "Service Error\n" + Text::Plain(data->message());
+    if (data->response_code() == Taken) return {};
+    return Client::LocalizedData::GetResponseMessageString(Client::ApplicationResponseCode(data->response_code()),
+                                                           Client::LocalizedParameter::Description);
+}
+
+template <class Rows>
+void MarkOwned(const Rows& rows, const FoundList<int>& owned) {
+    for (const int id : rows.GetKeys()) rows.Find(id)->SetOwned(owned && std::ranges::count(*owned, id) > 0);
+}
+template <class Rows>
+void MarkSelected(const Rows& rows, int selected) {
+    for (const int id : rows.GetKeys()) rows.Find(id)->SetSelected(id == selected);
+}
+
+}  // namespace
+
+void ChangeAvatarController::OnAwake() {
+    avatars.SetUp(avatarTemplate, &avatarScrollRect->GetContent()->GetObject());
+    frames.SetUp(frameTemplate, &frameScrollRect->GetContent()->GetObject());
+    tabbing->TabSelected.Add(this, &ChangeAvatarController::OnTabPressed);
+    actions.Add(*this, avatarConfirmButton, &ChangeAvatarController::OnAvatarConfirmPressed)
+        .Add(*this, frameConfirmButton, &ChangeAvatarController::OnFrameConfirmPressed)
+        .Add(*this, customConfirmButton, &ChangeAvatarController::OnCustomConfirmPressed)
+        .Add(*this, chooseFileButton, &ChangeAvatarController::ChooseFile)
+        .Add(*this, testButton, &ChangeAvatarController::ClearPictures);
+    editButton->ButtonUp.Add(this, &ChangeAvatarController::EditImage);
+}
+
+void ChangeAvatarController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    selectedTab.clear();
+    ShowTab("");
+    Forget(LoadLists());
+}
+
+void ChangeAvatarController::OnUnhidden(const std::string&) {
+    if (selectedTab == Custom) Forget(LoadImage());
+}
+
+void ChangeAvatarController::OnClosed(const std::string&) {
+    setups.Drop();
+    avatars.Clear();
+    frames.Clear();
+    picture = nullptr;
+}
+
+void ChangeAvatarController::Close() {
+    if (!isUploading) MenuManager::Pop(GetPath(), true);
+}
+
+// ---- The lists ----
+
+Task<> ChangeAvatarController::LoadLists() {
+    const CancelToken showing = GetShowing();
+    const auto busy = loadingIndicator->Begin();
+    const auto askingFrames = GetReleasedFrame();
+    const auto releasedAvatars = co_await GetReleasedAvatar();
+    const auto releasedFrames = co_await askingFrames;
+    const int userId = co_await GetUserId();
+    if (showing.IsCanceled()) co_return;
+    std::error_code ignored;
+    std::filesystem::remove(FileLoader::GetCutFile(userId), ignored);  // of an earlier visit
+    int place = 0;
+    if (releasedAvatars) {
+        for (const auto& avatar : *releasedAvatars) {
+            const int id = avatar.avatar_id();
+            if (id == OwnPicture) continue;
+            const auto row = avatars.Place(id, place++);
+            row->SetData(id);
+            row->Tapped.Add(this, [this, id] {
+                if (avatars.Find(id)->IsOwned()) OnAvatarPressed(id);
+            });
+        }
+    }
+    place = 0;
+    if (releasedFrames) {
+        for (const auto& frame : *releasedFrames) {
+            const int id = frame.frame_id();
+            const auto row = frames.Place(id, place++);
+            row->SetData(id);
+            row->Tapped.Add(this, [this, id] {
+                if (frames.Find(id)->IsOwned()) OnFramePressed(id);
+            });
+        }
+    }
+    OnTabPressed(Default);
+}
+
+void ChangeAvatarController::OnTabPressed(const std::string& tab) {
+    selectedTab = tab;
+    tabbing->SetSelected(tab);
+    Forget(SetupCurrentMenu());
+}
+
+Task<> ChangeAvatarController::SetupCurrentMenu() {
+    const auto setup = setups.Next();
+    const std::string tab = selectedTab;
+    const auto busy = loadingIndicator->Begin();
+    ShowTab("");
+    if (tab == Default) {
+        const auto owned = co_await GetAvatarInventory();
+        const int current = co_await GetAvatarIcon();
+        if (!setup.IsLatest()) co_return;
+        MarkOwned(avatars, owned);
+        OnAvatarPressed(current);
+    } else if (tab == Frame) {
+        const auto owned = co_await GetFrameInventory();
+        const int current = co_await GetFrameIcon();
+        if (!setup.IsLatest()) co_return;
+        MarkOwned(frames, owned);
+        OnFramePressed(current);
+    } else {
+        const bool isTester = co_await GetTesterStatus();
+        co_await LoadImage();
+        if (!setup.IsLatest()) co_return;
+        ShowTab(tab);
+        testButton->GetObject().SetActive(isTester);
+        co_return;
+    }
+    ShowTab(tab);
+}
+
+void ChangeAvatarController::ShowTab(const std::string& tab) {
+    const auto show = [&tab](const char* own, std::initializer_list<Component*> parts) {
+        for (Component* part : parts) part->GetObject().SetActive(tab == own);
+    };
+    show(Default, {avatarScrollRect.Get(), avatarConfirmButton.Get()});
+    show(Frame, {frameScrollRect.Get(), frameConfirmButton.Get()});
+    show(Custom, {customImage.Get(), chooseFileButton.Get(), editButton.Get(), customConfirmButton.Get()});
+    testButton->Hide();
+    errorMessagesText->SetText("");
+}
+
+void ChangeAvatarController::OnAvatarPressed(int id) {
+    selectedAvatarId = id == OwnPicture ? FirstAvatar : id;
+    MarkSelected(avatars, selectedAvatarId);
+}
+
+void ChangeAvatarController::OnFramePressed(int id) {
+    selectedFrameId = id;
+    MarkSelected(frames, id);
+}
+
+Task<> ChangeAvatarController::OnAvatarConfirmPressed() {
+    co_await UpdateAvatar(selectedAvatarId);
+    Close();
+}
+
+Task<> ChangeAvatarController::OnFrameConfirmPressed() {
+    co_await UpdateFrame(selectedFrameId);
+    Close();
+}
+
+// ---- A picture of the player's own ----
+
+Task<> ChangeAvatarController::LoadImage() {
+    const CancelToken showing = GetShowing();
+    const int userId = co_await GetUserId();
+    SetPicture(FileLoader::LoadFile(FileLoader::GetCutFile(userId)));
+    errorMessagesText->SetText("");
+    if (picture) co_return;
+    const auto data = co_await GetProfilePictureData(userId);
+    if (!data || data->file_name().empty()) co_return;
+    const std::string file = std::filesystem::path(data->file_name()).replace_extension(".Jpeg").string();
+    const SpriteRef own = co_await MenuUtility::GetCloudImageV2("ProfilePicture", file, data->hash());
+    if (own && !picture && !showing.IsCanceled()) SetPicture(own->picture);
+}
+
+void ChangeAvatarController::SetPicture(PictureRef newPicture) {
+    picture = std::move(newPicture);
+    if (picture) {
+        // As much of it as will be seen.
+        const PictureSquare square(picture->width, picture->height, CropSize);
+        customImage->SetSprite(FileLoader::MakeSprite(picture, square.GetArea()));
+    } else {
+        customImage->SetSprite(FindIcon("profile"));
+    }
+    for (const auto& button : {editButton, customConfirmButton}) {
+        picture ? button->EnableInput() : button->DisableInput();
+    }
+}
+
+Task<> ChangeAvatarController::ChooseFile() {
+    errorMessagesText->SetText("");
+    const PictureRef chosen = co_await FileLoader::GetFile();
+    if (chosen) SetPicture(chosen);
+}
+
+void ChangeAvatarController::EditImage() {
+    if (picture && !actions.IsBusy()) MenuManager::Show("imagecropping", {picture});
+}
+
+Task<> ChangeAvatarController::OnCustomConfirmPressed() {
+    std::optional<std::string> error;
+    {
+        isUploading = true;
+        const ScopeGuard done([this] { isUploading = false; });
+        const auto busy = loadingIndicator->Begin();
+        errorMessagesText->SetText("");
+        try {
+            error = co_await UploadProfilePicture();
+        } catch (const std::exception& failure) {  // of the phone's storage
+            Log::Error("The player's picture: {}", failure.what());
+            error = failure.what();
+        }
+    }
+    if (error) {
+        errorMessagesText->SetText(*error);
+        co_return;
+    }
+    Close();
+    Client::NonPersistentLocalData::CheckLocalProfilePictureFileNames(Client::ProfilePictureFileNameType::Public);
+}
+
+Task<std::optional<std::string>> ChangeAvatarController::UploadProfilePicture() {
+    constexpr std::size_t LargestFile = 32 << 20;
+    const int userId = co_await GetUserId();
+    const std::string path = FileLoader::GetCutFile(userId);
+    const PictureSquare square(picture->width, picture->height, CropSize);
+    co_await FileLoader::SaveImage(picture, square.GetArea(), userId);
+    const auto bytes = Files::Read(path, LargestFile);
+    if (!bytes) co_return GetLocalizedValue("playerprofile_directorydoesntexist");
+
+    const auto before = co_await GetProfilePictureData(userId);
+    const auto [data, status] = co_await Client::SessionData::UploadProfilePicture(userId, *bytes, Md5(*bytes));
+    if (const auto error = ErrorUploadCheck(data, status)) co_return error;
+    if (!co_await UpdateAvatar(OwnPicture)) co_return "";
+    std::error_code ignored;
+    std::filesystem::remove(path, ignored);
+    if (before) {
+        const std::string folder = GetFolders().data + "/ProfilePicture/", old = StoredName(before->file_name());
+        if (!old.empty()) std::filesystem::remove(folder + old, ignored);
+    }
+    MenuUtility::ClearCloudSpriteDictionary("ProfilePicture");
+    Client::NonPersistentLocalData::SetOwnedFileName(StoredName(data->file_name()));
+    co_return std::nullopt;
+}
+
+Task<> ChangeAvatarController::ClearPictures() {
+    constexpr int ReadingTime = 10;
+    const int count = Client::NonPersistentLocalData::ClearAllLocalProfilePictureFiles();
+    const std::string told = fmt::format("{} file(s) has been cleared.", count);
+    errorMessagesText->SetText(told);
+    co_await GameSeconds(ReadingTime);
+    if (errorMessagesText->GetText() == told) errorMessagesText->SetText("");
+}
+
+void ChangeAvatarController::CompletePlainly() { tabbing->AddPlainTabs({Default, Custom, Frame}, "changeavatar_tab"); }
+
+void ChangeAvatarController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("tabbing", tabbing)("avatarScrollRect", avatarScrollRect)("frameScrollRect", frameScrollRect);
+    f("customImage", customImage)("errorMessagesText", errorMessagesText)("loadingIndicator", loadingIndicator);
+    f("avatarConfirmButton", avatarConfirmButton)("frameConfirmButton", frameConfirmButton);
+    f("customConfirmButton", customConfirmButton)("chooseFileButton", chooseFileButton)("editButton", editButton);
+    f("testButton", testButton).Template("avatarTemplate", avatarTemplate).Template("frameTemplate", frameTemplate);
+}
+
+}  // namespace Menu::Profile

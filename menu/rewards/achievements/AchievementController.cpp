@@ -1,0 +1,83 @@
+#include "menu/rewards/achievements/AchievementController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Achievements.h"
+#include "client/session/Cell.h"
+#include "client/session/Currencies.h"
+#include "client/session/Items.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/AchievementServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+
+FOUNDATION_MENU("achievement", AchievementController);
+ENGINE_SHEET(AchievementController, "achievementScrollRect:1");
+
+namespace {
+constexpr int TierCount = 3;
+}
+
+void AchievementController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("achievementScrollRect", achievementScrollRect)("loadingIndicator", loadingIndicator);
+    f.Template("achievementPrefab", achievementPrefab);
+}
+
+void AchievementController::OnAwake() {
+    achievementList.SetUp(achievementPrefab, &achievementScrollRect->GetContent()->GetObject(),
+                          [this](AchievementListItem& row) {
+                              row.ShowRewardPopup.Add(this, [this](const AchievementTier& achievement) {
+                                  claiming.Run([&] { return ShowClaimPanel(achievement); });
+                              });
+                          });
+}
+
+void AchievementController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    achievementScrollRect->SetVerticalPosition(1);
+    Forget(LoadAchievements());
+}
+
+void AchievementController::OnClosed(const std::string&) {
+    loads.Drop();
+    achievementList.Clear();
+}
+
+/// The tiers of an achievement stand side by side: the first that isn't claimed is shown, or the last one.
+Task<void> AchievementController::LoadAchievements() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto achievements = co_await SessionData::GetAchievementList();
+    const auto rewards = co_await SessionData::GetAchievementRewardsList();
+    if (!achievements || !rewards || !load.IsLatest()) co_return;
+    const int count = achievements->achievements_size() / TierCount;
+    for (int i = 0; i < count; ++i) {
+        int shown = i * TierCount;
+        while (achievements->achievements(shown).claim() && shown % TierCount < TierCount - 1) ++shown;
+        const auto& achievement = achievements->achievements(shown);
+        std::vector<QuantitativeItem> given;
+        for (const auto& reward : rewards->achievement_rewards()) {
+            if (reward.achievement_id() != achievement.achievement_id()) continue;
+            given.push_back({ItemType(reward.item_type()), reward.item_id(), reward.amount()});
+        }
+        achievementList.Place(i, i)->UpdateAchievementData(achievement, std::move(given));
+    }
+    achievementList.Trim(static_cast<std::size_t>(count));
+}
+
+Task<void> AchievementController::ShowClaimPanel(AchievementTier achievement) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await SessionData::ClaimAchievement(int(achievement.id))) co_return;
+    }
+    for (const QuantitativeItem& reward : achievement.rewards) SessionData::CellBase::Invalidate(reward.itemType);
+    Foundation::MenuManager::Show("achievementclaim", {achievement});
+    co_await SessionData::GetCurrencyData(true, DataCollection::ClaimAchievement);
+    co_await SessionData::GetInventoryBoxData();
+}
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,172 @@
+#include "menu/rewards/daily/DailyLoginController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/DailyLogin.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/core/MapEntries.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/rewards/ClaimState.h"
+#include "menu/rewards/FillTo.h"
+#include "menu/widgets/trade/Rewards.h"
+#include "services/schemas/DailyServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager;
+using LocalizedData::GetLocalizedValue;
+
+FOUNDATION_MENU("dailylogin", DailyLoginController);
+ENGINE_SHEET(DailyLoginController,
+             "backButton #'@header_dailylogin' _ / _ / _ periodText _ / stampObjectList / _ notesText _ / _ /"
+             "['@dailylogin_month':200 progressImage nextRewards] / _ claimButton'@dailylogin_claim'! _");
+
+namespace {
+
+/// "... bonus of |value| |currency|"
+std::string DescribeWeeklyBonus() {
+    constexpr const char *Amount = "3", *Citrine = "<sprite index=1>";
+    const std::string& text = GetLocalizedValue("event_weeklybonus");
+    std::vector<std::string> parts;
+    for (std::size_t from = 0; from != text.npos;) {
+        const std::size_t bar = text.find('|', from);
+        parts.push_back(text.substr(from, bar - from));
+        from = bar == text.npos ? bar : bar + 1;
+    }
+    constexpr std::size_t Least = 4;
+    if (parts.size() < Least) return Format("Earn a bonus {0} {1} by collecting all 7 stamps !", Amount, Citrine);
+    parts[1] = Amount;
+    parts[3] = Citrine;
+    return fmt::format("{}", fmt::join(parts, ""));
+}
+
+std::string TellDay(DateTime date) { return Format("{0} {1} {2}", date.Day(), date.ToText("MMM"), date.Year()); }
+
+}  // namespace
+
+void DailyLoginController::Fields(FieldList& f) {
+    constexpr int Days = 7;
+    MenuController::Fields(f);
+    f("stampObjectList", stampObjectList, Days)("nextRewards", nextRewards)("progressImage", progressImage);
+    f("periodText", periodText)("notesText", notesText)("backButton", backButton)("claimButton", claimButton);
+    f("delayRaycast", delayRaycast)("loadingIndicator", loadingIndicator);
+}
+
+void DailyLoginController::CompletePlainly() {
+    delayRaycast->GetRect()->Stretch();
+    delayRaycast->Add<Image>().SetColor({0, 0, 0, 0});
+    delayRaycast->SetLastSibling();
+}
+
+void DailyLoginController::OnAwake() {
+    notesText->SetText(DescribeWeeklyBonus());
+    progressImage->SetFillAmount(0);
+    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    Foundation::ActionSlot::Bind(*this, claimButton, &DailyLoginController::ClaimPressed);
+}
+
+void DailyLoginController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    delayRaycast->SetActive(false);
+    claimButton->DisableInput();
+    Forget(UpdateDailyLogin());
+}
+
+void DailyLoginController::OnClosing(const std::string&) {
+    loads.Drop();
+    for (const auto& stamp : stampObjectList) stamp->OnClosed();
+}
+
+void DailyLoginController::Back(const std::string& path) {
+    if (!isAnimating) MenuManager::Pop(path, true);
+}
+
+// ---- What there is ----
+
+Task<void> DailyLoginController::UpdateDailyLogin() {
+    if (GetShowing().IsCanceled()) co_return;
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto rewards = co_await SessionData::GetWeeklyLoginTable();
+    if (!rewards || !load.IsLatest()) co_return;
+    const auto login = co_await SessionData::GetUserDailyLoginInfo();
+    if (!login || !load.IsLatest()) co_return;
+    const auto bonus = co_await SessionData::GetDailyLoginBonus();
+    if (!bonus || !load.IsLatest()) co_return;
+
+    const DateTime now(login->server_time());
+    const DateTime monthsEnd = DateTime(now.Year(), now.Month(), 1).AddMonths(1) - TimeSpan::FromDays(1);
+    const auto daysOfMonth = (std::uint64_t(1) << monthsEnd.Day()) - 1;
+    monthlyClaimedCount = std::popcount(static_cast<std::uint32_t>(login->daily_count()) & daysOfMonth);
+    periodText->SetText(Format("{0} : <color=#FFFFFF>{1} - {2}</color>", GetLocalizedValue("event_period"),
+                               TellDay(SessionData::GetFirstDayOfWeek(now)),
+                               TellDay(SessionData::GetLastDayOfWeek(now))));
+    ShowWeek(*rewards, now, login->login_streak());
+    UpdateCumulativeRewards(*bonus);
+}
+
+void DailyLoginController::ShowWeek(const trivanta::services::daily::model::WeeklyTableResult& rewards, DateTime today,
+                                    int loginStreak) {
+    bool isTaken = true;
+    std::size_t place = 0;
+    for (const auto& [date, isClaimed] : SessionData::GetWeeklyLoginInfo(today, loginStreak)) {
+        if (place >= stampObjectList.size() || std::cmp_greater_equal(place, rewards.rewards_size())) break;
+        const bool isToday = date.Date() == today.Date(), isOver = date.Date() < today.Date();
+        const auto indicator = isClaimed && (isToday || isOver) ? DailyLoginIndicator::Picked
+                               : isOver                         ? DailyLoginIndicator::Missed
+                                                                : DailyLoginIndicator::None;
+        if (isToday) {
+            currDayStampObjectIndex = place;
+            isTaken = isClaimed;
+        }
+        stampObjectList[place]->SetRewardData(rewards.rewards(int(place)).item(), date.Day(), isToday, indicator);
+        ++place;
+    }
+    ShowClaimState(*claimButton, isTaken ? ClaimState::Claimed : ClaimState::Claimable,
+                   GetLocalizedValue(isTaken ? "dailylogin_tomorrow" : "dailylogin_claim"));
+}
+
+void DailyLoginController::UpdateCumulativeRewards(
+    const trivanta::services::daily::model::DailyLoginBonus& loginBonus) {
+    constexpr int WholeMonth = 20, DaysOfTier = 5;
+    FillTo(progressImage, static_cast<float>(monthlyClaimedCount) / WholeMonth);
+    std::string next = "-";
+    for (const auto& [tier, reward] : InArrivalOrder(loginBonus.bonus_rewards())) {
+        const int days = DaysOfTier * tier;
+        if (days <= monthlyClaimedCount) continue;
+        next = Format("{0} <sprite index=1> ({1} {2})", reward.amount(), days, GetLocalizedValue("event_days"));
+        break;
+    }
+    nextRewards->SetText(GetLocalizedValue("event_next") + ": " + next);
+}
+
+// ---- Today's reward ----
+
+Task<SessionData::Found<trivanta::services::daily::model::DailyLoginInfoV2>> DailyLoginController::AskForReward() {
+    const auto busy = loadingIndicator->Begin();
+    co_return co_await SessionData::DailyClaim();
+}
+
+Task<void> DailyLoginController::ClaimPressed() {
+    {
+        isAnimating = true;
+        const ScopeGuard end([this] {
+            isAnimating = false;
+            delayRaycast->SetActive(false);
+        });
+        const auto reply = co_await AskForReward();
+        if (!reply) co_return;
+        delayRaycast->SetActive(true);
+        claimButton->DisableInput();
+        const Ref<DailyLoginStampListItem> stamp = stampObjectList[currDayStampObjectIndex];
+        co_await stamp->ShowReward();
+        co_await ShowRewards(ToItems(reply->loginreward()), DataCollection::ClaimDailyLogin);
+        DataCollection::TrackDailyLogin(monthlyClaimedCount + 1);
+        co_await stamp->ConfirmClaim();
+    }
+    co_await UpdateDailyLogin();
+}
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,164 @@
+#include "menu/rewards/daily/DailyMissionController.h"
+
+#include <numeric>
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Cell.h"
+#include "client/session/Currencies.h"
+#include "client/session/Items.h"
+#include "client/session/Missions.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/trade/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/MissionServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using Items = std::vector<QuantitativeItem>;
+
+ENGINE_COMPONENT(ActivityPanels);
+ENGINE_SHEET(ActivityPanels, "[dailyPanel]:5 [weeklyPanel]:3");
+FOUNDATION_MENU("dailymission", DailyMissionController);
+ENGINE_SHEET(DailyMissionController, "missionScrollrect:1 / activityPanel:330");
+
+struct DailyMissionController::Claim {
+    SessionData::MissionClaim (*claim)(int id);
+    const char* source;
+    void (*report)(int id);
+    bool opensChest;
+};
+const DailyMissionController::Claim DailyMissionController::OfMission{
+    &SessionData::ClaimDailyMission, DataCollection::ClaimDailyMission, nullptr, false};
+const DailyMissionController::Claim DailyMissionController::OfDailyActivity{
+    &SessionData::ClaimEnergy, DataCollection::ClaimDailyActivity, &DataCollection::ClaimDailyActivityReward, false};
+const DailyMissionController::Claim DailyMissionController::OfWeeklyActivity{
+    &SessionData::ClaimWeeklyEnergy, DataCollection::ClaimWeeklyActivity, &DataCollection::ClaimWeeklyActivityReward,
+    true};
+
+void DailyMissionController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("leftArrow", leftArrow)("rightArrow", rightArrow)("missionScrollrect", missionScrollrect);
+    f("activityPanel", activityPanel)("loadingIndicator", loadingIndicator);
+    f.Template("dailyMissionPrefab", dailyMissionPrefab);
+}
+
+/// One row of cards, which goes on to the right.
+void DailyMissionController::CompletePlainly() {
+    constexpr Vec2 Card{440, 584}, Gap{12, 12}, ArrowSide{56, 56};
+    constexpr float ArrowInset = 36, Height = 0.66f;
+    missionScrollrect->SetHorizontal(true);
+    missionScrollrect->SetVertical(false);
+    auto& grid = missionScrollrect->GetContent()->GetObject().Add<GridLayout>();
+    grid.SetRows(1);
+    grid.SetCellSize(Card);
+    grid.SetSpacing(Gap);
+    for (const auto& [arrow, icon, side] : {std::tuple(leftArrow, "previous", 0.0f), {rightArrow, "next", 1.0f}}) {
+        arrow->SetSprite(FindIcon(icon));
+        arrow->SetTakesTouches(false);
+        RectTransform& rect = *arrow->GetObject().GetRect();
+        rect.SetAnchors({side, Height}, {side, Height});
+        rect.SetSizeDelta(ArrowSide);
+        rect.SetAnchoredPosition({side == 0 ? ArrowInset : -ArrowInset, 0});
+    }
+}
+
+void DailyMissionController::OnAwake() {
+    const auto bind = [this](const Claim& claim) {
+        return [this, &claim](int id, const Items& rewards) { claiming.Run([&] { return Run(claim, id, rewards); }); };
+    };
+    dailyMissionList.SetUp(
+        dailyMissionPrefab, &missionScrollrect->GetContent()->GetObject(),
+        [this, bind](DailyMissionListItem& card) { card.OnMissionClaim.Add(this, bind(OfMission)); });
+    activityPanel->dailyPanel->ClaimActivity.Add(this, bind(OfDailyActivity));
+    activityPanel->weeklyPanel->ClaimActivity.Add(this, bind(OfWeeklyActivity));
+    missionScrollrect->ValueChanged.Add(this, &DailyMissionController::ShowArrow);
+}
+
+void DailyMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    leftArrow->SetEnabled(false);
+    rightArrow->SetEnabled(false);
+    activityPanel->GetObject().SetActive(false);
+    Forget(LoadDailyMission());
+}
+
+void DailyMissionController::OnClosed(const std::string&) {
+    loads.Drop();
+    dailyMissionList.Clear();
+    activityPanel->dailyPanel->Stop();
+    activityPanel->weeklyPanel->Stop();
+}
+
+Task<void> DailyMissionController::LoadDailyMission() {
+    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    const auto info = co_await SessionData::GetDailyMissionInfo();
+    if (!info || !load.IsLatest()) co_return;
+    std::map<int, Items> rewards;
+    for (const auto& mission : info->mission_list()) {
+        const auto found = co_await SessionData::GetDailyMissionRewardsById(DailyMissionId(mission.mission_id()));
+        if (!found || !load.IsLatest()) co_return;
+        rewards[mission.mission_id()] = ToItems(*found);
+    }
+    const auto daily = co_await SessionData::GetEnergy();
+    if (!daily || !load.IsLatest()) co_return;
+    const auto weekly = co_await SessionData::GetWeeklyEnergy();
+    if (!weekly || !load.IsLatest()) co_return;
+    const auto chests = co_await SessionData::GetEnergyRewards();
+    if (!chests || !load.IsLatest()) co_return;
+    const auto left = co_await SessionData::GetTimeRemaining();
+    if (!left || !load.IsLatest()) co_return;
+
+    int place = 0;
+    for (const int i : SortMissions(*info)) {
+        const auto& mission = info->mission_list(i);
+        const int id = mission.mission_id();
+        dailyMissionList.Place(id, place++)->UpdateMissionData(mission, rewards[id]);
+    }
+    dailyMissionList.Trim(static_cast<std::size_t>(place));
+    missionScrollrect->SetHorizontalPosition(0);
+    activityPanel->GetObject().SetActive(true);
+    activityPanel->dailyPanel->UpdateActivity(*daily, *chests, left->daily());
+    activityPanel->weeklyPanel->UpdateActivity(*weekly, *chests, left->weekly());
+}
+
+std::vector<int> DailyMissionController::SortMissions(
+    const trivanta::services::mission::model::MissionInfo& info) const {
+    std::vector<int> order(static_cast<std::size_t>(info.mission_list_size()));
+    std::iota(order.begin(), order.end(), 0);
+    std::ranges::stable_sort(order, {}, [&info](int i) {
+        const auto& mission = info.mission_list(i);
+        const ClaimState state = StateOf(mission);
+        const int group = state == ClaimState::Claimable ? 0 : state == ClaimState::InProgress ? 1 : 2;
+        return std::pair(group, mission.mission_id());
+    });
+    return order;
+}
+
+Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
+    {
+        const auto busy = loadingIndicator->Begin();
+        if (!co_await claim.claim(id)) co_return;
+        for (const QuantitativeItem& reward : rewards) SessionData::CellBase::Invalidate(reward.itemType);
+        co_await SessionData::GetCurrencyData(true, claim.source);
+        co_await SessionData::GetInventoryItemData(false);
+        co_await SessionData::GetInventoryBoxData();
+    }
+    if (claim.report) claim.report(id);
+    if (claim.opensChest) co_await ShowBoxOpening(BoxAnimationType::Common);
+    co_await ShowRewards(rewards, claim.source);
+    co_await LoadDailyMission();
+}
+
+void DailyMissionController::ShowArrow(Vec2 position) {
+    constexpr float End = 0.01f;
+    leftArrow->SetEnabled(position.x > End);
+    rightArrow->SetEnabled(position.x < 1 - End);
+}
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,209 @@
+#include "menu/rewards/mail/InboxController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Ask.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/rewards/mail/InboxCategoryNotification.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/trade/Rewards.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager, Foundation::PageResult;
+using LocalizedData::GetLocalizedValue;
+using SessionData::MailType, SessionData::MailCount;
+
+FOUNDATION_MENU("inbox", InboxController);
+ENGINE_SHEET(
+    InboxController,
+    "tabGroup _ readAllButton'@inbox_readall' claimAllButton'@inbox_claimall' deleteAllButton'@inbox_deleteall' /"
+    "scrollRect:5 [(mailBody:1 / _ deleteButton'@inbox_delete' claimButton'@mission_claim'!)+"
+    "(_ / _ descriptionText _ / _)]:4");
+
+namespace {
+
+constexpr int PageSize = 10;
+constexpr struct {
+    const char* tab;
+    MailType type;
+} Tabs[] = {{"friend", MailType::Friend}, {"system", MailType::System}, {"update", MailType::Update}};
+
+/// As it stands now.
+Task<SessionData::Found<MailHeader>> FindHeader(int mailId) {
+    using namespace SessionData;
+    return First(PartOf(SessionData::GetMailHeaders(), &InboxModel::Mailbox::headers),
+                 With(&MailHeader::mail_id, mailId));
+}
+
+}  // namespace
+
+void InboxController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("tabGroup", tabGroup)("deleteAllButton", deleteAllButton)("readAllButton", readAllButton);
+    f("claimAllButton", claimAllButton)("claimButton", claimButton)("deleteButton", deleteButton);
+    f("scrollRect", scrollRect)("descriptionText", descriptionText)("mailBody", mailBody);
+    f("loadingIndicator", loadingIndicator).Template("inboxItemPrefab", inboxItemPrefab);
+}
+
+void InboxController::CompletePlainly() {
+    std::vector<std::string> tabs;
+    for (const auto& [tab, type] : Tabs) tabs.emplace_back(tab);
+    tabGroup->AddPlainTabs(tabs, "inbox_");
+    std::size_t place = 0;
+    for (auto* button : tabGroup->FindAllBelow<Foundation::TabButton>(true)) {
+        button->GetObject().Add<InboxCategoryNotification>().SetMailType(Tabs[place++].type);
+    }
+}
+
+void InboxController::OnAwake() {
+    tabGroup->TabSelected.Add(this, &InboxController::OnTabSelected);
+    actions.Add(*this, deleteAllButton, &InboxController::DeleteAll)
+        .Add(*this, readAllButton, &InboxController::ReadAll);
+    actions.Add(*this, claimAllButton, &InboxController::ClaimAll).Add(*this, claimButton, &InboxController::Claim);
+    actions.Add(*this, deleteButton, &InboxController::Delete);
+    items.SetUp(inboxItemPrefab, &scrollRect->GetContent()->GetObject());
+    loader.SetUp([this](int page) { return LoadPage(page); });
+    scrollRect->Reload.Add(this, &InboxController::Reload);
+    scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });
+}
+
+// ---- Lists ----
+
+/// Each kind has a path of its own.
+void InboxController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    if (path == GetPath()) return OnTabSelected(Tabs[0].tab);
+    const std::string key = path.substr(GetPath().size() + 1);
+    for (const auto& [tab, type] : Tabs) {
+        if (key.substr(0, key.find('/')) != tab) continue;
+        MenuManager::PushMenu(GetPath() + "/" + tab, true);
+        currentMailType = type;
+        tabGroup->SetSelected(tab);
+        Reload();
+    }
+}
+
+void InboxController::OnTabSelected(const std::string& tab) {
+    MenuManager::PopMenu(GetPath());
+    MenuManager::Show(GetPath() + "/" + tab);
+}
+
+void InboxController::Reload() {
+    CloseMail();
+    loader.Reload();
+}
+
+Task<PageResult> InboxController::LoadPage(int page) {
+    const MailType type = currentMailType;
+    const bool isThere = bool(co_await SessionData::GetMailHeaders());
+    const auto headers = co_await SessionData::GetMailHeaders(type, page, PageSize);
+    if (type != currentMailType || !loader.IsWanted(page)) co_return PageResult::Last;
+    UpdateAllButtonState();
+    if (!isThere) co_return PageResult::Failed;
+    int place = (page - 1) * PageSize;
+    for (const MailHeader& header : headers) {
+        const int id = header.mail_id();
+        const bool isNew = !items.Find(id);
+        const Ref<InboxListItem> row = items.Place(id, place++);
+        if (isNew) row->Tapped.Add(this, [this, id] { Forget(ShowMailDetail(id)); });
+        Forget(row->SetData(header));
+    }
+    items.Trim(static_cast<std::size_t>(place));
+    UpdateDescription();
+    co_return std::cmp_less(headers.size(), PageSize) ? PageResult::Last : PageResult::More;
+}
+
+void InboxController::UpdateAllButtonState() {
+    const MailCount count = SessionData::GetMailCount(currentMailType);
+    deleteAllButton->GetObject().SetActive(count.total != 0);
+    claimAllButton->GetObject().SetActive(count.unclaimed > 0);
+    readAllButton->GetObject().SetActive(count.unread > 0 && count.unclaimed == 0);
+}
+
+// ---- The open letter ----
+
+void InboxController::CloseMail() {
+    currentMailId = 0;
+    mailBody->Hide();
+    claimButton->Hide();
+    deleteButton->Hide();
+    for (const int id : items.GetKeys()) items.Find(id)->SetActive(false);
+    UpdateDescription();
+}
+
+void InboxController::UpdateDescription() {
+    const bool isEmpty = items.Count() == 0;
+    descriptionText->SetText(GetLocalizedValue(isEmpty ? "inboxmail_mailavailable" : "inboxmail_mailempty"));
+    descriptionText->GetObject().SetActive(currentMailId == 0);
+}
+
+Task<void> InboxController::ShowMailDetail(int mailId) {
+    currentMailId = mailId;
+    for (const int id : items.GetKeys()) items.Find(id)->SetActive(id == mailId);
+    const auto busy = loadingIndicator->Begin();
+    const auto detail = co_await SessionData::GetMailDetail(mailId);
+    const auto header = co_await FindHeader(mailId);
+    if (const auto row = items.Find(mailId); row && header) Forget(row->SetData(*header));  // it has been read
+    UpdateAllButtonState();
+    if (currentMailId != mailId) co_return;  // the player reads another one, or none
+    if (!detail || !header) co_return CloseMail();
+    const MailText text = co_await WriteMail(*header, detail->body());
+    if (currentMailId != mailId) co_return;
+    const bool isFull = header->claim() == 0 && detail->attachment_size() > 0;
+    mailBody->Show(*header, text, isFull ? ToItems(detail->attachment()) : std::vector<QuantitativeItem>());
+    claimButton->GetObject().SetActive(isFull);
+    deleteButton->GetObject().SetActive(!isFull);
+    UpdateDescription();
+}
+
+// ---- What can be done ----
+
+Task<void> InboxController::ProcessClaim(Attachments attachments) {
+    const auto rewards = MergeItems(ToItems(*attachments));
+    co_await ShowRewards(rewards, DataCollection::ClaimMail);
+    for (const QuantitativeItem& reward : rewards) {
+        if (reward.itemType == ItemType::Ksatriya) {
+            co_await ShowNewKsatriya(Game::KsatriyaId(reward.itemId), DataCollection::ClaimMail);
+        } else if (reward.itemType == ItemType::Skin) {
+            co_await ShowNewSkin(Game::KsatriyaSkinId(reward.itemId), DataCollection::ClaimMail);
+        }
+    }
+}
+
+Task<void> InboxController::Claim() {
+    const int mailId = currentMailId;
+    const auto attachments = co_await SessionData::ClaimMail(mailId);
+    if (!attachments) co_return;
+    co_await ProcessClaim(attachments);
+    if (currentMailId == mailId) co_await ShowMailDetail(mailId);
+}
+
+Task<void> InboxController::ClaimAll() {
+    const auto attachments = co_await SessionData::ClaimAllMail(currentMailType);
+    if (!attachments) co_return;
+    co_await ProcessClaim(attachments);
+    Reload();
+}
+
+Task<void> InboxController::ReadAll() {
+    co_await SessionData::ReadAllMail(currentMailType);
+    Reload();
+}
+
+Task<void> InboxController::Delete() {
+    co_await SessionData::DeleteMail(currentMailId);
+    Reload();
+}
+
+Task<void> InboxController::DeleteAll() {
+    const MailType type = currentMailType;
+    if (co_await AskConfirmation(GetLocalizedValue("inboxmail_deleteallconfirmation")) != 1) co_return;
+    co_await SessionData::DeleteAllMail(type);
+    Reload();
+}
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,31 @@
+// `InboxListItem`: a letter in the list.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Text.h"
+#include "foundation/Tappable.h"
+#include "menu/rewards/mail/MailText.h"
+
+namespace Menu::Rewards {
+
+class InboxListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
+public:
+    /// Its subject may come later.
+    Engine::Task<void> SetData(MailHeader header);
+    /// Whether it is the one that is read.
+    void SetActive(bool on) { selectedBorder->SetActive(on); }
+
+    void OnCreated() override { SetActive(false); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> mailNameText, mailSenderText, mailReceivedDate;
+    Engine::Ref<Engine::Image> mailIconImage, unclaimedIconImage;
+    Engine::Ref<Engine::SceneObject> selectedBorder;
+    Engine::SpriteRef unreadMailIcon, readMailIcon;
+    Engine::RequestNumber fills;
+};
+
+}  // namespace Menu::Rewards

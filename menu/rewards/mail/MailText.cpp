@@ -1,0 +1,63 @@
+#include "menu/rewards/mail/MailText.h"
+
+#include "client/session/Mail.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Text.h"
+#include "services/schemas/InboxServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Client;
+using Engine::Task, Engine::Text;
+
+namespace {
+
+constexpr const char* Missing = "__";
+
+bool HasNamedValues(const MailHeader& header) { return header.parameter().starts_with('{'); }
+
+}  // namespace
+
+Task<std::string> WriteSubject(MailHeader header) {
+    std::string subject = Text::Plain(header.subject());
+    if (header.template_() != 0) {
+        subject = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Title);
+    }
+    if (HasNamedValues(header)) subject = co_await SessionData::MailTextConverter(header.parameter(), subject);
+    co_return subject;
+}
+
+Task<MailText> WriteMail(MailHeader header, std::string body) {
+    MailText text{co_await WriteSubject(header), Text::Plain(body)};
+    if (header.template_() != 0) {
+        text.body = co_await SessionData::GetMailString(header.template_(), LocalizedParameter::Content);
+    }
+    if (HasNamedValues(header)) {
+        text.body = co_await SessionData::MailTextConverter(header.parameter(), text.body);
+    } else if (header.parameter().empty()) {
+        text.body = Engine::Fill(text.body, {{"#", Missing}});
+    } else {
+        text.body = FillMailPlaces(text.body, Text::Plain(header.parameter()));
+    }
+    co_return text;
+}
+
+std::string FillMailPlaces(const std::string& text, const std::string& values) {
+    std::string filled;
+    std::size_t from = 0, value = 0;
+    for (;;) {
+        const std::size_t begin = text.find('{', from), end = text.find('}', begin);
+        if (begin == text.npos || end == text.npos) return filled + text.substr(from);
+        filled += text.substr(from, begin - from);
+        if (value == values.npos) {
+            filled += Missing;
+        } else {
+            const std::size_t stop = values.find('#', value);
+            filled += values.substr(value, stop - value);
+            value = stop == values.npos ? stop : stop + 1;
+        }
+        from = end + 1;
+    }
+}
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,33 @@
+// `NewsBodyPanel`: one of the news, to be read. It appears when its banner and its text are there.
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/Button.h"
+#include "menu/rewards/news/NewsItem.h"
+
+namespace Menu::Rewards {
+
+class NewsBodyPanel : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    Engine::Event<> BackPressed;
+
+    Engine::Task<void> Show(NewsItem header);
+    void Hide();
+
+    void OnCreated() override;
+    void OnDestroyed() override { BackPressed.Clear(); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> titleText, bodyText;
+    Engine::Ref<Engine::Image> newsImage;
+    Engine::Ref<Foundation::Button> backButton;
+    Engine::Ref<Engine::ScrollRect> content;
+    Engine::RequestNumber shows;
+};
+
+}  // namespace Menu::Rewards

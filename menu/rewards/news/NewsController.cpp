@@ -1,0 +1,125 @@
+#include "menu/rewards/news/NewsController.h"
+
+#include "client/settings/PersistentLocalData.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/CloudFiles.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using Services::NewsType;
+
+FOUNDATION_MENU("news", NewsController);
+ENGINE_SHEET(NewsController, "tabGroup _ exitButton / newsBody+(featuredScrollRect:390 / newsList:1)");
+
+namespace {
+
+/// "update" for `Update`.
+std::string GetTab(NewsType type) {
+    std::string tab = TextOf(type);
+    tab.front() = static_cast<char>(std::tolower(tab.front()));
+    return tab;
+}
+NewsType TypeOf(const std::string& tab) {
+    for (const NewsType type : ValuesOf<NewsType>()) {
+        if (GetTab(type) == tab) return type;
+    }
+    return NewsType::All;
+}
+
+}  // namespace
+
+void NewsController::Fields(FieldList& f) {
+    MenuController::Fields(f);
+    f("tabGroup", tabGroup)("exitButton", exitButton)("featuredScrollRect", featuredScrollRect)("newsList", newsList);
+    f("newsBody", newsBody).Template("newsFeaturedPrefab", newsFeaturedPrefab);
+}
+
+void NewsController::CompletePlainly() {
+    std::vector<std::string> tabs;
+    for (const NewsType type : ValuesOf<NewsType>()) tabs.push_back(GetTab(type));
+    tabGroup->AddPlainTabs(tabs, "news_");
+}
+
+void NewsController::OnAwake() {
+    tabGroup->TabSelected.Add(this, &NewsController::Open);
+    exitButton->ButtonUp.Add(this, &NewsController::OnExitPressed);
+    newsList->HeaderPressed.Add(this, &NewsController::Read);
+    newsBody->BackPressed.Add(this, &NewsController::ShowNewsList);
+}
+
+void NewsController::OnShow(const std::string& path, const Foundation::ScreenData&) {
+    const std::size_t begin = path.find('/');
+    const std::string tab = begin == path.npos ? "all" : path.substr(begin + 1, path.find('/', begin + 1) - begin - 1);
+    Open(tab);
+    tabGroup->SetSelected(tab);
+    Forget(LoadFeaturedNews());
+}
+
+void NewsController::OnClosed(const std::string&) {
+    featuredLoads.Drop();
+    newsList->Close();
+    ClearFeaturedNews();
+}
+
+void NewsController::ClearFeaturedNews() {
+    for (const auto& item : std::exchange(featuredItems, {})) Destroy(item);
+}
+
+void NewsController::OnExitPressed() {
+    Foundation::MenuManager::Pop(GetPath(), true);
+    MenuUtility::ClearCloudSpriteDictionary(NewsFolder);
+}
+
+void NewsController::Open(const std::string& tab) {
+    currentType = TypeOf(tab);
+    ShowNewsList();
+    newsList->Open(currentType);
+}
+
+Task<void> NewsController::LoadFeaturedNews() {
+    const auto load = featuredLoads.Next();
+    ClearFeaturedNews();
+    const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
+    const auto featured = co_await SessionData::GetFeaturedNews(language);
+    if (!featured) co_return;
+    for (const auto& news : featured->news()) {
+        if (news.banner_url().empty()) continue;
+        const SpriteRef banner =
+            co_await MenuUtility::GetCloudImageV2(NewsFolder, news.banner_url(), news.banner_checksum());
+        if (!load.IsLatest()) co_return;
+        if (!banner) continue;
+        auto* scroll = featuredScrollRect->Get<ScrollRect>();
+        featuredItems.push_back(Instantiate(newsFeaturedPrefab, &scroll->GetContent()->GetObject()));
+        featuredItems.back()->ItemPressed.Add(this, &NewsController::Read);
+        featuredItems.back()->SetData({featured, news}, banner);
+    }
+    if (!load.IsLatest()) co_return;
+    featuredScrollRect->ReCountChild();
+    ShowFeaturedNews();
+}
+
+/// Above all news, unless one of them is being read.
+void NewsController::ShowFeaturedNews() {
+    const bool isListed = newsList->GetObject().IsSelfActive() && currentType == NewsType::All;
+    featuredScrollRect->GetObject().SetActive(isListed && !featuredItems.empty());
+}
+
+// ---- Reading ----
+
+void NewsController::Read(const NewsItem& header) {
+    newsList->GetObject().SetActive(false);
+    ShowFeaturedNews();
+    Forget(newsBody->Show(header));
+}
+
+void NewsController::ShowNewsList() {
+    newsBody->Hide();
+    newsList->GetObject().SetActive(true);
+    ShowFeaturedNews();
+}
+
+}  // namespace Menu::Rewards

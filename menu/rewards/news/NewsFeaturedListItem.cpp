@@ -1,0 +1,10 @@
+#include "menu/rewards/news/NewsFeaturedListItem.h"
+
+#include "engine/ui/Sheet.h"
+
+namespace Menu::Rewards {
+
+ENGINE_COMPONENT(NewsFeaturedListItem);
+ENGINE_SHEET(NewsFeaturedListItem, "1840x374 newsImage");
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,102 @@
+#include "menu/rewards/news/NewsList.h"
+
+#include "client/settings/PersistentLocalData.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/EventServiceModel.pb.h"
+
+namespace Menu::Rewards {
+
+using namespace Engine;
+using namespace Client;
+using Services::NewsType;
+
+ENGINE_COMPONENT(NewsList);
+ENGINE_SHEET(NewsList, "headerScrollRect+(_ / emptyText'@news_empty' / _) / _ prevButton {pageButtons} nextButton _");
+
+namespace {
+using NewsResult = SessionData::Found<SessionData::EventModel::NewsResult2>;
+constexpr int HeaderCountPerPage = 10, DefaultPageCount = 5, BulkSize = HeaderCountPerPage * DefaultPageCount;
+}  // namespace
+
+void NewsList::Fields(FieldList& f) {
+    f("prevButton", prevButton)("nextButton", nextButton)("pageButtons", pageButtons, DefaultPageCount);
+    f("headerScrollRect", headerScrollRect)("emptyText", emptyText)("loadingIndicator", loadingIndicator);
+    f.Template("newsHeaderPrefab", newsHeaderPrefab);
+}
+
+void NewsList::OnCreated() {
+    newsItems.SetUp(newsHeaderPrefab, &headerScrollRect->GetContent()->GetObject(), [this](NewsHeaderListItem& row) {
+        row.HeaderPressed.Add(this, [this](const NewsItem& news) { HeaderPressed.Raise(news); });
+    });
+    prevButton->ButtonUp.Add(this, [this] { GoToBulk(bulkPage - 1); });
+    nextButton->ButtonUp.Add(this, [this] { GoToBulk(bulkPage + 1); });
+    for (const auto& button : pageButtons) button->ButtonUp.Add(this, &NewsList::OnPageButtonPressed);
+}
+
+void NewsList::Open(NewsType type) {
+    currentType = type;
+    GoToBulk(1);
+}
+
+void NewsList::Close() {
+    loads.Drop();
+    newsItems.Clear();
+}
+
+void NewsList::GoToBulk(int bulk) {
+    bulkPage = bulk;
+    page = (bulk - 1) * DefaultPageCount + 1;
+    Forget(LoadData());
+}
+
+Task<void> NewsList::LoadData() {
+    const auto load = loads.Next();
+    const auto busy = loadingIndicator->Begin();
+    newsItems.Clear();
+    emptyText->GetObject().SetActive(false);
+    prevButton->DisableInput();
+    nextButton->DisableInput();
+    const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
+    const auto bulk = co_await SessionData::GetRecentNewsV2(bulkPage, language, int(currentType), BulkSize);
+    if (!load.IsLatest()) co_return;
+    const auto behind = co_await SessionData::GetRecentNewsV2(bulkPage + 1, language, int(currentType), BulkSize);
+    if (!load.IsLatest()) co_return;
+    currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());
+    UpdateList();
+    UpdatePageButtons();
+    prevButton->GetObject().SetActive(page != 1);
+    nextButton->GetObject().SetActive(behind && behind->news_size() > 0);
+    prevButton->EnableInput();
+    nextButton->EnableInput();
+}
+
+void NewsList::UpdateList() {
+    const int first = (page - 1) * HeaderCountPerPage - (bulkPage - 1) * BulkSize;
+    const int count = std::clamp(currentBulkResult->news_size() - first, 0, HeaderCountPerPage);
+    for (int i = 0; i < count; ++i) {
+        Forget(newsItems.Place(i, i)->SetData({currentBulkResult, currentBulkResult->news(first + i)}, currentType));
+    }
+    newsItems.Trim(static_cast<std::size_t>(count));
+    emptyText->GetObject().SetActive(count == 0);
+    headerScrollRect->SetVerticalPosition(1);
+}
+
+/// The page that is shown is the first of them.
+void NewsList::UpdatePageButtons() {
+    const int pages = (currentBulkResult->news_size() + HeaderCountPerPage - 1) / HeaderCountPerPage;
+    int place = 0;
+    for (const auto& button : pageButtons) {
+        button->SetIndex(page + place);
+        button->UpdateView(page);
+        button->GetObject().SetActive(place++ < pages);
+    }
+}
+
+void NewsList::OnPageButtonPressed(int index) {
+    if (index == page) return;
+    for (const auto& button : pageButtons) button->UpdateView(index);
+    page = index;
+    UpdateList();
+}
+
+}  // namespace Menu::Rewards

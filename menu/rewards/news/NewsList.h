@@ -1,0 +1,47 @@
+// `NewsList`: the news of one kind, ten on a page. Five pages are asked for at once, and have a button each; others
+// lead to the five before and behind them.
+#pragma once
+
+#include "engine/ui/ScrollRect.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "menu/rewards/news/NewsHeaderListItem.h"
+#include "menu/rewards/news/NewsPageButton.h"
+
+namespace Menu::Rewards {
+
+class NewsList : public Engine::Component {
+public:
+    Engine::Event<const NewsItem&> HeaderPressed;
+
+    /// From the first page on.
+    void Open(Services::NewsType type);
+    void Close();
+
+    void OnCreated() override;
+    void OnDestroyed() override { HeaderPressed.Clear(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void GoToBulk(int bulk);
+    Engine::Task<void> LoadData();
+    void UpdateList();
+    void UpdatePageButtons();
+    void OnPageButtonPressed(int index);
+
+    Engine::Ref<Foundation::Button> prevButton, nextButton;
+    std::vector<Engine::Ref<NewsPageButton>> pageButtons;
+    Engine::Ref<Engine::ScrollRect> headerScrollRect;
+    Engine::Ref<NewsHeaderListItem> newsHeaderPrefab;
+    Engine::Ref<Engine::Text> emptyText;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    Foundation::KeyedRows<int, NewsHeaderListItem> newsItems;
+    Client::SessionData::Found<Client::SessionData::EventModel::NewsResult2> currentBulkResult;
+    Services::NewsType currentType{};
+    int page = 1, bulkPage = 1;  // both count from 1, the page over all bulks
+    Engine::RequestNumber loads;
+};
+
+}  // namespace Menu::Rewards

@@ -1,0 +1,57 @@
+#include "menu/widgets/heroes/ChangeKsatriyaPopup.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/session/Heroes.h"
+#include "engine/ui/Sheet.h"
+#include "game/Role.h"
+#include "game/tables/KsatriyaData.h"
+#include "menu/widgets/Questions.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+
+namespace Menu {
+
+using namespace Engine;
+using Game::KsatriyaData, Game::KsatriyaId, Game::Role;
+
+ENGINE_COMPONENT(RoleColumn);
+ENGINE_SHEET(RoleColumn, "(roleIcon:44 roleName _) / ksatriyaParent / _");
+FOUNDATION_POPUP("changeksatriya", ChangeKsatriyaPopup);
+ENGINE_SHEET(ChangeKsatriyaPopup,
+             "1856x0 (#'@changeksatriya_title' _ cancelButton'@common_cancel') / "
+             "(buttonParents0:270 buttonParents1:270 buttonParents2:270 buttonParents3:270 buttonParents4:270 "
+             "buttonParents5!:270)");
+
+Task<KsatriyaId> ChooseKsatriya() { return Foundation::MenuManager::ShowPopup<KsatriyaId>("changeksatriya"); }
+
+void RoleColumn::SetRole(const std::string& role) {
+    roleIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/roleicon", role));
+    roleName->SetText(role);
+}
+
+void ChangeKsatriyaPopup::Fields(FieldList& f) {
+    Popup::Fields(f);
+    const auto roles = static_cast<int>(ValuesOf<Role>().size());
+    f("cancelButton", cancelButton)("buttonParents", buttonParents, roles).Template("buttonPrefab", buttonPrefab);
+}
+
+void ChangeKsatriyaPopup::OnShow(const Foundation::ScreenData&) {
+    cancelButton->ButtonUp.Add(this, [this] { Finish(KsatriyaId::NONE); });
+    for (std::size_t i = 0; i < buttonParents.size(); ++i) buttonParents[i]->SetRole(TextOf(Role(i + 1)));
+    Forget(AddButtons());
+}
+
+Task<void> ChangeKsatriyaPopup::AddButtons() {
+    const auto released = co_await Client::SessionData::GetReleasedKsatriya();
+    if (!released) co_return;
+    for (const auto& each : *released) {
+        const auto hero = KsatriyaId(each.ksatriya_id());
+        const auto role = ParseEnum<Role>(KsatriyaData::GetString(hero, Game::Flavor::Role));
+        const std::size_t column = role ? static_cast<std::size_t>(*role) - 1 : buttonParents.size();
+        if (column >= buttonParents.size()) continue;
+        const Ref<KsatriyaButton> button = Instantiate(buttonPrefab, buttonParents[column]->GetHolder());
+        button->SetData(hero);
+        button->KsatriyaSelected.Add(this, [this](KsatriyaId id) { Finish(id); });
+    }
+}
+
+}  // namespace Menu

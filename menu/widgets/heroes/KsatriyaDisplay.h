@@ -1,0 +1,57 @@
+// `KsatriyaDisplay`: a hero in one of its skins, who makes an entrance and then turns under a finger.
+//
+//     ksatriyaDisplay->Show(KsatriyaSkinId::KSA001_01, part1, part2, part3);     // 0 for none
+//     ksatriyaDisplay->Show(KsatriyaId::KSA005);                                  // as it comes; NONE clears the stage
+//
+// The screen around it tells it when it hides, comes back and closes. In a sheet: "ksatriyaDisplay:1".
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "engine/audio/Sound.h"
+#include "engine/core/RequestNumber.h"
+#include "game/ids/KsatriyaId.h"
+#include "game/ids/KsatriyaSkinId.h"
+#include "menu/widgets/heroes/KsatriyaModel.h"
+#include "menu/widgets/heroes/ModelDisplay.h"
+
+namespace Menu {
+
+class KsatriyaDisplay : public ModelDisplay {
+public:
+    KsatriyaDisplay() : ModelDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
+
+    void Show(Game::KsatriyaId ksatriyaId) { Show(Game::KsatriyaSkinId(static_cast<int>(ksatriyaId) * 100)); }
+    /// The skin that is shown already only changes its parts.
+    void Show(Game::KsatriyaSkinId ksatriyaSkinId, int skinPart1 = 0, int skinPart2 = 0, int skinPart3 = 0);
+    /// Lets the hero make its entrance again.
+    void Reshow();
+    void Hide();
+    void Unhide() { GetObject().SetActive(true); }
+    void Close();
+
+    Game::KsatriyaSkinId GetSkin() const { return currentSkin; }
+
+    void OnDestroyed() override { StopSounds(); }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    Engine::Transform* GetTurned() const override { return currentObject ? &currentObject->GetTransform() : nullptr; }
+
+private:
+    void Enter();
+    void RemoveModel();
+    void PlaySounds();
+    void StopSounds();
+    /// The model's own camera has its entrance, then the display's takes over.
+    Engine::Task<void> SetActiveCamera();
+
+    Engine::Ref<Engine::Camera> ksatriyaCamera;
+    Engine::Ref<KsatriyaCameraDisplay> ksatriyaSpecialCamera;
+    Engine::Ref<Engine::SceneObject> currentObject;
+    Game::KsatriyaSkinId currentSkin = Game::KsatriyaSkinId::NONE;
+    float displayAnimationTime = 0;
+    Engine::PlayingId sfx = 0, va = 0;
+    Engine::RequestNumber entrances;
+};
+
+}  // namespace Menu

@@ -1,0 +1,70 @@
+#include "menu/widgets/heroes/SkinTextureListItem.h"
+
+#include "engine/ui/Look.h"
+#include "engine/ui/Sheet.h"
+
+namespace Menu {
+
+using namespace Engine;
+
+namespace {
+constexpr const char* NoData = "nodata";
+}  // namespace
+
+void ShowTexture(Image& image, const Game::SkinTexture& texture, const SpriteRef& defaultSprite,
+                 const SpriteRef& nodataSprite) {
+    const bool isDefault = texture.id % 10 == 0, isUnknown = !isDefault && texture.name == NoData;
+    if (isDefault) {
+        image.SetSprite(defaultSprite ? defaultSprite : FindIcon("ksatriya"));
+    } else if (isUnknown) {
+        image.SetSprite(nodataSprite ? nodataSprite : FindIcon("help"));
+    } else {
+        image.SetSprite(FindLook("round"));
+    }
+    image.SetColor(isDefault || isUnknown ? Color{} : texture.color);
+}
+
+Game::SkinTexture FindTexture(const Game::SkinPart& part, int id) {
+    const auto found = std::ranges::find(part.textures, id, &Game::SkinTexture::id);
+    return found == part.textures.end() ? Game::SkinTexture{id, NoData, {0, 0, 0, 1}} : *found;
+}
+
+ENGINE_COMPONENT(SkinTextureListItem);
+ENGINE_SHEET(SkinTextureListItem, "88x88 textureIcon");
+
+void SkinTextureListItem::Fields(FieldList& f) {
+    Tappable::Fields(f);
+    f("textureIcon", textureIcon)("border", border)("lockIcon", lockIcon);
+    f.Optional("defaultSprite", defaultSprite).Optional("nodataSprite", nodataSprite);
+    f.Optional("activeSprite", activeSprite).Optional("passiveSprite", passiveSprite);
+}
+
+void SkinTextureListItem::CompletePlainly() {
+    activeSprite = FindLook("chosen");
+    border->SetTakesTouches(false);
+    border->GetObject().GetRect()->Stretch();
+    border->SetSprite(activeSprite);
+    constexpr float LockSide = 34;
+    RectTransform& lock = *lockIcon->GetObject().GetRect();
+    lock.SetAnchors({1, 0}, {1, 0});
+    lock.SetPivot({1, 0});
+    lock.SetSizeDelta({LockSide, LockSide});
+    lockIcon->SetTakesTouches(false);
+}
+
+void SkinTextureListItem::OnCreated() {
+    Tapped.Add(this, [this] { TextureSelected.Raise(currentTexture.id); });
+    ChangeTextureState(false);
+}
+
+void SkinTextureListItem::UpdateTextureData(const Game::SkinTexture& texture, bool isOwned) {
+    currentTexture = texture;
+    ShowTexture(*textureIcon, texture, defaultSprite, nodataSprite);
+    lockIcon->GetObject().SetActive(!isOwned);
+}
+
+void SkinTextureListItem::ChangeTextureState(bool selected) {
+    border->SetSprite(selected ? activeSprite : passiveSprite);
+}
+
+}  // namespace Menu

@@ -1,0 +1,55 @@
+#include "menu/widgets/items/DetailCard.h"
+
+#include "engine/ui/Fitter.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/PlainLayout.h"
+#include "foundation/CanvasOrder.h"
+
+namespace Menu {
+
+using namespace Engine;
+
+namespace {
+
+/// The canvas of the whole screen that something stands on.
+const Canvas& ScreenOf(const SceneObject& object) {
+    const Canvas* screen = nullptr;
+    for (const SceneObject* at = &object; at; at = at->GetParent()) {
+        if (const auto* canvas = at->Get<Canvas>()) screen = canvas;
+    }
+    return *screen;
+}
+
+}  // namespace
+
+void DetailCard::Reveal() {
+    auto& canvas = *Get<Canvas>();
+    canvas.SetSortingOrder(ScreenOf(GetObject()).GetSortingOrder() + Foundation::CanvasOrder::AboveModels);
+    canvas.SetEnabled(true);
+}
+
+void DetailCard::StandBeside(const SceneObject& thing) {
+    constexpr float Gap = 5, Margin = 16;
+    const RectTransform &screen = *ScreenOf(GetObject()).GetObject().GetRect(), &beside = *thing.GetRect();
+    RectTransform& card = *GetObject().GetRect();
+    card.SetPivot({1, 0});
+    const Rect room = screen.GetRect(), area = beside.GetRect();
+    const Vec2 size = card.GetSize();
+    Vec3 place = screen.ToLocal(beside.ToWorld({area.x, area.Max().y, 0}));
+    place.x = std::max(std::min(place.x - Gap, room.Max().x - Margin), room.x + Margin + size.x);
+    place.y = std::max(std::min(place.y + Gap, room.Max().y - Margin - size.y), room.y + Margin);
+    card.SetPosition(screen.ToWorld(place));
+}
+
+void DetailCard::CompletePlainly() {
+    SceneObject& card = GetObject();
+    card.GetRect()->SetSizeDelta({GetPlainWidth(), 0});
+    card.Get<Canvas>()->SetOverridesSorting(true);
+    card.Get<Canvas>()->SetTakesTouches(false);
+    card.Add<ContentFitter>();
+    card.Add<Image>().SetSprite(FindLook("panel"));  // two of them hide what lies below
+    ArrangePlainly(card, false);
+}
+
+}  // namespace Menu

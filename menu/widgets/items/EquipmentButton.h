@@ -1,0 +1,32 @@
+// `EquipmentButton`: a place of a build, which tells for how long a finger rests on it. Its host shows the item's card
+// meanwhile:
+//
+//     for (const auto& button : equipments) equipmentDetail->Follow(*button);
+//     equipments[i]->SetData(build[i], i);
+#pragma once
+
+#include "engine/ui/Pointer.h"
+#include "menu/widgets/items/EquipmentIcon.h"
+
+namespace Menu {
+
+class EquipmentButton : public EquipmentIcon {
+public:
+    /// The item, or none, and the place in the build.
+    Engine::Event<Game::EquipmentId, int> ItemSelected;
+    Engine::Event<> ItemDeselected;
+
+    using EquipmentIcon::SetData;
+    void SetData(Game::EquipmentId id, int index);
+
+    void OnPointerDown(const Engine::PointerEvent&) override { ItemSelected.Raise(GetEquipmentId(), slotIndex); }
+    void OnPointerUp(const Engine::PointerEvent&) override { ItemDeselected.Raise(); }
+    void OnPointerExited(const Engine::PointerEvent&) override { ItemDeselected.Raise(); }
+    void OnDisabled() override { ItemDeselected.Raise(); }
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    int slotIndex = 0;
+};
+
+}  // namespace Menu

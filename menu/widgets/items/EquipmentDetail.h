@@ -1,0 +1,23 @@
+// `EquipmentDetail`: the card of an item: what it is called, what it is for, what it does.
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "menu/widgets/items/DetailCard.h"
+#include "menu/widgets/items/EquipmentButton.h"
+
+namespace Menu {
+
+class EquipmentDetail : public DetailCard {
+public:
+    /// No item changes nothing.
+    void Show(Game::EquipmentId equipment);
+    /// Shows the button's item beside it while it is held.
+    void Follow(EquipmentButton& button);
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Text> equipmentName, equipmentCategory, equipmentStats;
+};
+
+}  // namespace Menu

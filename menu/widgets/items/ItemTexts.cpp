@@ -1,0 +1,102 @@
+#include "menu/widgets/items/ItemTexts.h"
+
+#include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
+#include "game/tables/YantraData.h"
+#include "services/clients/ids/CurrencyType.h"
+
+namespace Menu {
+
+using namespace Client;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+
+namespace {
+
+std::string NameRune(int id) {
+    const bool isWhite = Game::YantraData::Rune(Game::RuneId(id)).IsWhite();
+    const std::string name = isWhite ? LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name)
+                                     : LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
+    return fmt::format("{} Lv.{}", name, Game::YantraData::GetRuneLevel(id));
+}
+
+std::string FindName(const QuantitativeItem& item) {
+    constexpr auto Name = LocalizedParameter::Name;
+    const int id = item.itemId;
+    switch (item.itemType) {
+        case ItemType::Currency: {
+            const std::string_view name = NameOf(Services::CurrencyType(id));
+            return name.empty() ? GetLocalizedValue("inventory_invaliditem") : std::string(name);
+        }
+        case ItemType::Ksatriya:
+            return LocalizedData::GetKsatriyaString(Game::KsatriyaId(id), Name);
+        case ItemType::Skin:
+            return LocalizedData::GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
+        case ItemType::Yantra:
+            return NameRune(id);
+        case ItemType::Energy:
+            return GetLocalizedValue("mission_energy");
+        case ItemType::Frame:
+            return LocalizedData::GetAvatarFrameString(FrameId(id), Name);
+        case ItemType::Avatar:
+            return "Avatar";
+        case ItemType::Vahana:
+            return LocalizedData::GetVahanaSkinString(Game::VahanaSkinId(id), Name);
+        case ItemType::KsaFragment:
+            return LocalizedData::GetFragmentItemString(Game::KsatriyaId(id), Name);
+        case ItemType::SkinFragment:
+            return LocalizedData::GetFragmentItemString(Game::KsatriyaSkinId(id), Name);
+        default:
+            return "";
+    }
+}
+
+}  // namespace
+
+Task<std::string> GetItemName(QuantitativeItem item) {
+    if (item.itemType == ItemType::Item) {
+        return SessionData::GetItemString(ItemId(item.itemId), LocalizedParameter::Name);
+    }
+    if (item.itemType == ItemType::Box) {
+        return SessionData::GetBoxString(BoxItemId(item.itemId), LocalizedParameter::Name);
+    }
+    return Task<std::string>::Of(FindName(item));
+}
+
+Task<std::string> GetItemDescription(QuantitativeItem item) {
+    constexpr auto Description = LocalizedParameter::Description;
+    const int id = item.itemId;
+    switch (item.itemType) {
+        case ItemType::Item:
+            return SessionData::GetItemString(ItemId(id), Description);
+        case ItemType::Box:
+            return SessionData::GetBoxString(BoxItemId(id), Description);
+        case ItemType::KsaFragment:
+            return Task<std::string>::Of(LocalizedData::GetFragmentItemString(Game::KsatriyaId(id), Description));
+        case ItemType::SkinFragment:
+            return Task<std::string>::Of(LocalizedData::GetFragmentItemString(Game::KsatriyaSkinId(id), Description));
+        default:
+            return Task<std::string>::Of("");
+    }
+}
+
+std::string GetItemCategory(ItemType type) {
+    switch (type) {
+        case ItemType::Chest:
+            return GetLocalizedValue("common_itemtypebox");
+        case ItemType::KsaFragment:
+        case ItemType::SkinFragment:
+            return GetLocalizedValue("common_itemtypefragment");
+        case ItemType::NONE:
+        case ItemType::Premium:
+        case ItemType::MapSkin:
+            return GetLocalizedValue("common_itemtypeitem");
+        default:
+            if (!IsDeclared(type)) return GetLocalizedValue("common_itemtypeitem");
+    }
+    std::string key = "common_itemtype" + TextOf(type);
+    std::ranges::transform(key, key.begin(), [](char c) { return static_cast<char>(std::tolower(c)); });
+    return GetLocalizedValue(key);
+}
+
+}  // namespace Menu

@@ -1,0 +1,52 @@
+#include "menu/widgets/items/YantraTotals.h"
+
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/items/LoadYantraPage.h"
+
+namespace Menu {
+
+using Game::WhiteRuneId;
+
+ENGINE_COMPONENT(YantraTotals);
+ENGINE_SHEET(YantraTotals,
+             "(whiteRuneIcon:88 (#yantraName / whiteRuneName / whiteRuneDescription)):132 / scrollRect:1");
+
+void YantraTotals::Fields(Engine::FieldList& f) {
+    f("whiteRuneIcon", whiteRuneIcon)("yantraName", yantraName)("whiteRuneName", whiteRuneName);
+    f("whiteRuneDescription", whiteRuneDescription);
+    f("scrollRect", scrollRect).Template("statusSlotPrefab", statusSlotPrefab);
+}
+
+void YantraTotals::OnCreated() { statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject()); }
+
+Engine::Task<void> YantraTotals::Show(int index) {
+    const auto request = requests.Next();
+    const auto page = co_await LoadYantraPage(index);
+    if (!page || !request.IsLatest()) co_return;
+    Show(*page);
+    if (page->equippedWhiteRune == WhiteRuneId::NONE) whiteRuneName->SetText("???");
+}
+
+void YantraTotals::Show(const Game::YantraPage& page) {
+    requests.Drop();
+    const WhiteRuneId white = page.equippedWhiteRune;
+    whiteRuneIcon->SetData(white);
+    using Client::LocalizedParameter, Client::LocalizedData::GetRuneString;
+    const bool hasWhite = white != WhiteRuneId::NONE;
+    whiteRuneName->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Name) : "");
+    whiteRuneDescription->SetText(hasWhite ? GetRuneString(white, LocalizedParameter::Description) : "");
+    yantraName->SetText(Engine::Text::Plain(page.name));
+    int count = 0;
+    for (const Game::RuneParameter status : page.RuneParameters()) {
+        const float value = page.ParametersValue()[static_cast<std::size_t>(count)];
+        const bool isKnown = bool(statusList.Find(status));
+        const auto line = statusList.Place(status, count++);
+        isKnown ? line->ChangeTo(value) : line->SetData(status, value);
+    }
+    statusList.Trim(static_cast<std::size_t>(count));
+    scrollRect->StopMovement();
+    scrollRect->SetVerticalPosition(1);
+}
+
+}  // namespace Menu

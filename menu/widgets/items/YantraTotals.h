@@ -1,0 +1,35 @@
+// `YantraTotals`: a rune page of the player's: its white rune, and what all others add up to.
+//
+//     Forget(totals->Show(index));                                      // pages count from 0
+//     totals->Show(*page);
+#pragma once
+
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Task.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "game/tables/YantraData.h"
+#include "menu/widgets/items/WhiteRuneIcon.h"
+#include "menu/widgets/items/YantraStatusSlot.h"
+
+namespace Menu {
+
+class YantraTotals : public Engine::Component {
+public:
+    Engine::Task<void> Show(int index);
+    /// What has changed since the last page lights up.
+    void Show(const Game::YantraPage& page);
+
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<WhiteRuneIcon> whiteRuneIcon;
+    Engine::Ref<Engine::Text> yantraName, whiteRuneName, whiteRuneDescription;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<YantraStatusSlot> statusSlotPrefab;
+    Foundation::KeyedRows<Game::RuneParameter, YantraStatusSlot> statusList;
+    Engine::RequestNumber requests;
+};
+
+}  // namespace Menu

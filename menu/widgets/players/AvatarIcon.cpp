@@ -1,0 +1,79 @@
+#include "menu/widgets/players/AvatarIcon.h"
+
+#include "client/ClientResourceManager.h"
+#include "client/session/ProfilePictures.h"
+#include "engine/core/Clock.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/CloudFiles.h"
+#include "services/schemas/ProfilePictureServiceModel.pb.h"
+
+namespace Menu {
+
+using namespace Engine;
+using namespace Client::ClientResourceManager;
+
+ENGINE_COMPONENT(AvatarIcon);
+ENGINE_SHEET(AvatarIcon, "icon:1");
+
+void AvatarIcon::OnCreated() {
+    noAvaSprite = LoadSprite("common/avataricon", "AVANoPlayer");
+    defaultSprite = LoadAvatarIconSprite(Client::AvatarId::AVA001);
+}
+
+void AvatarIcon::SetIconData(int avatarIndex, int userId, bool forceShowLoading) {
+    requests.Drop();
+    if (avatarIndex != 0) {
+        icon->SetSprite(LoadAvatarIconSprite(Client::AvatarId(avatarIndex)));
+        SetLoading(false);
+        return;
+    }
+    if (!icon->GetSprite()) {
+        icon->SetSprite(noAvaSprite);
+        SetLoading(true);
+    } else {
+        SetLoading(forceShowLoading);
+    }
+    if (userId < 1) {
+        SetDefaultAvatarIcon();
+        SetLoading(false);
+        return;
+    }
+    Forget(Load(userId));
+}
+
+Task<void> AvatarIcon::Load(int userId) {
+    const auto request = requests.Next();
+    const auto record = co_await Client::SessionData::GetProfilePictureData(userId);
+    SpriteRef picture;
+    if (record && request.IsLatest()) {
+        std::string file = record->file_name();
+        file = file.substr(0, file.rfind('.')) + ".Jpeg";
+        picture = co_await MenuUtility::GetCloudImageV2("ProfilePicture", std::move(file), record->hash());
+    }
+    if (!request.IsLatest()) co_return;  // the row shows somebody else by now
+    SetLoading(false);
+    if (picture) {
+        icon->SetSprite(picture);
+    } else {
+        SetDefaultAvatarIcon();
+    }
+}
+
+void AvatarIcon::SetDefaultAvatarIcon() {
+    if (icon->GetSprite() == noAvaSprite) icon->SetSprite(defaultSprite);
+}
+
+void AvatarIcon::SetLoading(bool on) {
+    isLoading = on;
+    icon->SetColor(on ? Color::FromBytes(220, 220, 220) : Color{});
+    loadingIcon->SetActive(on && icon->GetObject().IsSelfActive());
+}
+
+void AvatarIcon::OnFrame(float) {
+    constexpr double StepsPerSecond = 12, DegreesPerStep = 36;
+    if (!isLoading) return;
+    const double steps = std::fmod(std::floor(Clock::Real() * StepsPerSecond), 360 / DegreesPerStep);
+    loadingIcon->GetTransform().SetLocalEuler({0, 0, static_cast<float>(-steps * DegreesPerStep)});
+}
+
+}  // namespace Menu

@@ -1,0 +1,58 @@
+#include "menu/widgets/trade/BoxAnimationPopup.h"
+
+#include "engine/audio/Sound.h"
+#include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/trade/Rewards.h"
+
+namespace Menu {
+
+using namespace Engine;
+using Client::BoxAnimationType;
+
+FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
+FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);
+ENGINE_SHEET(BoxAnimationPopup, "_ closeButton / boxSkeletonGraphic:400+runeSkeletonGraphic:400");
+
+Task<int> ShowBoxOpening(BoxAnimationType type) {
+    return Foundation::MenuManager::ShowPopup<int>("boxanimation", {type});
+}
+
+void BoxAnimationPopup::Fields(FieldList& f) {
+    Popup::Fields(f);
+    f("boxSkeletonGraphic", boxSkeletonGraphic)("runeSkeletonGraphic", runeSkeletonGraphic);
+    f("closeButton", closeButton);
+}
+
+void BoxAnimationPopup::CompletePlainly() {
+    boxSkeletonGraphic->SetPicture(FindIcon("gift"));
+    runeSkeletonGraphic->SetPicture(FindIcon("star"));
+    for (const auto& chest : {boxSkeletonGraphic, runeSkeletonGraphic}) chest->SetColor(Palette::Accent);
+}
+
+void BoxAnimationPopup::OnShow(const Foundation::ScreenData& data) {
+    closeButton->ButtonUp.Add(this, [this] { skip.Cancel(); });
+    boxSkeletonGraphic->GetObject().SetActive(false);
+    runeSkeletonGraphic->GetObject().SetActive(false);
+    Forget(Play(data.GetOr(0, BoxAnimationType::NONE)));
+}
+
+Task<void> BoxAnimationPopup::Play(BoxAnimationType type) {
+    const bool isRune = type == BoxAnimationType::Rune;
+    if (isRune || type == BoxAnimationType::Common) {
+        SkeletonGraphic& chest = isRune ? *runeSkeletonGraphic : *boxSkeletonGraphic;
+        chest.GetObject().SetActive(true);
+        const auto sound = Sound::Post(isRune ? "Play_Animation_Yantra_Box" : "Play_Animation_Common_Box", GetObject());
+        const float length = chest.SetAnimation(0, isRune ? "Rune_chest_open" : "Treasure_chest_open", false);
+        try {
+            co_await RealTime(std::floor(length * 1000), skip.GetToken());
+        } catch (const Canceled&) {
+            Sound::Stop(sound);
+        }
+        chest.GetObject().SetActive(false);
+    }
+    Finish(0);
+}
+
+}  // namespace Menu

@@ -1,0 +1,171 @@
+#include "menu/widgets/trade/PurchaseConfirmationPopup.h"
+
+#include "client/session/Currencies.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Sheet.h"
+#include "services/schemas/ShopServiceModel.pb.h"
+
+namespace Menu {
+
+using namespace Engine;
+using Client::ItemType;
+using Client::LocalizedData::GetLocalizedValue;
+using Foundation::ScreenData;
+using Services::CurrencyType;
+using ShopModel::ShopItemSingle, ShopModel::ShopLotusSingle, ShopModel::ShopSaleItem;
+
+namespace {
+
+ShopItemSingle MakeExample() {
+    ShopItemSingle goods;
+    goods.set_shop_item_id(10101);
+    goods.set_shop_item_type(static_cast<int>(ItemType::Item));
+    goods.set_amount(1);
+    goods.set_coin(450);
+    goods.set_citrine(20);
+    goods.set_lotus(-1);
+    return goods;
+}
+
+}  // namespace
+
+FOUNDATION_POPUP("purchaseconfirmation", PurchaseConfirmationPopup);
+FOUNDATION_EXAMPLE(PurchaseConfirmationPopup, MakeExample());
+// The ways to pay lie on each other: code moves them apart, as many as there are.
+ENGINE_SHEET(PurchaseConfirmationPopup,
+             "1040x0 #itemName / itemIcon:140 (itemType / itemDescription) /"
+             "substractQtyButton quantityText:160 addQtyButton / warning /"
+             "_ oriButton'0'!:280+lotusButton'0'!:280+citrineButton'0'!:280 _ / cancelButton'@common_cancel'");
+
+Task<Payment> AskPurchase(const ShopItemSingle& goods) {
+    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods});
+}
+Task<Payment> AskPurchase(const ShopItemSingle& goods, const ShopSaleItem& discount) {
+    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods, discount});
+}
+Task<Payment> AskPurchase(const ShopLotusSingle& goods) {
+    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods});
+}
+
+void PurchaseConfirmationPopup::Fields(FieldList& f) {
+    Popup::Fields(f);
+    f("itemIcon", itemIcon)("itemName", itemName)("itemType", itemType)("itemDescription", itemDescription);
+    f("warning", warning)("oriButton", oriButton)("lotusButton", lotusButton)("citrineButton", citrineButton);
+    f("cancelButton", cancelButton)("quantityBox", quantityBox)("quantityText", quantityText);
+    f("addQtyButton", addQtyButton)("substractQtyButton", substractQtyButton);
+    // Without texts of their own the buttons' labels tell the prices.
+    f.Optional("oriValue", oriValue).Optional("lotusValue", lotusValue).Optional("citrineValue", citrineValue);
+}
+
+void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
+    using enum CurrencyType;
+    const auto labelOf = [](const Ref<Text>& own, const Ref<Foundation::Button>& button) {
+        return own ? own : Ref<Text>(button->FindBelow<Text>(true));
+    };
+    prices = {{ORI, oriButton, labelOf(oriValue, oriButton), "generalshop_notenoughori"},
+              {Lotus, lotusButton, labelOf(lotusValue, lotusButton), "generalshop_notenoughlotus"},
+              {Citrine, citrineButton, labelOf(citrineValue, citrineButton), "generalshop_notenoughcitrine"}};
+    for (const Price& price : prices) {
+        price.button->Hide();  // until the balance is known
+        price.button->ButtonUp.Add(this, [this, currency = price.currency] {
+            answer.currency = static_cast<int>(currency);
+            Finish();
+        });
+    }
+    cancelButton->ButtonUp.Add(this, [this] { Finish(); });
+
+    quantity.SetUp(addQtyButton, substractQtyButton, quantityText);
+    quantity.Changed.Add(this, [this](int count) {
+        answer.quantity = count;
+        UpdatePrice();
+    });
+    if (data.Is<ShopLotusSingle>(0)) {
+        const auto& goods = data.Get<ShopLotusSingle>(0);
+        prices[1].unit = goods.price();
+        SetLimit(goods.remaining_buy());
+        Forget(ShowGoods({ItemType(goods.item_type()), goods.item_id(), goods.amount()}));
+    } else {
+        const auto& goods = data.Get<ShopItemSingle>(0);
+        const auto type = ItemType(goods.shop_item_type());
+        prices[0].unit = goods.coin();
+        prices[1].unit = goods.lotus();
+        prices[2].unit = goods.citrine();
+        if (data.Is<ShopSaleItem>(1)) {
+            const auto& discount = data.Get<ShopSaleItem>(1);
+            for (Price& price : prices) {
+                const bool isMeant = static_cast<int>(price.currency) == discount.currency_id();
+                if (isMeant && price.unit != -1) price.unit = discount.price();
+            }
+        }
+        constexpr int FirstBox = 1, ManyAtOnce = 99;
+        const bool isEndless = type == ItemType::Item || (type == ItemType::Box && goods.shop_item_id() != FirstBox);
+        SetLimit(isEndless ? ManyAtOnce : goods.remaining_buy());
+        const int id = goods.shop_item_type() > 0 ? goods.shop_item_id() : goods.shop_id();
+        Forget(ShowGoods({type, id, goods.amount()}));
+    }
+    Forget(ShowPrices());
+}
+
+void PurchaseConfirmationPopup::SetLimit(int maxBuy) {
+    quantity.Start(maxBuy);
+    const bool isChoice = maxBuy > 1;
+    quantityBox->SetActive(isChoice);
+    for (SceneObject* part :
+         {&quantityText->GetObject(), &addQtyButton->GetObject(), &substractQtyButton->GetObject()}) {
+        part->SetActive(isChoice);
+    }
+}
+
+Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
+    itemName->SetText("");
+    itemDescription->SetText("");
+    const Goods goods = co_await Describe(item);
+    if (goods.picture) itemIcon->SetSprite(goods.picture);
+    itemName->SetText(goods.name);
+    if (!goods.kind.empty()) itemType->SetText(goods.kind);
+    itemDescription->SetText(goods.description);
+}
+
+// ---- Prices ----
+
+Task<void> PurchaseConfirmationPopup::ShowPrices() {
+    using namespace Client::SessionData;
+    prices[0].owned = prices[0].unit < 0 ? 0 : co_await GetORI();
+    prices[1].owned = prices[1].unit < 0 ? 0 : co_await GetLotus();
+    prices[2].owned = prices[2].unit < 0 ? 0 : co_await GetCitrine();
+    knowsBalances = true;
+    PlaceButtons();
+    UpdatePrice();
+}
+
+void PurchaseConfirmationPopup::PlaceButtons() {
+    const std::vector<float> places[] = {{}, {0}, {-170, 170}, {-300, 0, 300}};
+    std::vector<Ref<Foundation::Button>> shown;
+    for (const Price& price : prices) {
+        if (price.unit >= 0) shown.push_back(price.button);
+    }
+    for (std::size_t i = 0; i < shown.size(); ++i) {
+        shown[i]->Show();
+        RectTransform& rect = *shown[i]->GetObject().GetRect();
+        rect.SetAnchoredPosition({places[shown.size()][i], rect.GetAnchoredPosition().y});
+    }
+}
+
+void PurchaseConfirmationPopup::UpdatePrice() {
+    warning->SetText("");
+    if (!knowsBalances) return;
+    for (const Price& price : prices) {
+        if (price.unit < 0) continue;
+        const std::int64_t total = std::int64_t{price.unit} * quantity.GetQuantity();
+        const int picture = static_cast<int>(price.currency) - 1;
+        if (price.value) price.value->SetText(fmt::format("<sprite index={}> {}", picture, total));
+        if (price.owned < total) {
+            price.button->DisableInput();
+            warning->SetText(GetLocalizedValue(price.notEnough));
+        } else {
+            price.button->EnableInput();
+        }
+    }
+}
+
+}  // namespace Menu

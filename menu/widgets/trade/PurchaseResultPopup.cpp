@@ -1,0 +1,69 @@
+#include "menu/widgets/trade/PurchaseResultPopup.h"
+
+#include "client/analytics/DataCollection.h"
+#include "engine/ui/Sheet.h"
+#include "menu/widgets/items/GenericItemDetail.h"
+#include "menu/widgets/trade/Rewards.h"
+
+namespace Menu {
+
+using namespace Engine;
+using Client::ItemType, Client::QuantitativeItem;
+using Items = std::vector<QuantitativeItem>;
+
+FOUNDATION_POPUP("purchaseresult", PurchaseResultPopup);
+FOUNDATION_EXAMPLE(PurchaseResultPopup, Items{{ItemType::Item, 10101, 5}, {ItemType::Box, 2, 3}},
+                   std::string(Client::DataCollection::ItemShop));
+ENGINE_SHEET(PurchaseResultPopup,
+             "(_:88 _ #'@generalshop_purchaseresult' _ closeButton) / itemsParent / acceptButton'@common_ok'!");
+
+Task<int> ShowPurchaseResult(Items items, std::string actionSource) {
+    return Foundation::MenuManager::ShowPopup<int>("purchaseresult", {items, actionSource});
+}
+
+namespace {
+
+void Report(const QuantitativeItem& item, const std::string& source) {
+    using namespace Client::DataCollection;
+    constexpr int EventTokens = 4;  // a category of things
+    constexpr int Tokens[] = {10101, 10201, 90001, 90101};
+    switch (const auto& [type, id, amount] = item; type) {
+        case ItemType::Yantra:
+            return GetRune(id, amount, source, Activity::ShopPurchase);
+        case ItemType::Ksatriya:
+            return GetKsatriya(id, source);
+        case ItemType::Skin:
+            return GetKsatriyaSkin(id, source);
+        case ItemType::Item: {
+            const int category = Client::ItemData::GetInt(id, Client::ItemParameter::Category);
+            const bool isToken = category == EventTokens || std::ranges::count(Tokens, id) > 0;
+            return (isToken ? GetToken : GetConsumable)(id, amount, source, Activity::ShopPurchase);
+        }
+        default:
+            return;
+    }
+}
+
+}  // namespace
+
+void PurchaseResultPopup::Fields(FieldList& f) {
+    Popup::Fields(f);
+    f("closeButton", closeButton)("acceptButton", acceptButton)("itemsParent", content);
+    f.Template("itemTemplate", itemTemplate);
+}
+
+void PurchaseResultPopup::CompletePlainly() { GenericItemDetail::AddTo(*itemTemplate); }
+
+void PurchaseResultPopup::OnShow(const Foundation::ScreenData& data) {
+    const auto& items = data.Get<Items>(0);
+    for (const QuantitativeItem& item : items) {
+        Report(item, data.Get<std::string>(1));
+        const Ref<GenericItemBox> tile = Instantiate(itemTemplate, content.Get());
+        tile->Show();
+        tile->SetData(item);
+    }
+    PlayRewardSounds(items, GetObject());
+    for (const auto& button : {closeButton, acceptButton}) button->ButtonUp.Add(this, [this] { Finish(0); });
+}
+
+}  // namespace Menu
