@@ -1,5 +1,8 @@
-#include "battle/input/DesktopControls.h"
-
+// `DesktopControls`: mouse and keyboard in place of the touch controls. They act through the same inputs, which have to
+// stand in the scene; what lacks there isn't offered.
+//
+// On the controls the mouse is a finger, elsewhere the hero follows it. Skills and mantras go where the mouse points
+// when their key is let go, at the enemy hero next to it if there is one.
 #include "battle/ClientGameManager.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/Minimap.h"
@@ -17,8 +20,11 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Component.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Seen.h"
+#include "engine/ui/Text.h"
 #include "game/abilities/Mantra.h"
 #include "game/abilities/ShopAssistant.h"
 #include "game/abilities/Skill.h"
@@ -28,6 +34,29 @@
 namespace Game {
 
 using namespace Engine;
+
+class KsatriyaView;
+
+class DesktopControls : public Component {
+public:
+    void OnStarted() override;
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override { f("hint", hint); }
+
+private:
+    struct KeyRow;
+    static const KeyRow keys[];
+
+    /// From the hero to the mouse, on the map.
+    Vec2 FindAim(const KsatriyaView& hero) const;
+    void Steer(const KsatriyaView& hero);
+
+    Ref<Text> hint;
+    float hintTime = 20;  // seconds that it is still seen
+    Vec2 direction{0, 0};
+    bool isDown = false;      // the mouse
+    bool isOnGround = false;  // not on one of the controls
+};
 
 ENGINE_COMPONENT(DesktopControls);
 

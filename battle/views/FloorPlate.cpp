@@ -1,13 +1,26 @@
-#include "battle/views/FloorPlate.h"
-
+// `FloorPlate`: the floor below a tower or an ancient. It breathes in the colour of its side for as long as that
+// stands: one sees from the ground who holds what.
 #include "battle/views/UnitLook.h"
 #include "client/figures/Zone.h"
 #include "engine/core/Clock.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/Transform.h"
+#include "game/Faction.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class FloorPlate : public Renderer {
+public:
+    void Draw(Brush& brush) const override;
+    void Fields(FieldList& f) override;
+
+private:
+    Faction faction = Faction::Neutral;
+    float radius = 2.2f;
+    bool isBroken = false;
+};
 
 ENGINE_COMPONENT(FloorPlate);
 

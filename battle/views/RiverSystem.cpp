@@ -1,14 +1,38 @@
-#include "battle/views/RiverSystem.h"
-
+// `RiverSystem`: stands on the river's area and puts a ripple under every hero that wades through it.
 #include <algorithm>
+#include <map>
+#include <vector>
 
 #include "battle/views/KsatriyaView.h"
 #include "engine/physics/Collider.h"
+#include "engine/scene/Component.h"
 #include "engine/scene/Transform.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class IBushUserView;
+
+class RiverSystem : public Component {
+public:
+    void OnCreated() override;
+    void OnTriggerEntered(Collider& other) override;
+    void OnTriggerExited(Collider& other) override;
+    void Fields(FieldList& f) override;
+
+private:
+    using Ripple = Ref<SceneObject>;
+
+    void OnInBushChanged(int objectId, bool isInBush);
+    /// The hero is out of the water, or dead.
+    void OnLeft(int objectId);
+    Ripple TakeRipple();
+
+    Ripple ripple_VFX;
+    std::vector<Ripple> rippleObjectList;
+    std::map<int, Ripple> rippleTarget;  // by the hero's object id
+};
 
 ENGINE_COMPONENT(RiverSystem);
 

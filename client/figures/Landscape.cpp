@@ -1,15 +1,34 @@
-#include "client/figures/Landscape.h"
-
+// `Landscape`: the painted ground of a map, with the trees and the grass on it. Workers paint it while the battle
+// loads.
 #include <atomic>
 
 #include "client/figures/BodyShelf.h"
+#include "client/figures/Terrain.h"
 #include "engine/core/Worker.h"
+#include "engine/render/Drawable.h"
 #include "engine/render/GroundPicture.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Component.h"
 
 namespace Client {
 
 using namespace Engine;
+
+class Landscape : public Component, public virtual IDrawable {
+public:
+    void OnCreated() override;
+    void Draw(Brush& brush) const override;
+    void Fields(FieldList& f) override { plan.Fields(f); }
+
+private:
+    struct Painting;
+    void Begin() const;
+
+    MapPlan plan;
+    std::vector<Plant> plants;
+    std::vector<int> bodies;  // of each of them, by its number
+    mutable std::shared_ptr<Painting> painting;
+};
 
 ENGINE_COMPONENT(Landscape);
 

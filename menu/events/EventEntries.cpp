@@ -1,9 +1,15 @@
-#include "menu/events/EventEntries.h"
-
+// `EventEntries`: the way from the home screen to what is on for a limited time: a tile for each event.
 #include "engine/ui/Sheet.h"
 #include "menu/events/EventEntry.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Events {
+
+class EventEntries : public HomeWidget {
+public:
+    void OnMenuChanged(const std::string& path) override { Forget(IsHome(path) ? Show() : Hide()); }
+    void Fields(Engine::FieldList& f) override;
+};
 
 ENGINE_COMPONENT(EventEntries);
 ENGINE_SHEET(EventEntries, "@offers {newPlayers heroMissions map charms collaboration anniversary}");

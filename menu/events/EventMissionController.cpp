@@ -1,16 +1,28 @@
-#include "menu/events/EventMissionController.h"
-
+// `EventMissionController`: the event of one hero. Matches give its energy, and energy opens one reward after another.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
+#include "client/session/EventMissions.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventComic.h"
+#include "menu/events/EventMissionListItem.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -20,6 +32,48 @@ using namespace Engine;
 using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventMissionController : public Foundation::MenuController,
+                               public Foundation::IBackOverride,
+                               public IPlainScreen,
+                               public IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHiding(const std::string& path) override { SetEffects(false); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosing(const std::string& path) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<> LoadData();
+    /// False when there is no such event now.
+    bool ShowEvent();
+    Task<> OnClaimPressed(int rewardId, std::vector<Client::QuantitativeItem> rewards);
+    Task<> PlayComic(bool isReplay);
+    void SetEffects(bool isOn);
+
+    Ref<Foundation::Button> backButton, guideButton, replayButton;
+    Ref<EventMissionListItem> eventMissionPrefab;
+    Ref<ScrollRect> missionScrollrect;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<Text> eventTimer, totalEnergy, energyName, eventStoryText;
+    Ref<KsatriyaDisplay> ksatriyaDisplay;
+    std::vector<Ref<SceneObject>> vfx;
+    Ref<EventComic> comic;
+    bool isComicAvailable = true;
+
+    Found<EventDetail> eventDetail;
+    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
+    EventTimer timer;
+    Foundation::KeyedRows<int, EventMissionListItem> eventMissionItems;
+    Foundation::ActionSlot claiming;
+};
 
 FOUNDATION_MENU("eventmission", EventMissionController);
 ENGINE_SHEET(

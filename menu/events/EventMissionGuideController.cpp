@@ -1,13 +1,29 @@
-#include "menu/events/EventMissionGuideController.h"
-
+// `EventMissionGuideController`: how a hero's event is played.
+//
+//     MenuManager::Show("eventmissionguide", {heroName, eventId});          // both may lack
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "menu/events/EventGuide.h"
 
 namespace Menu::Events {
 
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::Fill, Engine::Format;
+
+class EventMissionGuideController : public EventGuide {
+public:
+    EventMissionGuideController() : EventGuide(2) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnPageChanged(int page) override;
+
+private:
+    Engine::Ref<Engine::Text> guideTitle, eventName, guideText01, tableTitle, guideText02;
+};
 
 FOUNDATION_MENU("eventmissionguide", EventMissionGuideController);
 ENGINE_SHEET(EventMissionGuideController,

@@ -1,19 +1,27 @@
-#include "menu/events/EventNewPlayerMissionController.h"
-
+// `EventNewPlayerMissionController`: seven days of missions for new players, with a reward for each day.
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
+#include "client/session/Missions.h"
 #include "client/session/Party.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/DayColor.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
+#include "menu/events/NewPlayerMissionListItem.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -23,6 +31,64 @@ using namespace Engine;
 using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::ActionSlot, Foundation::MenuManager;
+
+class EventNewPlayerMissionController : public Foundation::MenuController,
+                                        public Foundation::IBackOverride,
+                                        public IPlainScreen,
+                                        public IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData(true)); }
+    void OnUnhidden(const std::string& path) override { Forget(LoadData(false)); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    using Day = trivanta::services::mission::model::NewPlayerMission;
+    using Reward = trivanta::services::mission::model::MissionRewardItem;
+
+    Task<> LoadData(bool selectsDay);
+    /// The last of the first days that can be played and weren't claimed.
+    int FindStartingDay() const;
+    void SelectDay(int day);
+    void ApplySelectedDay();
+    const Day* FindDay() const;
+    /// The first thing that the day gives; none where it gives nothing.
+    const Reward* FindReward() const;
+
+    Task<> ClaimReward();
+    /// 0 when the player wants none of those that are offered.
+    Task<int> ChooseHero();
+    Task<> ShowGain(Client::QuantitativeItem gain);
+    void OnGoClicked(int missionId);
+    Task<> OpenParty();
+    Task<> UnlockAllMissions();
+
+    Ref<Text> eventTimer, dateText, rewardBoxName;
+    Ref<Foundation::Button> backButton, guideButton, dateBeforeButton, dateAfterButton, rewardClaimButton,
+        unlockAllMissionsButton;
+    Ref<GenericItemBox> rewardBox;
+    Ref<SceneObject> noRewardIndicator, rewardClaimedText, eventEndIndicator, missionLockedIndicator;
+    Ref<SceneObject> missionListItemParent;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<Image> bgVfxImage;
+    Ref<NewPlayerMissionListItem> missionListItemPrefab;
+
+    Client::SessionData::Found<Client::SessionData::MissionModel::NewPlayerMissionResult> missions;
+    Client::SessionData::Found<Client::SessionData::MissionModel::NewPlayerMissionRewardResult> rewards;
+    Foundation::KeyedRows<int, NewPlayerMissionListItem> missionListItemList;
+    EventTimer timer;
+    Foundation::ActionSlot acting;
+    RequestNumber loads;
+    int selectedDate = 1;
+    bool isEventEnded = false;
+    /// Testers see the missions of locked days.
+    bool isShowAllMissions = false;
+};
 
 FOUNDATION_MENU("eventnewplayermission", EventNewPlayerMissionController);
 ENGINE_SHEET(

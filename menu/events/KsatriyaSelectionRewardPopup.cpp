@@ -1,8 +1,17 @@
-#include "menu/events/KsatriyaSelectionRewardPopup.h"
-
+// `KsatriyaSelectionRewardPopup`: the player chooses one of several heroes as a reward.
+//
+//     const int hero = co_await MenuManager::ShowPopup<int>("ksatriyaselectionreward", {offered});    // map<int, bool>
+//
+// -1 when he leaves without a choice.
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/Popup.h"
+#include "foundation/Tappable.h"
+#include "game/ids/KsatriyaId.h"
 #include "game/tables/KsatriyaData.h"
 
 namespace Menu::Events {
@@ -10,6 +19,37 @@ namespace Menu::Events {
 using Client::ClientResourceManager::LoadHighKsatriyaSprite, Client::ClientResourceManager::LoadSprite;
 using Game::KsatriyaId;
 using Offer = std::map<int, bool>;
+
+class KsatriyaSelectionListItem : public Foundation::Tappable {
+public:
+    void SetData(Game::KsatriyaId ksatriyaId);
+    void SetSelected(bool isSelected) { selectedFrame->SetActive(isSelected); }
+
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;
+    Engine::Ref<Engine::Text> ksatriyaName;
+    Engine::Ref<Engine::SceneObject> selectedFrame;
+};
+
+class KsatriyaSelectionRewardPopup : public Foundation::Popup<int> {
+public:
+    KsatriyaSelectionRewardPopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    void Select(int hero);
+
+    Engine::Ref<KsatriyaSelectionListItem> ksatriyaListItemPrefab;
+    Engine::Ref<Engine::SceneObject> ksatriyaListItemsParent;
+    Engine::Ref<Foundation::Button> confirmButton, backButton;
+    Foundation::KeyedRows<int, KsatriyaSelectionListItem> ksatriyaListItems;
+    int selectedId = 0;
+};
 
 ENGINE_COMPONENT(KsatriyaSelectionListItem);
 ENGINE_SHEET(KsatriyaSelectionListItem, "230x320 ksatriyaIcon:1 / (_ roleIcon:40 ksatriyaName _)");

@@ -1,12 +1,33 @@
-#include "menu/guild/ChangeEmblemController.h"
-
+// `ChangeEmblemController`: a window in which a guild's master changes its emblem.
 #include "client/session/Guild.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/guild/EmblemEditor.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
+
+class ChangeEmblemController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Task<void> Save();
+
+    Engine::Ref<EmblemEditor> editor;
+    Engine::Ref<Foundation::Button> closeButton, saveButton;
+    Engine::Ref<Foundation::Busy> loading;
+};
 
 FOUNDATION_MENU("changeguildemblem", ChangeEmblemController);
 FOUNDATION_EXAMPLE(ChangeEmblemController, EmblemLayers{{{103, 16}, {202, 5}, {303, 2}}});

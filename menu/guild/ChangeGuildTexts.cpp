@@ -1,12 +1,17 @@
-#include "menu/guild/ChangeGuildTexts.h"
-
+// The windows in which a guild gets another name, which costs an item, and another motto.
 #include "client/analytics/DataCollection.h"
 #include "client/session/GuildSearch.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/guild/GuildTextInput.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -15,6 +20,49 @@ using namespace Client::SessionData;
 using Client::ItemId;
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::Task;
+
+class ChangeGuildTextController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    /// Whether it was changed, or can't be now: then the window goes.
+    virtual Engine::Task<bool> Change(std::string text) = 0;
+
+    Engine::Ref<GuildTextInput> textInput;
+    Engine::Ref<Foundation::Button> changeButton;
+
+private:
+    Engine::Task<void> OnChangePressed();
+
+    Engine::Ref<Foundation::Button> cancelButton;
+    Engine::Ref<Foundation::Busy> loading;
+};
+
+class ChangeGuildNameController : public ChangeGuildTextController {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    Engine::Task<bool> Change(std::string text) override;
+
+private:
+    /// Whether the player may have that name. He reads why not.
+    Engine::Task<bool> CheckName(std::string name);
+
+    Engine::Ref<Engine::Text> requirementText;
+};
+
+class ChangeGuildDescriptionController : public ChangeGuildTextController {
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    Engine::Task<bool> Change(std::string text) override;
+};
 
 FOUNDATION_MENU("changeguildname", ChangeGuildNameController);
 ENGINE_SHEET(ChangeGuildNameController,

@@ -1,4 +1,6 @@
-#include "menu/guild/GuildController.h"
+// `GuildController`: the screen around all pages of guilds. Players without one found, search or are invited here;
+// members have their guild. It follows the player in and out while it is open.
+#include <optional>
 
 #include "client/session/Account.h"
 #include "client/session/Guild.h"
@@ -7,11 +9,16 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PollLoop.h"
 #include "menu/guild/GuildCreateController.h"
 #include "menu/guild/GuildManageController.h"
 #include "menu/guild/GuildMemberController.h"
 #include "menu/guild/GuildOverviewController.h"
+#include "menu/guild/GuildResourceController.h"
 #include "menu/guild/GuildSearchController.h"
 #include "menu/guild/GuildSettingController.h"
 #include "menu/guild/GuildShopController.h"
@@ -24,6 +31,44 @@ namespace Menu::Guilds {
 using namespace Client::SessionData;
 using Engine::Task;
 using Foundation::MenuManager;
+
+/// Stands while nobody knows yet whether the player is in a guild.
+class GuildEmptyController : public Foundation::SubMenuController {};
+
+class GuildController : public Foundation::TabbedMenuController {
+public:
+    void OnEnabled() override;
+    void OnDisabled() override { refreshing.Stop(); }
+    void Fields(Engine::FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    std::string GetDefaultTab() const override { return "empty"; }
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    /// Nothing when nobody knows.
+    static Engine::Task<std::optional<bool>> AskMembership();
+    /// Finds out whose pages the player is to see, and leads there.
+    Engine::Task<void> Enter();
+    /// Shows the tabs that the player may use.
+    Engine::Task<void> SetTab();
+    Engine::Task<void> RefreshGuildData();
+    /// From wherever he is in this screen.
+    void Lead(const std::string& page);
+
+    std::vector<Engine::Ref<Foundation::TabButton>> notInGuildTabList, inGuildTabList;
+    Engine::Ref<GuildResourceController> guildResource;
+    Engine::Ref<Foundation::Busy> loadingIcon;
+    Foundation::PollLoop refreshing;
+    Foundation::ActionSlot entering;
+    Engine::RequestNumber tabSettings;
+    /// A page of the guild that was asked for by whoever opened this screen.
+    std::string wantedPage;
+    bool isInGuild = false;
+};
 
 FOUNDATION_MENU("guild", GuildController);
 FOUNDATION_PAGE("guild/empty", GuildEmptyController);

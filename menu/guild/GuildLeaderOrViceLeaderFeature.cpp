@@ -1,10 +1,28 @@
-#include "menu/guild/GuildLeaderOrViceLeaderFeature.h"
+// `GuildLeaderOrViceLeaderFeature`: shows the controls beside which it stands only to those who lead the guild.
+#include <vector>
 
 #include "client/session/Guild.h"
+#include "foundation/PollLoop.h"
+#include "foundation/TabGroup.h"
 
 namespace Menu::Guilds {
 
 using namespace Client::SessionData;
+
+class GuildLeaderOrViceLeaderFeature : public Engine::Component {
+public:
+    void OnEnabled() override;
+    void OnDisabled() override { refreshing.Stop(); }
+    void Fields(Engine::FieldList& f) override {
+        f.Optional("leaderOnlyTabList", leaderOnlyTabList).Optional("leaderAndViceTabList", leaderAndViceTabList);
+    }
+
+private:
+    Engine::Task<void> RefreshGuildData();
+
+    std::vector<Engine::Ref<Foundation::TabButton>> leaderOnlyTabList, leaderAndViceTabList;
+    Foundation::PollLoop refreshing;
+};
 
 ENGINE_COMPONENT(GuildLeaderOrViceLeaderFeature);
 

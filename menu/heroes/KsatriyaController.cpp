@@ -1,15 +1,24 @@
-#include "menu/heroes/KsatriyaController.h"
+// `KsatriyaController`: all heroes of the game as cards. Tabs leave out those of some roles; a card opens its hero.
+#include <vector>
 
 #include "client/session/Heroes.h"
 #include "client/session/Login.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "game/Role.h"
 #include "game/tables/KsatriyaData.h"
+#include "menu/heroes/KsatriyaListItem.h"
+#include "menu/heroes/KsatriyaToggleButton.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -17,6 +26,34 @@ namespace Menu::Heroes {
 using namespace Engine;
 using namespace Client::SessionData;
 using Game::KsatriyaData, Game::Flavor;
+
+class KsatriyaController : public Foundation::MenuController, public IPlainTemplate {
+public:
+    void Fields(FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(Reload()); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> Reload();
+    void TabSelected(const std::string& path);
+    void UpdateList();
+    void ShowArrows();
+
+    std::vector<Ref<KsatriyaToggleButton>> tabButtons;
+    Ref<ScrollRect> scrollRect;
+    Ref<SceneObject> leftArrow, rightArrow;
+    Ref<Foundation::Busy> loading;
+    Ref<KsatriyaListItem> ksatriyaListItem;
+
+    Foundation::KeyedRows<Game::KsatriyaId, KsatriyaListItem> items;
+    std::vector<std::string> unselectedRoles;
+    RequestNumber loads;
+};
 
 FOUNDATION_MENU("ksatriya", KsatriyaController);
 ENGINE_SHEET(KsatriyaController, "tabButtons / scrollRect:1");

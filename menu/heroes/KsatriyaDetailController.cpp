@@ -1,5 +1,7 @@
-#include "menu/heroes/KsatriyaDetailController.h"
-
+// `KsatriyaDetailController`: one hero, in one of its skins: what it can do, what it looks like, what it costs.
+//
+//     MenuManager::Show("ksatriyadetail", {hero});              // in the skin that the player used last
+//     MenuManager::Show("ksatriyadetail", {skin, true});        // in that skin, though it may not be the player's
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Fragments.h"
@@ -8,11 +10,20 @@
 #include "client/session/Shop.h"
 #include "client/settings/KsatriyaAdjustmentData.h"
 #include "client/settings/PersistentLocalData.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/TabGroup.h"
 #include "menu/heroes/CustomizationController.h"
+#include "menu/heroes/FragmentCounter.h"
 #include "menu/heroes/StatusController.h"
 #include "menu/heroes/StoryController.h"
+#include "menu/widgets/heroes/KsatriyaDetails.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/heroes/KsatriyaSubPanel.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
@@ -23,6 +34,50 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::GetBaseSkin, Client::ItemType;
 using Client::PersistentLocalData::GetLastUsedSkin, Client::PersistentLocalData::SetLastUsedSkin;
+
+class KsatriyaDetailController : public Foundation::MenuController, public IPlainTemplate {
+public:
+    void Fields(FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnShown(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHiding(const std::string& path) override { displayModel->Hide(); }
+    void OnHidden(const std::string& path) override { HideAll(); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosing(const std::string& path) override { displayModel->Close(); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> UpdateKsatriya(Game::KsatriyaSkinId skin, bool forceShow);
+    Task<void> UpdateKsatriyaSkin(Game::KsatriyaSkinId skin);
+    void OnTabSelected(const std::string& path);
+    void OnSkinTextureSelected(int texture);
+    void HideAll();
+
+    Task<void> UpdatePrice();
+    void HidePrice();
+    Task<void> OnBuyPressed();
+    Task<void> OnExchangePressed();
+    /// To the hero that comes so many after this one, in the order in which they came out.
+    Task<void> Step(int way);
+
+    Ref<KsatriyaDisplay> displayModel;
+    Ref<Foundation::TabGroup> tabbing;
+    Ref<FragmentCounter> fragmentParent;
+    Ref<Foundation::Button> previousButton, nextButton, masteryButton, buyButton, exchangeButton;
+    Ref<Text> priceText;
+    Ref<KsatriyaDetails> details;
+
+    std::map<std::string, Ref<KsatriyaSubPanel>> panels;
+    Ref<KsatriyaSubPanel> currentPanel;
+    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
+    Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
+    Foundation::ActionSlot buying;
+    RequestNumber shows, prices;
+};
 
 FOUNDATION_MENU("ksatriyadetail", KsatriyaDetailController);
 FOUNDATION_EXAMPLE(KsatriyaDetailController, KsatriyaId::KSA003);

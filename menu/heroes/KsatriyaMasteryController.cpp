@@ -1,8 +1,15 @@
-#include "menu/heroes/KsatriyaMasteryController.h"
-
+// `KsatriyaMasteryController`: how well the player masters a hero, and the missions that lead further. The back end
+// keeps no mastery yet: every hero shows the same.
+//
+//     MenuManager::Show("ksatriyamastery", {KsatriyaSkinId::KSA001_01});
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "menu/heroes/MasteryMissionListItem.h"
+#include "menu/widgets/heroes/KsatriyaNameRole.h"
 
 namespace Menu::Heroes {
 
@@ -10,6 +17,24 @@ using namespace Engine;
 using enum Client::KsatriyaMasteryMissionId;
 using enum Client::MissionStatus;
 using Game::KsatriyaSkinId;
+
+class KsatriyaMasteryController : public Foundation::MenuController {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string&) override { rows.Clear(); }
+
+private:
+    Ref<KsatriyaNameRoleTitle> ksatriyaDetail;
+    Ref<Text> currentLevel, exp;
+    Ref<Image> expBar, portrait;
+    Ref<ScrollRect> scrollRect;
+    Ref<MasteryMissionListItem> missionItemPrefab;
+    Foundation::KeyedRows<int, MasteryMissionListItem> rows;
+};
 
 FOUNDATION_MENU("ksatriyamastery", KsatriyaMasteryController);
 FOUNDATION_EXAMPLE(KsatriyaMasteryController, KsatriyaSkinId::KSA003_00);

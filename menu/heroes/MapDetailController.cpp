@@ -1,12 +1,17 @@
-#include "menu/heroes/MapDetailController.h"
-
+// `MapDetailController`: the skins of a game mode's map, with views of each.
+//
+//     MenuManager::Show("mapdetail", {GameModeId::MOD001, MapSkinId::NONE});      // NONE: what the player uses
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
+#include "client/ids/MapSkinId.h"
 #include "client/session/Login.h"
 #include "client/session/MapsAndMounts.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/GameModeId.h"
+#include "menu/heroes/CatalogueController.h"
+#include "menu/heroes/MapDisplay.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -15,6 +20,31 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::LocalizedData::GetMapSkinString, Client::LocalizedParameter, Client::MapSkinId;
 using Game::GameModeId;
+
+class MapListItem : public CatalogueCard {};
+
+class MapDetailController : public CatalogueController {
+public:
+    MapDetailController();
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+    Ref<CatalogueCard> GetCardTemplate() const override { return mapItemPrefab; }
+    CatalogueItem Describe(int id) const override;
+    Task<Catalogue> LoadCatalogue() override;
+    void Store(int id) override;
+    void ShowSelected(const CatalogueItem& item, int trialSeconds) override {
+        mapDisplay->UpdateMapInfo(item, trialSeconds);
+    }
+
+private:
+    Ref<MapDisplay> mapDisplay;
+    Ref<MapListItem> mapItemPrefab;
+    Game::GameModeId currentGameMode{};
+};
 
 ENGINE_COMPONENT(MapListItem);
 ENGINE_SHEET(MapListItem,
@@ -69,7 +99,7 @@ CatalogueItem MapDetailController::Describe(int id) const {
             .picture = Client::ClientResourceManager::LoadMapSkinSprite(skin)};
 }
 
-Engine::Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
+Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
     Task<Found<std::vector<int>>> testing = GetTestingMap();
     const auto owned = co_await GetOwnedMap();
     const auto released = co_await GetReleasedMap();

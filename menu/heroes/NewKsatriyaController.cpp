@@ -1,13 +1,20 @@
-#include "menu/heroes/NewKsatriyaController.h"
-
+// `NewKsatriyaController`: celebrates what the player has just got: a hero, a skin, parts of one; for good or for a
+// while. It can be kept as a picture, or shown to friends. Opened by `ShowNewKsatriya` and its like (Rewards.h).
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
+#include "client/ids/KsatriyaViewState.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
+#include "menu/widgets/ShareButtons.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
+#include "menu/widgets/players/PlayerCard.h"
 
 namespace Menu::Heroes {
 
@@ -16,6 +23,39 @@ using namespace Client;
 using namespace Game;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::ScreenData;
+
+class NewKsatriyaController : public Foundation::MenuController, public Foundation::IAwaitable {
+public:
+    /// Ends when the screen closes.
+    Task<void> GetTask() override { return closed.GetTask(); }
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnShown(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHiding(const std::string&) override { ksatriyaDisplay->Hide(); }
+    void OnUnhidden(const std::string&) override { ksatriyaDisplay->Unhide(); }
+    void OnClosing(const std::string&) override { ksatriyaDisplay->Close(); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    void ShowTexts();
+    /// With the player's card, and without buttons.
+    Task<void> Screenshot();
+    void SetPosing(bool isPosing);
+
+    Ref<Foundation::Button> closeButton;
+    Ref<ShareButtons> shareButtons;
+    Ref<KsatriyaDisplay> ksatriyaDisplay;
+    Ref<Text> ksatriyaTextTop, ksatriyaTextMiddle, ksatriyaTextBottom, newKsatriyaText;
+    Ref<Image> getKsatriyaRoleIcon;
+    Ref<PlayerCard> playerInfo;
+
+    Client::KsatriyaViewState currentState{};
+    Game::KsatriyaSkinId skin{};
+    TaskSource<> closed;
+};
 
 FOUNDATION_MENU("newksatriya", NewKsatriyaController);
 FOUNDATION_EXAMPLE(NewKsatriyaController, KsatriyaViewState::NewSkin, KsatriyaSkinId::KSA003_02, "DA_KsatriyaShop");

@@ -1,7 +1,10 @@
-#include "menu/heroes/PurchaseSkinPartConfirmationPopup.h"
-
+// `PurchaseSkinPartConfirmationPopup`: shows parts of skins with their prices, and asks whether to buy them all.
+// It is given a list of the shop's entries, and answers 1 or -1.
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/heroes/HeroPurchases.h"
+#include "menu/heroes/SkinPartPopupItem.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -9,6 +12,21 @@ namespace Menu::Heroes {
 using namespace Engine;
 using ShopModel::ShopItemSingle;
 using Parts = std::vector<ShopItemSingle>;
+
+class PurchaseSkinPartConfirmationPopup : public Foundation::Popup<int> {
+public:
+    PurchaseSkinPartConfirmationPopup() : Popup(-1) {}
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Ref<Foundation::Button> closeButton, buyButton;
+    Ref<Text> price;
+    Ref<SkinPartPopupItem> skinPartPrefab;
+    Ref<SceneObject> skinPartParent;
+};
 
 namespace {
 

@@ -1,13 +1,31 @@
-#include "menu/heroes/StatusAttributeController.h"
-
+// `StatusAttributeController`: a hero's statistics in a window of their own.
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/heroes/StatusTable.h"
 
 namespace Menu::Heroes {
 
 using Game::KsatriyaId;
+
+class StatusAttributeController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Text> nameText;
+    Engine::Ref<StatusTable> statusTable;
+    Engine::Ref<Foundation::Button> closeButton;
+};
 
 FOUNDATION_MENU("statusattribute", StatusAttributeController);
 FOUNDATION_EXAMPLE(StatusAttributeController, KsatriyaId::KSA003);

@@ -1,5 +1,7 @@
-#include "menu/heroes/VahanaDetailController.h"
-
+// `VahanaDetailController`: the mounts, one of them on display with a hero on its back.
+//
+//     MenuManager::Show("vahanadetail", {true, VahanaSkinId::VHN001});   // what the player rides
+//     MenuManager::Show("vahanadetail", {false, VahanaSkinId::VHN002});  // what he would like to look at
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Events.h"
@@ -9,6 +11,9 @@
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "menu/heroes/CatalogueController.h"
+#include "menu/heroes/VahanaInfo.h"
+#include "menu/widgets/heroes/VahanaDisplay.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
@@ -19,6 +24,40 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::LocalizedData::GetVahanaSkinString, Client::LocalizedParameter;
 using Game::KsatriyaId, Game::VahanaSkinId;
+
+class VahanaListItem : public CatalogueCard {};
+
+class VahanaDetailController : public CatalogueController {
+public:
+    VahanaDetailController();
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHiding(const std::string&) override { mountDisplay->GetObject().SetActive(false); }
+    void OnUnhidden(const std::string& path) override;
+    void OnClosing(const std::string& path) override;
+    void OnClosed(const std::string& path) override;
+
+    Ref<CatalogueCard> GetCardTemplate() const override { return mountItemPrefab; }
+    CatalogueItem Describe(int id) const override;
+    Task<Catalogue> LoadCatalogue() override;
+    Task<bool> IsSold(int id) override;
+    void Store(int id) override;
+    void ShowSelected(const CatalogueItem& item, int trialSeconds) override;
+    void OnBought(int id) override;
+
+private:
+    void UpdateKsatriyaPreview(Game::KsatriyaId hero);
+
+    Ref<VahanaDisplay> mountDisplay;
+    Ref<VahanaInfo> vahanaInfo;
+    Ref<VahanaListItem> mountItemPrefab;
+    Game::KsatriyaId currentKsatriya = Game::KsatriyaId::NONE;
+    std::optional<int> shownMount;
+};
+
 namespace DataCollection = Client::DataCollection;
 
 ENGINE_COMPONENT(VahanaListItem);
@@ -91,7 +130,7 @@ CatalogueItem VahanaDetailController::Describe(int id) const {
             .picture = Client::ClientResourceManager::LoadVahanaSprite(mount)};
 }
 
-Engine::Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
+Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
     Task<FoundList<AccountModel::ReleasedVahanaSkinItem>> releasing = GetReleasedVahana();
     Task<FoundList<AccountModel::VahanaSkinTestItem>> testing = GetTestingVahana();
     const auto owned = co_await GetOwnedVahana();
@@ -120,7 +159,7 @@ Engine::Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalog
     co_return catalogue;
 }
 
-Engine::Task<bool> VahanaDetailController::IsSold(int id) {
+Task<bool> VahanaDetailController::IsSold(int id) {
     co_return bool(co_await GetShopItemData(id, Client::ItemType::Vahana));
 }
 

@@ -1,7 +1,12 @@
-#include "menu/profile/ChangeAchievementBadgeController.h"
-
+// `ChangeAchievementBadgeController`: the popup in which players choose a badge for their profile. Opened by
+// `ChooseAchievementBadge` (ProfileChoices.h).
 #include "client/texts/LocalizedData.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/Popup.h"
+#include "menu/profile/AchievementListItem.h"
 #include "menu/profile/ProfileChoices.h"
 #include "menu/widgets/ScrollTo.h"
 
@@ -9,6 +14,24 @@ namespace Menu::Profile {
 
 using Client::AchievementId;
 using Candidates = std::vector<AchievementId>;
+
+class ChangeAchievementBadgeController : public Foundation::Popup<int> {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    void Select(Client::AchievementId id);
+    void Describe(Client::AchievementId id);
+
+    Engine::Ref<AchievementListItem> itemTemplate;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Engine::Text> achievementName, achievementDesc;
+    Engine::Ref<Foundation::Button> changeButton, closeButton;
+    Foundation::KeyedRows<Client::AchievementId, AchievementListItem> listItems;
+};
 
 ENGINE_COMPONENT(AchievementListItem);
 ENGINE_SHEET(AchievementListItem, "190x210 achievementIcon / achievementName");

@@ -1,13 +1,18 @@
-#include "menu/profile/ChangeNameController.h"
-
+// `ChangeNameController`: a new name for the player, which costs an item. A name is checked while it is typed, and the
+// back end is asked whether it is free when it stands.
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/clients/Validator.h"
@@ -19,6 +24,32 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::ItemId, Client::LocalizedData::GetLocalizedValue;
 using Services::NameInvalidState;
+
+class ChangeNameController : public Foundation::MenuController, public IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Task<void> ShowRequirement();
+    void OnValueChange(const std::string& value);
+    /// Whether it may be taken, as far as the back end could tell.
+    Task<bool> IsFree(std::string name);
+    Task<void> OnChangeUsername(std::string value);
+    Task<void> OnChangePressed();
+
+    Ref<InputField> usernameInputField;
+    Ref<Text> changingRequirement, errorText;
+    Ref<Image> requirementIcon;
+    Ref<Foundation::Button> cancelButton, changeButton;
+    RequestNumber checks;
+    /// The name that was found free last.
+    std::string newUsername;
+};
 
 FOUNDATION_MENU("changename", ChangeNameController);
 ENGINE_SHEET(ChangeNameController,

@@ -1,13 +1,36 @@
-#include "menu/profile/ChangeRegionController.h"
-
+// `ChangeRegionController`: the popup in which players choose their country. Opened by `ChooseRegion`
+// (ProfileChoices.h).
 #include "engine/core/Wait.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/Popup.h"
 #include "menu/profile/ProfileChoices.h"
+#include "menu/profile/RegionListItem.h"
 #include "menu/widgets/ScrollTo.h"
 
 namespace Menu::Profile {
 
 using Services::RegionId;
+
+class ChangeRegionController : public Foundation::Popup<int> {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    /// When the rows stand.
+    Engine::Task<void> ScrollToRow(int region);
+    void Select(int region);
+
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<RegionListItem> itemPrefab;
+    Engine::Ref<Foundation::Button> closeButton, changeButton;
+    Foundation::KeyedRows<int, RegionListItem> listItems;
+};
 
 ENGINE_COMPONENT(RegionListItem);
 ENGINE_SHEET(RegionListItem, "_:8 / regionName / _:8");

@@ -1,14 +1,23 @@
-#include "menu/profile/RankProfileController.h"
-
+// `RankProfileController`: the player's rank in this season: stars, protection, the ladder with its rewards, and what
+// the season gives.
 #include "client/ClientResourceManager.h"
+#include "client/session/Found.h"
 #include "client/session/OtherProfiles.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
+#include "foundation/Countdown.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "menu/profile/RankProfileListItem.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankEmblem.h"
 #include "menu/widgets/trade/Rewards.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Profile {
@@ -17,6 +26,42 @@ using namespace Engine;
 using Client::LocalizedParameter, Client::RankId, Client::ClientResourceManager::LoadSprite;
 using Client::LocalizedData::GetLocalizedValue;
 using Game::KsatriyaId, Game::KsatriyaSkinId;
+
+namespace AccountModel = trivanta::services::account::model;
+
+class RankProfileController : public Foundation::MenuController, public IPlainTemplate {
+public:
+    void Fields(FieldList& f) override;
+    void CompletePlainly() override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Load()); }
+    void OnClosed(const std::string& path) override { Reset(); }
+
+private:
+    using Season = Client::SessionData::Found<AccountModel::SeasonResult>;
+
+    Task<void> Load();
+    void Reset();
+    void LoadCurrentRank(const AccountModel::RankInfo& rank);
+    void LoadStarLevelProgress(const AccountModel::RankInfo& rank);
+    void LoadProtection(int protectionGrace);
+    void LoadRankList(Client::RankId highest, const Season& season);
+    void LoadSeason(const AccountModel::SeasonResult& season);
+    void LoadRewardEligibility(Client::RankId highest);
+
+    Ref<RankEmblem> rankEmblem;
+    Ref<Text> currRankName, progressText, progressPercentage, protectionText, seasonText, currentSeasonEndTimeText,
+        rewardText, rewardEligibility;
+    Ref<Image> progressBar, rewardImage;
+    std::vector<Ref<Image>> protectionDiamonds;
+    Ref<ScrollRect> rankProfileScrollRect;
+    Ref<RankProfileListItem> rankProfileItemPrefab;
+    Foundation::KeyedRows<Client::RankId, RankProfileListItem> rankProfileList;
+    Ref<Foundation::Busy> loadingIndicator;
+    Foundation::Countdown seasonEnd;
+};
 
 FOUNDATION_MENU("rankprofile", RankProfileController);
 ENGINE_SHEET(RankProfileController,

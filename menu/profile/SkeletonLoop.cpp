@@ -1,6 +1,18 @@
-#include "menu/profile/SkeletonLoop.h"
+// `SkeletonLoop`: begins a figure's animation anew every few seconds.
+#include "engine/animation/SkeletonGraphic.h"
 
 namespace Menu::Profile {
+
+class SkeletonLoop : public Engine::Component {
+public:
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override { f("skeletonGraphic", skeletonGraphic).Optional("delay", delay); }
+
+private:
+    Engine::Ref<Engine::SkeletonGraphic> skeletonGraphic;
+    float delay = 3;
+    float current = 0;
+};
 
 ENGINE_COMPONENT(SkeletonLoop);
 

@@ -1,9 +1,15 @@
-#include "menu/rewards/BeginnerMilestoneController.h"
-
+// `BeginnerMilestoneController`: the first steps of a new player. Each opens a feature of the game when it is claimed.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Missions.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
+#include "menu/rewards/BeginnerMilestoneListItem.h"
+#include "menu/rewards/MilestoneProgress.h"
 #include "menu/widgets/Questions.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -12,6 +18,28 @@ namespace Menu::Rewards {
 using namespace Engine;
 using namespace Client;
 using LocalizedData::GetLocalizedValue;
+
+class BeginnerMilestoneController : public Foundation::MenuController {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> UpdateBeginnerMilestone();
+    Task<void> ClaimReward(int missionId);
+
+    Ref<MilestoneProgress> headerPanel;
+    Ref<BeginnerMilestoneListItem> beginnerMilestonePrefab;
+    Ref<Foundation::ExtendedScrollRect> beginnerMilestoneScrollRect;
+    Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, BeginnerMilestoneListItem> beginnerMilestoneList;
+    Foundation::ActionSlot claiming;
+    RequestNumber loads;
+};
 
 FOUNDATION_MENU("beginnermilestone", BeginnerMilestoneController);
 ENGINE_SHEET(BeginnerMilestoneController, "headerPanel / beginnerMilestoneScrollRect:1");

@@ -1,11 +1,28 @@
-#include "menu/runes/ChangeWhiteRunePopup.h"
-
+// `ChangeWhiteRunePopup`: the white runes of the player, to put another one into a page.
 #include "client/AudioEvent.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/runes/ChooseRune.h"
+#include "menu/runes/WhiteRuneCard.h"
+#include "menu/runes/WhiteRuneChoice.h"
 
 namespace Menu::Runes {
+
+class ChangeWhiteRunePopup : public Foundation::Popup<Game::WhiteRuneId> {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+    void OnClose() override;
+
+private:
+    Engine::Ref<WhiteRuneChoice> runeList;
+    Engine::Ref<WhiteRuneCard> currentRuneSlot, changedRuneSlot;
+    Engine::Ref<Foundation::Button> changeRuneButton, closeButton;
+};
 
 namespace AudioEvent = Client::AudioEvent;
 using Game::WhiteRuneId;

@@ -1,16 +1,38 @@
-#include "menu/runes/ForgeMergeRewardPopup.h"
-
+// `ForgeMergeRewardPopup`: the new rune that two others have become. It answers 1 when the player has seen it.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/RuneTexts.h"
+#include "menu/widgets/SunRays.h"
+#include "menu/widgets/items/RuneIcon.h"
 
 namespace Menu::Runes {
 
 using Game::RuneId, Game::YantraData;
+
+class ForgeMergeRewardPopup : public Foundation::Popup<int> {
+public:
+    ForgeMergeRewardPopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<SunRays> rays;
+    /// In the rune's colour.
+    Engine::Ref<Engine::Image> runeBackground;
+    Engine::Ref<RuneIcon> runeIcon;
+    Engine::Ref<Engine::Text> runeDescription;
+    Engine::Ref<Foundation::Button> okButton;
+};
 
 FOUNDATION_POPUP("forgemergereward", ForgeMergeRewardPopup);
 FOUNDATION_EXAMPLE(ForgeMergeRewardPopup, RuneId::RUN2108);

@@ -1,6 +1,9 @@
-#include "menu/runes/YantraController.h"
-
+// `YantraController`: the rune screen. Each of its tabs is a page of its own.
+//
+//     MenuManager::Show("yantra");                              // the player's rune pages
+//     MenuManager::Show("yantra/recommendation");
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/runes/RuneInventoryController.h"
 #include "menu/runes/WhiteRuneListController.h"
@@ -10,6 +13,17 @@
 #include "menu/runes/YantraRecommendationController.h"
 
 namespace Menu::Runes {
+
+class YantraController : public Foundation::TabbedMenuController, public Foundation::IBackOverride {
+public:
+    /// A page that handles Back itself goes first.
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "overview"; }
+};
 
 FOUNDATION_MENU("yantra", YantraController);
 ENGINE_SHEET(YantraController, "(tabGroup _) / (overview+whiterune+forge+merge+recommendation+runeinventory):1");

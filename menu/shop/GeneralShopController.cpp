@@ -1,6 +1,9 @@
-#include "menu/shop/GeneralShopController.h"
-
+// `GeneralShopController`: the shop, with a page for each kind of goods.
+//
+//     MenuManager::Show("generalshop");                    // what is recommended
+//     MenuManager::Show("generalshop/ksatriya");           // heroes
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/shop/FeaturedShopController.h"
 #include "menu/shop/ItemShopController.h"
@@ -14,6 +17,18 @@
 #include "menu/shop/draws/LottoShopController.h"
 
 namespace Menu::Shop {
+
+class GeneralShopController : public Foundation::TabbedMenuController, public Foundation::IBackOverride {
+public:
+    /// Pages may have something to do first.
+    void Back(const std::string& path) override;
+
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "featured"; }
+};
 
 FOUNDATION_MENU("generalshop", GeneralShopController);
 // What is bought is what one does next, and no button: the mark keeps the pages from making theirs golden.

@@ -1,9 +1,24 @@
-#include "menu/widgets/ConfirmationPopup.h"
-
+// `ConfirmationPopup`: yes or no. Opened by `AskConfirmation` (Questions.h).
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
 
 namespace Menu {
+
+class ConfirmationPopup : public Foundation::Popup<int> {
+public:
+    ConfirmationPopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Text> titleText, confirmationText, warningText;
+    Engine::Ref<Foundation::Button> cancelButton, confirmButton;
+};
 
 FOUNDATION_POPUP("confirmation", ConfirmationPopup);
 FOUNDATION_EXAMPLE(ConfirmationPopup, "Leave the party?", "Party", "The search for a match ends.");

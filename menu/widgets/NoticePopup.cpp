@@ -1,9 +1,24 @@
-#include "menu/widgets/NoticePopup.h"
-
+// `NoticePopup`: something to read. Opened by `ShowNotice` (Questions.h).
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
 
 namespace Menu {
+
+class NoticePopup : public Foundation::Popup<int> {
+public:
+    NoticePopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Text> headerText, descriptionText;
+    Engine::Ref<Foundation::Button> okButton;
+};
 
 FOUNDATION_POPUP("notice", NoticePopup);
 FOUNDATION_EXAMPLE(NoticePopup, "A new season", "Your rank has been set anew. Good luck!");

@@ -1,12 +1,36 @@
-#include "menu/widgets/NotifPopup.h"
-
+// `NotifPopup`: a line that unfolds, stays for a moment and folds away. Opened by `ShowNotification` (Questions.h).
+#include "engine/animation/Tween.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
 
 namespace Menu {
 
 using namespace Engine;
+
+class NotifPopup : public Foundation::Popup<int> {
+public:
+    NotifPopup() : Popup(-1, 30) {}
+    void Fields(FieldList& f) override;
+    bool HasShade() const override { return false; }
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+    void OnClose() override { sequence.Kill(); }
+
+private:
+    /// What unfolds: the template's panel, or the plain window with its text.
+    std::vector<Ref<RectTransform>> FindPanel() const;
+
+    Ref<Text> messageText;
+    Ref<RectTransform> bg;
+    Ref<Image> popupBg;
+    SpriteRef blueBg, redBg;
+    Sequence sequence;
+};
 
 FOUNDATION_POPUP("notification", NotifPopup);
 FOUNDATION_EXAMPLE(NotifPopup, "Copied");

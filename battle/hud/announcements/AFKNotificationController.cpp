@@ -1,14 +1,34 @@
-#include "battle/hud/announcements/AFKNotificationController.h"
-
+// `AFKNotificationController`: warns the player whom the server takes for absent.
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/animation/Tween.h"
+#include "engine/core/Subscriptions.h"
+#include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class KsatriyaView;
+
+class AFKNotificationController : public Component {
+public:
+    void OnCreated() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    void OnAfkChanged(bool afk);
+
+    Ref<Text> warningText;
+    Subscriptions player;
+    Tween tweener;
+    bool isShown = false;
+};
 
 ENGINE_COMPONENT(AFKNotificationController);
 ENGINE_SHEET(AFKNotificationController, "@middle [warningText]");

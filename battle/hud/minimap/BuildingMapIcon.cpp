@@ -1,8 +1,21 @@
-#include "battle/hud/minimap/BuildingMapIcon.h"
-
+// `BuildingMapIcon`: a tower, an ancient or the mega ancient on the minimap, filled as far as it is whole.
+#include "battle/hud/minimap/MinimapIcon.h"
 #include "battle/views/ViewCapabilities.h"
 
 namespace Game {
+
+class BuildingMapIcon : public MinimapIcon {
+public:
+    void UpdateFaction(Faction playerFaction) override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnSetTarget(IView& view) override;
+
+private:
+    Engine::Ref<Engine::Image> iconImageFill, iconImageStroke;
+    SidedSprite fill, stroke;
+};
 
 ENGINE_COMPONENT(BuildingMapIcon);
 

@@ -1,11 +1,29 @@
-#include "battle/hud/minimap/CampMapIcon.h"
-
+// `CampMapIcon`: a camp of the jungle on the minimap, while its monsters live. Of a boss it tells the last seconds
+// until he comes.
+#include "battle/hud/minimap/MinimapIcon.h"
 #include "battle/views/ViewCapabilities.h"
 #include "engine/core/Round.h"
+#include "engine/ui/Text.h"
 #include "game/mode/BaseGameMode.h"
 #include "game/mvc/GameApplication.h"
 
 namespace Game {
+
+class IBossCampView;
+
+class CampMapIcon : public MinimapIcon {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnSetTarget(IView& view) override;
+    void UpdateIcon() override;
+
+private:
+    Engine::Ref<Engine::Image> iconImage;
+    Engine::Ref<Engine::Text> spawnCountdownText;
+    Engine::Ref<IBossCampView> bossCamp;
+};
 
 ENGINE_COMPONENT(CampMapIcon);
 

@@ -1,10 +1,21 @@
-#include "battle/hud/minimap/MapPing.h"
-
+// `MapPing`: a call to the team on the minimap: waves run out from a sign that says what it is about.
+#include "engine/animation/ParticleEffect.h"
 #include "engine/scene/Transform.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class MapPing : public ParticleEffect {
+public:
+    void Draw(Brush& brush) const override;
+    void Fields(FieldList& f) override;
+
+private:
+    void DrawWave(Brush& brush, float part) const;
+
+    SpriteRef sign;
+};
 
 ENGINE_COMPONENT(MapPing);
 

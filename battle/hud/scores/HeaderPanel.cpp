@@ -1,6 +1,8 @@
-#include "battle/hud/scores/HeaderPanel.h"
+// `HeaderPanel`: both teams with their kills, and the time between them. The player's own team stands on the left.
+#include <vector>
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/scores/HeaderPlayerInfo.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
@@ -9,6 +11,27 @@
 namespace Game {
 
 using namespace Engine;
+
+enum class Faction : std::uint8_t;
+
+class HeaderPanel : public Component {
+public:
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+
+private:
+    /// Once, as soon as the player's side is known.
+    void Initialize(Faction playerFaction);
+    void UpdateTotalKill();
+
+    Ref<SceneObject> BattleTimeBG;
+    Ref<Text> blueTeamTotal, redTeamTotal, battleTime;
+    std::vector<Ref<HeaderPlayerInfo>> headerTeamPlayerList;
+
+    Faction faction{};
+    int previousSecond = -1;
+};
 
 ENGINE_COMPONENT(HeaderPanel);
 ENGINE_SHEET(

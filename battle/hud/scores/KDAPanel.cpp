@@ -1,12 +1,27 @@
-#include "battle/hud/scores/KDAPanel.h"
-
+// `KDAPanel`: how many the player has killed, how often he has died, and how often he has helped.
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class KsatriyaView;
+
+class KDAPanel : public Component {
+public:
+    void OnCreated() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+
+    Ref<Text> killCount, deathCount, assistCount;
+    Subscriptions player;
+};
 
 ENGINE_COMPONENT(KDAPanel);
 ENGINE_SHEET(KDAPanel, "@corner [killCount '/' deathCount '/' assistCount]");

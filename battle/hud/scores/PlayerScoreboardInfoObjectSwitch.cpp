@@ -1,11 +1,26 @@
-#include "battle/hud/scores/PlayerScoreboardInfoObjectSwitch.h"
+// `PlayerScoreboardInfoObjectSwitch`: how a row of the scoreboard wears its level: in its side's badge, and for players
+// of team B at the other edge of the portrait.
+#include <vector>
 
 #include "engine/core/AtOrNone.h"
+#include "engine/ui/Image.h"
 #include "game/mode/BaseGameMode.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class PlayerScoreboardInfoObjectSwitch : public Component {
+public:
+    void SwitchInfoObject(int userIndex, bool isTeamA);
+    void Fields(FieldList& f) override;
+
+private:
+    Ref<Image> playerLevelBG;
+    Ref<RectTransform> playerLevelText;
+    /// Of the first five players, and of the others.
+    std::vector<SpriteRef> levelBGList;
+};
 
 ENGINE_COMPONENT(PlayerScoreboardInfoObjectSwitch);
 

@@ -1,18 +1,61 @@
-#include "battle/hud/scores/TeamInfoManager.h"
+// `TeamInfoManager`: the scoreboard. The player's own side stands at the left, whichever it is; above each side stands
+// what it is worth. An item that is held tells what it does. `TeamInfoButton` opens it.
+#include <vector>
 
 #include "battle/ClientGameManager.h"
 #include "battle/hud/PageButton.h"
+#include "battle/hud/scores/PlayerScoreboardInfoObject.h"
+#include "battle/hud/scores/TeamEquipmentInfo.h"
 #include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
 #include "foundation/ResourceManager.h"
+#include "foundation/TabGroup.h"
 #include "game/mode/GameRoomData.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class TeamInfoManager : public Component, public IPlainTemplate {
+public:
+    /// The one whose rows stand, or none.
+    inline static Ref<TeamInfoManager> Instance;
+
+    void Show();
+    void Hide();
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+private:
+    /// One side of the board.
+    struct Side {
+        Ref<SceneObject> parent;
+        SpriteRef background;
+        Ref<TeamEquipmentInfo> equipmentInfo;
+        Ref<Text> totalGold, raksasaKilled, yaksaKilled;
+        Ref<PlayerScoreboardInfoObject> prefab;
+        std::vector<Ref<PlayerScoreboardInfoObject>> rows;
+    };
+
+    void Initialize();
+    void AddRow(Side& side, Player& player);
+    void ShowTab(const std::string& tab);
+    static void UpdateData(const Side& side);
+
+    Side blue, red;
+    Ref<Foundation::Button> closeButton;
+    Ref<Text> roomId, matchId, battleStatusText, heroStatusText;
+    Ref<Foundation::TabGroup> teamInfoTab;
+    Ref<Transform> backgroundOverlay, scoreboardOverlay;
+    Subscriptions beginning;
+};
 
 ENGINE_COMPONENT(TeamInfoManager);
 ENGINE_SHEET(TeamInfoManager,

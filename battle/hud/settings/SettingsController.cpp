@@ -1,18 +1,47 @@
-#include "battle/hud/settings/SettingsController.h"
+// `SettingsController`: the settings, as they are opened during a battle. `SettingButton` opens them. What the player
+// changes holds at once.
+#include <map>
 
 #include "battle/hud/PageButton.h"
 #include "battle/hud/settings/ControlSettingsController.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
+#include "battle/hud/settings/ISettingPanel.h"
 #include "battle/hud/settings/SoundSettingsController.h"
 #include "battle/hud/settings/TesterSettingsController.h"
 #include "client/session/Login.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/TabGroup.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class SettingsController : public Component, public IPlainTemplate {
+public:
+    void Show();
+    void Hide();
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void OnTabSet(const std::string& tab);
+    void ChangeSettingsMenu(SettingsTabMenu tab);
+
+    Ref<Foundation::TabGroup> settingsTabbing;
+    Ref<Foundation::Button> closeButton;
+    /// The way to the testers' page.
+    Ref<SceneObject> testerCategory;
+
+    std::map<SettingsTabMenu, Ref<ISettingPanel>> panels;
+    SettingsTabMenu currSettingsTabMenu = SettingsTabMenu::General;
+};
 
 ENGINE_COMPONENT(SettingsController);
 ENGINE_SHEET(SettingsController, "@screen [settingsTabbing:1010 _ closeButton / general+control+sound+tester:720]");

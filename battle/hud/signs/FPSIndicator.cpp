@@ -1,13 +1,26 @@
-#include "battle/hud/signs/FPSIndicator.h"
-
+// `FPSIndicator`: tells testers how long a frame takes.
 #include "client/session/Login.h"
 #include "engine/core/Clock.h"
+#include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class FPSIndicator : public Component {
+public:
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+
+private:
+    Ref<Text> fpsText;
+    float deltaTime = 0;  // smoothed, in seconds
+    int updateCount = 0;
+};
 
 ENGINE_COMPONENT(FPSIndicator);
 ENGINE_SHEET(FPSIndicator, "@measures fpsText");

@@ -1,12 +1,22 @@
-#include "battle/hud/signs/PauseCanvas.h"
-
+// `PauseCanvas`: says that the match is paused.
 #include "battle/ClientGameManager.h"
+#include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class PauseCanvas : public Component {
+public:
+    void OnCreated() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void OnInitialized();
+    void OnPausedChanged(bool paused);
+};
 
 ENGINE_COMPONENT(PauseCanvas);
 ENGINE_SHEET(PauseCanvas, "@announcements ['@ingame_paused']");

@@ -1,13 +1,32 @@
-#include "battle/hud/signs/PopupReconnect.h"
-
+// `PopupReconnect`: says that the connection was lost, from then until the battle is synchronized again.
 #include "battle/ClientGameManager.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/animation/Animator.h"
+#include "engine/scene/Component.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class PopupReconnect : public Component {
+public:
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+
+private:
+    void Show() { SetShown(true); }
+    void Hide();
+    void SetShown(bool on);
+
+    Ref<Animator> animator;
+    Ref<Text> animationMessage;
+    std::string localizedString;
+    float currTime = 0;  // seconds since there were no dots
+};
 
 ENGINE_COMPONENT(PopupReconnect);
 ENGINE_SHEET(PopupReconnect, "@announcements [_:20 animationMessage:360 _:20]");

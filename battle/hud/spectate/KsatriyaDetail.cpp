@@ -1,6 +1,11 @@
-#include "battle/hud/spectate/KsatriyaDetail.h"
-
+// `KsatriyaDetail`: all about the hero that a spectator watches: who plays it, how it is, what it can use right now.
 #include "battle/ClientGameManager.h"
+#include "battle/hud/spectate/BuffList.h"
+#include "battle/hud/spectate/ComboBar.h"
+#include "battle/hud/spectate/EquipmentInfo.h"
+#include "battle/hud/spectate/HealthBar.h"
+#include "battle/hud/spectate/MantraInfo.h"
+#include "battle/hud/spectate/SkillInfo.h"
 #include "battle/hud/spectate/StateLayers.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/MantraView.h"
@@ -9,13 +14,43 @@
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/LateText.h"
 
 namespace Game::Spectate {
 
 using namespace Engine;
+
+class KsatriyaDetail : public Component, public IPlainTemplate {
+public:
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+    void CompletePlainly() override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* ksatriya);
+    void SetPlayerName();
+    void UpdateEquipment();
+
+    Ref<Image> backgroundImage, ksatriyaIcon, pranaBar;
+    SpriteRef backgroundBlueSprite, backgroundRedSprite;
+    Ref<Text> ksatriyaName;
+    Foundation::LateText playerName;
+    std::vector<Ref<Image>> buybackIcons;
+    Ref<HealthBar> healthBar;
+    Ref<ComboBar> comboBar;
+    std::vector<Ref<SkillInfo>> skillInfos;
+    std::vector<Ref<MantraInfo>> mantraInfos;
+    std::vector<Ref<EquipmentInfo>> equipmentInfos;
+    Ref<BuffList> buffList;
+
+    Ref<KsatriyaView> ksatriyaView;
+    Ref<Player> player;
+};
 
 ENGINE_COMPONENT(KsatriyaDetail);
 ENGINE_SHEET(KsatriyaDetail,

@@ -1,9 +1,24 @@
-#include "battle/hud/spectate/PlayerSelector.h"
+// `PlayerSelector`: all heroes of the match, team by team. The spectator watches the one that he presses.
+#include <vector>
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/spectate/PlayerInfo.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game::Spectate {
+
+class PlayerSelector : public Engine::Component {
+public:
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override { f("teamAInfos", teamAInfos, 5)("teamBInfos", teamBInfos, 5); }
+
+private:
+    void ShowPlayers();
+
+    std::vector<Engine::Ref<PlayerInfo>> teamAInfos, teamBInfos;
+    Engine::Subscriptions start;
+};
 
 ENGINE_COMPONENT(PlayerSelector);
 ENGINE_SHEET(PlayerSelector,

@@ -1,14 +1,40 @@
-#include "battle/hud/status/BuffUIManager.h"
+// `BuffUIManager`: the buffs of the player's hero in a row. Holding one tells what it does. A raksatriya has none to
+// show.
+#include <vector>
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/status/BuffUIIcon.h"
 #include "battle/input/WideScreen.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Subscriptions.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class KsatriyaView;
+
+class BuffUIManager : public Component {
+public:
+    void OnCreated() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    void OnKsatriyaBuffListChanged();
+    void OnBuffIconInputDown(int slotIndex);
+    void OnBuffIconInputUp();
+
+    Ref<SceneObject> buffList, descriptionContainer;
+    std::vector<Ref<BuffUIIcon>> iconList;
+    Ref<Text> descriptionText;
+
+    Ref<KsatriyaView> ksatriyaView;
+    Subscriptions hero;
+};
 
 ENGINE_COMPONENT(BuffUIManager);
 ENGINE_SHEET(BuffUIManager,

@@ -1,16 +1,41 @@
-#include "battle/hud/status/TargetHealthTracker.h"
-
+// `TargetHealthTracker`: the unit that the player's hero has in his sights, and how much of it is left. Only for
+// players who switch it on, and never for minions.
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Format.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
 using namespace Engine;
+
+class IView;
+class KsatriyaView;
+
+class TargetHealthTracker : public Component {
+public:
+    void OnCreated() override;
+    void Fields(FieldList& f) override;
+
+private:
+    void SetOwner(KsatriyaView* view);
+    void SetHealthTrackerTarget(IView* target);
+    void SetTargetDisplay(const IView& target);
+    void UpdateHpBar();
+
+    Ref<Image> targetIcon, healthBar;
+    Ref<Text> healthText;
+
+    Subscriptions hero, target;
+    Ref<IView> targetView;
+    float currentHp = 0, maxHp = 0;
+};
 
 ENGINE_COMPONENT(TargetHealthTracker);
 ENGINE_SHEET(TargetHealthTracker, "@side [targetIcon:85 (healthText / healthBar):290]");

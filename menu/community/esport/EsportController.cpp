@@ -1,11 +1,20 @@
-#include "menu/community/esport/EsportController.h"
-
+// `EsportController`: all about the game's competitions. Each of its tabs is a page of its own.
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "menu/community/esport/EsportMyDataController.h"
 #include "menu/community/esport/EsportPages.h"
 #include "menu/community/esport/EsportSimpleNewsController.h"
 
 namespace Menu::Community {
+
+class EsportController : public Foundation::TabbedMenuController {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "simplenews"; }
+};
 
 FOUNDATION_MENU("esport", EsportController);
 ENGINE_SHEET(EsportController, "(tabGroup _) / (simplenews+overview+schedule+news+leaderboard+mydata):1");

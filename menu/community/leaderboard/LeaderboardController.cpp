@@ -1,10 +1,20 @@
-#include "menu/community/leaderboard/LeaderboardController.h"
-
+// `LeaderboardController`: where the players of the game stand, by rank and by victories.
 #include "client/settings/NonPersistentLocalData.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "menu/community/leaderboard/LeaderboardPages.h"
 
 namespace Menu::Community {
+
+class LeaderboardController : public Foundation::TabbedMenuController {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "rank"; }
+    void OnClosed(const std::string& path) override;
+};
 
 FOUNDATION_MENU("leaderboard", LeaderboardController);
 ENGINE_SHEET(LeaderboardController, "(tabGroup _) / (rank+victory):1");

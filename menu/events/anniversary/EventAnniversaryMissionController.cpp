@@ -1,15 +1,26 @@
-#include "menu/events/anniversary/EventAnniversaryMissionController.h"
-
+// `EventAnniversaryMissionController`: the feast of the game's birthday. Its missions give tokens for the feast's shop,
+// which stays open three days longer.
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventShops.h"
 #include "client/session/Login.h"
+#include "client/tables/ItemData.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/animation/Tween.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/Scenery.h"
+#include "menu/events/anniversary/AnniversaryMissionListItem.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -21,6 +32,45 @@ using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
 using LocalizedData::GetLocalizedValue;
+
+class EventAnniversaryMissionController : public Foundation::MenuController,
+                                          public Foundation::IBackOverride,
+                                          public IPlainScreen,
+                                          public IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override { Forget(LoadData()); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> LoadData();
+    /// Whether there is anything to see: until three days after its end, and for testers always.
+    Task<bool> OpenEvent(Found<EventResult> events);
+    void ShowEnd(bool isOver);
+    Task<void> OnClaimClicked(int missionId);
+    Task<void> OnManualLoginPressed();
+    void MoveDecorations();
+
+    Ref<Foundation::Button> backButton, shopButton, guideButton, manualLoginButton;
+    Ref<Text> eventTimer, resourceAmount, eventEndText;
+    Ref<Foundation::ExtendedScrollRect> missionScrollRect;
+    Ref<AnniversaryMissionListItem> missionPrefab;
+    Ref<Foundation::Busy> loadingIndicator;
+    std::vector<Ref<Image>> diamondVFX;
+
+    Foundation::KeyedRows<int, AnniversaryMissionListItem> missionListItemList;
+    std::map<int, std::vector<Client::QuantitativeItem>> missionRewardsList;
+    EventTimer timer;
+    Foundation::ActionSlot claiming;
+    RequestNumber loads;
+    std::vector<Tween> decorations;
+};
 
 FOUNDATION_MENU("eventanniversarymission", EventAnniversaryMissionController);
 ENGINE_SHEET(EventAnniversaryMissionController,

@@ -1,5 +1,5 @@
-#include "menu/events/anniversary/EventAnniversaryShopController.h"
-
+// `EventAnniversaryShopController`: the anniversary's shop, where its tokens are traded. Skins have a shelf of their
+// own.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Cell.h"
 #include "client/session/EventShops.h"
@@ -7,12 +7,20 @@
 #include "client/session/Items.h"
 #include "client/session/Login.h"
 #include "engine/core/Format.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/Scenery.h"
 #include "menu/events/TradePopup.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
+#include "menu/events/anniversary/EventAnniversaryShopListItem.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -22,6 +30,43 @@ namespace Menu::Events {
 using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
+
+/// Both shelves.
+class AnniversaryShelves : public Component {
+public:
+    void Fields(FieldList& f) override {
+        f("specialSkinParent", specialSkinParent)("otherRewardsParent", otherRewardsParent);
+    }
+    Ref<ScrollRect> specialSkinParent, otherRewardsParent;
+};
+
+class EventAnniversaryShopController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData()); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    using ShopItem = EventAnniversaryShopListItem::ShopItem;
+
+    Task<void> LoadData();
+    Task<bool> IsOpen();
+    Task<void> Trade(ShopItem shopItem);
+
+    Ref<Text> resourceAmount;
+    Ref<Foundation::Button> backButton;
+    Ref<EventAnniversaryShopListItem> listItemPrefab;
+    Ref<AnniversaryShelves> shopItemsPanel;
+    Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, EventAnniversaryShopListItem> skins, others;
+    Foundation::ActionSlot trading;
+    RequestNumber loads;
+    int ownedResources = 0;
+};
 
 // ---- How many ----
 

@@ -1,15 +1,28 @@
-#include "menu/events/collaboration/EventCollaboration1Controller.h"
-
+// `EventCollaboration1Controller`: the shop of the guests. Its keeper leads to all that the event has.
+//
+//     MenuManager::Show("eventcollaboration1", {eventDetail, false});          // true plays the opening again
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
+#include "client/ids/EventIds.h"
 #include "client/session/EventBoards.h"
 #include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventComic.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/Scenery.h"
+#include "menu/events/collaboration/EventCollaboration1Cashier.h"
+#include "menu/events/collaboration/EventCollaboration1ExchangeTokenController.h"
+#include "menu/events/collaboration/EventCollaboration1LeaderboardController.h"
 #include "menu/events/collaboration/VoucherHistoryNotification.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -18,6 +31,50 @@ namespace Menu::Events {
 using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
+
+class EventCollaboration1Controller : public Foundation::MenuController,
+                                      public Foundation::IBackOverride,
+                                      public IPlainScreen,
+                                      public IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<> CheckLeaderboards();
+    Task<> CheckExchange();
+    Task<> PlayComic(bool isReplay);
+
+    void OpenExchange();
+    Task<> OpenDailyLeaderboard() { return OpenLeaderboard(Client::LeaderboardType::Daily); }
+    Task<> OpenWeeklyLeaderboard() { return OpenLeaderboard(Client::LeaderboardType::Weekly); }
+    Task<> OpenLeaderboard(Client::LeaderboardType type);
+    void ChangePanel(PanelType type, const Foundation::ScreenData& data);
+    /// The keeper says goodbye to the panel.
+    void HidePanel(CashierState line);
+
+    Ref<Text> eventTimer;
+    Ref<Foundation::Button> backButton, guideButton, missionGachaButton, tokenExchangeButton, dailyLeaderboardButton,
+        weeklyLeaderboardButton, voucherHistoryButton, hidePanelButton;
+    Ref<EventComic> comic;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<EventCollaboration1Cashier> cashier;
+    Ref<EventCollaboration1ExchangeTokenController> exchangePanel;
+    Ref<EventCollaboration1LeaderboardController> leaderboardPanel;
+
+    std::shared_ptr<const EventDetail> eventDetail;
+    int eventId = 0;
+    EventTimer timer;
+    Foundation::ActionSlot opening;
+    std::map<PanelType, Ref<EventCollaboration1Panel>> panels;
+    Ref<EventCollaboration1Panel> currentPanel;
+};
 
 namespace {
 

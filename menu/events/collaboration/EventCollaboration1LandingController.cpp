@@ -1,10 +1,15 @@
-#include "menu/events/collaboration/EventCollaboration1LandingController.h"
-
+// `EventCollaboration1LandingController`: where the event of the guests begins: its story, and the way into their shop.
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/Scenery.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -13,6 +18,36 @@ namespace Menu::Events {
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::DateTime, Engine::Task;
 using Foundation::MenuManager;
+
+class EventCollaboration1LandingController : public Foundation::MenuController,
+                                             public Foundation::IBackOverride,
+                                             public Engine::IPlainScreen,
+                                             public Engine::IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnHidden(const std::string& path) override { SetEffects(false); }
+    void OnUnhidden(const std::string& path) override { SetEffects(true); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Engine::Task<> LoadData();
+    void OpenShop(bool isReplay);
+    void SetEffects(bool isOn);
+
+    Engine::Ref<Engine::Text> eventTimer, eventStory;
+    Engine::Ref<Foundation::Button> replayButton, backButton, goToDestinationButton;
+    Engine::Ref<Engine::SceneObject> vfxLight;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    Found<EventDetail> eventDetail;
+    EventTimer timer;
+};
 
 FOUNDATION_MENU("eventcollaboration1landing", EventCollaboration1LandingController);
 ENGINE_SHEET(EventCollaboration1LandingController,

@@ -1,16 +1,28 @@
-#include "menu/events/collaboration/EventCollaboration1MissionGachaController.h"
-
+// `EventCollaboration1MissionGachaController`: missions give tokens, and tokens go into the guests' two machines.
+//
+//     MenuManager::Show("eventcollaboration1missiongacha", {eventDetail});
 #include "client/analytics/DataCollection.h"
+#include "client/session/EventMissions.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/device/StoredValues.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
+#include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/Scenery.h"
+#include "menu/events/collaboration/CapsuleAnimation.h"
+#include "menu/events/collaboration/EventCollaboration1GachaPanel.h"
+#include "menu/events/collaboration/EventCollaboration1MissionListItem.h"
 #include "menu/events/collaboration/Tokens.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -23,6 +35,54 @@ using namespace Client;
 using namespace Client::SessionData;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventCollaboration1MissionGachaController : public Foundation::MenuController,
+                                                  public Foundation::IBackOverride,
+                                                  public IPlainScreen,
+                                                  public IPlainTemplate {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    using Gachas = Client::SessionData::Found<Client::SessionData::EventModel::EventGachaResult>;
+
+    Task<> LoadData();
+    void ShowMissions(const Client::SessionData::EventModel::EventMissionResult& missions,
+                      const Client::SessionData::EventModel::EventMissionRewardResult& rewards);
+    /// Each machine has the last gacha of its own that has begun, or else the first one.
+    void ShowGachas();
+
+    Task<> OnMissionClaimPressed(int missionId);
+    Task<> OnRollGachaPressed(int gachaEventId, int count);
+    Task<> OnRollTestPressed();
+    Task<> RollGacha(int gachaEventId, int count, bool isTesting);
+
+    Ref<Text> eventTimer, resourceText;
+    Ref<Foundation::Button> backButton, rollTestButton;
+    std::vector<Ref<EventCollaboration1GachaPanel>> gachaPanels;
+    Ref<CapsuleAnimation> capsule;
+    Ref<EventCollaboration1MissionListItem> missionListItemPrefab;
+    Ref<ScrollRect> missionScrollrect;
+    Ref<Text> noMissionText;
+    Ref<Foundation::Busy> loadingIndicator;
+
+    Foundation::KeyedRows<int, EventCollaboration1MissionListItem> missionListItemList;
+    std::map<int, std::vector<Client::QuantitativeItem>> missionRewardsList;
+    Gachas gachas;
+    int ownedResources = 0;
+    EventTimer timer;
+    Foundation::ActionSlot acting;
+    RequestNumber loads;
+    bool isEventEnded = false;
+};
 
 namespace {
 

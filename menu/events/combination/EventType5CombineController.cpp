@@ -1,5 +1,4 @@
-#include "menu/events/combination/EventType5CombineController.h"
-
+// `EventType5CombineController`: where the event's parts become whole things, and these bring its hero.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -8,11 +7,20 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventComic.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/EventType5Confirmations.h"
+#include "menu/events/combination/Charms.h"
+#include "menu/events/combination/EventType5KsaPartItem.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -23,6 +31,51 @@ using namespace Engine;
 using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventType5CombineController : public Foundation::MenuController,
+                                    public Foundation::IBackOverride,
+                                    public IPlainScreen {
+public:
+    void Back(const std::string& path) override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override;
+    void OnHidden(const std::string& path) override { ksatriyaDisplay->Hide(); }
+    void OnClosing(const std::string& path) override { comic->Stop(); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<> ReloadData();
+    void ShowEvent();
+    Task<> UpdateEventItemData(bool forceUpdate);
+    /// The one that brings the hero, or none.
+    const EventModel::EventCombinationShopDetailItem* GetOffer() const;
+
+    Task<> OnCombineClicked(int shopItemId);
+    Task<> OnShopClicked();
+    Task<> OnClaimClicked();
+    Task<> Celebrate();
+
+    Ref<Foundation::Button> backButton, guideButton, claimButton, previewButton, shareButton, exchangeButton;
+    Ref<Text> eventTimer, combineTimer, descriptionText;
+    Ref<KsatriyaDisplay> ksatriyaDisplay;
+    std::vector<Ref<EventType5KsaPartItem>> partItems;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<EventComic> comic;
+
+    Found<EventDetail> eventDetail;
+    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
+    int reqCombiShopId = 0, heroShopId = 0;
+    /// Where parts are combined, and the last thing is sold.
+    int currencyShopId = 0, currency = 0;
+    DateTime combineEndDate;
+    Found<EventModel::EventCombinationShopDetailResult> reqKsaDetail;
+    Foundation::Countdown eventCountdown, combineCountdown;
+    Foundation::ActionSlot acting;
+};
 
 FOUNDATION_MENU("eventtype5combine", EventType5CombineController);
 ENGINE_SHEET(EventType5CombineController,

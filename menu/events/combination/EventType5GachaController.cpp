@@ -1,5 +1,5 @@
-#include "menu/events/combination/EventType5GachaController.h"
-
+// `EventType5GachaController`: the event in which a hero is put together. Tickets draw parts, missions give tickets,
+// and a log tells what came of it.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -9,12 +9,25 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventComic.h"
 #include "menu/events/EventTitle.h"
 #include "menu/events/EventType5Confirmations.h"
+#include "menu/events/combination/Charms.h"
+#include "menu/events/combination/EventType5KsaPartItem.h"
+#include "menu/events/combination/EventType5LogListItem.h"
+#include "menu/events/combination/EventType5MissionListItem.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -25,6 +38,61 @@ using namespace Engine;
 using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventType5GachaController : public Foundation::MenuController,
+                                  public Foundation::IBackOverride,
+                                  public IPlainScreen {
+public:
+    void Back(const std::string& path) override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData(false)); }
+    void OnUnhidden(const std::string& path) override;
+    void OnHidden(const std::string& path) override { ksatriyaDisplay->Hide(); }
+    void OnClosing(const std::string& path) override { comic->Stop(); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<> LoadData(bool forceMissions);
+    /// False when there is no such event now.
+    Task<bool> FindEvent();
+    Task<> PlayComic(bool isReplay);
+
+    // ---- Drawing ----
+    Task<> UpdateEventItemData();
+    void ShowTickets(int count);
+    Task<> OnGachaClicked();
+
+    // ---- Missions ----
+    Task<> UpdateEventMission(bool forceUpdate);
+    Task<> OnClaim(int missionId);
+    Task<> OnResetClicked();
+
+    Ref<Foundation::Button> backButton, guideButton, combineButton, gachaButton, resetButton, replayButton;
+    Ref<Text> eventTimer, gachaTimer, ticketText, noMissionText, noLogText;
+    Ref<Image> ticketIcon;
+    Ref<KsatriyaDisplay> ksatriyaDisplay;
+    std::vector<Ref<EventType5KsaPartItem>> partItems;
+    Ref<ScrollRect> missionScrollRect, logScrollRect;
+    Ref<EventType5MissionListItem> missionItem;
+    Ref<EventType5LogListItem> logItem;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<EventComic> comic;
+    bool isComicAvailable = true;
+
+    Found<EventDetail> eventDetail;
+    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
+    int reqCombiShopId = 0, gachaShopId = 0;
+    DateTime gachaEndDate;
+    Foundation::Countdown eventCountdown, gachaCountdown;
+    Foundation::KeyedRows<int, EventType5MissionListItem> missionItemsList;
+    Foundation::KeyedRows<int, EventType5LogListItem> logItemsList;
+    std::map<int, Client::QuantitativeItem> missionRewardsList;
+    /// A draw, a claim or a reset, one at a time.
+    Foundation::ActionSlot acting;
+};
 
 FOUNDATION_MENU("eventtype5gacha", EventType5GachaController);
 ENGINE_SHEET(

@@ -1,19 +1,45 @@
-#include "menu/events/combination/EventType5ShareController.h"
-
+// `EventType5ShareController`: a picture of the event's hero, for the player's friends elsewhere.
+#include "client/device/ShareSocialMedia.h"
 #include "client/session/EventMissions.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
 
 using namespace Client;
 using Engine::Task;
+
+class EventType5ShareController : public Foundation::MenuController, public Engine::IPlainScreen {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Engine::Task<> ShowHero();
+    Engine::Task<> Share(Client::ShareSocialMedia::Result (*share)());
+    void ShowControls(bool areShown);
+
+    Engine::Ref<Foundation::Button> closeButton, shareFacebookButton, shareLineButton, shareWhatsAppButton;
+    Engine::Ref<Engine::Text> shareToText, heroNameText, storyText;
+    Engine::Ref<KsatriyaDisplay> ksatriyaDisplay;
+    Foundation::ActionSlot sharing;
+    int currentEventId = 0;
+};
 
 FOUNDATION_MENU("eventtype5share", EventType5ShareController);
 ENGINE_SHEET(EventType5ShareController,

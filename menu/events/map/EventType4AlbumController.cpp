@@ -1,11 +1,18 @@
-#include "menu/events/map/EventType4AlbumController.h"
-
+// `EventType4AlbumController`: the book of the map event, a page for each chapter with its milestones.
+//
+//     MenuManager::Show("eventtype4album", {eventId});
+#include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/Paper.h"
+#include "menu/events/map/EventType4AlbumListItem.h"
 #include "menu/events/map/MilestonePlace.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -15,6 +22,32 @@ using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
 using SessionData::EventModel::EventMapItem, SessionData::EventModel::EventMapMilestone;
+
+class EventType4AlbumController : public Foundation::MenuController,
+                                  public Engine::IPlainScreen,
+                                  public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Task<> LoadData();
+    void ChangePage(int page);
+    bool IsOpen(int page) const;
+    void OnShowDetail(int milestoneId);
+
+    std::vector<Engine::Ref<EventType4AlbumListItem>> listItems;
+    Engine::Ref<Engine::Text> pageTitleText;
+    Engine::Ref<Foundation::Button> exitButton, prevButton, nextButton;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
+
+    Client::SessionData::Found<Client::SessionData::EventModel::EventMapResult> currentData;
+    int currentEventId = 0, currentPage = 0;
+};
 
 FOUNDATION_MENU("eventtype4album", EventType4AlbumController);
 FOUNDATION_EXAMPLE(EventType4AlbumController, 31);

@@ -1,9 +1,16 @@
-#include "menu/events/map/EventType4AlbumDetailController.h"
-
+// `EventType4AlbumDetailController`: the story of a milestone, on one page or two.
+//
+//     MenuManager::Show("eventtype4albumdetail", {mapId, milestone});
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/Paper.h"
 #include "menu/events/map/MilestonePlace.h"
@@ -17,6 +24,30 @@ using Client::ClientResourceManager::LoadSprite;
 using Client::LocalizedData::GetEventType4MilestoneString, Client::LocalizedData::GetLocalizedValue;
 using Engine::Format;
 using Milestone = trivanta::services::event::model::EventMapMilestone;
+
+class EventType4AlbumPage : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+    Engine::Ref<Engine::Text> chapterText, titleText, entryText, substoryText, storyText;
+    Engine::Ref<Engine::Image> picture;
+};
+
+class EventType4AlbumDetailController : public Foundation::MenuController, public Engine::IPlainScreen {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    void SetData(int mapId, int milestoneId);
+
+    Engine::Ref<EventType4AlbumPage> page1, page2Continuation;
+    Engine::Ref<Foundation::Button> exitButton;
+};
 
 namespace {
 

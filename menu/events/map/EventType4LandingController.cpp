@@ -1,12 +1,18 @@
-#include "menu/events/map/EventType4LandingController.h"
-
+// `EventType4LandingController`: where the map event begins: its story, how long it goes on, and the ways into it. By
+// night it shows the night.
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/scene/RectTransform.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/events/CurrentEvent.h"
+#include "menu/events/EventTimer.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -15,6 +21,34 @@ using namespace Engine;
 using Client::ClientResourceManager::LoadSprite;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventType4LandingController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override;
+    void OnHidden(const std::string& path) override { PutAway(); }
+    void OnClosed(const std::string& path) override { PutAway(); }
+
+private:
+    Task<> LoadData();
+    void UpdateBG();
+    void UpdateBGSize();
+    void PutAway();
+
+    Ref<Foundation::Button> missionButton, albumButton, guideButton, exitButton;
+    Ref<Text> eventTimer, eventStory;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<Image> backgroundEvening, backgroundNight;
+    std::vector<Ref<SceneObject>> vfx;
+
+    Found<EventDetail> eventDetail;
+    EventTimer timer;
+};
 
 FOUNDATION_MENU("eventtype4landing", EventType4LandingController);
 ENGINE_SHEET(EventType4LandingController,

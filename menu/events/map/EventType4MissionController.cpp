@@ -1,19 +1,33 @@
-#include "menu/events/map/EventType4MissionController.h"
-
+// `EventType4MissionController`: the map of an event, a road with a milestone at each step. It shows how far the player
+// has come, and what waits at the milestones.
+//
+//     MenuManager::Show("eventtype4mission", {eventId});
 #include <numbers>
 
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
+#include "client/session/EventShops.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/PlainLayout.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/Countdown.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/events/EventTitle.h"
+#include "menu/events/map/EventType4MilestoneDetail.h"
+#include "menu/events/map/EventType4MissionListItem.h"
+#include "menu/events/map/EventType4Path.h"
+#include "menu/events/map/MapWalk.h"
 #include "menu/events/map/MilestonePlace.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -25,6 +39,46 @@ using namespace Engine;
 using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
+
+class EventType4MissionController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
+    void OnHidden(const std::string& path) override { PutAway(); }
+    void OnClosed(const std::string& path) override { PutAway(); }
+
+private:
+    Task<> LoadData();
+    void ShowRoad(const MapWalk& walk);
+    void UpdateProgress(const EventMapItem& map, bool isLast);
+    void ResizeContentParent(std::size_t visibleCount);
+    void OnMissionPressed(bool showDetail, int mapId, const EventMapMilestone& data, RectTransform& milestone);
+    Task<> OnClaimMilestone(int userMilestoneId, int milestoneId);
+    void PutAway();
+
+    Ref<ScrollRect> scrollRect;
+    std::vector<Ref<EventType4MissionListItem>> listItems;
+    std::vector<Ref<EventType4Path>> progressLineList;
+    std::vector<Ref<Text>> chapterNames;
+    Ref<Foundation::Button> exitButton, guideButton;
+    Ref<Text> progress;
+    Ref<Image> progressBar;
+    Ref<EventType4MilestoneDetail> milestoneDetail;
+    Ref<SceneObject> claimMilestoneVFX, fog;
+    Ref<Foundation::Busy> loadingIndicator;
+    /// The whole road's.
+    float roadLength = 12242;
+
+    int currentEventId = 0;
+    RequestNumber loads;
+    Foundation::Countdown nextMap;
+    Foundation::ActionSlot claiming;
+};
 
 FOUNDATION_MENU("eventtype4mission", EventType4MissionController);
 FOUNDATION_EXAMPLE(EventType4MissionController, 31);

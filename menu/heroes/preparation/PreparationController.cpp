@@ -1,12 +1,24 @@
-#include "menu/heroes/preparation/PreparationController.h"
-
+// `PreparationController`: what the player takes into battles: items to buy, mantras, lines for the quick chat, and how
+// it all looks.
+//
+//     MenuManager::Show("preparation", {hero});            // with the builds of a hero
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "menu/heroes/preparation/PreparationCustomizationController.h"
 #include "menu/heroes/preparation/PreparationEquipmentController.h"
 #include "menu/heroes/preparation/PreparationMantraController.h"
 #include "menu/heroes/preparation/PreparationQuickChatController.h"
 
 namespace Menu::Heroes::Preparation {
+
+class PreparationController : public Foundation::TabbedMenuController {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    std::string GetDefaultTab() const override { return "equipment"; }
+};
 
 FOUNDATION_MENU("preparation", PreparationController);
 ENGINE_SHEET(PreparationController, "(tabGroup _) / (equipment+mantra+quickchat+customization):1");

@@ -1,4 +1,5 @@
-#include "menu/match/lobby/ConfirmMatchController.h"
+// `ConfirmMatchController`: a match was found. Each of the ten players says that he is there, in time.
+#include <vector>
 
 #include "client/AudioEvent.h"
 #include "client/ids/LobbyStatus.h"
@@ -11,9 +12,17 @@
 #include "engine/core/Round.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PollLoop.h"
 #include "menu/match/Places.h"
+#include "menu/match/lobby/ConfirmMatchSlot.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
@@ -22,6 +31,39 @@ namespace Menu::Match {
 using namespace Engine;
 using namespace Client::SessionData;
 using Client::LobbyStatus;
+
+class ConfirmMatchController : public Foundation::MenuController, public IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    void StartPolling();
+    Task<void> UpdateMatchData();
+    Task<void> AcceptMatch();
+    Task<void> ShowKarma();
+    void UpdateDisplay(const trivanta::services::lobby::model::MatchAcceptResult& result);
+    /// Everybody has accepted, whatever the list says.
+    void SetAllReady();
+    void Leave();
+
+    Ref<Text> countdown, playerReadyTotal, karmaPoint;
+    Ref<Foundation::Button> readyButton;
+    std::vector<Ref<ConfirmMatchSlot>> blueTeamPlayer, redTeamPlayer;
+    Ref<Foundation::Busy> loading;
+
+    Foundation::PollLoop updateMatchData;
+    int currentLobbyId = 0, totalAccept = 0;
+    float countdownTime = 0;
+    double nextVibrate = 0;
+    bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
+};
 
 FOUNDATION_MENU("confirmmatch", ConfirmMatchController);
 ENGINE_SHEET(ConfirmMatchController,

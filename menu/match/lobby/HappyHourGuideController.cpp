@@ -1,15 +1,29 @@
-#include "menu/match/lobby/HappyHourGuideController.h"
-
+// `HappyHourGuideController`: what happy hours are, and when they are where the player lives.
 #include "client/session/Events.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/TimeConverter.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/PagedGuide.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Match {
 
 using namespace Engine;
+
+class HappyHourGuideController : public Foundation::PagedGuide {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Task<void> ShowTimes();
+
+    Ref<Text> weekdaysInfo, weekendInfo;
+};
 
 FOUNDATION_MENU("happyhourguide", HappyHourGuideController);
 ENGINE_SHEET(HappyHourGuideController,

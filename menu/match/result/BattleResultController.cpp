@@ -1,20 +1,28 @@
-#include "menu/match/result/BattleResultController.h"
-
+// `BattleResultController`: the scene after a battle: who has won, how each of the ten did, and on the way the MVP
+// screen and the change of rank. From here the player follows, likes or reports others, shares the result, and returns
+// to the menus.
 #include "client/analytics/DataCollection.h"
 #include "client/device/ErrorHandler.h"
 #include "client/device/ShareSocialMedia.h"
 #include "client/session/Account.h"
+#include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
 #include "game/ids/GameModeId.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/result/MatchSummary.h"
 #include "menu/match/result/ReportPlayerPopup.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/LongPause.h"
 #include "menu/widgets/Questions.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -27,6 +35,46 @@ using namespace Engine;
 using namespace Client;
 using namespace Foundation;
 using LocalizedData::GetLocalizedValue;
+
+/// Whom the attribution service is told of a result that this screen had to ask for. A setting of the build.
+inline std::string resultToken;
+
+class BattleResultController : public Foundation::MenuManager, public IPlainTemplate {
+public:
+    void OnPaused(bool paused) override { longPause.OnPaused(paused); }
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnUpdate() override;
+    void BackOnRoot() override { LoadMainMenu(); }
+
+private:
+    using Result = Client::SessionData::Found<BattleResult>;
+    using Following = MatchSummary::Following;
+    using Row = Ref<BattleResultSlot>;
+
+    void SetInput();
+    Task<> LoadData();
+    Task<> SetData(Result result, Following followingStatus);
+    void ShowReportButtons(bool on);
+
+    Task<> GetQuotaReport();
+    Task<> FollowPlayer(Row row);
+    Task<> LikePlayer(Row row);
+    Task<> ReportPlayer(Row row);
+    Task<> Share();
+    void LoadMainMenu();
+
+    MatchSummary summary;
+    Ref<Foundation::Button> mainMenuButton, shareButton, reportButton, followButton;
+    Ref<Foundation::Busy> loadingIndicator;
+
+    int remainingQuota = 10, currentRoomId = 0;
+    Foundation::ActionSlot actions;
+    LongPause longPause;
+};
 
 ENGINE_COMPONENT(BattleResultController);
 ENGINE_SHEET(

@@ -1,12 +1,17 @@
-#include "menu/match/rooms/CreateRoomController.h"
-
+// `CreateRoomController`: a window over the list of rooms in which the player makes one of his own.
 #include "client/session/Login.h"
 #include "client/session/Rooms.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Utf8.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/ToggleButton.h"
 #include "game/ids/GameModeId.h"
 #include "menu/match/lobby/LobbyAndRoomManager.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -16,6 +21,28 @@ namespace Menu::Match {
 using namespace Client::SessionData;
 using Engine::Task;
 using Game::ServerGameMode;
+
+class CreateRoomController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Task<void> OfferTestServer();
+    void Validate();
+    Engine::Task<void> CreateRoom();
+
+    Engine::Ref<Foundation::Button> closeButton, createButton;
+    Engine::Ref<Engine::InputField> roomNameInput, roomPassInput;
+    Engine::Ref<Engine::Text> messageError;
+    Engine::Ref<Foundation::ToggleButton> banPickToggle, testServerToggle;
+    Engine::Ref<Engine::SceneObject> testerOption;
+    Engine::Ref<Foundation::Busy> loading;
+};
 
 FOUNDATION_MENU("createroom", CreateRoomController);
 ENGINE_SHEET(CreateRoomController,

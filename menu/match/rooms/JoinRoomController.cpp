@@ -1,9 +1,15 @@
-#include "menu/match/rooms/JoinRoomController.h"
-
+// `JoinRoomController`: asks for the password of a room.
+//
+//     MenuManager::Show("joinroom", {roomInfo});
 #include "client/session/Rooms.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/match/lobby/LobbyAndRoomManager.h"
 #include "menu/match/rooms/RankedRooms.h"
@@ -15,6 +21,26 @@ using namespace Client::SessionData;
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::Text;
 using RoomModel::RoomInfo;
+
+class JoinRoomController : public Foundation::MenuController, public Engine::IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Task<void> JoinRoom();
+    void Close();
+
+    Engine::Ref<Foundation::Button> closeButton, joinButton;
+    Engine::Ref<Engine::Text> roomIdText, roomNameText;
+    Engine::Ref<Engine::InputField> roomPassInput;
+    Engine::Ref<Foundation::Busy> loading;
+    int roomId = 0, gameMode = 0;
+};
 
 static Found<RoomInfo> MakeExample() {
     RoomInfo room;

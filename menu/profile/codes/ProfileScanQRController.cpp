@@ -1,13 +1,21 @@
-#include "menu/profile/codes/ProfileScanQRController.h"
+// `ProfileScanQRController`: a voucher's QR code is shown to the camera, and redeemed when it can be read.
+#include <memory>
 
 #include "client/texts/LocalizedData.h"
+#include "engine/animation/Animator.h"
 #include "engine/assets/QrCode.h"
 #include "engine/core/Clock.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
+#include "engine/device/Cameras.h"
 #include "engine/device/Device.h"
 #include "engine/device/Permissions.h"
+#include "engine/ui/Fitter.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/profile/codes/VoucherCodes.h"
 #include "menu/widgets/ErrorPopup.h"
@@ -16,6 +24,42 @@ namespace Menu::Profile {
 
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
+
+class ProfileScanQRController : public Foundation::MenuController {
+public:
+    void OnFrame(float dt) override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Begin()); }
+    void OnHidden(const std::string& path) override { Stop(); }
+    void OnUnhidden(const std::string& path) override { Forget(Begin()); }
+    void OnClosed(const std::string& path) override { Stop(); }
+
+private:
+    Task<void> Begin();
+    Task<bool> CheckCameraPermission();
+    /// The last camera that looks away from the player.
+    bool PrepareCamera();
+    Task<void> SetCameraTexture();
+    void SetAutofocus();
+    void Stop();
+    void DecodeQR(const Picture& picture);
+    Task<void> RedeemCode(std::string code);
+
+    Ref<Foundation::Button> backButton, autofocusButton;
+    Ref<Animator> scanner;
+    Ref<RawImage> background;
+    Ref<AspectFitter> fit;
+    Ref<Text> errorText;
+
+    std::unique_ptr<CameraFeed> backCam;
+    bool isCanScan = false;
+    double nextRefresh = 0;
+    /// What was read last isn't sent again by itself.
+    std::string lastCode;
+};
 
 FOUNDATION_MENU("scanqr", ProfileScanQRController);
 ENGINE_SHEET(ProfileScanQRController,

@@ -1,11 +1,25 @@
-#include "menu/profile/others/OtherProfileController.h"
-
+// `OtherProfileController`: the profile of another player. It goes on showing the same one, on all its pages, until it
+// is told another.
+//
+//     MenuManager::Show("otherprofile/overview", {userId});
 #include "engine/ui/Sheet.h"
+#include "menu/profile/ProfileTabs.h"
 #include "menu/profile/others/OtherProfileHistoryController.h"
 #include "menu/profile/others/OtherProfileKarmaController.h"
 #include "menu/profile/others/OtherProfileOverviewController.h"
 
 namespace Menu::Profile {
+
+class OtherProfileController : public ProfileTabs {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    int otherPlayerId = 0;
+};
 
 FOUNDATION_MENU("otherprofile", OtherProfileController);
 FOUNDATION_EXAMPLE(OtherProfileController, 1001);

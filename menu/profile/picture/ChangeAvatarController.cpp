@@ -1,5 +1,5 @@
-#include "menu/profile/picture/ChangeAvatarController.h"
-
+// `ChangeAvatarController`: what stands for the player wherever others see him: one of the game's avatars or a picture
+// of his own, and the frame around it.
 #include <filesystem>
 
 #include "client/session/Account.h"
@@ -11,11 +11,20 @@
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/RequestNumber.h"
 #include "engine/core/Wait.h"
 #include "engine/device/Folders.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/profile/picture/AvatarListItem.h"
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/PictureSquare.h"
 #include "menu/widgets/CloudFiles.h"
@@ -30,6 +39,67 @@ using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
 using PictureModel::ProfilePictureData;
+
+class ChangeAvatarController : public Foundation::MenuController,
+                               public Foundation::IBackOverride,
+                               public IPlainTemplate {
+public:
+    void Back(const std::string& path) override { Close(); }
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    template <class T = void>
+    using Task = Task<T>;
+
+    Task<> LoadLists();
+    void OnTabPressed(const std::string& tab);
+    Task<> SetupCurrentMenu();
+    /// Only those of one tab, or none.
+    void ShowTab(const std::string& tab);
+    void OnAvatarPressed(int id);
+    void OnFramePressed(int id);
+    Task<> OnAvatarConfirmPressed();
+    Task<> OnFrameConfirmPressed();
+    /// Not while a picture is on its way to the server.
+    void Close();
+
+    // ---- A picture of the player's own ----
+    Task<> LoadImage();
+    void SetPicture(PictureRef newPicture);
+    Task<> ChooseFile();
+    void EditImage();
+    Task<> OnCustomConfirmPressed();
+    /// What went wrong; none when the picture is the player's by now. Empty when he has read why.
+    Task<std::optional<std::string>> UploadProfilePicture();
+    Task<> ClearPictures();
+
+    Ref<Foundation::TabGroup> tabbing;
+    Ref<ScrollRect> avatarScrollRect, frameScrollRect;
+    Ref<AvatarListItem> avatarTemplate;
+    Ref<AvatarFrameListItem> frameTemplate;
+    Ref<Image> customImage;
+    Ref<Text> errorMessagesText;
+    Ref<Foundation::Button> avatarConfirmButton, frameConfirmButton, customConfirmButton, chooseFileButton, editButton,
+        testButton;
+    Ref<Foundation::Busy> loadingIndicator;
+
+    Foundation::KeyedRows<int, AvatarListItem> avatars;
+    Foundation::KeyedRows<int, AvatarFrameListItem> frames;
+    std::string selectedTab;
+    int selectedAvatarId = 0, selectedFrameId = 0;
+    /// None while the player has none of his own.
+    PictureRef picture;
+    bool isUploading = false;
+    RequestNumber setups;
+    Foundation::ActionSlot actions;
+};
 
 FOUNDATION_MENU("changeavatar", ChangeAvatarController);
 ENGINE_SHEET(ChangeAvatarController,

@@ -1,17 +1,26 @@
-#include "menu/rewards/achievements/AchievementClaimController.h"
-
+// `AchievementClaimController`: celebrates an achievement: a medal comes up in turning light, and a touch shows what it
+// gives. The player can't leave before.
+//
+//     MenuManager::Show("achievementclaim", {AchievementTier{id, rewards}});
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/animation/SkeletonGraphic.h"
+#include "engine/animation/Tween.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/SheetLayout.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/rewards/TierStars.h"
+#include "menu/rewards/achievements/AchievementTier.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
 
@@ -19,6 +28,55 @@ namespace Menu::Rewards {
 
 using namespace Engine;
 using namespace Client;
+
+/// The banner of a tier with its stars, its badge and its name.
+class AchievementMedal : public Component, public IPlainTemplate {
+public:
+    void Show(Client::AchievementId id);
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+private:
+    Ref<Image> bannerImage, badgeIcon;
+    std::vector<SpriteRef> bannerSpriteList;
+    Ref<TierStars> starsList;
+    Ref<Text> nameText;
+};
+
+class AchievementClaimController : public Foundation::MenuController,
+                                   public Foundation::IBackOverride,
+                                   public IPlainTemplate,
+                                   public IPlainScreen {
+public:
+    void Back(const std::string&) override {}
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> PlayOpening();
+    /// What it gives, and then the way out.
+    Task<void> ShowRewardPopup();
+    Task<void> PlayClosing();
+    void ShineForEver();
+    void EnableLightObjects(bool on);
+
+    Ref<AchievementMedal> achievementMedal;
+    Ref<SkeletonGraphic> skeletonGraphic;
+    Ref<Image> starObject, glowObject;
+    std::vector<Ref<Image>> lightObjects;
+    Ref<SceneObject> rays;
+    Ref<Text> tapAnywhereText;
+    Ref<Foundation::Button> showRewardButton;
+    std::vector<Client::QuantitativeItem> currRewardItems;
+    Sequence sequence, sequenceLoopRestart, sequenceLoopYoyo;
+    Tween tweener;
+    bool isAnimating = false, waitsForTouch = false;
+};
 
 ENGINE_COMPONENT(AchievementMedal);
 ENGINE_SHEET(AchievementMedal, "620x620 _ / badgeIcon:300 / _:44 / #nameText / starsList / _:30");

@@ -1,12 +1,18 @@
-#include "menu/rewards/achievements/AchievementController.h"
-
+// `AchievementController`: all achievements, each with the goal that comes next. What is claimed is celebrated on a
+// screen of its own.
 #include "client/analytics/DataCollection.h"
 #include "client/session/Achievements.h"
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/rewards/achievements/AchievementListItem.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 
@@ -14,6 +20,28 @@ namespace Menu::Rewards {
 
 using namespace Engine;
 using namespace Client;
+
+class AchievementController : public Foundation::MenuController {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override { Forget(LoadAchievements()); }
+    void OnClosed(const std::string& path) override;
+
+private:
+    Task<void> LoadAchievements();
+    Task<void> ShowClaimPanel(AchievementTier achievement);
+
+    Ref<AchievementListItem> achievementPrefab;
+    Ref<ScrollRect> achievementScrollRect;
+    Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, AchievementListItem> achievementList;
+    Foundation::ActionSlot claiming;
+    RequestNumber loads;
+};
 
 FOUNDATION_MENU("achievement", AchievementController);
 ENGINE_SHEET(AchievementController, "achievementScrollRect:1");

@@ -1,14 +1,21 @@
-#include "menu/rewards/daily/DailyLoginController.h"
-
+// `DailyLoginController`: the rewards for coming each day. Today's can be claimed; who comes often gets more.
 #include "client/analytics/DataCollection.h"
 #include "client/session/DailyLogin.h"
+#include "client/session/Found.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/core/MapEntries.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
 #include "menu/rewards/ClaimState.h"
 #include "menu/rewards/FillTo.h"
+#include "menu/rewards/daily/DailyLoginStampListItem.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 
@@ -18,6 +25,39 @@ using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
 using LocalizedData::GetLocalizedValue;
+
+class DailyLoginController : public Foundation::MenuController,
+                             public Foundation::IBackOverride,
+                             public IPlainTemplate,
+                             public IPlainScreen {
+public:
+    void Back(const std::string& path) override;
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosing(const std::string& path) override;
+
+private:
+    Task<void> UpdateDailyLogin();
+    void ShowWeek(const trivanta::services::daily::model::WeeklyTableResult& rewards, DateTime today, int loginStreak);
+    void UpdateCumulativeRewards(const trivanta::services::daily::model::DailyLoginBonus& loginBonus);
+    Task<void> ClaimPressed();
+    Task<Client::SessionData::Found<trivanta::services::daily::model::DailyLoginInfoV2>> AskForReward();
+
+    std::vector<Ref<DailyLoginStampListItem>> stampObjectList;  // from Monday on
+    Ref<Text> nextRewards, periodText, notesText;
+    Ref<Image> progressImage;
+    Ref<Foundation::Button> backButton, claimButton;
+    Ref<SceneObject> delayRaycast;  // keeps touches away
+    Ref<Foundation::Busy> loadingIndicator;
+    RequestNumber loads;
+    std::size_t currDayStampObjectIndex = 0;
+    int monthlyClaimedCount = 0;
+    bool isAnimating = false;
+};
 
 FOUNDATION_MENU("dailylogin", DailyLoginController);
 ENGINE_SHEET(DailyLoginController,

@@ -1,5 +1,4 @@
-#include "menu/rewards/daily/DailyMissionController.h"
-
+// `DailyMissionController`: what the player can do today, and the chests that open for whoever is active.
 #include <numeric>
 
 #include "client/analytics/DataCollection.h"
@@ -9,8 +8,15 @@
 #include "client/session/Missions.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "menu/rewards/ClaimState.h"
+#include "menu/rewards/daily/ActivityPanel.h"
+#include "menu/rewards/daily/DailyMissionListItem.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
@@ -20,6 +26,47 @@ namespace Menu::Rewards {
 using namespace Engine;
 using namespace Client;
 using Items = std::vector<QuantitativeItem>;
+
+/// Of the day and of the week.
+class ActivityPanels : public Component {
+public:
+    void Fields(FieldList& f) override { f("dailyPanel", dailyPanel)("weeklyPanel", weeklyPanel); }
+
+    Ref<DailyActivityPanel> dailyPanel;
+    Ref<WeeklyActivityPanel> weeklyPanel;
+};
+
+class DailyMissionController : public Foundation::MenuController, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    /// A way to claim something, and what else belongs to it.
+    struct Claim;
+    static const Claim OfMission, OfDailyActivity, OfWeeklyActivity;
+
+    Task<void> LoadDailyMission();
+    /// Claimable missions first, then those in progress, then the claimed ones.
+    std::vector<int> SortMissions(const trivanta::services::mission::model::MissionInfo& info) const;
+    /// The player is shown what the card or chest promised.
+    Task<void> Run(Claim claim, int id, std::vector<Client::QuantitativeItem> rewards);
+    void ShowArrow(Vec2 position);
+
+    Ref<Image> leftArrow, rightArrow;
+    Ref<DailyMissionListItem> dailyMissionPrefab;
+    Ref<ScrollRect> missionScrollrect;
+    Ref<ActivityPanels> activityPanel;
+    Ref<Foundation::Busy> loadingIndicator;
+    Foundation::KeyedRows<int, DailyMissionListItem> dailyMissionList;
+    Foundation::ActionSlot claiming;
+    RequestNumber loads;
+};
 
 ENGINE_COMPONENT(ActivityPanels);
 ENGINE_SHEET(ActivityPanels, "[dailyPanel]:5 [weeklyPanel]:3");

@@ -1,11 +1,23 @@
-#include "menu/rewards/mail/InboxController.h"
-
+// `InboxController`: the player's letters, a list for each kind, and beside it the one that is read.
+//
+//     MenuManager::Show("inbox/system");                    // "inbox" opens those of friends
 #include "client/analytics/DataCollection.h"
 #include "client/session/Ask.h"
+#include "client/session/Mail.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
+#include "foundation/Button.h"
+#include "foundation/ExtendedScrollRect.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/PagedLoader.h"
 #include "menu/rewards/mail/InboxCategoryNotification.h"
+#include "menu/rewards/mail/InboxListItem.h"
+#include "menu/rewards/mail/MailPane.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/InboxServiceModel.pb.h"
@@ -17,6 +29,51 @@ using namespace Client;
 using Foundation::MenuManager, Foundation::PageResult;
 using LocalizedData::GetLocalizedValue;
 using SessionData::MailType, SessionData::MailCount;
+
+class InboxController : public Foundation::MenuController, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    bool ReportPathOnShow() const override { return false; }
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+
+private:
+    using MailType = Client::SessionData::MailType;
+    using Attachments = Client::SessionData::FoundList<trivanta::services::inbox::model::MailAttachment>;
+
+    void OnTabSelected(const std::string& tab);
+    void Reload();
+    Task<Foundation::PageResult> LoadPage(int page);
+    void UpdateAllButtonState();
+    void UpdateDescription();
+
+    Task<void> ShowMailDetail(int mailId);
+    void CloseMail();
+
+    Task<void> Claim();
+    Task<void> ClaimAll();
+    Task<void> ReadAll();
+    Task<void> Delete();
+    Task<void> DeleteAll();
+    Task<void> ProcessClaim(Attachments attachments);
+
+    Ref<Foundation::TabGroup> tabGroup;
+    Ref<Foundation::Button> deleteAllButton, readAllButton, claimAllButton, claimButton, deleteButton;
+    Ref<Foundation::ExtendedScrollRect> scrollRect;
+    Ref<InboxListItem> inboxItemPrefab;
+    Ref<Foundation::Busy> loadingIndicator;
+    Ref<Text> descriptionText;
+    Ref<MailPane> mailBody;
+
+    Foundation::KeyedRows<int, InboxListItem> items;
+    Foundation::PagedLoader loader;
+    Foundation::ActionSlot actions;
+    MailType currentMailType{};
+    int currentMailId = 0;  // the one that is read; 0 for none
+};
 
 FOUNDATION_MENU("inbox", InboxController);
 ENGINE_SHEET(

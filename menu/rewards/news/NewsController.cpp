@@ -1,8 +1,15 @@
-#include "menu/rewards/news/NewsController.h"
-
+// `NewsController`: what is new, by kinds; the most important of it as banners above the list. What is touched is read
+// in place of the list.
+//
+//     MenuManager::Show("news/update");                    // or "news", for all of them
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "foundation/ScrollRectSnap.h"
+#include "menu/rewards/news/NewsBodyPanel.h"
+#include "menu/rewards/news/NewsFeaturedListItem.h"
+#include "menu/rewards/news/NewsList.h"
 #include "menu/widgets/CloudFiles.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -11,6 +18,36 @@ namespace Menu::Rewards {
 using namespace Engine;
 using namespace Client;
 using Services::NewsType;
+
+class NewsController : public Foundation::MenuController, public IPlainTemplate, public IPlainScreen {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override;
+
+private:
+    void Open(const std::string& tab);
+    Task<void> LoadFeaturedNews();
+    void ShowFeaturedNews();
+    void ClearFeaturedNews();
+    void Read(const NewsItem& header);
+    void ShowNewsList();
+    void OnExitPressed();
+
+    Ref<Foundation::TabGroup> tabGroup;
+    Ref<Foundation::Button> exitButton;
+    Ref<Foundation::ScrollRectSnap> featuredScrollRect;
+    Ref<NewsFeaturedListItem> newsFeaturedPrefab;
+    Ref<NewsList> newsList;
+    Ref<NewsBodyPanel> newsBody;
+    std::vector<Ref<NewsFeaturedListItem>> featuredItems;
+    Services::NewsType currentType{};
+    RequestNumber featuredLoads;
+};
 
 FOUNDATION_MENU("news", NewsController);
 ENGINE_SHEET(NewsController, "tabGroup _ exitButton / newsBody+(featuredScrollRect:390 / newsList:1)");

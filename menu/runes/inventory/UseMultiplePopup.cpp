@@ -1,12 +1,33 @@
-#include "menu/runes/inventory/UseMultiplePopup.h"
-
+// `UseMultiplePopup`: how many of something the player wants to use. Opened by `AskHowMany` (UseInventoryItem.h).
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/LateText.h"
+#include "foundation/Popup.h"
+#include "foundation/QuantityStepper.h"
 #include "menu/runes/inventory/UseInventoryItem.h"
+#include "menu/widgets/items/GenericItemIcon.h"
 #include "menu/widgets/items/ItemTexts.h"
 
 namespace Menu::Runes {
 
 using Client::QuantitativeItem;
+
+class UseMultiplePopup : public Foundation::Popup<int> {
+public:
+    UseMultiplePopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<GenericItemIcon> itemIcon;
+    Foundation::LateText itemNameText;
+    Engine::Ref<Foundation::RepeaterButton> addButton, substractButton;
+    Engine::Ref<Engine::InputField> quantityText;
+    Engine::Ref<Foundation::Button> useButton, cancelButton;
+    Foundation::QuantityStepper quantity;
+};
 
 FOUNDATION_POPUP("usemultiple", UseMultiplePopup);
 FOUNDATION_EXAMPLE(UseMultiplePopup, QuantitativeItem{Client::ItemType::Box, 2, 5});

@@ -1,11 +1,20 @@
-#include "menu/shell/home/MenuBar.h"
-
+// `MenuBar`: the buttons to the main menus, seen on the home screen alone.
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "menu/shell/home/FeatureGates.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
+
+class MenuBar : public HomeWidget, public Engine::IPlainTemplate {
+public:
+    void OnMenuChanged(const std::string& path) override { Forget(IsHome(path) ? Show() : Hide()); }
+    void OnCreated() override;
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+};
 
 ENGINE_COMPONENT(MenuBar);
 ENGINE_SHEET(MenuBar,

@@ -1,12 +1,41 @@
-#include "menu/shell/home/MenuPanel2.h"
-
+// `MenuPanel2`: the list of events and missions at the side of the home screen. A button opens and closes it.
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/MenuInterfaces.h"
+#include "foundation/Transition.h"
 #include "menu/shell/home/FeatureGates.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
+
+/// Its buttons.
+class MenuPanelButtons : public Engine::Component, public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+};
+
+class MenuPanel2 : public Engine::Component, public Foundation::IWidget, public Engine::IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void OnMenuChanged(const std::string& path) override;
+    void OnCreated() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void Toggle();
+    void Open();
+    Engine::Task<> Close();
+    void PutAway();
+
+    Engine::Ref<Foundation::Button> expandButton;
+    Engine::Ref<MenuPanelButtons> buttonCollection;
+    Engine::Ref<Foundation::TransitionState> transitionState;
+    bool isOpenPanel = false;
+};
 
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,

@@ -1,12 +1,37 @@
-#include "menu/shell/home/OfferButton.h"
-
+// The button to the offers, which testers see who have some, and its red dot.
 #include "client/session/Login.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/shell/home/MenuEntry.h"
 #include "menu/shell/home/PersonalizationOfferManager.h"
 #include "menu/widgets/HomeWidget.h"
+#include "menu/widgets/RedDotNotification.h"
 
 namespace Menu::Shell {
+
+class OfferNotification : public RedDotWidgetNotification {
+protected:
+    void OnStart() override;
+    Engine::Task<> RefreshDataAtHome() override;
+};
+
+/// Seen on the home screen alone.
+class OfferEnabler : public Engine::Component, public Foundation::IWidget, public Engine::IPlainTemplate {
+public:
+    void OnMenuChanged(const std::string& path) override;
+    void OnCreated() override;
+    void OnStarted() override { Forget(Check()); }
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    Engine::Task<> Check();
+    void Refresh();
+
+    Engine::Ref<MenuEntry> button;
+    bool isOffered = false, isHome = true;
+};
 
 ENGINE_COMPONENT(OfferNotification);
 ENGINE_COMPONENT(OfferEnabler);

@@ -1,13 +1,48 @@
-#include "menu/shop/draws/PrizeListController.h"
-
+// `PrizeListController`: all that can be won in a game of chance, over its page.
+//
+//     MenuManager::Show("gachaprizelist", {groups});             // std::vector<PrizeGroup>
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/KeyedRows.h"
+#include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "menu/shop/draws/PrizeBox.h"
 
 namespace Menu::Shop {
 
 using namespace Engine;
 using Client::ItemType;
 using Groups = std::vector<PrizeGroup>;
+
+class PrizeGroupRow : public Component {
+public:
+    void SetData(const PrizeGroup& group);
+    void Fields(FieldList& f) override;
+
+private:
+    Ref<Text> titleText, noteText;
+    Ref<SceneObject> lottoBoxParent;
+    Ref<PrizeBox> itemTemplate;
+    Foundation::KeyedRows<int, PrizeBox> boxes;
+};
+
+class PrizeListController : public Foundation::MenuController, public IPlainWindow {
+public:
+    bool HidePreviousMenu() const override { return false; }
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnAwake() override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override { rows.Clear(); }
+
+private:
+    Ref<ScrollRect> scrollRect;
+    Ref<Foundation::Button> exitButton;
+    Ref<PrizeGroupRow> groupTemplate;
+    Foundation::KeyedRows<int, PrizeGroupRow> rows;
+};
 
 namespace {
 

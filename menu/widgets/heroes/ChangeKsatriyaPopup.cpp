@@ -1,17 +1,52 @@
-#include "menu/widgets/heroes/ChangeKsatriyaPopup.h"
-
+// `ChangeKsatriyaPopup`: all released heroes, in a column for each role, of whom the player picks one. Opened by
+// `ChooseKsatriya` (Questions.h).
 #include "client/ClientResourceManager.h"
 #include "client/session/Heroes.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "game/Role.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/heroes/KsatriyaButton.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu {
 
 using namespace Engine;
 using Game::KsatriyaData, Game::KsatriyaId, Game::Role;
+
+class RoleColumn : public Component {
+public:
+    void SetRole(const std::string& role);
+    SceneObject* GetHolder() const { return ksatriyaParent.Get(); }
+
+    void Fields(FieldList& f) override {
+        f("roleIcon", roleIcon)("roleName", roleName)("ksatriyaParent", ksatriyaParent);
+    }
+
+private:
+    Ref<Image> roleIcon;
+    Ref<Text> roleName;
+    Ref<SceneObject> ksatriyaParent;
+};
+
+class ChangeKsatriyaPopup : public Foundation::Popup<Game::KsatriyaId> {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Task<void> AddButtons();
+
+    Ref<Foundation::Button> cancelButton;
+    Ref<KsatriyaButton> buttonPrefab;
+    /// In the order of the roles.
+    std::vector<Ref<RoleColumn>> buttonParents;
+};
 
 ENGINE_COMPONENT(RoleColumn);
 ENGINE_SHEET(RoleColumn, "(roleIcon:44 roleName _) / ksatriyaParent / _");

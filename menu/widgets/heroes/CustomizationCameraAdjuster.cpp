@@ -1,8 +1,22 @@
-#include "menu/widgets/heroes/CustomizationCameraAdjuster.h"
+// `CustomizationCameraAdjuster`: keeps a model in the middle of what a panel on the right leaves free of the screen.
+#include "engine/render/Camera.h"
+#include "engine/scene/RectTransform.h"
 
 namespace Menu {
 
 using namespace Engine;
+
+class CustomizationCameraAdjuster : public Component {
+public:
+    void OnStarted() override;
+    void Fields(FieldList& f) override {
+        f("parentRect", parentRect)("rightPanelRect", rightPanelRect)("displayCamera", displayCamera);
+    }
+
+private:
+    Ref<RectTransform> parentRect, rightPanelRect;
+    Ref<Camera> displayCamera;
+};
 
 ENGINE_COMPONENT(CustomizationCameraAdjuster);
 

@@ -1,13 +1,31 @@
-#include "menu/widgets/items/EquipmentBuildPopup.h"
-
+// `EquipmentBuildPopup`: which of a hero's builds the next match begins with. Opened by `ChooseEquipmentBuild`
+// (Questions.h), which stores nothing.
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/items/EquipmentBuildListItem.h"
 
 namespace Menu {
 
 using namespace Engine;
 using Game::KsatriyaId;
+
+class EquipmentBuildPopup : public Foundation::Popup<int> {
+public:
+    EquipmentBuildPopup() : Popup(-1) {}
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    void SetBuild(int index);
+
+    std::vector<Ref<EquipmentBuildListItem>> equipmentBuild;
+    Ref<Foundation::Button> confirmButton;
+};
+
 namespace Local = Client::PersistentLocalData;
 
 FOUNDATION_POPUP("equipmentbuild", EquipmentBuildPopup);

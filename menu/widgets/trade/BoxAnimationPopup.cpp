@@ -1,15 +1,36 @@
-#include "menu/widgets/trade/BoxAnimationPopup.h"
-
+// `BoxAnimationPopup`: a chest that opens. Opened by `ShowBoxOpening` (Rewards.h).
+#include "client/ids/ItemType.h"
+#include "engine/animation/SkeletonGraphic.h"
 #include "engine/audio/Sound.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/trade/Rewards.h"
 
 namespace Menu {
 
 using namespace Engine;
 using Client::BoxAnimationType;
+
+class BoxAnimationPopup : public Foundation::Popup<int>, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+    void OnClose() override { skip.Cancel(); }
+
+private:
+    Task<void> Play(Client::BoxAnimationType type);
+
+    Ref<SkeletonGraphic> boxSkeletonGraphic, runeSkeletonGraphic;
+    Ref<Foundation::Button> closeButton;
+    CancelSource skip;
+};
 
 FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
 FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);

@@ -1,6 +1,9 @@
-#include "menu/widgets/trade/FragmentExchangeConfirmationPopup.h"
-
+// `FragmentExchangeConfirmationPopup`: a hero or a skin for the fragments of it. Opened by `AskExchange` (Purchases.h).
+#include "engine/ui/Image.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "menu/widgets/trade/Purchases.h"
 
@@ -8,10 +11,25 @@ namespace Menu {
 
 using Game::KsatriyaId, Game::KsatriyaSkinId;
 
+class FragmentExchangeConfirmationPopup : public Foundation::Popup<int> {
+public:
+    FragmentExchangeConfirmationPopup() : Popup(-1) {}
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Engine::Ref<Engine::Image> itemIcon;
+    Engine::Ref<Engine::Text> itemName, itemType, itemDescription;
+    Engine::Ref<Foundation::Button> exchangeButton, closeButton;
+};
+
 FOUNDATION_POPUP("fragmentexchangeconfirmation", FragmentExchangeConfirmationPopup);
 FOUNDATION_EXAMPLE(FragmentExchangeConfirmationPopup, KsatriyaId(3));
-ENGINE_SHEET(FragmentExchangeConfirmationPopup,
-             "#itemName+(_ closeButton) / itemIcon:160 (itemType / itemDescription) / exchangeButton'@common_exchange'");
+ENGINE_SHEET(
+    FragmentExchangeConfirmationPopup,
+    "#itemName+(_ closeButton) / itemIcon:160 (itemType / itemDescription) / exchangeButton'@common_exchange'");
 
 Engine::Task<int> AskExchange(KsatriyaId hero) {
     return Foundation::MenuManager::ShowPopup<int>("fragmentexchangeconfirmation", {hero});

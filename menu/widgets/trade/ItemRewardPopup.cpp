@@ -1,12 +1,17 @@
-#include "menu/widgets/trade/ItemRewardPopup.h"
-
+// `ItemRewardPopup`: what the player has got. Opened by `ShowRewards` (Rewards.h).
 #include "client/analytics/DataCollection.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/animation/Tween.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
 #include "menu/widgets/SunRays.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "menu/widgets/trade/Rewards.h"
 
@@ -17,6 +22,30 @@ using Client::ItemType, Client::QuantitativeItem;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::ScreenData;
 using Items = std::vector<QuantitativeItem>;
+
+class ItemRewardPopup : public Foundation::Popup<int>, public IPlainTemplate {
+public:
+    ItemRewardPopup() : Popup(-1, 50) {}
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    void FitRow(int count);
+    void ShowArrows(Vec2 position);
+
+    Ref<Foundation::Button> okButton;
+    Ref<GenericItemBox> itemPrefab;
+    Ref<SceneObject> itemsParent;
+    Ref<Text> descriptionText, noticeText;
+    // Templates in which the tiles stand in one row, however many there are.
+    Ref<ScrollRect> scrollRect;
+    Ref<RectTransform> scrollTransform;
+    Ref<SceneObject> leftArrow, rightArrow;
+    bool isScrollable = false;
+};
 
 FOUNDATION_POPUP("itemreward", ItemRewardPopup);
 FOUNDATION_EXAMPLE(ItemRewardPopup, Items{{ItemType::Currency, 1, 200}, {ItemType::Ksatriya, 5, 1}},

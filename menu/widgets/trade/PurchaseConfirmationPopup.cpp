@@ -1,8 +1,14 @@
-#include "menu/widgets/trade/PurchaseConfirmationPopup.h"
-
+// `PurchaseConfirmationPopup`: how many of something, and paid with what. Opened by `AskPurchase` (Purchases.h).
 #include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+#include "foundation/QuantityStepper.h"
+#include "menu/widgets/trade/GoodsTexts.h"
+#include "menu/widgets/trade/Purchases.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu {
@@ -13,6 +19,43 @@ using Client::LocalizedData::GetLocalizedValue;
 using Foundation::ScreenData;
 using Services::CurrencyType;
 using ShopModel::ShopItemSingle, ShopModel::ShopLotusSingle, ShopModel::ShopSaleItem;
+
+class PurchaseConfirmationPopup : public Foundation::Popup<Payment> {
+public:
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    /// A currency that the goods may be paid with.
+    struct Price {
+        Services::CurrencyType currency;
+        Ref<Foundation::Button> button;
+        Ref<Text> value;
+        const char* notEnough;
+        int unit = -1;
+        int owned = 0;
+    };
+
+    Task<void> ShowGoods(Client::QuantitativeItem item);
+    Task<void> ShowPrices();
+    void PlaceButtons();
+    void UpdatePrice();
+    void SetLimit(int maxBuy);
+
+    Ref<Image> itemIcon;
+    Ref<Text> itemName, itemType, itemDescription, warning;
+    Ref<Text> oriValue, lotusValue, citrineValue;
+    Ref<Foundation::Button> oriButton, lotusButton, citrineButton, cancelButton;
+    Ref<SceneObject> quantityBox;
+    Ref<InputField> quantityText;
+    Ref<Foundation::RepeaterButton> addQtyButton, substractQtyButton;
+
+    Foundation::QuantityStepper quantity;
+    std::vector<Price> prices;
+    bool knowsBalances = false;
+};
 
 namespace {
 

@@ -1,7 +1,11 @@
-#include "menu/widgets/trade/PurchaseResultPopup.h"
-
+// `PurchaseResultPopup`: what a purchase brought. Opened by `ShowPurchaseResult` (Rewards.h).
 #include "client/analytics/DataCollection.h"
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/Button.h"
+#include "foundation/Popup.h"
+#include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "menu/widgets/trade/Rewards.h"
 
@@ -10,6 +14,20 @@ namespace Menu {
 using namespace Engine;
 using Client::ItemType, Client::QuantitativeItem;
 using Items = std::vector<QuantitativeItem>;
+
+class PurchaseResultPopup : public Foundation::Popup<int>, public IPlainTemplate {
+public:
+    void CompletePlainly() override;
+    void Fields(FieldList& f) override;
+
+protected:
+    void OnShow(const Foundation::ScreenData& data) override;
+
+private:
+    Ref<Foundation::Button> closeButton, acceptButton;
+    Ref<SceneObject> content;
+    Ref<GenericItemBox> itemTemplate;
+};
 
 FOUNDATION_POPUP("purchaseresult", PurchaseResultPopup);
 FOUNDATION_EXAMPLE(PurchaseResultPopup, Items{{ItemType::Item, 10101, 5}, {ItemType::Box, 2, 3}},
