@@ -1,6 +1,7 @@
 // `MyRoomCharaMovementController`: somebody who walks to and fro in a room, and rests between.
 #pragma once
 
+#include "client/figures/Figure.h"
 #include "engine/core/Random.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
@@ -19,7 +20,8 @@ private:
     /// -1 to the left, 1 to the right. At the border it turns.
     void Walk(int way, float dt);
 
-    Engine::Ref<Engine::Image> background, character;
+    Engine::Ref<Engine::Image> background;
+    Engine::Ref<Client::Figure> character;
     /// Where it turns, and how far it goes in a second.
     float leftBorder = -700, rightBorder = 700, speed = 3;
     /// So many seconds it does the same.
@@ -27,7 +29,7 @@ private:
 
     State currentState = State::Idle;
     float currentTimer = 0;
-    bool facingLeft = true;
+    float step = 0;  // of a round of the walk
 };
 
 }  // namespace Menu::Community
