@@ -52,7 +52,8 @@ Task<SignInResult> ScriptedDevice::SignInWith(SignInProvider provider) {
 
 Task<Purchase> ScriptedDevice::Buy(std::string productId) {
     Keep("Buy", productId);
-    if (purchase.outcome == Purchase::Outcome::Bought) Payments::Make(productId);
+    using enum Purchase::Outcome;
+    if (purchase.outcome == Bought || purchase.outcome == Unanswered) Payments::Make(productId);
     return Task<Purchase>::Of(purchase);
 }
 

@@ -30,7 +30,7 @@ public:
     std::set<std::string> apps;
     std::string pickedFile;
     std::map<SignInProvider, SignInResult> accounts;
-    /// What comes of the next purchase. What is bought is paid for (see Payments.h).
+    /// What comes of the next purchase. What is bought or unanswered is paid for (see Payments.h).
     Purchase purchase;
     AnalyticsAnswer analyticsAnswer = AnalyticsAnswer::Ok;
     std::vector<Offer> offered;

@@ -14,7 +14,8 @@
 namespace Engine {
 
 struct Purchase {
-    enum class Outcome : std::uint8_t { Bought, Canceled, Failed };
+    /// Of what is unanswered nobody knows whether the player has paid: see the open payments.
+    enum class Outcome : std::uint8_t { Bought, Canceled, Failed, Unanswered };
 
     Outcome outcome = Outcome::Failed;
     /// Of a failure, as the shop tells it to the player.

@@ -32,6 +32,7 @@ namespace Menu::Shop {
 using namespace Client;
 using namespace trivanta::services::account::model;
 using Client::LocalizedData::GetLocalizedValue;
+using Client::SessionData::Found;
 using Engine::Ref, Engine::Task;
 using Foundation::Button;
 
@@ -178,6 +179,7 @@ protected:
 
 private:
     Task<> LoadData();
+    void ShowPacks(const IAPResult& products, const IAPBonusResult& offers);
     Task<> Buy(Ref<CitrineShopListItem> pack);
     /// False when the player has paid nothing, and knows why.
     Task<bool> Pay(std::string product, float price);
@@ -213,19 +215,22 @@ Task<> CitrineShopController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     const auto products = co_await SessionData::GetProducts();
-    if (!products || showing.IsCanceled()) co_return;
-    const auto offers = co_await SessionData::GetBonusResult();
-    if (!offers || showing.IsCanceled()) co_return;
+    const auto offers = products ? co_await SessionData::GetBonusResult() : Found<IAPBonusResult>();
+    if (showing.IsCanceled()) co_return;
+    if (offers) ShowPacks(*products, *offers);
+    if (packs.Count() > 0) WatchPayments();
+}
+
+void CitrineShopController::ShowPacks(const IAPResult& products, const IAPBonusResult& offers) {
     int place = 0;
-    for (const ProductDetail& product : products->products()) {
+    for (const ProductDetail& product : products.products()) {
         if (ItemType(product.item_type()) != ItemType::Currency) continue;
-        const auto offer = std::ranges::find(offers->bonuses(), product.id(), &BonusDetail::id);
+        const auto offer = std::ranges::find(offers.bonuses(), product.id(), &BonusDetail::id);
         const auto pack = packs.Place(product.id(), place++);
-        pack->SetData(product, offer == offers->bonuses().end() ? nullptr : &*offer);
+        pack->SetData(product, offer == offers.bonuses().end() ? nullptr : &*offer);
         pack->SetPaid(IsPaid(product.product_id()));
     }
     packs.Trim(std::size_t(place));
-    WatchPayments();
 }
 
 // ---- Buying ----
@@ -248,27 +253,28 @@ Task<> CitrineShopController::Buy(Ref<CitrineShopListItem> pack) {
 Task<bool> CitrineShopController::Pay(std::string product, float price) {
     using enum Engine::Purchase::Outcome;
     Engine::Store& store = Engine::Device::Current().store;
-    const auto busy = loadingIndicator->Begin();
-    const Engine::Purchase purchase = co_await store.Buy(product);
-    if (purchase.outcome != Bought) {
-        // The answer may have got lost after the player had paid.
-        const auto open = co_await store.GetOpenPayments();
-        const bool isKnown = bool(open);
-        if (isKnown && std::ranges::find(*open, product) == open->end()) {
-            if (purchase.outcome == Failed) {
-                co_await ShowNotice(
-                    GetLocalizedValue("citrineshop_failed"),
-                    Engine::Text::Plain(purchase.reason) + "\n" + GetLocalizedValue("citrineshop_notcharged"));
-            }
-            co_return false;
-        }
-        if (!isKnown) {
-            co_await ShowNotice(GetLocalizedValue("citrineshop_failed"), GetLocalizedValue("citrineshop_unknown"));
-            co_return false;
+    Engine::Purchase purchase;
+    bool isPaid = false;
+    {
+        const auto busy = loadingIndicator->Begin();
+        purchase = co_await store.Buy(product);
+        isPaid = purchase.outcome == Bought;
+        if (purchase.outcome == Unanswered) {
+            const auto open = co_await store.GetOpenPayments();
+            isPaid = open && std::ranges::find(*open, product) != open->end();
         }
     }
-    DataCollection::BuyProduct(product, price, purchase.currency);
-    co_return true;
+    if (isPaid) {
+        DataCollection::BuyProduct(product, price, purchase.currency);
+    } else if (purchase.outcome == Failed) {
+        const std::string reason = purchase.reason.empty() ? "" : Engine::Text::Plain(purchase.reason) + "\n";
+        co_await ShowNotice(GetLocalizedValue("citrineshop_failed"),
+                            reason + GetLocalizedValue("citrineshop_notcharged"));
+    } else if (purchase.outcome == Unanswered) {
+        Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
+        co_await ShowNotice(GetLocalizedValue("citrineshop_failed"), GetLocalizedValue("citrineshop_unknown"));
+    }
+    co_return isPaid;
 }
 
 void CitrineShopController::WatchPayments() {
@@ -293,6 +299,7 @@ Task<> CitrineShopController::CheckPayments() {
     if (!goods.empty()) Forget(Present(std::move(goods)));
 }
 
+/// Also when the player has left the shop meanwhile: it's his money.
 Task<> CitrineShopController::Present(std::vector<QuantitativeItem> goods) {
     co_await SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase);
     co_await SessionData::GetActiveVoucher(true);
