@@ -6,7 +6,7 @@
 namespace Menu::Community {
 
 ENGINE_COMPONENT(EsportListItem);
-ENGINE_SHEET(EsportListItem, "nameText / (detailText:3 noteText:2)");
+ENGINE_SHEET(EsportListItem, "(nameText / detailText):3 noteText:2");
 ENGINE_COMPONENT(EsportList);
 ENGINE_SHEET(EsportList, "scrollRect:1");
 

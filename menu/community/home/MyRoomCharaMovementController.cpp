@@ -24,13 +24,9 @@ void MyRoomCharaMovementController::Fields(FieldList& f) {
 }
 
 void MyRoomCharaMovementController::CompletePlainly() {
-    constexpr float Size = 1.6f, AboveFloor = 56, PlainSpeed = 160;
+    constexpr float PlainSpeed = 160;
     character->SetDesign({.body = "hero", .number = 1, .bearing = Client::Bearing::Fighter});
-    RectTransform& rect = *character->GetObject().GetRect();
-    rect.SetAnchors({0.5f, 0}, {0.5f, 0});
-    rect.SetAnchoredPosition({0, AboveFloor});
-    rect.SetLocalScale(Size);
-    rect.SetLocalEuler({0, Ahead, 0});
+    character->GetObject().GetRect()->SetLocalEuler({0, Ahead, 0});
     speed = PlainSpeed;
 }
 
@@ -52,21 +48,30 @@ void MyRoomCharaMovementController::OnFrame(float dt) {
     } else {
         Walk(currentState == State::WalkLeft ? -1 : 1, dt);
     }
+    StandInRoom();
 }
 
 void MyRoomCharaMovementController::Walk(int way, float dt) {
-    RectTransform& rect = *character->GetObject().GetRect();
     const bool isLeft = way < 0;
-    const Vec2 place = rect.GetAnchoredPosition();
-    if (isLeft ? place.x <= leftBorder : place.x >= rightBorder) {
+    if (isLeft ? place <= leftBorder : place >= rightBorder) {
         currentState = isLeft ? State::WalkRight : State::WalkLeft;
         return;
     }
-    rect.SetAnchoredPosition({place.x + float(way) * speed * dt, place.y});
-    rect.SetLocalEuler({0, Ahead + float(way) * Aside, 0});
+    place += float(way) * speed * dt;
     constexpr float Stride = 190;  // in a round of the walk
     step = std::fmod(step + speed * dt / Stride, 1.0f);
     character->Hold(Client::Movement::Walk, step);
+    character->GetTransform().SetLocalEuler({0, Ahead + float(way) * Aside, 0});
+}
+
+/// The room is as large as the screen leaves it.
+void MyRoomCharaMovementController::StandInRoom() {
+    constexpr float Width = 1856, Size = 1.5f, Floor = 0.16f;
+    const Rect room = background->GetDrawnArea();
+    const float scale = room.width / Width;
+    RectTransform& rect = *character->GetObject().GetRect();
+    rect.SetLocalScale(Size * scale);
+    rect.SetAnchoredPosition({place * scale, room.y + Floor * room.height});
 }
 
 }  // namespace Menu::Community

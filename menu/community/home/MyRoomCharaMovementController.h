@@ -19,6 +19,7 @@ private:
     enum class State : std::uint8_t { Idle, WalkLeft, WalkRight };
     /// -1 to the left, 1 to the right. At the border it turns.
     void Walk(int way, float dt);
+    void StandInRoom();
 
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Client::Figure> character;
@@ -29,6 +30,7 @@ private:
 
     State currentState = State::Idle;
     float currentTimer = 0;
+    float place = 0;
     float step = 0;  // of a round of the walk
 };
 
