@@ -26,7 +26,7 @@ void MyRoomCharaMovementController::Fields(FieldList& f) {
 void MyRoomCharaMovementController::CompletePlainly() {
     constexpr float PlainSpeed = 160;
     character->SetDesign({.body = "hero", .number = 1, .bearing = Client::Bearing::Fighter});
-    character->GetObject().GetRect()->SetLocalEuler({0, Ahead, 0});
+    character->GetObject().GetRect()->SetSizeDelta({0, 0});  // a place of its own, before the room
     speed = PlainSpeed;
 }
 
