@@ -115,7 +115,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
     const auto buffs = co_await buffTask;
     const auto prizes = co_await prizeTask;
     if (!buffs) co_return;  // nobody knows the highest level
-    const bool leads = co_await IsGuildLeader(false);
+    const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const int ori = co_await GetORIGuild(), citrine = co_await GetCitrineGuild();
     if (!update.IsLatest()) co_return;
 
