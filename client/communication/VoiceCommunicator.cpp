@@ -198,10 +198,11 @@ Task<void> VoiceCommunicator::StartTestMic(int userId) {
     const Ref<ChatLogin> login = co_await Login(MakeAccount(userId));
     const Channel echo = &login->GetChannel(MakeChannelId(fmt::format("test-{}", userId), ChatChannelKind::Echo));
     if (IsUp(echo->GetAudioState())) co_return;
+    const int before = logouts;
     const auto [token, status] = co_await ChatService::Instance().GetChatJoinToken(echo->GetId().ToText());
     if (status != 200) {
         Log::Info("{}", status);
-    } else if (echo) {
+    } else if (echo && logouts == before) {  // the test may have been stopped meanwhile
         co_await echo->Connect({.audio = true, .text = false}, token);
     }
 }
