@@ -11,7 +11,7 @@ namespace Client::SessionData {
 
 using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 
-Cell<Found<AccountInfo>> accountInfo(10, {.keepsFailure = false});
+Cell<Found<AccountInfo>> accountInfo(10);
 
 Task<Found<AccountInfo>> GetAccountInfo() {
     return accountInfo.Get(UserId(), [] { return AccountService::Instance().GetAccountInfo(UserId()); });
@@ -52,7 +52,8 @@ Task<int> GetLike() { return Public(&PublicAccountInfo::likes); }
 Task<std::int64_t> GetFollowerCount() { return FieldOf(GetAccountInfo(), &AccountInfo::follower); }
 Task<Found<AccountModel::GuildInfo>> GetGuildInfo() {
     const auto account = co_await GetAccountInfo();
-    if (!account || !account->public_info().has_guild()) co_return {};
+    if (!account) co_return {};
+    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
     co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
 }
 

@@ -46,29 +46,12 @@ void Announce(const GuildOverviewResult& guild) {
             treasury.known = entry.amount();
         }
     }
-}
-
-/// A failure isn't kept: the next one who asks asks anew.
-Task<Found<GuildOverviewResult>> FetchCurrentGuildInfo() {
-    const int guild = co_await GetGuildId();
-    auto overview =
-        guild == 0 ? Found<GuildOverviewResult>() : co_await Ask(GuildService::Instance().GuildOverview(guild));
-    if (!overview) {
-        currentGuildInfo.Invalidate();
-        co_return {};
-    }
-    Announce(*overview);
     LeaveGuildTask = {};
-    co_return overview;
 }
 
-Task<int> GetMemberRank(bool forceUpdate) {
+Task<Answer> HasRank(MemberRank rank, bool forceUpdate) {
     if (forceUpdate) accountInfo.Invalidate();
-    return FieldOf(GetAccountInfo(), [](const auto& account) { return account.public_info().guild().member_rank(); });
-}
-Task<bool> HasRank(MemberRank rank, bool forceUpdate) {
-    const int own = co_await GetMemberRank(forceUpdate);
-    co_return MemberRank(own) == rank;
+    return Whether(GetGuildInfo(), With(&AccountModel::GuildInfo::member_rank, rank));
 }
 
 /// Asks something about the player's own guild; nothing when there is none.
@@ -91,15 +74,12 @@ Task<Services::Reply<M>> Logged(Task<Services::Reply<M>> answer) {
 
 // ---- Membership ----
 
-Task<int> GetGuildId() {
-    return FieldOf(GetAccountInfo(), [](const auto& account) { return account.public_info().guild().guild_id(); });
+Task<int> GetGuildId() { return FieldOf(GetGuildInfo(), &AccountModel::GuildInfo::guild_id); }
+Task<Answer> IsInGuild() {
+    return Whether(GetGuildInfo(), [](const auto& guild) { return guild.guild_id() != 0; });
 }
-Task<bool> IsInGuild() {
-    const int guild = co_await GetGuildId();
-    co_return guild != 0;
-}
-Task<bool> IsGuildLeader(bool forceUpdate) { return HasRank(MemberRank::GuildMaster, forceUpdate); }
-Task<bool> IsGuildViceLeader(bool forceUpdate) { return HasRank(MemberRank::Officer, forceUpdate); }
+Task<Answer> IsGuildLeader(bool forceUpdate) { return HasRank(MemberRank::GuildMaster, forceUpdate); }
+Task<Answer> IsGuildViceLeader(bool forceUpdate) { return HasRank(MemberRank::Officer, forceUpdate); }
 Task<Found<GuildModel::UserPenaltyResult>> GetPenaltyGuild() {
     return penaltyGuildInfo.Get(UserId(), &GuildService::UserPenalty);
 }
@@ -113,7 +93,10 @@ Task<std::int64_t> GetGuildJoinDate() {
 // ---- The guild ----
 
 Task<Found<GuildOverviewResult>> GetCurrentGuildInfo() {
-    return currentGuildInfo.Get(UserId(), &FetchCurrentGuildInfo);
+    const int guild = co_await GetGuildId();
+    if (guild == 0) co_return {};
+    co_return co_await currentGuildInfo.Get(
+        guild, [guild] { return GuildService::Instance().GuildOverview(guild); }, Announce);
 }
 Task<FoundList<std::string>> GetGuildVice() {
     return PartOf(AskGuild<GuildModel::GuildViceResult>(

@@ -40,7 +40,7 @@ Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData() {
     return inventoryBox.Get(UserId(), &AccountService::BoxInventory, &AccountModel::BoxInventoryResult::box_list);
 }
 
-Task<bool> IsItemAvailable(ItemId id) {
+Task<Answer> IsItemAvailable(ItemId id) {
     return Any(GetInventoryItemData(false), With(&AccountModel::ItemSingle::item_id, int(id)));
 }
 
@@ -71,7 +71,7 @@ namespace {
 
 constexpr double Forever = std::numeric_limits<double>::infinity();
 using Names = Cells<int, Found<DataModel::ItemData>>;
-Names cachedItemData(Forever, {.keepsFailure = false}), cachedBoxData(Forever, {.keepsFailure = false});
+Names cachedItemData(Forever), cachedBoxData(Forever);
 
 const std::string& InvalidItem() { return LocalizedData::GetLocalizedValue("inventory_invaliditem"); }
 

@@ -101,6 +101,9 @@ TEST_F(OddOperationsTest, ListsAreKept) {
     SocialModel::FriendSocialInfo friends;
     friends.add_social_list()->set_user_id(5);
     backEnd.Answer("GET api/social/v2/Friend", friends);
+    AccountModel::IAPResult products;
+    for (const char* product : {"citrine_60", "citrine_300"}) products.add_products()->set_product_id(product);
+    backEnd.Answer("GET api/IAP/GooglePlay", products);
     const auto refresh = [this] {
         Await(rooms.Refresh());
         Await(social.RefreshAllFriendList("", 0, Sorting::NameASC));
@@ -208,9 +211,9 @@ TEST_F(OddOperationsTest, GuildIsFoundedAndThenFurnished) {
     const auto found = [this](bool isPrivate) {
         backEnd.requests.clear();
         const GuildService::Badge badge = {{{101, 0}, {201, 15}, {301, 2}}};
-        const auto [guild, status] =
+        const auto guild =
             Await(GuildService::Instance().Create("The Five", "T5", "All for one", badge, 3, 30, 9, isPrivate));
-        std::string lines = fmt::format("{} {}", status, guild.response_code());
+        std::string lines = fmt::format("{} {}", guild.status, guild.message.response_code());
         for (const auto& request : backEnd.requests) lines += "\n" + request.line;
         return lines;
     };

@@ -18,7 +18,7 @@ struct HeroesTest : SessionTest {
     template <class... Answers>
     std::string All(Answers... answers) {
         std::string texts;
-        for (const bool answer : {Await(std::move(answers))...}) texts += answer ? "yes " : "no ";
+        for (const Answer answer : {Await(std::move(answers))...}) texts += answer == Answer::Yes ? "yes " : "no ";
         return texts;
     }
 };
@@ -67,8 +67,7 @@ TEST_F(HeroesTest, SkinsBelongToHeroesAndPartsToSkins) {
     }
     backEnd.Fail("", {.status = 500});
     app.Run(31);
-    EXPECT_EQ(All(IsSkinPartOwned(101'300)), "no ");
-    EXPECT_FALSE(Await(GetOwnedSkinPart(skin, 1)));
+    EXPECT_EQ(All(IsSkinPartOwned(101'300)), "yes ") << "nothing is lost with one answer";
 }
 
 TEST_F(HeroesTest, FragmentsBecomeHeroesAndSkins) {
