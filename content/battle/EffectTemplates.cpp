@@ -60,6 +60,7 @@ constexpr struct {
     {"SKI02403", "fire", "area 3.5 fire"},
     {"SKI02701", "wallBounce", "burst 1.2"},
     {"SKI028", "ground", "burst"},
+    {"SKI90103", "node", "area 0.9"},
     {"SKI02903", "return", "burst 1.3 light"},
     {"SKI03002", "return", "bolt"},
     {"MAN002", "cast", "hit 1.8 fire + burst 1 fire"},

@@ -165,6 +165,8 @@ constexpr struct {
     // One who has grown up jumps back into childhood; a child just grows.
     {SkillId::SKI02213,
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
+    // A rush that ends in a sweep.
+    {SkillId::SKI01611, "TargetingShape Cone, Range 450, Angle 90, MaxDistance 0, ForceMoveDuration 0"},
     // A wall across the way.
     {SkillId::SKI01402, "TargetingShape Wall, Range 500, Width 500, Duration 3000"},
     // Three blades, and what bursts between them.

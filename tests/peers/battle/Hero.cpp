@@ -226,7 +226,10 @@ void Hero::WorkPassive(const Unit& target) {
     if (hero->IsRaksatriya() || field.now < skill->cooldownFinishedTimestamp) return;
     Ability ability(SkillData::GetData(skill->skillId), skill->level);
     ability.shape = SkillTargetingShape::GlobalEnemy;
-    skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
+    if (ability.cooldown > 0) {
+        skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
+        Tell(*skill);
+    }
     Release(field, {ability, skill, GetId(), target.GetPlace(), target.GetId()});
 }
 
