@@ -220,7 +220,7 @@ TEST(Busy, IsASignAndNoLock) {
     const Engine::Log::Capture log;
     touch.Tap(stall->buyButton);
     app.RunFrames(1);
-    touch.Tap(Engine::Scenes::FindAll<TabButton>().at(1)->GetObject());
+    touch.Tap(*stall->tabs->GetObject().GetChildren().at(1));
     touch.Tap(stall->buyButton);  // what mustn't be done twice has its slot
     EXPECT_EQ(stall->bought, 1);
     app.Run(1.1);
