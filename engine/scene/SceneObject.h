@@ -123,8 +123,6 @@ public:
     /// Its rectangle, when it is part of a canvas.
     RectTransform* GetRect() const { return rect; }
 
-    /// For the parts of the engine that lay out and draw: this object's place in their own tables.
-    mutable std::uint32_t drawMark = 0;
 
 private:
     friend Component;
