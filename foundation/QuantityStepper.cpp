@@ -2,7 +2,6 @@
 
 #include "engine/core/ParseNumber.h"
 
-
 namespace Foundation {
 
 namespace {

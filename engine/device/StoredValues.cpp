@@ -1,7 +1,6 @@
 // One JSON file each for the settings and for what is protected, the latter readable by its owner only.
 #include "engine/device/StoredValues.h"
 
-
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"

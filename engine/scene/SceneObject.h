@@ -123,7 +123,6 @@ public:
     /// Its rectangle, when it is part of a canvas.
     RectTransform* GetRect() const { return rect; }
 
-
 private:
     friend Component;
     friend class World;

@@ -34,5 +34,4 @@ public:
 /// How long an object would like to be: the longest wish of its parts, 0 without any.
 float PreferredLength(const SceneObject& object, int axis);
 
-
 }  // namespace Engine

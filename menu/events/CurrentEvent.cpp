@@ -1,6 +1,5 @@
 #include "menu/events/CurrentEvent.h"
 
-
 #include "client/analytics/DataCollection.h"
 #include "engine/core/ParseNumber.h"
 #include "services/schemas/EventServiceModel.pb.h"

@@ -1,6 +1,5 @@
 #include "menu/shell/SplashScreenController.h"
 
-
 #include "client/AudioEvent.h"
 #include "client/analytics/DataCollection.h"
 #include "client/device/DeviceUtilities.h"

@@ -1,6 +1,5 @@
 #include "menu/widgets/TextLinks.h"
 
-
 #include "client/session/OtherProfiles.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/device/Device.h"

@@ -1,6 +1,5 @@
 #include "battle/hud/settings/TesterSettingsController.h"
 
-
 #include "client/session/Login.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/ui/Sheet.h"

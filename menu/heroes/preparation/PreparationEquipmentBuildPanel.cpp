@@ -1,6 +1,5 @@
 #include "menu/heroes/preparation/PreparationEquipmentBuildPanel.h"
 
-
 #include "client/settings/PersistentLocalData.h"
 #include "client/tables/EquipmentBuildData.h"
 #include "engine/core/ParseNumber.h"
