@@ -23,6 +23,8 @@ public:
     bool GetValue() const { return value; }
     /// Raises the event even when nothing changes: screens rely on it.
     void SetValue(bool newValue);
+    /// Stores only: no event, no look.
+    void StoreValue(bool newValue) { value = newValue; }
 
     void OnCreated() override;
     void OnDestroyed() override { ValueChanged.Clear(); }

@@ -33,6 +33,7 @@ public:
     Engine::Task<bool> Reconnect(std::string host);
     void Disconnect();
     bool IsConnected() const { return connection && connection->IsOpen(); }
+    bool IsConnecting() const { return connecting; }
 
     void JoinRoom(int userId, int roomId);
     void RejoinRoom(int userId);

@@ -130,6 +130,8 @@ public:
     Tween& SetEase(Ease ease);
     Tween& SetDelay(float seconds);
     Tween& SetLoops(int count, Loops kind = Loops::Restart);
+    /// Shows whole numbers only.
+    Tween& RoundToWhole();
     /// Calls a handler when it has reached its end, not when it is killed before: the arguments are those of
     /// `Event::Add`.
     template <class... Handler>
@@ -216,6 +218,7 @@ Tween TweenLocalPosition(const Placed& at, const Vec3& to, float seconds);
 Tween TweenLocalPosition(const Placed& at, Axis axis, float to, float seconds);
 Tween TweenAnchoredPosition(const Placed& at, const Vec2& to, float seconds);
 Tween TweenAnchoredPosition(const Placed& at, Axis axis, float to, float seconds);
+Tween TweenSizeDelta(const Placed& at, const Vec2& to, float seconds);
 /// Turns within the parent about the axis z to an angle, by the whole difference: 720 from 0 are two turns.
 Tween TweenRotation(const Placed& at, float angle, float seconds);
 

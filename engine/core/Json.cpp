@@ -17,7 +17,6 @@
 #include <functional>
 #include <limits>
 
-#include "engine/core/ParseNumber.h"
 #include "engine/core/Round.h"
 #include "engine/core/Trim.h"
 
@@ -171,7 +170,9 @@ std::string_view Json::Digits() const {
 
 std::int64_t Json::ToInt64() const {
     const std::string_view digits = Digits();
-    if (const auto number = ParseNumber<std::int64_t>(digits)) return *number;
+    std::int64_t number = 0;
+    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    if (error == std::errc() && end == digits.data() + digits.size()) return number;
     return Truncate<std::int64_t>(ParseReal<double>(digits));
 }
 
@@ -181,6 +182,7 @@ int Json::ToInt() const {
 }
 
 float Json::ToFloat() const { return ParseReal<float>(Digits()); }
+double Json::ToDouble() const { return ParseReal<double>(Digits()); }
 
 bool Json::ToBool() const {
     if (const auto* truth = std::get_if<bool>(&value)) return *truth;

@@ -81,6 +81,7 @@ public:
     int ToInt() const;
     std::int64_t ToInt64() const;
     float ToFloat() const;
+    double ToDouble() const;
     /// True for any number, and for any text but "false" (in whatever case) and the empty one.
     bool ToBool() const;
     /// A text as itself, anything else as it is written.

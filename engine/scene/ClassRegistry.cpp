@@ -42,4 +42,10 @@ const ClassInfo* FindClass(std::string_view name) {
     return alias == Aliases().end() ? nullptr : alias->second;
 }
 
+std::vector<const ClassInfo*> AllClasses() {
+    std::vector<const ClassInfo*> all;
+    for (const auto& [name, entry] : Classes()) all.push_back(entry.info);
+    return all;
+}
+
 }  // namespace Engine

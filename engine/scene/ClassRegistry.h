@@ -124,6 +124,8 @@ void AddClassAlias(std::string name, const ClassInfo& info);
 
 /// The class of that full name, or none.
 const ClassInfo* FindClass(std::string_view name);
+/// All registered classes, by name. Aliases don't count.
+std::vector<const ClassInfo*> AllClasses();
 
 #define ENGINE_COMPONENT(Class)                                                                                       \
     static const ::Engine::Detail::ClassRegistration classRegistration_##Class(::Engine::GetClass<Class>(), __FILE__, \

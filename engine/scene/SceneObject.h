@@ -123,6 +123,9 @@ public:
     /// Its rectangle, when it is part of a canvas.
     RectTransform* GetRect() const { return rect; }
 
+    /// For the parts of the engine that lay out and draw: this object's place in their own tables.
+    mutable std::uint32_t drawMark = 0;
+
 private:
     friend Component;
     friend class World;

@@ -25,12 +25,14 @@ public:
     void SetFillAmount(float amount);
     /// One that isn't filled shows all of itself whatever the amount.
     bool IsFilled() const { return filled; }
+    void SetFilled(bool on) { filled = on; }
     FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod method) { fillMethod = method; }
     /// What isn't filled has this colour: a bar's track. Transparent at first.
     const Color& GetTrackColor() const { return trackColor; }
     void SetTrackColor(const Color& color) { trackColor = color; }
 
+    bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
     /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect, and
     /// none of it when it is empty.

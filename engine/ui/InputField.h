@@ -28,6 +28,7 @@ public:
     void SetText(std::string newText);
     void SetTextSilently(std::string newText);
     /// Of characters; 0 for none.
+    int GetLimit() const { return limit; }
     void SetLimit(int characters) { limit = characters; }
     /// What can be typed. Code may set anything.
     TypedKind GetKind() const { return kind; }

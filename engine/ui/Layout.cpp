@@ -98,4 +98,9 @@ float PreferredLength(const SceneObject& object, int axis) {
     return preferred;
 }
 
+void RebuildLayout(RectTransform& rect) {
+    rect.Unsettle();
+    RectTransform::Settle();
+}
+
 }  // namespace Engine

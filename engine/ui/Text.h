@@ -1,7 +1,7 @@
 // `Text`: shows a text with markup (see Markup.h), broken into lines at its rectangle's width.
 //
-//     winner->SetText(fmt::format("<color=#FFD700>{}</color> wins", Text::Plain(name)));  // a player's name: no markup
-//     panel->SetHeight(description->GetPreferredHeight() + 130);
+//     winner->SetText(fmt::format("<color=#FFD700>{}</color> wins", Text::Plain(name)));   // a player's name: no
+//     markup panel->SetHeight(description->GetPreferredHeight() + 130);
 //
 // It lays itself out when something about it is read, once for each change. Its runs say what to paint where.
 #pragma once
