@@ -86,8 +86,9 @@ Task<void> NoCreateGuildReqItemPopup::Buy() {
     for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
     MenuManager::DisableBackEscape();
     const Engine::ScopeGuard escape([] { MenuManager::EnableBackEscape(); });
-    const int balance = co_await Client::SessionData::GetCitrine();
-    if (balance < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
+    const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
+    if (!balances) co_return Finish(int(LicensePurchase::None));
+    if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
     const auto bought = co_await Client::SessionData::BuyItem(LicenseOffer, Services::CurrencyType::Citrine,
                                                               Client::DataCollection::ItemShop);
     if (!bought) co_return Finish(int(LicensePurchase::None));

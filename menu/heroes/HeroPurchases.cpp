@@ -17,6 +17,7 @@ Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSo
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
+    if (sale.IsUnknown()) co_return std::nullopt;
     const Payment payment = co_await (sale ? AskPurchase(*goods, *sale) : AskPurchase(*goods));
     if (!payment) co_return std::nullopt;
     const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);

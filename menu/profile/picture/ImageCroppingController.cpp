@@ -55,8 +55,8 @@ Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;
     {
         const auto busy = loadingIndicator->Begin();
-        const int userId = co_await Client::SessionData::GetUserId();
-        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(), userId);
+        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(),
+                                       Client::SessionData::UserId());
     }
     co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("imagecropping_imagecropped"));
 }

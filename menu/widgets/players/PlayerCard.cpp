@@ -17,7 +17,8 @@ ENGINE_SHEET(PlayerCard, "[avatarIcon+avatarFrame:112 (playerName / userId / reg
 
 Task<void> PlayerCard::ShowPlayer() {
     constexpr double LongestWait = 3;  // for a picture of the player's own
-    const int user = co_await GetUserId();
+    if (!co_await GetAccountInfo()) co_return;
+    const int user = UserId();
     avatarIcon->SetIconData(co_await GetAvatarIcon(), user);
     avatarFrame->SetIconData(co_await GetFrameIcon());
     region->SetText(DescriptionOf(Services::RegionId(co_await GetCountry())));

@@ -172,10 +172,11 @@ Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
 // ---- Prices ----
 
 Task<void> PurchaseConfirmationPopup::ShowPrices() {
-    using namespace Client::SessionData;
-    prices[0].owned = prices[0].unit < 0 ? 0 : co_await GetORI();
-    prices[1].owned = prices[1].unit < 0 ? 0 : co_await GetLotus();
-    prices[2].owned = prices[2].unit < 0 ? 0 : co_await GetCitrine();
+    const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
+    if (!balances) co_return;
+    prices[0].owned = balances->coin();
+    prices[1].owned = balances->lotus();
+    prices[2].owned = balances->citrine();
     knowsBalances = true;
     PlaceButtons();
     UpdatePrice();
