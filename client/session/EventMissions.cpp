@@ -45,7 +45,7 @@ Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards() {
 }
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType) {
     return Done(Ask(
-        EventService::Instance().ClaimEventMission(eventMissionId), {.codes = {1}}, cachedEventMissions,
+        EventService::Instance().ClaimEventMission(eventMissionId), Accepted, cachedEventMissions,
         [rewardType] { RefreshGranted(rewardType, DataCollection::ClaimEventMission, Heroes::BringSkins); },
         ClaimEventChanged));
 }

@@ -72,12 +72,12 @@ Task<bool> CheckUserInLobby() {
         std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, accountInfo.Key()));
 }
 
-Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, {.codes = {1}}); }
+Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, Accepted); }
 Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), {.codes = {1}}, currentLobby, lobbyDetail);
+    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail);
 }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
@@ -116,7 +116,7 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
-Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}}); }
+Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
     return Ask(RoomService::Instance().GetBattleReward());
 }

@@ -18,8 +18,6 @@ namespace {
 Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4);
 Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
 
-const Rule Accepted{.codes = {1}};
-
 /// The back end counts from 1.
 int NumberOf(int page) { return page + 1; }
 
