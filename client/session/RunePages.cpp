@@ -54,9 +54,9 @@ Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::str
     const auto filled =
         co_await Ask(AccountService::Instance().ApplyRecommendedYantra(recommendationIndex, NumberOf(page)), Accepted);
     if (!filled) co_return false;
-    const bool isNamed = co_await ChangeYantraName(page, name);
+    co_await ChangeYantraName(page, name);  // the player reads of a refusal, and keeps the runes
     yantraPages.Invalidate();
-    co_return isNamed;
+    co_return true;
 }
 
 Task<> LoadRecommendedYantra() {
