@@ -42,8 +42,9 @@ void SaleInfo::OnCreated() {
 
 void SaleInfo::Show(const ShopModel::ShopSaleItem& sale, int previousPrice) {
     discountDetail->SetText(Text::Plain(sale.sale_name()));
-    discountInfoPreviousPrice->SetText(std::to_string(previousPrice));
-    discountInfoCurrentPrice->SetText(std::to_string(sale.price()));
+    const int picture = sale.currency_id() - 1;
+    discountInfoPreviousPrice->SetText(Format("<sprite index={0}> {1}", picture, previousPrice));
+    discountInfoCurrentPrice->SetText(Format("<sprite index={0}> {1}", picture, sale.price()));
 }
 
 // ---- The tile ----
