@@ -12,6 +12,7 @@
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Guilds {

@@ -92,7 +92,7 @@ Task<> TrackStart(int roomId, BattleLoadingController::Status status, int slot) 
 
 Task<> JoinTeamChat(int roomId, int team) {
     const std::string name = co_await SessionData::GetUserName();
-    VoiceCommunicator::Instance().JoinRoomChannel(SessionData::UserId(), name, roomId, team);
+    VoiceCommunicator::Instance().JoinRoomChannel(Services::Credential::Current().UserId(), name, roomId, team);
 }
 
 Task<> Uncover(Ref<IBattleClient> battle, Ref<Scene> loading) {

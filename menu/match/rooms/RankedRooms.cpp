@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "game/ids/GameModeId.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Match {
 

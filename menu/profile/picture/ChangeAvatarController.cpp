@@ -28,6 +28,7 @@
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/PictureSquare.h"
 #include "menu/widgets/CloudFiles.h"
+#include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
@@ -184,7 +185,7 @@ Task<> ChangeAvatarController::LoadLists() {
     const auto askingFrames = GetReleasedFrame();
     const auto releasedAvatars = co_await GetReleasedAvatar();
     const auto releasedFrames = co_await askingFrames;
-    const int userId = UserId();
+    const int userId = Services::Credential::Current().UserId();
     if (showing.IsCanceled()) co_return;
     std::error_code ignored;
     std::filesystem::remove(FileLoader::GetCutFile(userId), ignored);  // of an earlier visit
@@ -287,7 +288,7 @@ Task<> ChangeAvatarController::OnFrameConfirmPressed() {
 
 Task<> ChangeAvatarController::LoadImage() {
     const CancelToken showing = GetShowing();
-    const int userId = UserId();
+    const int userId = Services::Credential::Current().UserId();
     SetPicture(FileLoader::LoadFile(FileLoader::GetCutFile(userId)));
     errorMessagesText->SetText("");
     if (picture) co_return;
@@ -346,7 +347,7 @@ Task<> ChangeAvatarController::OnCustomConfirmPressed() {
 
 Task<std::optional<std::string>> ChangeAvatarController::UploadProfilePicture() {
     constexpr std::size_t LargestFile = 32 << 20;
-    const int userId = UserId();
+    const int userId = Services::Credential::Current().UserId();
     const std::string path = FileLoader::GetCutFile(userId);
     const PictureSquare square(picture->width, picture->height, CropSize);
     co_await FileLoader::SaveImage(picture, square.GetArea(), userId);

@@ -12,6 +12,7 @@
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/ZoomController.h"
 #include "menu/widgets/Questions.h"
+#include "services/clients/Credential.h"
 
 namespace Menu::Profile {
 
@@ -56,7 +57,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
     {
         const auto busy = loadingIndicator->Begin();
         co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(),
-                                       Client::SessionData::UserId());
+                                       Services::Credential::Current().UserId());
     }
     co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("imagecropping_imagecropped"));
 }

@@ -9,6 +9,7 @@
 #include "foundation/QuantityStepper.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "menu/widgets/trade/Purchases.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu {
