@@ -155,7 +155,6 @@ PEERS_SERVE(ServeGuilds);
 void ServeGuildSettings(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
-    constexpr int NoDeed = 951;
     const auto isTaken = [&hall](const std::string& name) {
         return std::ranges::find(hall.guilds, name, &Guild::name) != hall.guilds.end();
     };
@@ -165,6 +164,7 @@ void ServeGuildSettings(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("POST api/Guild", [=, &hall](const Req& request) {
+        constexpr int NoDeed = 951;
         Model::CreateGuildResult result;
         const Thing deed{ItemType::Item, int(Client::ItemId::CONS104_01), 1};
         result.set_response_code(isTaken(request["name"])  ? int(GuildWorld::NameIsTaken)
@@ -192,14 +192,9 @@ void ServeGuildSettings(BackEnd& backEnd) {
         "Description", [](Guild& guild, const Req& request) { guild.motto = request["description"]; },
         MemberRank::Officer);
     set("Initial", [](Guild& guild, const Req& request) { guild.initial = request["initial"]; });
-    backEnd.Answer("PUT api/Guild/Name", [=](const Req& request) {
-        const Thing item{ItemType::Item, int(Client::ItemId::CONS103_01), 1};
-        const int code = !known.IsLeader()          ? int(GuildWorld::NotAllowed)
-                         : isTaken(request["name"]) ? int(GuildWorld::NameIsTaken)
-                         : !known.purse.Take(item)  ? NoDeed
-                                                    : Done;
-        if (code == Done) known.GetMine()->name = request["name"];
-        return Code<Model::UpdateGuildResult>(code);
+    set("Name", [=](Guild& guild, const Req& request) {
+        guild.name = request["name"];
+        known.purse.Take({ItemType::Item, int(Client::ItemId::CONS103_01), 1});
     });
     set("Tag", [](Guild& guild, const Req& request) { guild.tag = Number(request, "tag"); });
     set("PlayingTime", [](Guild& guild, const Req& request) { guild.playingTime = Number(request, "playing_time"); });
