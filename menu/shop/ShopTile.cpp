@@ -36,6 +36,15 @@ void SaleInfo::Fields(FieldList& f) {
     f("discountInfoCurrentPrice", discountInfoCurrentPrice)("exitDiscountButton", exitDiscountButton);
 }
 
+void SaleInfo::CompletePlainly() {
+    constexpr float Edge = 12;  // of the tile, which it hides as a whole
+    Image& cover = SceneObject::Create("cover", &GetObject()).Add<Image>();
+    cover.SetColor(Palette::Ground);
+    cover.GetObject().SetFirstSibling();
+    cover.GetObject().GetRect()->Stretch();
+    cover.GetObject().GetRect()->SetOffsets({-Edge, -Edge}, {Edge, Edge});
+}
+
 void SaleInfo::OnCreated() {
     exitDiscountButton->ButtonUp.Add(this, [this] { GetObject().SetActive(false); });
 }
