@@ -1,6 +1,5 @@
 #include "client/session/Party.h"
 
-#include "client/session/Account.h"
 #include "client/session/SessionData.h"
 #include "engine/core/App.h"
 #include "services/clients/LobbyService.h"
@@ -69,7 +68,7 @@ Task<bool> CheckUserInLobby() {
     if (!held) co_return true;
     const auto detail = co_await held;
     co_return !detail ||
-        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, accountInfo.Key()));
+        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, int(UserId())));
 }
 
 Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, Accepted); }
