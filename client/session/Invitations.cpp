@@ -52,13 +52,13 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
 }
 
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Accept3(invitationId), {.codes = {1}}, currentLobby, lobbyDetail);
+    return Ask(LobbyService::Instance().Accept3(invitationId), Accepted, currentLobby, lobbyDetail);
 }
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Decline(invitationId), {.codes = {1}});
+    return Ask(LobbyService::Instance().Decline(invitationId), Accepted);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
-    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), {.codes = {1}});
+    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), Accepted);
 }
 
 Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {

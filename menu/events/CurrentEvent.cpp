@@ -29,7 +29,7 @@ Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view 
         const std::string& parameters = each.parameter();
         return parameters.find(word) != parameters.npos && ToLower(parameters).find(otherWord) != parameters.npos;
     });
-    return event == list.end() ? Found<EventDetail>() : Found<EventDetail>(events, *event);
+    return event == list.end() ? Found<EventDetail>::None() : Found<EventDetail>(events, *event);
 }
 
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord) {

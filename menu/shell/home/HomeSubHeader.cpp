@@ -70,6 +70,7 @@ void HomeSubHeader::CompletePlainly() {
 }
 
 Engine::Task<> HomeSubHeader::UpdateHome() {
+    if (!co_await SessionData::GetAccountInfo()) co_return;
     const std::string name = co_await SessionData::GetUserName();
     username->SetText(Text::Plain(name));
 
