@@ -18,11 +18,6 @@ namespace {
 
 constexpr double Pause = 1;  // seconds
 
-template <class M>
-bool AreSame(const Found<M>& a, const Found<M>& b) {
-    return a && b ? a->SerializeAsString() == b->SerializeAsString() : !a && !b;
-}
-
 /// One question to the back end: one at a time, unless its answer isn't wanted any more.
 struct Question {
     bool IsBusy() const { return asking && !asking.IsDone(); }
@@ -63,20 +58,18 @@ public:
         Begin(room, &Watch::AskRoom);
     }
     void SetParty(int id, Found<Whereabouts::Party> detail) {
-        const bool isNew = id != now.party || !AreSame(detail, now.partyDetail);
         now.party = id;
         now.partyDetail = std::move(detail);
-        if (isNew) Tell();
+        Tell();
     }
     void SetRoom(int id, Found<Whereabouts::Room> data) {
-        const bool isNew = id != now.room || !AreSame(data, now.roomData);
         now.room = id;
         now.roomData = std::move(data);
-        if (isNew) Tell();
+        Tell();
     }
 
     Whereabouts now;
-    Engine::Event<const Whereabouts&> changed;
+    Engine::Event<const Whereabouts&> told;
     Engine::Event<const Invitation&> invited;
     Question party, room, invitation;
 
@@ -85,7 +78,7 @@ private:
         for (Question* question : {&party, &room, &invitation}) question->Drop();
     }
     Task<> Run() {
-        if (changed.HasHandlers() || invited.HasHandlers()) {
+        if (told.HasHandlers() || invited.HasHandlers()) {
             Begin(party, &Watch::AskParty);
             Begin(room, &Watch::AskRoom);
             if (invited.HasHandlers() && now.party <= 0 && now.room <= 0) Begin(invitation, &Watch::AskInvitation);
@@ -103,8 +96,8 @@ private:
         question.asking = (this->*ask)();
     }
     void Tell() {
-        const Whereabouts told = now;  // whoever hears of it may change it
-        changed.Raise(told);
+        const Whereabouts heard = now;  // whoever hears of it may change it
+        told.Raise(heard);
     }
 
     Task<> AskParty() {
@@ -163,7 +156,7 @@ bool Whereabouts::IsAmongMembers() const {
 
 void Whereabouts::Follow(const Engine::Owner* follower, Told told) {
     Watch& watch = GetWatch();
-    watch.changed.Add(follower, told);
+    watch.told.Add(follower, told);
     watch.Start();
     const Whereabouts now = watch.now;
     if (now.party != 0 || now.room != 0) told(now);

@@ -2,7 +2,7 @@
 // end tells nothing by itself, so this asks it every second, for as long as somebody follows, and tells all who do.
 //
 //     Engine::Subscriptions following;                                          // a field; Clear() lets go
-//     Whereabouts::Follow(&following, [this](const Whereabouts& now) { ... });  // at once if known, then when it changes
+//     Whereabouts::Follow(&following, [this](const Whereabouts& now) { ... });  // at once if known, then each second
 //     const Whereabouts now = co_await Whereabouts::Ask();                      // for who needs it just now
 //     if (now.IsFree()) ...
 //

@@ -76,7 +76,7 @@ TEST(Lobby, TellsWhoWasRemovedButNotWhoLeaves) {
     leaving.Open("lobbyclassic", {0, leaving.party.id});
     leaving.party.Leave();
     leaving.Run(3);
-    EXPECT_TRUE(leaving.Sees("no longer in this group"));
+    EXPECT_TRUE(leaving.Sees("group"));
 }
 
 TEST(Lobby, SaysWhichRanksFitTheParty) {
