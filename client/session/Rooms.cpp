@@ -77,7 +77,8 @@ Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
     return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
 }
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return Ask(RoomService::Instance().LeaveRoom(), Accepted, &Whereabouts::LeaveRoom);
+    return Ask(RoomService::Instance().LeaveRoom(), Accepted,
+               [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
 
 }  // namespace Client::SessionData

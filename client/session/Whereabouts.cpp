@@ -38,12 +38,11 @@ public:
 
     void Start() {
         if (poll.IsRunning()) return;
-        now = {};  // nobody has looked for a while
-        Drop();
+        Forget();
         poll.Start(Pause, [this] { return Run(); });
     }
     Task<Whereabouts> Ask() {
-        if (!poll.IsRunning()) now = {};
+        if (!poll.IsRunning()) Forget();
         Begin(party, &Watch::AskParty);
         Begin(room, &Watch::AskRoom);
         const Task<> askingParty = party.asking, askingRoom = room.asking;
@@ -74,6 +73,11 @@ public:
     Question party, room, invitation;
 
 private:
+    /// Nobody has looked for a while.
+    void Forget() {
+        now = {};
+        Drop();
+    }
     void Drop() {
         for (Question* question : {&party, &room, &invitation}) question->Drop();
     }
@@ -144,8 +148,8 @@ Watch& GetWatch() {
     return *watch;
 }
 
-void Forget() { watch.reset(); }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+void EndWatch() { watch.reset(); }
+ENGINE_PHASE(Engine::Phase::Teardown, EndWatch);
 
 }  // namespace
 
@@ -168,11 +172,14 @@ void Whereabouts::FollowInvitations(const Engine::Owner* follower, Invited invit
 
 Task<Whereabouts> Whereabouts::Ask() { return GetWatch().Ask(); }
 
+const Whereabouts& Whereabouts::Known() { return GetWatch().now; }
+
 void Whereabouts::LeaveParty() {
     GetWatch().party.Drop();
     GetWatch().SetParty(-1, {});
 }
-void Whereabouts::LeaveRoom() {
+void Whereabouts::LeaveRoom(int id) {
+    if (GetWatch().now.room != id) return;
     GetWatch().room.Drop();
     GetWatch().SetRoom(-1, {});
 }

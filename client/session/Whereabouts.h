@@ -55,10 +55,13 @@ struct Whereabouts {
 
     /// What is known by now, asked a second ago at most.
     static Task<Whereabouts> Ask();
+    /// What was told last.
+    static const Whereabouts& Known();
 
     // ---- What the player has done himself ----
     static void LeaveParty();
-    static void LeaveRoom();
+    /// Of that id: he may be in another one by now.
+    static void LeaveRoom(int id);
     /// He has changed or entered something, or answered an invitation.
     static void AskAnew();
 };

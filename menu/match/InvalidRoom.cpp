@@ -20,9 +20,13 @@ ENGINE_PHASE(Engine::Phase::Teardown, EndLeavingAlone);
 }  // namespace
 
 Engine::Task<> LeaveInvalidRoom(int roomId) {
+    co_await Client::ErrorHandler::Handle("Invalid Room");
+    co_await GoHomeFrom(roomId);
+}
+
+Engine::Task<> GoHomeFrom(int roomId) {
     using namespace Foundation;
     Client::VoiceCommunicator::Instance().Leave();
-    co_await Client::ErrorHandler::Handle("Invalid Room");
     leftRoom = roomId;
     aloneUntil = Engine::Clock::Real() + Pause;
     co_await ResourceManager::LoadScene(AssetSource::AssetBundle, Game::SceneNames::Menu);

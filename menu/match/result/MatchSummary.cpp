@@ -9,6 +9,7 @@
 #include "engine/core/MapEntries.h"
 #include "engine/ui/Palette.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -18,11 +19,10 @@ using Client::LocalizedData::GetLocalizedValue;
 
 namespace {
 
-constexpr int TeamSize = 5, Win = 1;
 constexpr const char *BattleStatus = "battlestatus", *HeroStatus = "herostatus";
 constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
 
-bool IsTeamA(const PlayerResult& player) { return player.slot_index() < TeamSize; }
+bool IsTeamA(const PlayerResult& player) { return TeamOf(player.slot_index()) == 0; }
 
 TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
     TeamTotals sum{0, 0, 0};
@@ -101,19 +101,26 @@ void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* vi
     showKills(*enemyKill, !isTeamA);
 }
 
-void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following,
-                            int shownMatchId) {
+void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* viewer, int shownMatchId) {
     const TeamTotals totals[] = {AddUp(result, true), AddUp(result, false)};
     for (const PlayerResult& player : result.players()) {
         // The viewer's side comes first.
         const int place = Match::IsTeamA(viewer) ? player.slot_index() : (player.slot_index() + TeamSize) % Players;
         const auto* row = AtOrNone(slots, place);
         if (!row || player.ksatriya_id() == 0) continue;
-        const bool isFollowed =
-            &player != viewer && following && Find(following->followingstatus(), player.slot_index()).value_or(false);
-        (*row)->SetData(player, isFollowed, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
+        (*row)->SetData(player, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
     }
     ChangeTab(BattleStatus);
+}
+
+void MatchSummary::ShowFollowed(const BattleResult& result, const Following& following) {
+    if (!following) return;
+    for (const PlayerResult& player : result.players()) {
+        if (!Find(following->followingstatus(), player.slot_index()).value_or(false)) continue;
+        for (const auto& row : slots) {
+            if (player.user_id() != 0 && row->GetPlayerId() == player.user_id()) row->SuccessfullyFollow();
+        }
+    }
 }
 
 void MatchSummary::ChangeTab(const std::string& category) {

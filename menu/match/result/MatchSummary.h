@@ -5,7 +5,8 @@
 //     summary.SetUp();                                          // in OnAwake
 //     const PlayerResult* owner = FindPlayer(*result, userId);
 //     summary.ShowHeader(*result, owner);
-//     summary.ShowRows(*result, owner, followingStatus);
+//     summary.ShowRows(*result, owner, matchId);
+//     summary.ShowFollowed(*result, co_await SessionData::GetFollowingStatus(roomId));
 #pragma once
 
 #include "client/session/Matches.h"
@@ -35,7 +36,9 @@ public:
     /// Without a start of its own the result says when it was.
     void ShowHeader(const BattleResult& result, const PlayerResult* viewer, Engine::DateTime start = {});
     /// `matchId` is 0 where nobody is to be liked.
-    void ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following, int matchId);
+    void ShowRows(const BattleResult& result, const PlayerResult* viewer, int matchId);
+    /// Later than the rows: nobody waits for it.
+    void ShowFollowed(const BattleResult& result, const Following& following);
     /// Empty until a match is shown.
     void Clear();
     /// The fight, or the heroes' figures.

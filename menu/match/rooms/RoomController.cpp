@@ -10,6 +10,7 @@
 #include "client/session/Cell.h"
 #include "client/session/Found.h"
 #include "client/session/Rooms.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
@@ -111,13 +112,14 @@ void RoomController::OnAwake() {
 
 void RoomController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     hasLeft = false;
+    leaveRoomStatus = {};
     Forget(Open(data.GetOr<Room>(0, {}), data.GetOr<int>(0, 0)));
 }
 
 Task<void> RoomController::Open(Room room, int id) {
     const auto showing = GetShowing();
     if (!room && id > 0) room = co_await GetRoomData(id);
-    if (!room) room = co_await GetCurrentRoomData(true);
+    if (!room) room = (co_await Whereabouts::Ask()).roomData;
     if (showing.IsCanceled()) co_return;
     if (!room) {
         MenuManager::Pop(GetPath(), true);
@@ -208,6 +210,7 @@ int RoomController::CountTaken(Team team) const {
 void RoomController::Quit(const char* reason) {
     loadData.Stop();
     LobbyAndRoomManager::ForgetRoom();
+    Whereabouts::LeaveRoom(currentRoomId);
     VoiceCommunicator::Instance().Leave();
     MenuManager::PopMenu(GetPath());
     MenuManager::UpdateWidget();
@@ -265,8 +268,11 @@ void RoomController::Back(const std::string&) {
 
 Task<void> RoomController::LeaveRoom() {
     const auto busy = loading->Begin();
+    const auto showing = GetShowing();
     hasLeft = true;
-    if (co_await Client::SessionData::LeaveRoom()) {
+    const auto reply = co_await Client::SessionData::LeaveRoom();
+    if (showing.IsCanceled()) co_return;  // it is another room by now, or none
+    if (reply) {
         Quit();
     } else {
         hasLeft = false;

@@ -83,7 +83,7 @@ void RoomListController::OnShow(const std::string&, const Foundation::ScreenData
 
 void RoomListController::OnHidden(const std::string&) {
     refreshData.Stop();
-    pages.Reset();
+    pages.Cancel();
 }
 
 void RoomListController::OnUnhidden(const std::string&) { StartSweep(); }
