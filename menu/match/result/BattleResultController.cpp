@@ -56,7 +56,7 @@ private:
     void SetInput();
     Task<> LoadData();
     Task<> SetData(Result result, Following followingStatus);
-    Task<> ShowFollowed(Result result, Following followingStatus);
+    Task<> ShowFollowed();
     void ShowReportButtons(bool on);
 
     Task<> GetQuotaReport();
@@ -170,8 +170,8 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
     const PlayerResult* const viewer = FindPlayer(*result, int(Services::Credential::Current().UserId()));
     summary.ShowHeader(*result, viewer);
     reportButton->GetObject().SetActive(result->match_id() != 0);
-    summary.ShowRows(*result, viewer, result->match_id());
-    Forget(ShowFollowed(result, followingStatus));
+    summary.ShowRows(*result, viewer, followingStatus, result->match_id());
+    if (!followingStatus) Forget(ShowFollowed());
     if (!viewer) co_return;
 
     TellAnalytics(*result, *viewer);
@@ -186,11 +186,8 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
     if (result->match_id() > 0 && isRanked) Show("rankchange", {*result});
 }
 
-Task<> BattleResultController::ShowFollowed(Result result, Following followingStatus) {
-    if (!followingStatus) {
-        followingStatus = co_await SessionData::GetFollowingStatus(SessionData::GetHandOver().roomId);
-    }
-    summary.ShowFollowed(*result, followingStatus);
+Task<> BattleResultController::ShowFollowed() {
+    summary.ShowFollowed(co_await SessionData::GetFollowingStatus(SessionData::GetHandOver().roomId));
 }
 
 // ---- What the player does about others ----

@@ -5,8 +5,8 @@
 //     summary.SetUp();                                          // in OnAwake
 //     const PlayerResult* owner = FindPlayer(*result, userId);
 //     summary.ShowHeader(*result, owner);
-//     summary.ShowRows(*result, owner, matchId);
-//     summary.ShowFollowed(*result, co_await SessionData::GetFollowingStatus(roomId));
+//     summary.ShowRows(*result, owner, {}, matchId);
+//     summary.ShowFollowed(co_await SessionData::GetFollowingStatus(roomId));             // nobody waits for it
 #pragma once
 
 #include "client/session/Matches.h"
@@ -36,9 +36,9 @@ public:
     /// Without a start of its own the result says when it was.
     void ShowHeader(const BattleResult& result, const PlayerResult* viewer, Engine::DateTime start = {});
     /// `matchId` is 0 where nobody is to be liked.
-    void ShowRows(const BattleResult& result, const PlayerResult* viewer, int matchId);
-    /// Later than the rows: nobody waits for it.
-    void ShowFollowed(const BattleResult& result, const Following& following);
+    void ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following, int matchId);
+    /// Whom the player follows already can't be followed again.
+    void ShowFollowed(const Following& following);
     /// Empty until a match is shown.
     void Clear();
     /// The fight, or the heroes' figures.
@@ -54,7 +54,10 @@ public:
     Engine::Ref<EquipmentDetail> equipmentInfo;
 
 private:
+    const Engine::Ref<BattleResultSlot>* FindRow(int slotIndex) const;
+
     std::string currTab;
+    bool isMirrored = false;  // the side of team B stands first
 };
 
 }  // namespace Menu::Match
