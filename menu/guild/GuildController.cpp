@@ -158,7 +158,7 @@ Task<void> GuildController::Enter() {
     if (isUnknown || MenuManager::GetCurrentPath() != "guild/empty") co_return;  // it is tried again
     isInGuild = membership == Answer::Yes;
     Forget(SetTab());
-    MenuManager::PopMenu("guild/empty");
+    MenuManager::Close("guild/empty");
     if (!isInGuild) {
         MenuManager::Show("guild/create");
     } else {
@@ -207,10 +207,10 @@ Task<void> GuildController::RefreshGuildData() {
 
 void GuildController::Lead(const std::string& page) {
     Forget(SetTab());
-    MenuManager::Pop("confirmation", false);
+    MenuManager::Close("confirmation");
     for (const char* window :
          {"changeguildemblem", "changeguildname", "changeguilddescription", "guildapplicant", "guildinvite", "guild"}) {
-        MenuManager::PopMenu(window);
+        MenuManager::Close(window);
     }
     MenuManager::Show(page);
 }

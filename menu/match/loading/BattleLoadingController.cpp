@@ -245,7 +245,7 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
     reports.Stop();
     wayOut.Stop();
     if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
-    while (GetPopupCount() > 0 && Pop("", true)) {  // nobody could close them in the battle
+    while (GetPopupCount() > 0 && Pop()) {  // nobody could close them in the battle
     }
     if (IsPlayer()) Forget(JoinTeamChat(request.roomId, 1 + TeamOf(playerIndex)));
     Forget(Uncover(IBattleClient::Current(), GetObject().GetScene()));

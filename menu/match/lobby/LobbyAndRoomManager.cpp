@@ -37,7 +37,7 @@ ENGINE_SHEET(LobbyAndRoomManager, "@none");
 namespace {
 
 void CloseMenus(std::initializer_list<const char*> paths) {
-    for (const char* path : paths) MenuManager::PopMenu(path);
+    for (const char* path : paths) MenuManager::Close(path);
 }
 
 void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }

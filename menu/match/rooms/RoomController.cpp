@@ -59,7 +59,6 @@ private:
     Engine::Task<void> JoinCommunication();
 
     /// Every three seconds, and at once after the player has changed something.
-    void StartPolling();
     Engine::Task<void> LoadData();
     void UpdateData(const RoomData& room);
     int CountTaken(Team team) const;
@@ -122,13 +121,14 @@ Task<void> RoomController::Open(Room room, int id) {
     if (!room) room = (co_await Whereabouts::Ask()).roomData;
     if (showing.IsCanceled()) co_return;
     if (!room) {
-        MenuManager::Pop(GetPath(), true);
+        MenuManager::Close(GetPath());
         co_return;
     }
     currentRoomId = room->room_info().room_id();
     UpdateData(*room);
     if (showing.IsCanceled()) co_return;
-    StartPolling();
+    constexpr double Pause = 3;
+    loadData.Start(Pause, [this] { return LoadData(); });
     co_await JoinCommunication();
 }
 
@@ -158,11 +158,6 @@ void RoomController::OnFrame(float) {
 }
 
 // ---- What the back end tells ----
-
-void RoomController::StartPolling() {
-    constexpr double Pause = 3;
-    loadData.Start(Pause, [this] { return LoadData(); });
-}
 
 Task<void> RoomController::LoadData() {
     const Engine::CancelToken token = loadData.GetToken();
@@ -212,8 +207,7 @@ void RoomController::Quit(const char* reason) {
     LobbyAndRoomManager::ForgetRoom();
     Whereabouts::LeaveRoom(currentRoomId);
     VoiceCommunicator::Instance().Leave();
-    MenuManager::PopMenu(GetPath());
-    MenuManager::UpdateWidget();
+    MenuManager::Close(GetPath());
     if (reason && !hasLeft) Forget(ShowErrorPopup(GetLocalizedValue(reason)));
 }
 
@@ -229,7 +223,7 @@ Task<void> RoomController::StartRoom() {
         if (decoration) decoration->SetActive(true);
     }
     co_await Client::SessionData::StartRoom();  // LobbyAndRoomManager takes everybody on
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::AddBot(Team team) {
@@ -241,25 +235,24 @@ Task<void> RoomController::AddBot(Team team) {
     }
     (team == Team::Left ? addBotLeftButton : addBotRightButton)->DisableInput();
     co_await Client::SessionData::AddBot(int(team));
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::Kick(int slot) {
     co_await Client::SessionData::Kick(slot);
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::ChangeSlot(int slot) {
     co_await Client::SessionData::ChangeSlot(slot);
-    StartPolling();
+    loadData.AskNow();
 }
 
 // ---- Leaving ----
 
 void RoomController::MinimizeLobby() {
-    MenuManager::PopMenu(GetPath());
-    MenuManager::PopMenu("roomlist");
-    MenuManager::UpdateWidget();
+    MenuManager::Close(GetPath());
+    MenuManager::Close("roomlist");
 }
 
 void RoomController::Back(const std::string&) {
