@@ -102,7 +102,8 @@ Task<void> DraftingController::UpdateDrafting() {
 /// A lost connection leads nobody out of his draft.
 Task<bool> DraftingController::IsRoomGone() {
     const PolledRoom answer = co_await GetRoomData(roomId, {});
-    co_return !answer.hasFailed && !answer.room;
+    const auto isPlayers = [](const auto& slot) { return slot.user_id() == int(UserId()); };
+    co_return !answer.hasFailed && (!answer.room || std::ranges::none_of(answer.room->slot_info(), isPlayers));
 }
 
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {

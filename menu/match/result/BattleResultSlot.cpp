@@ -29,9 +29,9 @@ ENGINE_SHEET(BattleStatusFace,
 ENGINE_COMPONENT(HeroStatusFace);
 ENGINE_SHEET(
     HeroStatusFace,
-    "((dmgDealtText / dmgDealtFilled:8):1 (dmgTakenText / dmgTakenFilled:8):1 "
-    "(participationText / participationFilled:8):1) / "
-    "(towerDestroyed:1 minionKilled:1 jungleKilled:1)");
+    "((dmgDealtText / dmgDealtFilled:8):4 (dmgTakenText / dmgTakenFilled:8):4 "
+    "(participationText / participationFilled:8):3) / "
+    "(towerDestroyed:4 minionKilled:4 jungleKilled:3)");
 
 ENGINE_COMPONENT(BattleResultSlot);
 ENGINE_SHEET(BattleResultSlot,
