@@ -51,6 +51,9 @@ public:
     static bool Close(const std::string& path);
     /// Closes what is on top, whatever it is; false when there is nothing.
     static bool Pop();
+    /// For those who still call it so.
+    static bool Pop(const std::string& path, bool) { return path.empty() ? Pop() : Close(path); }
+    static bool PopMenu(const std::string& path);
     /// Is that path on the stack, and does its menu show what it was opened for?
     static bool IsOpen(const std::string& path);
     /// Closes one popup wherever it stands, and no other; false when it isn't open.
@@ -104,8 +107,6 @@ private:
     using ShowIt = std::function<void(IPopupController& popup, const ScreenData& data)>;
     void OpenPopup(const std::string& path, const ScreenData& data, const ShowIt& show);
     IMenuController& ControllerOf(const std::string& path);
-    /// Closes the menu on top if it has that name, or is a part of it.
-    static bool PopMenu(const std::string& path);
 
     /// What a menu does to those below it.
     enum class Cover : std::uint8_t { Nothing, Input, Sight };
