@@ -84,4 +84,14 @@ void ShowRoad() {
 }
 ENGINE_PICTURES(13, ShowRoad);
 
+void ShowTutorial() {
+    Peers::Player player;
+    Services::Credential::Clear();
+    Peers::BackEnd& backEnd = StartBackEnd();
+    using namespace Foundation;
+    App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    Peers::WalkTutorial(player, backEnd, [&](const std::string& place) { player.TakePicture("tutorial, " + place); });
+}
+ENGINE_PICTURES(14, ShowTutorial);
+
 }  // namespace
