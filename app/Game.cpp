@@ -1,5 +1,6 @@
 // The game as a player starts it, with a back end of its own in this program.
 #include "engine/core/App.h"
+#include "engine/device/StoredValues.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -8,6 +9,7 @@
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
+#include "tests/peers/world/Me.h"
 #include "tests/stage/Player.h"
 #include "tests/stage/Road.h"
 
@@ -33,8 +35,34 @@ Task<> OpenStart() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/splash");
 }
 
+/// This back end forgets everything with the program. How far the player is in the tutorial stays on his device.
+class TutorialMemory : public Component {
+public:
+    void Follow(Peers::BackEnd& backEnd) {
+        known = StoredSettings().GetInt(Key);
+        Peers::Me::BeginTutorial(backEnd, known);
+        me = &backEnd.Know<Peers::Me>();
+    }
+    void OnFrame(float) override {
+        if (me->tutorial == known) return;
+        known = me->tutorial;
+        StoredSettings().SetInt(Key, known);
+        StoredSettings().Save();
+    }
+
+private:
+    static constexpr const char* Key = "LocalTutorial";
+    const Peers::Me* me = nullptr;
+    int known = 0;
+};
+ENGINE_COMPONENT(TutorialMemory);
+
 Task<> OpenGame() {
-    StartBackEnd().Know<Peers::Days>().hasCome = false;  // there is something to claim
+    Peers::BackEnd& backEnd = StartBackEnd();
+    backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
+    SceneObject& memory = SceneObject::Create("tutorial");
+    Scenes::KeepAcrossScenes(memory);
+    memory.Add<TutorialMemory>().Follow(backEnd);
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);

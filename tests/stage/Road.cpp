@@ -190,10 +190,11 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
         each.progress = each.target;
         each.isClaimed = true;
     }
-    player.Run(1);
+    constexpr double TimeToForget = 11;  // what the client knows of his missions is old then
+    player.Run(TimeToForget);
     arrive("home alone");
     walker.Insist("expandButton");
-    walker.Insist("giftBeginnerButton");
+    player.TapText("First steps");
     press("backButton", "guilds are open");
     press("guildButton", "guilds, 1");
     press("readMascotInstructionButton", "guilds, 2");

@@ -127,6 +127,7 @@ void PackReplayWords(Packer& out) {
         {"settings_tabtutorial", "Tutorials", "Tutorial"},
         {"settings_tutorial_basic", "Basic", "Dasar"},
         {"settings_tutorial_confirm", "Do you want to play this tutorial again?", "Kamu mau mengulang tutorial ini?"},
+        {"settings_tutorial_play", "Play again", "Main lagi"},
         {"settings_tutorial_yantra", "Rune", "Rune"},
     });
 }

@@ -1,7 +1,7 @@
 #include "tests/peers/world/Me.h"
 
-#include "engine/core/Clock.h"
 #include "client/ids/TutorialState.h"
+#include "engine/core/Clock.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 #include "services/schemas/PlayerReportServiceModel.pb.h"
@@ -21,9 +21,9 @@ using Request = BackEnd::Request;
 
 Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.standing = ladder.standing; }
 
-void Me::BeginTutorial(BackEnd& backEnd) {
+void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
-    backEnd.Know<Me>().tutorial = 0;
+    backEnd.Know<Me>().tutorial = completed;
     backEnd.Know<Purse>().Give({ItemType::Currency, int(CurrencyType::ORI), Gift});
 }
 
