@@ -95,11 +95,12 @@ Task<void> GuildMemberController::LoadData() {
 Task<void> GuildMemberController::RefreshMemberList() {
     const auto showing = GetShowing();
     const int guild = co_await GetGuildId();
+    if (guild == 0) co_return;
     const auto members = co_await GetGuildMemberList(guild);
     if (!members) co_return;
     GuildViewer viewer{.userId = OwnId()};
-    viewer.leads = co_await IsGuildLeader(false);
-    viewer.isVice = co_await IsGuildViceLeader(false);
+    viewer.leads = co_await IsGuildLeader(false) == Answer::Yes;
+    viewer.isVice = co_await IsGuildViceLeader(false) == Answer::Yes;
     viewer.isTester = co_await GetTesterStatus();
     const auto overview = co_await GetCurrentGuildInfo();
     if (showing.IsCanceled()) co_return;
