@@ -20,6 +20,8 @@
 #include "menu/guild/GuildSettingController.h"
 #include "menu/guild/GuildShopController.h"
 #include "menu/guild/PlayerGuildInvitationController.h"
+#include "menu/guild/blessing/GuildBlessingController.h"
+#include "menu/guild/missions/GuildMissionController.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -68,8 +70,9 @@ private:
 FOUNDATION_MENU("guild", GuildController);
 FOUNDATION_PAGE("guild/empty", GuildEmptyController);
 ENGINE_SHEET(GuildEmptyController, "_ / _");
-ENGINE_SHEET(GuildController,
-             "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+shop+manage+setting):1");
+ENGINE_SHEET(
+    GuildController,
+    "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+mission+blessing+shop+manage+setting):1");
 
 namespace {
 
@@ -106,8 +109,9 @@ void GuildController::Fields(Engine::FieldList& f) {
     f.Child<GuildEmptyController>("empty").Child<GuildCreateController>("create");
     f.Child<GuildSearchController>("search").Child<PlayerGuildInvitationController>("invitation");
     f.Child<GuildOverviewController>("overview").Child<GuildMemberController>("member");
-    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage").Child<GuildSettingController>(
-        "setting");
+    f.Child<GuildMissionController>("mission").Child<GuildBlessingController>("blessing");
+    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage");
+    f.Child<GuildSettingController>("setting");
 }
 
 void GuildController::CompletePlainly() {

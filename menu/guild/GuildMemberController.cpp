@@ -128,16 +128,18 @@ void GuildMemberController::NormalizeOptionBox(const GuildMemberListItem* open) 
 // ---- Rising and going ----
 
 Task<void> GuildMemberController::SetRole(int memberId, std::string memberName, MemberRank role) {
+    const auto showing = GetShowing();
     if (!co_await ChangeRole(memberId, role)) co_return;
-    StartRefreshing();
+    Refresh(showing);
     co_await ShowNotification(
         Engine::Fill(Name("guild_positionmessage", memberName), {{"|Position|", GetRoleText(role)}}));
 }
 
 Task<void> GuildMemberController::Kick(int memberId, std::string memberName) {
+    const auto showing = GetShowing();
     if (co_await AskConfirmation(Name("guild_kick", memberName, "#D297ED")) != 1) co_return;
     if (!co_await KickGuildMember(memberId)) co_return;
-    StartRefreshing();
+    Refresh(showing);
     co_await ShowNotification(Name("guild_kickmessage", memberName));
 }
 
