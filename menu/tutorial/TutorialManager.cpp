@@ -143,7 +143,7 @@ Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
         co_return room.hasFailed || room.room;
     }
     if (milestone.state == TutorialState::Guild) {
-        co_return !co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone);
+        co_return co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) != SessionData::Answer::Yes;
     }
     co_return false;
 }

@@ -11,7 +11,6 @@
 #include "engine/core/Enum.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/MenuInterfaces.h"
-#include "foundation/PollLoop.h"
 #include "menu/tutorial/mascot/MascotBalloon.h"
 #include "menu/tutorial/mascot/MascotFigure.h"
 
@@ -47,6 +46,7 @@ private:
 
     void Show();
     void Hide();
+    void StandNormally();
     /// Lets go of what it does and begins something else.
     template <class Flow>
     void Begin(Flow flow) {
@@ -72,7 +72,6 @@ private:
     /// Back behind the popups.
     Engine::Task<> StepBack();
     Engine::Task<> CheckKarmaPoint();
-    void ShowKarma(int karma);
     Engine::Task<> ReactToKarma(int karma, Token token);
     /// Up a little and out of view, then `change`, which nobody sees.
     void Dive(std::function<void()> change);

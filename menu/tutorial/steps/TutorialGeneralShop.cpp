@@ -69,9 +69,9 @@ private:
 ENGINE_COMPONENT(TutorialGeneralShop);
 
 Task<> TutorialGeneralShop::StartTutorial() {
-    const bool isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
+    const auto isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
     const int money = co_await SessionData::GetORI();
-    if (isOwned || money < nishaPrice) {
+    if (isOwned == SessionData::Answer::Yes || money < nishaPrice) {
         Enter(Finished, &onlyTold);
     } else {
         Enter(SelectShopMenu);
