@@ -1,5 +1,6 @@
 // The game as a player starts it, with a back end of its own in this program.
 #include "engine/core/App.h"
+#include "engine/core/Random.h"
 #include "engine/device/StoredValues.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
@@ -9,6 +10,7 @@
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
+#include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Player.h"
 #include "tests/stage/Road.h"
@@ -63,6 +65,7 @@ Task<> OpenGame() {
     SceneObject& memory = SceneObject::Create("tutorial");
     Scenes::KeepAcrossScenes(memory);
     memory.Add<TutorialMemory>().Follow(backEnd);
+    backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);

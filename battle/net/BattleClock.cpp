@@ -22,8 +22,10 @@ SendTime BattleClock::MakePing() const {
 }
 
 bool BattleClock::PingReceived(const SendTime& reply) {
+    constexpr int Latest = 1 << 30;  // no battle takes twelve days, and sums of times stay numbers
     const int elapsed = GetElapsed();
-    if (reply.time() < 0 || reply.time() > elapsed || reply.server_time() < 0) return false;
+    if (reply.time() < 0 || reply.time() > elapsed) return false;
+    if (reply.server_time() < 0 || reply.server_time() > Latest) return false;
     networkPing = float(elapsed - reply.time()) * 0.5f;
     return true;
 }
