@@ -115,7 +115,10 @@ void GuidedStep::Enter(int state, const Moment* other) {
     PlaceButton();
 }
 
-void GuidedStep::HideButton() { buttons[static_cast<std::size_t>(currentState) - 1]->Hide(); }
+void GuidedStep::HideButton() {
+    buttons[static_cast<std::size_t>(currentState) - 1]->Hide();
+    hiddenAt = Clock::Real();
+}
 
 void GuidedStep::SetButtonInput(bool on) {
     const auto& button = buttons[static_cast<std::size_t>(currentState) - 1];
@@ -131,6 +134,8 @@ void GuidedStep::PressInMenu(const char* button) const {
     if (auto* pressed = found ? found->GetObject().Get<Foundation::Button>() : nullptr) pressed->ButtonUp.Raise();
 }
 
+bool GuidedStep::IsLit() const { return lit && lit->GetObject().IsActive(); }
+
 const RectTransform* GuidedStep::FindWidget(int state) const {
     const char* widget = moments[static_cast<std::size_t>(state) - 1].widget;
     return widget && *widget ? FindSeen(widget, GetObject()) : nullptr;
@@ -144,14 +149,17 @@ void GuidedStep::OnFrame(float dt) {
 void GuidedStep::PlaceButton() {
     constexpr Vec2 Size{260, 96};
     constexpr float Gap = 12;
-    constexpr double Patience = 2;  // seconds, until the player gets a button though nothing can be lit
+    // In seconds: until the player gets a button though nothing can be lit, and until he can press again what led
+    // nowhere.
+    constexpr double Patience = 2, LongestWait = 20;
     if (now->widget) {
-        lit = *now->widget ? FindWidget(currentState) : nullptr;
+        if (*now->widget && !IsLit()) lit = FindWidget(currentState);
         inverseMask->Show(lit.Get());
     }
     const auto& button = buttons[static_cast<std::size_t>(currentState) - 1];
+    if (!button->GetObject().IsSelfActive() && Clock::Real() - hiddenAt > LongestWait) button->Show();
     RectTransform& rect = *button->GetObject().GetRect();
-    const bool liesOnWidget = !now->label && lit;
+    const bool liesOnWidget = !now->label && IsLit();
     const bool isLate = Clock::Real() - enteredAt > Patience;
     if (liesOnWidget) {
         const Rect area = inverseMask->GetGoal();

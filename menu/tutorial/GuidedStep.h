@@ -50,9 +50,11 @@ protected:
     /// What is lit; none while it isn't there.
     virtual const Engine::RectTransform* FindWidget(int state) const;
 
+    bool IsLit() const;
+
     /// `other` in place of what is usual in that state. It lasts.
     void Enter(int state, const Moment* other = nullptr);
-    /// Keeps the player from pressing twice, until the next moment or until `Enter` is called for this one again.
+    /// Keeps the player from pressing twice, until the next moment. When none comes it can be pressed again.
     void HideButton();
     /// For a button that stays where it is while it can't be pressed.
     void SetButtonInput(bool on);
@@ -70,7 +72,7 @@ private:
     std::vector<Engine::Ref<Foundation::Button>> buttons;
     Engine::Ref<Spotlight> inverseMask;
     Engine::Ref<const Engine::RectTransform> lit;
-    double enteredAt = 0;
+    double enteredAt = 0, hiddenAt = 0;
 };
 
 }  // namespace Menu::Tutorial

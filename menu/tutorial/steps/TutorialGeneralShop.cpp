@@ -122,12 +122,12 @@ Task<> TutorialGeneralShop::ShowHeroes() {
 }
 
 Task<> TutorialGeneralShop::AskToBuy() {
-    constexpr int TimeToLook = 1000, Moment = 100, Patience = 50;
+    constexpr int TimeToLook = 1000, Pause = 100, Patience = 50;
     co_await RealTime(TimeToLook);
     const Ref<IKsatriyaShopTutorial> page = FindPage();
     if (page) co_await page->BuyItemByShopId(nishaShopId);
     // The shop looks first whether the player has the hero.
-    for (int i = 0; i < Patience && !GuidedStep::FindWidget(PressBuyButton); ++i) co_await RealTime(Moment);
+    for (int i = 0; i < Patience && !GuidedStep::FindWidget(PressBuyButton); ++i) co_await RealTime(Pause);
     if (GuidedStep::FindWidget(PressBuyButton)) {
         Enter(PressBuyButton);
     } else {

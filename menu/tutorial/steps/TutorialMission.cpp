@@ -60,7 +60,7 @@ void TutorialMission::OnFrame(float dt) {
     GuidedStep::OnFrame(dt);
     const bool isInList = currentState == SelectMissionMenu || currentState == PressBMInstruction;
     constexpr double TimeToOpen = 1;
-    if (!isInList || FindWidget(currentState) || Engine::Clock::Real() - openedAt < TimeToOpen) return;
+    if (!isInList || IsLit() || Engine::Clock::Real() - openedAt < TimeToOpen) return;
     openedAt = Engine::Clock::Real();
     PressInMenu("expandButton");
 }
