@@ -1,6 +1,5 @@
 #include "client/session/Party.h"
 
-#include "client/session/Account.h"
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"

@@ -25,7 +25,7 @@ ENGINE_SHEET(RankPanel,
              "rankStarsCount _");
 ENGINE_COMPONENT(HomeSubHeader);
 ENGINE_SHEET(HomeSubHeader,
-             "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel:40):270 ''");
+             "avatarIcon+avatarFrame:88 (username / karmaBar:34+karma):236 (rankName / rankPanel:40):270 ''");
 
 // ---- Rank ----
 
