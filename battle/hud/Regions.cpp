@@ -11,7 +11,7 @@ using enum Engine::Stand;
 const Engine::Region Regions[] = {
     {"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}},
     {"shop", Alignment::UpperLeft, {480, 220}, {16, 332}, Below, {"Gold", "Quickbuy"}},
-    {"chat", Alignment::UpperLeft, {580, 480}, {424, 160}},
+    {"quickchat", Alignment::UpperLeft, {664, 480}, {412, 160}},
     {"signs", Alignment::UpperLeft, {200, 48}, {328, 12}, Beside, {"Network", "Battery"}},
     {"measures", Alignment::UpperLeft, {272, 88}, {328, 64}, Below, {"Ping"}},
     {"stick", Alignment::LowerLeft, {600, 510}, {16, 16}},
