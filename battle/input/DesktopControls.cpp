@@ -4,6 +4,7 @@
 // On the controls the mouse is a finger, elsewhere the hero follows it. Skills and mantras go where the mouse points
 // when their key is let go, at the enemy hero next to it if there is one.
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/Minimap.h"
 #include "battle/hud/minimap/MinimapPingControl.h"
@@ -67,12 +68,6 @@ void With(Use use) {
     if (Input* input = Scenes::FindFirst<Input>()) use(*input);
 }
 
-/// Of several objects that a hero's slots name.
-template <class Model>
-const Model* FindIn(const std::vector<int>& slots, std::size_t slot) {
-    return slot < slots.size() ? As<Model>(Application::Current()->GetModel(slots[slot])) : nullptr;
-}
-
 /// An aim as abilities want it: in units of the range, at most 1 long.
 Vec2 InRange(Vec2 aim, float range) {
     const Vec2 part = range > 0 ? aim / (range / 100) : Normalize(aim);
@@ -127,7 +122,7 @@ void EndAttack(KsatriyaView&, Vec2) {
 
 template <int slot>
 void PressSkill(KsatriyaView& hero, Vec2) {
-    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, slot);
     const auto type = skill ? SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType)
                             : SkillActivationType::Standard;
     With<SkillInput>(
@@ -140,7 +135,7 @@ void AimSkill(KsatriyaView& hero, Vec2 aim) {
 }
 template <int slot>
 void CastSkill(KsatriyaView& hero, Vec2 aim) {
-    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, slot);
     if (!skill) return;
     const auto filter = SkillData::GetEnum<ObjectFilterFlag>(skill->skillId, SkillParameter::TargetFilter);
     const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
@@ -162,7 +157,7 @@ void AimMantra(KsatriyaView& hero, Vec2 aim) {
 }
 template <int slot>
 void CastMantra(KsatriyaView& hero, Vec2 aim) {
-    const auto* mantra = FindIn<MantraModel>(hero.GetModel().mantraSlot, slot);
+    const auto* mantra = FindInSlot<MantraModel>(hero.GetModel().mantraSlot, slot);
     if (!mantra) return;
     const auto filter = MantraData::GetEnum<ObjectFilterFlag>(mantra->mantraId, MantraParameter::TargetFilter);
     const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
@@ -258,18 +253,18 @@ void DesktopControls::Steer(const KsatriyaView& hero) {
         return isDown(ahead, otherAhead) - isDown(back, otherBack);
     };
     Vec2 wish{along(Key::A, Key::Left, Key::D, Key::Right), along(Key::S, Key::Down, Key::W, Key::Up)};
-    if (hero.GetFaction() == Faction::TeamB) wish *= -1;  // who looks from the other side
     constexpr float Arrived = 0.4f, Turn = 3;
     const bool wasDown = std::exchange(isDown, Input::IsPointerDown());
     if (isDown && !wasDown) isOnGround = !FindTouched(Input::GetPointerPosition());
-    if (isDown && isOnGround) wish = FindAim(hero);
+    // As the player sees it, who may look from the other side.
+    if (isDown && isOnGround) wish = FindAim(hero) * (hero.GetFaction() == Faction::TeamA ? 1.0f : -1.0f);
     wish = Length(wish) < Arrived ? Vec2{0, 0} : Normalize(wish);
     // Small turns aren't worth a message.
     const bool isSame =
         wish == direction || (wish != Vec2{0, 0} && direction != Vec2{0, 0} && Angle(wish, direction) < Turn);
     if (isSame) return;
     direction = wish;
-    With<MovementJoystick>([&](MovementJoystick& joystick) { joystick.JoystickMoved.Raise(wish.x, wish.y); });
+    With<MovementJoystick>([&](MovementJoystick& joystick) { joystick.UpdateJoystickPosition(wish); });
 }
 
 }  // namespace Game

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/Page.h"
 #include "battle/hud/PageButton.h"
 #include "battle/hud/scores/PlayerScoreboardInfoObject.h"
 #include "battle/hud/scores/TeamEquipmentInfo.h"
@@ -20,13 +21,13 @@ namespace Game {
 
 using namespace Engine;
 
-class TeamInfoManager : public Component, public IPlainTemplate {
+class TeamInfoManager : public Page, public IPlainTemplate {
 public:
     /// The one whose rows stand, or none.
     inline static Ref<TeamInfoManager> Instance;
 
     void Show();
-    void Hide();
+    void Hide() override;
 
     void OnCreated() override;
     void OnFrame(float dt) override;
@@ -106,7 +107,10 @@ void TeamInfoManager::OnCreated() {
     });
 }
 
-void TeamInfoManager::Show() { Get<Canvas>()->SetEnabled(true); }
+void TeamInfoManager::Show() {
+    TakeScreen();
+    Get<Canvas>()->SetEnabled(true);
+}
 void TeamInfoManager::Hide() { Get<Canvas>()->SetEnabled(false); }
 
 // ---- Its rows ----
@@ -144,7 +148,7 @@ void TeamInfoManager::AddRow(Side& side, Player& player) {
         blue.equipmentInfo->Hide();
         red.equipmentInfo->Hide();
     });
-    row->SetPlayer(player, player.GetFaction() == Faction::TeamA);
+    row->SetPlayer(player, &side == &blue);
     side.rows.push_back(row);
 }
 

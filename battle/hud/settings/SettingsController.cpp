@@ -2,6 +2,7 @@
 // changes holds at once.
 #include <map>
 
+#include "battle/hud/Page.h"
 #include "battle/hud/PageButton.h"
 #include "battle/hud/settings/ControlSettingsController.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
@@ -20,10 +21,10 @@ namespace Game {
 
 using namespace Engine;
 
-class SettingsController : public Component, public IPlainTemplate {
+class SettingsController : public Page, public IPlainTemplate {
 public:
     void Show();
-    void Hide();
+    void Hide() override;
 
     void OnCreated() override;
     void OnStarted() override;
@@ -78,7 +79,10 @@ void SettingsController::OnCreated() {
 /// By now the tabs know each other.
 void SettingsController::OnStarted() { settingsTabbing->SetSelected(std::string(NameOf(currSettingsTabMenu))); }
 
-void SettingsController::Show() { Get<Canvas>()->SetEnabled(true); }
+void SettingsController::Show() {
+    TakeScreen();
+    Get<Canvas>()->SetEnabled(true);
+}
 void SettingsController::Hide() { Get<Canvas>()->SetEnabled(false); }
 
 void SettingsController::OnTabSet(const std::string& tab) {

@@ -34,7 +34,7 @@ struct DetailedStatusPanel::Row {
 };
 const DetailedStatusPanel::Row DetailedStatusPanel::rows[] = {
     {"maxHPValue", Statistic::TotalMaxHp},
-    {"maxSkillResourceValue", Statistic::BaseMaxMana},
+    {"maxSkillResourceValue", Statistic::TotalMaxMana},
     {"attackDamageValue", Statistic::TotalAttackDamage},
     {"armorValue", Statistic::TotalArmor},
     {"abilityPowerValue", Statistic::TotalAbilityPower},
@@ -115,6 +115,7 @@ void DetailedStatusPanel::ShowFigure(std::size_t row, float value) {
 
 void DetailedStatusPanel::Open() {
     if (std::exchange(isOpened, true)) return;
+    TakeScreen();
     UpdateStatusPanel();
     Get<SkillDescriptionPanel>()->UpdateSkillPanel(ksatriyaView.Get());
     Get<ComboDescriptionPanel>()->UpdateComboPanel(ksatriyaView.Get());
