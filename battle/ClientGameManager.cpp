@@ -228,9 +228,8 @@ Task<void> ClientGameManager::LeaveWhenOver() {
 }
 
 Task<bool> ClientGameManager::CheckBattleResult() {
-    const auto [result, status] =
-        co_await Services::RoomService::Instance().GetMatchResult(GameRoomData::currentRoomId);
-    co_return status == 200 && result.message().empty();
+    const auto result = co_await Services::RoomService::Instance().GetMatchResult(GameRoomData::currentRoomId);
+    co_return result.status == 200 && result.message.message().empty();
 }
 
 // ---- What the server tells ----

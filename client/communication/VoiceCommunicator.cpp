@@ -85,12 +85,12 @@ Task<Ref<ChatLogin>> VoiceCommunicator::Login(ChatAccount newAccount) {
     if (login->GetState() != ChatLoginState::LoggedOut) co_return login;
 
     const int before = logouts;
-    const auto [token, status] = co_await ChatService::Instance().GetChatLoginToken();
-    if (status != 200) {
-        Log::Info("{}", status);
+    const auto token = co_await ChatService::Instance().GetChatLoginToken();
+    if (token.status != 200) {
+        Log::Info("{}", token.status);
     } else if (logouts == before && login->GetState() == ChatLoginState::LoggedOut) {
         Log::Info("Login logging in");
-        co_await login->LogIn(ServiceConnections::Current().VoiceChatUri, token);
+        co_await login->LogIn(ServiceConnections::Current().VoiceChatUri, token.message);
     }
     co_return login;
 }
@@ -110,10 +110,10 @@ Task<VoiceCommunicator::Channel> VoiceCommunicator::JoinChannel(ChatAccount newA
 }
 
 Task<void> VoiceCommunicator::ConnectTo(Channel channel) {
-    const auto [token, status] = co_await ChatService::Instance().GetChatJoinToken(channel->GetId().ToText());
-    if (status != 200 || !channel) co_return;
+    const auto token = co_await ChatService::Instance().GetChatJoinToken(channel->GetId().ToText());
+    if (token.status != 200 || !channel) co_return;
     Log::Info("JoinChannel connecting to channel");
-    co_await channel->Connect({.audio = voiceEnabled}, token);
+    co_await channel->Connect({.audio = voiceEnabled}, token.message);
     if (!channel) co_return;
     Log::Info("JoinChannel connected");
     following.Clear();
@@ -198,11 +198,11 @@ Task<void> VoiceCommunicator::StartTestMic(int userId) {
     const Ref<ChatLogin> login = co_await Login(MakeAccount(userId));
     const Channel echo = &login->GetChannel(MakeChannelId(fmt::format("test-{}", userId), ChatChannelKind::Echo));
     if (IsUp(echo->GetAudioState())) co_return;
-    const auto [token, status] = co_await ChatService::Instance().GetChatJoinToken(echo->GetId().ToText());
-    if (status != 200) {
-        Log::Info("{}", status);
+    const auto token = co_await ChatService::Instance().GetChatJoinToken(echo->GetId().ToText());
+    if (token.status != 200) {
+        Log::Info("{}", token.status);
     } else if (echo) {
-        co_await echo->Connect({.audio = true, .text = false}, token);
+        co_await echo->Connect({.audio = true, .text = false}, token.message);
     }
 }
 

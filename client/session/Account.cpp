@@ -11,7 +11,7 @@ namespace Client::SessionData {
 
 using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 
-Cell<Found<AccountInfo>> accountInfo(10, {.keepsFailure = false});
+Cell<Found<AccountInfo>> accountInfo(10);
 
 Task<Found<AccountInfo>> GetAccountInfo() {
     return accountInfo.Get(UserId(), [] { return AccountService::Instance().GetAccountInfo(UserId()); });

@@ -5,14 +5,16 @@
 //     currencyInfo.Invalidate();                                                             // the next one asks anew
 //
 // `Get` takes, in this order:
-// - for whom or what it is asked, when that may change: `UserId()`, or the id of an event or a party. Another one is
-//   asked anew, but only once the running question has its answer.
+// - for whom or what it is asked, when that may change: `UserId()`, or the id of an event or a party. About another one
+//   the back end is asked anew.
 // - whom to ask: an operation of a service that takes nothing, or a function, which may be a coroutine and may answer
 //   with the value itself: `[id] { return RoomService::Instance().GetRoomStatus(id); }`.
 // - what to keep of a good answer. Nothing here means all of it; `&BoxInventoryResult::box_list` one of its lists; a
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
-// A bad answer has been shown to the player when the task ends with `failure`, and is kept like any other.
+// A bad answer has been shown to the player when the task ends. Then the last good one stands, and the next one who asks
+// after 3 seconds asks anew. Without a good one the task ends with `failure`, and the next one asks at once. Only of what
+// is polled nothing old is told: there a failure is an answer like others.
 //
 // `Cells<Key, T>` has a cell for each value of a read's parameters: `eventShops[eventId].Get(...)`.
 #pragma once
@@ -23,6 +25,7 @@
 #include "client/session/Rule.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
+#include "engine/core/RequestNumber.h"
 #include "services/clients/Credential.h"
 
 namespace Client::SessionData {
@@ -50,15 +53,13 @@ struct CellOptions {
     /// The kind of possession that it tells of: what is won or bought empties it.
     ItemType holds = ItemType::NONE;
     T failure = {};
-    /// Whether a bad answer stands for as long as a good one. Else the next one who asks asks anew.
-    bool keepsFailure = true;
     /// Asked every second or so: see `Rule`.
     bool isPolled = false;
 };
 
 class CellBase : public Engine::Owner {
 public:
-    /// The next one who asks asks anew. Those who wait still get their answer.
+    /// What it holds is out of date: the next one who asks asks anew. Those who wait still get their answer.
     virtual void Invalidate() = 0;
     /// Empties all that hold this kind of possession.
     static void Invalidate(ItemType kind);
@@ -114,18 +115,24 @@ T* ContentOf(Services::DataReply<T>& reply) {
     return reply.data ? &*reply.data : nullptr;
 }
 
-/// What a cell keeps of a message.
+template <class T>
+bool IsUnknown(const T& answer) {
+    if constexpr (requires { answer.IsUnknown(); }) return answer.IsUnknown();
+    return false;
+}
+
+/// What a cell keeps of a message. Who only looks at answers doesn't hear of one that came too late.
 template <class T, class M, class Keep>
-T Kept(M& message, Keep& keep) {
+T Kept(M& message, Keep& keep, bool isLatest) {
     if constexpr (std::is_same_v<Keep, Whole>) {
         return T(std::move(message));
     } else if constexpr (std::is_member_function_pointer_v<Keep> && !std::is_arithmetic_v<T>) {
         const Found<M> whole(std::move(message));
         return T(whole, ((*whole).*keep)());
     } else if constexpr (std::is_void_v<std::invoke_result_t<Keep&, M&>>) {
-        Engine::Loop::Call("Whoever looks at an answer", [&] { keep(message); });
+        if (isLatest) Engine::Loop::Call("Whoever looks at an answer", [&] { keep(message); });
         Whole whole;
-        return Kept<T>(message, whole);
+        return Kept<T>(message, whole, isLatest);
     } else {
         return std::invoke(keep, message);
     }
@@ -145,14 +152,14 @@ public:
     template <class Question, class Keep = Detail::Whole>
     Task<T> Get(AskedFor what, Question ask, Keep keep = {}) {
         if (what.isSignedOut) return Task<T>::Of(options.failure);
-        if (IsStale(what.id)) {
-            key = what.id;
-            // In place before anybody is asked: whoever hears of the answer may read it here.
-            Engine::TaskSource<T> answer(options.failure);
-            task = answer.GetTask();
-            Engine::Forget(Fill(std::move(answer), std::move(ask), std::move(keep)));
-        }
-        return task;
+        if (what.id != key) Invalidate();
+        if (task && !(task.IsDone() && freshUntil < Engine::Clock::Real())) return task;
+        key = what.id;
+        // In place before anybody is asked: whoever hears of the answer may read it here, or empty the cell.
+        Engine::TaskSource<T> answer(options.failure);
+        const Task<T> asked = task = answer.GetTask();
+        Engine::Forget(Fill(std::move(answer), questions.Next(), std::move(ask), std::move(keep)));
+        return asked;
     }
     template <class Question, class M>
     Task<T> Get(AskedFor what, Question ask, List<M> list) {
@@ -167,39 +174,55 @@ public:
         return Get<Question, List<M>>(0, std::move(ask), list);
     }
 
-    void Invalidate() override { task = {}; }
+    void Invalidate() override {
+        questions.Drop();
+        task = {};
+        good.reset();
+    }
     using CellBase::Invalidate;
 
     /// What it holds, be it old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
-    /// What it holds by now; `failure` as long as there is no answer.
-    T Known() const { return task.HasValue() ? task.Get() : options.failure; }
+    /// The last good answer; `failure` as long as there is none.
+    T Known() const { return good.value_or(options.failure); }
     /// What the client knows without asking.
     void Set(T value, double freshFor) {
+        Invalidate();
+        good = value;
         task = Task<T>::Of(std::move(value));
         freshUntil = Engine::Clock::Real() + freshFor;
     }
 
 private:
-    bool IsStale(int id) const { return !task || (task.IsDone() && (id != key || freshUntil < Engine::Clock::Real())); }
-
     template <class Question, class Keep>
-    Task<> Fill(Engine::TaskSource<T> answer, Question ask, Keep keep) {
+    Task<> Fill(Engine::TaskSource<T> answer, Engine::RequestNumber::Request question, Question ask, Keep keep) {
+        constexpr double untilNextTry = 3;
         auto reply = co_await Detail::Call(ask);
-        freshUntil = Engine::Clock::Real() + seconds;
+        if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
+        std::optional<T> told;
         if constexpr (std::is_convertible_v<decltype(reply), T>) {
-            answer.TrySet(std::move(reply));
-        } else {
-            const Rule rule{.isPolled = options.isPolled};
-            if (!options.keepsFailure && Judge(Hear(reply), rule) != Verdict::Good) Invalidate();
-            if (!co_await Succeeded(reply, rule)) co_return;
-            if (auto* content = Detail::ContentOf(reply)) answer.TrySet(Detail::Kept<T>(*content, keep));
+            if (!Detail::IsUnknown(reply)) told = std::move(reply);
+        } else if (co_await Succeeded(reply, {.isPolled = options.isPolled})) {
+            if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
+        }
+        if (told) {
+            if (question.IsLatest()) good = told;
+            answer.TrySet(std::move(*told));
+        } else if (question.IsLatest() && !options.isPolled) {
+            if (good) {
+                freshUntil = Engine::Clock::Real() + untilNextTry;
+                answer.TrySet(*good);
+            } else {
+                task = {};
+            }
         }
     }
 
     const double seconds;
     const CellOptions<T> options;
+    Engine::RequestNumber questions;
     Task<T> task;
+    std::optional<T> good;
     double freshUntil = 0;
 };
 

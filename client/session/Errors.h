@@ -1,4 +1,6 @@
 // Tells the player what went wrong between the client and the back end. Each ends when the player has read it.
+//
+// For answers there is `Succeeded` (Rule.h), which doesn't repeat what the player has just read.
 #pragma once
 
 #include <string>

@@ -48,11 +48,11 @@ Task<Found<EventModel::EventLeaderboardWeeklyResult>> GetEventWeeklyLeaderboard(
 }
 Task<Found<EventModel::EventCollab1LeaderboardRewardsResult>> GetEventCollab1LeaderboardDailyRewards(int eventId) {
     return cachedLeaderboardDailyRewards.Get(
-        [eventId] { return EventService::Instance().GetEventCollab1LeaderboardDailyRewards(eventId); });
+        eventId, [eventId] { return EventService::Instance().GetEventCollab1LeaderboardDailyRewards(eventId); });
 }
 Task<Found<EventModel::EventCollab1LeaderboardRewardsResult>> GetEventCollab1LeaderboardWeeklyRewards(int eventId) {
     return cachedLeaderboardWeeklyRewards.Get(
-        [eventId] { return EventService::Instance().GetEventCollab1LeaderboardWeeklyRewards(eventId); });
+        eventId, [eventId] { return EventService::Instance().GetEventCollab1LeaderboardWeeklyRewards(eventId); });
 }
 
 int GetLeaderboardDailyRewardIdBasedOnPlayerRank(int playerRank) { return PrizeOf(Daily, playerRank); }

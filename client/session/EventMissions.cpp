@@ -60,11 +60,12 @@ int GetUnclaimedEventMission() {
 
 Task<Found<EventModel::EventMissionResult>> GetEventMissionV2(int eventId, bool forceUpdate) {
     if (forceUpdate) cachedEventMissionsV2.Invalidate();
-    return cachedEventMissionsV2.Get([eventId] { return EventService::Instance().GetEventMission_v2(eventId); });
+    return cachedEventMissionsV2.Get(eventId,
+                                     [eventId] { return EventService::Instance().GetEventMission_v2(eventId); });
 }
 Task<Found<EventModel::EventMissionRewardResult>> GetEventMissionRewardsV2(int eventId) {
     return cachedEventMissionRewardsV2.Get(
-        [eventId] { return EventService::Instance().EventMissionReward_v2(eventId); });
+        eventId, [eventId] { return EventService::Instance().EventMissionReward_v2(eventId); });
 }
 EventChange ClaimEventMissionV2(int eventId, int eventMissionId) {
     return Ask(EventService::Instance().ClaimEventMission_v2(eventId, eventMissionId), {},
@@ -82,12 +83,13 @@ EventChange ShareEvent(int eventId) { return Ask(EventService::Instance().ShareE
 // ---- Energy ----
 
 Task<Found<EventModel::EventEnergyResult>> GetEventEnergy(int eventId) {
-    return cachedEventEnergy.Get([eventId] { return EventService::Instance().GetEventEnergy(eventId); },
-                                 [](const auto& reply) { prevEnergy = reply.energy(); });
+    return cachedEventEnergy.Get(
+        eventId, [eventId] { return EventService::Instance().GetEventEnergy(eventId); },
+        [](const auto& reply) { prevEnergy = reply.energy(); });
 }
 Task<Found<EventModel::EventEnergyRewardResult>> GetEventEnergyRewards(int eventId) {
     return cachedEventRewards.Get(
-        [eventId] { return EventService::Instance().EventEnergyReward(eventId); },
+        eventId, [eventId] { return EventService::Instance().EventEnergyReward(eventId); },
         [](const auto& reply) {
             EventRewardsChanged.Raise(std::ranges::any_of(reply.energy_rewards(), [](const auto& entry) {
                 const auto& reward = entry.value();
@@ -103,7 +105,7 @@ EventChange ClaimEventRewards(int eventId, int rewardId) {
 // ---- The gacha ----
 
 Task<Found<EventModel::EventGachaResult>> GetEventGacha(int eventId) {
-    return cachedEventGacha.Get([eventId] { return EventService::Instance().EventGacha(eventId); });
+    return cachedEventGacha.Get(eventId, [eventId] { return EventService::Instance().EventGacha(eventId); });
 }
 Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId, int gachaEventId) {
     return cachedEventGachaDetail[gachaEventId].Get(

@@ -1,6 +1,6 @@
 // Missions of events, the energy that they give, and the event's gacha.
 //
-// A screen reads one event at a time: what is kept for a while is that of the event that was read last.
+// A screen reads one event at a time: only what was read last is kept for a while.
 #pragma once
 
 #include <vector>

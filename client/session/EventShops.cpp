@@ -71,23 +71,25 @@ EventPurchase Combine(std::string what, Task<Services::Reply<EventShopBuyResult>
 }  // namespace
 
 Task<Found<EventModel::EventCombinationShopResult>> GetEventCombinationInfo(int eventId) {
-    return cachedEventCombiInfo.Get([eventId] { return EventService::Instance().EventCombinationShop(eventId); });
+    return cachedEventCombiInfo.Get(eventId,
+                                    [eventId] { return EventService::Instance().EventCombinationShop(eventId); });
 }
 Task<Found<EventModel::EventCombinationShopDetailResult>> GetEventCombinationDetail(int eventId, int eventShopId) {
     return Ask(EventService::Instance().EventCombinationShopDetail(eventId, eventShopId));
 }
 Task<Found<EventModel::EventCombinationShopReqResult>> GetEventCombinationReqInfo(int eventId) {
     return cachedEventCombiReqInfo.Get(
-        [eventId] { return EventService::Instance().EventCombinationRequirementShop(eventId); });
+        eventId, [eventId] { return EventService::Instance().EventCombinationRequirementShop(eventId); });
 }
 Task<Found<EventModel::EventCombinationShopReqDetailResult>> GetEventCombinationReqDetail(int eventId, int eventShopId,
                                                                                           bool forceUpdate) {
     if (forceUpdate) cachedEventCombiReqDetail.Invalidate();
     return cachedEventCombiReqDetail.Get(
-        [=] { return EventService::Instance().EventCombinationShopReqDetail(eventId, eventShopId); });
+        eventShopId, [=] { return EventService::Instance().EventCombinationShopReqDetail(eventId, eventShopId); });
 }
 Task<Found<EventModel::EventShopResult_v2>> GetEventCombinationShop(int eventId) {
-    return cachedEventCombiShopInfo.Get([eventId] { return EventService::Instance().EventCurrencyShop(eventId); });
+    return cachedEventCombiShopInfo.Get(eventId,
+                                        [eventId] { return EventService::Instance().EventCurrencyShop(eventId); });
 }
 Task<Found<EventModel::EventShopDetailResult>> GetEventCombinationShopDetail(int eventId, int eventShopId) {
     return Ask(EventService::Instance().EventCurrencyShopDetail(eventId, eventShopId));
@@ -152,7 +154,7 @@ Cell<Found<EventModel::EventMapResult>> cachedEventMap(30);
 }
 
 Task<Found<EventModel::EventMapResult>> GetEventMap(int eventId) {
-    return cachedEventMap.Get([eventId] { return EventService::Instance().GetEventMap(eventId); });
+    return cachedEventMap.Get(eventId, [eventId] { return EventService::Instance().GetEventMap(eventId); });
 }
 EventPurchase ClaimEventMapMilestone(int eventId, int userMilestoneId, int milestoneId) {
     return Ask(

@@ -1,10 +1,13 @@
-// `Found<T>`: what the back end told, or nothing when it couldn't be had.
+// `Found<T>`: what the back end told, or nothing when it couldn't be had or when there is none.
 //
 //     const Found<AccountModel::CurrencyInfo> balances = co_await SessionData::GetCurrencyData(false, "");
 //     if (balances) Show(balances->coin());
 //
 //     const FoundList<AccountModel::ItemSingle> items = co_await SessionData::GetInventoryItemData(false);
 //     if (items) for (const auto& item : *items) Show(item.item_id(), item.qty());
+//
+// Nothing is shown alike for both reasons. What is decided by it (an offer, a question left out, a way that is closed)
+// asks which it was: `IsUnknown()` when nobody knows.
 //
 // All who ask meanwhile share one answer, which nobody changes. It lasts as long as somebody holds it, and there may be
 // none: so it needs a name before it is read. Whoever reads it includes its messages. A failure has been shown already,
@@ -32,12 +35,21 @@ class Found {
 public:
     Found() = default;
     template <std::same_as<T> V>
-    Found(V value) : value(std::make_shared<const T>(std::move(value))) {}  // NOLINT: an answer is one that was found
+    Found(V value)
+        : value(std::make_shared<const T>(std::move(value))),
+          isKnown(true) {}  // NOLINT: an answer is one that was found
     /// A part of another answer, which lasts as long as the part is held.
     template <class Whole>
-    Found(const Found<Whole>& whole, const T& part) : value(whole.value, &part) {}
+    Found(const Found<Whole>& whole, const T& part) : value(whole.value, &part), isKnown(true) {}
+    /// The back end was asked, and there is none.
+    static Found None() {
+        Found none;
+        none.isKnown = true;
+        return none;
+    }
 
     explicit operator bool() const { return value != nullptr; }
+    bool IsUnknown() const { return !isKnown; }
     const T& operator*() const& { return *value; }
     const T* operator->() const& { return value.get(); }
     const T& operator*() const&& = delete;
@@ -47,6 +59,7 @@ private:
     template <class Whole>
     friend class Found;
     std::shared_ptr<const T> value;
+    bool isKnown = false;
 };
 
 /// A list of a message: of other messages, or of numbers.

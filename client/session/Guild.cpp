@@ -46,20 +46,7 @@ void Announce(const GuildOverviewResult& guild) {
             treasury.known = entry.amount();
         }
     }
-}
-
-/// A failure isn't kept: the next one who asks asks anew.
-Task<Found<GuildOverviewResult>> FetchCurrentGuildInfo() {
-    const int guild = co_await GetGuildId();
-    auto overview =
-        guild == 0 ? Found<GuildOverviewResult>() : co_await Ask(GuildService::Instance().GuildOverview(guild));
-    if (!overview) {
-        currentGuildInfo.Invalidate();
-        co_return {};
-    }
-    Announce(*overview);
     LeaveGuildTask = {};
-    co_return overview;
 }
 
 Task<int> GetMemberRank(bool forceUpdate) {
@@ -113,7 +100,10 @@ Task<std::int64_t> GetGuildJoinDate() {
 // ---- The guild ----
 
 Task<Found<GuildOverviewResult>> GetCurrentGuildInfo() {
-    return currentGuildInfo.Get(UserId(), &FetchCurrentGuildInfo);
+    const int guild = co_await GetGuildId();
+    if (guild == 0) co_return {};
+    co_return co_await currentGuildInfo.Get(
+        guild, [guild] { return GuildService::Instance().GuildOverview(guild); }, Announce);
 }
 Task<FoundList<std::string>> GetGuildVice() {
     return PartOf(AskGuild<GuildModel::GuildViceResult>(

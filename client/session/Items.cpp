@@ -71,7 +71,7 @@ namespace {
 
 constexpr double Forever = std::numeric_limits<double>::infinity();
 using Names = Cells<int, Found<DataModel::ItemData>>;
-Names cachedItemData(Forever, {.keepsFailure = false}), cachedBoxData(Forever, {.keepsFailure = false});
+Names cachedItemData(Forever), cachedBoxData(Forever);
 
 const std::string& InvalidItem() { return LocalizedData::GetLocalizedValue("inventory_invaliditem"); }
 

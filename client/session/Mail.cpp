@@ -184,7 +184,7 @@ Task<bool> DeleteAllMail(MailType mailType) {
 
 namespace {
 
-Cells<int, Found<DataModel::MailData>> cachedMailData(std::numeric_limits<double>::infinity(), {.keepsFailure = false});
+Cells<int, Found<DataModel::MailData>> cachedMailData(std::numeric_limits<double>::infinity());
 
 /// What stands for a place in braces; nothing leaves it as it is.
 Task<std::string> ReadParameter(std::string name, Engine::Json value) {

@@ -81,7 +81,9 @@ Task<FoundList<AccountModel::MatchInfo>> GetBattleHistory(int page, int count, i
     return PartOf(Ask(AccountService::Instance().MatchHistory(page, count, targetUserId)),
                   &AccountModel::MatchHistoryResult::matchhistory);
 }
-Task<Found<RoomModel::SpectateResult>> Spectate(int userId) { return Ask(RoomService::Instance().Spectate(userId)); }
+Task<Found<RoomModel::SpectateResult>> Spectate(int userId) {
+    return Ask(RoomService::Instance().Spectate(userId), {.isChange = true});
+}
 
 // ---- Rating the game ----
 

@@ -18,7 +18,7 @@ Task<Found<ProfilePictureData>> Fetch(int userId) {
     // 0 means that there is none.
     auto found =
         co_await Ask(ProfilePictureService::Instance().GetProfilePictureData(userId), {.codes = {1}, .silent = {0}});
-    co_return found && found->response_code() == 1 ? found : Found<ProfilePictureData>();
+    co_return found && found->response_code() != 1 ? Found<ProfilePictureData>::None() : found;
 }
 
 }  // namespace

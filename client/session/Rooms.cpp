@@ -63,7 +63,9 @@ Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::s
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
     return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted);
 }
-Task<Found<RoomModel::StartBattleResult>> StartRoom() { return Ask(RoomService::Instance().StartBattle(), Accepted); }
+Task<Found<RoomModel::StartBattleResult>> StartRoom() {
+    return Ask(RoomService::Instance().StartBattle(), {.codes = {1}, .isChange = true});
+}
 Task<Found<RoomModel::AddBotResult>> AddBot(int team) {
     return Ask(RoomService::Instance().AddBot(team), {.codes = UpTo(1)});
 }

@@ -1,7 +1,5 @@
 #include "client/session/Rule.h"
 
-#include "client/session/Errors.h"
-
 namespace Client::SessionData {
 
 bool Codes::AreNamedIn(const std::string& text) const {
@@ -16,19 +14,6 @@ Verdict Judge(const Said& said, const Rule& rule) {
     const bool hasMessage = !said.message->empty() && !rule.hidden.AreNamedIn(*said.message);
     if (hasBadCode && !(rule.messageFirst && hasMessage)) return Verdict::BadCode;
     return hasMessage ? Verdict::BadMessage : Verdict::Good;
-}
-
-Task<> ShowVerdict(Verdict verdict, const Said& said, const Rule& rule) {
-    switch (verdict) {
-        case Verdict::BadStatus:
-            return ShowError(said.status, rule.isPolled);
-        case Verdict::BadCode:
-            return rule.parameters.empty() ? ShowError(said.code) : ShowError(said.code, rule.parameters);
-        case Verdict::BadMessage:
-            return ShowError(*said.message);
-        default:
-            return Task<>::Of();
-    }
 }
 
 }  // namespace Client::SessionData

@@ -12,6 +12,10 @@
 //     {.codes = {0, 1, 215}, .hidden = {215}}       a message that only tells "Error code: 215" isn't shown
 //     {.codes = {1}, .messageFirst = true}          with both, a bad code and a message, the message is shown
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
+//     {.codes = {1}, .isChange = true}              changes something, though the verb is that of a read
+//
+// The player reads of a change's refusal each time, and of a read's once: the same text isn't shown again within some
+// seconds after it was closed, and a poll's failure only when that poll has worked in between.
 #pragma once
 
 #include <limits>
@@ -56,6 +60,8 @@ struct Rule {
     /// A message that names one of these counts as none.
     Codes hidden = {};
     bool isPolled = false;
+    /// Each refusal is told, as for everything that doesn't only read.
+    bool isChange = false;
     /// What goes into the places of a bad code's text.
     std::vector<std::string> parameters = {};
 };
@@ -65,28 +71,34 @@ struct Said {
     int status = 0;
     const std::string* message = nullptr;
     int code = 0;
+    /// Which operation it answers if that only reads something.
+    const char* read = nullptr;
 };
 template <class M>
 Said Hear(const Services::Reply<M>& reply) {
-    Said said{reply.status, &reply.message.message()};
+    Said said{reply.status, &reply.message.message(), 0, reply.read};
     if constexpr (requires { reply.message.response_code(); }) said.code = reply.message.response_code();
     return said;
 }
 template <class T>
 Said Hear(const Services::DataReply<T>& reply) {
-    return {reply.status, &reply.text};
+    return {reply.status, &reply.text, 0, ""};
 }
 
 enum class Verdict : std::uint8_t { Good, Silent, BadStatus, BadCode, BadMessage };
 Verdict Judge(const Said& said, const Rule& rule);
-/// Shows why an answer isn't good; nothing when it is.
+/// Shows why an answer is a bad one, unless the player knows.
 Task<> ShowVerdict(Verdict verdict, const Said& said, const Rule& rule);
+void PollWorked(const Said& said);
 
 template <class R>
 Task<bool> Succeeded(const R& reply, const Rule& rule = {}) {
     const Said said = Hear(reply);
     const Verdict verdict = Judge(said, rule);
-    if (verdict == Verdict::Good || verdict == Verdict::Silent) return Task<bool>::Of(true);
+    if (verdict == Verdict::Good || verdict == Verdict::Silent) {
+        if (rule.isPolled) PollWorked(said);
+        return Task<bool>::Of(true);
+    }
     return [](Task<> shown) -> Task<bool> {
         co_await shown;
         co_return false;

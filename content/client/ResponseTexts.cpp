@@ -33,7 +33,7 @@ constexpr struct {
     {304, "These don't go together.", "Ini tidak cocok."},
     {305, "The runes are of different kinds.", "Jenis rune berbeda."},
     {306, "The second rune is stronger than the first.", "Rune kedua lebih kuat dari yang pertama."},
-    {402, "Only the room's master can do this.", "Hanya ketua ruangan yang dapat melakukannya."},
+    {402, "Only those who lead can do this.", "Hanya yang memimpin yang dapat melakukannya."},
     {405, "This rune page is full.", "Halaman rune ini penuh."},
     {408, "This rune is in use already.", "Rune ini sudah dipakai."},
     {409, "This place is still locked.", "Tempat ini masih terkunci."},

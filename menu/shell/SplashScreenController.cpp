@@ -181,15 +181,15 @@ bool SplashScreenController::IsOlder(const std::string& version, const std::stri
 Task<> SplashScreenController::CheckVersion() {
     UpdateProgressBar("Checking Version");
     while (true) {
-        const auto [version, status] = co_await LoginService::Instance().GetVersion(Platform);
-        if (status != 200) {
+        const auto version = co_await LoginService::Instance().GetVersion(Platform);
+        if (version.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedConnection);
             co_await AskToRetry(
                 "Poor internet connection, failed to collect data from server.\n "
                 "Please check your internet connection and try again.");
             continue;
         }
-        if (!IsOlder(Engine::App::Current().GetOptions().version, version)) co_return;
+        if (!IsOlder(Engine::App::Current().GetOptions().version, version.message)) co_return;
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedOutdatedVersion);
         co_await Tell("Outdated", "The app is outdated. Please update the app from playstore.");
         Phone().OpenUrl(storeAddress);
@@ -200,10 +200,11 @@ Task<> SplashScreenController::CheckVersion() {
 Task<> SplashScreenController::CheckMaintenance() {
     UpdateProgressBar("Checking Maintenance");
     while (true) {
-        const auto [info, status] = co_await LoginService::Instance().Maintenance();
-        if (status != 200) {
+        const auto reply = co_await LoginService::Instance().Maintenance();
+        const auto& info = reply.message;
+        if (reply.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedMaintenance);
-            co_await AskToRetry(fmt::format("Maintenance check failed.\n{}\n{}", NameOfStatus(status),
+            co_await AskToRetry(fmt::format("Maintenance check failed.\n{}\n{}", NameOfStatus(reply.status),
                                             Engine::Text::Plain(Engine::MessageText(info))));
             continue;
         }
@@ -261,13 +262,13 @@ Task<> SplashScreenController::GetAssetBundleVersion() {
     UpdateProgressBar("Getting Asset Version");
     const std::string& version = Engine::App::Current().GetOptions().version;
     while (true) {
-        const auto [folder, status] = co_await LoginService::Instance().GetAssetBundleVersion(version, Platform);
-        if (status == 200) {
-            AssetBundleManager::SetAssetBundleVersion(folder);
+        const auto folder = co_await LoginService::Instance().GetAssetBundleVersion(version, Platform);
+        if (folder.status == 200) {
+            AssetBundleManager::SetAssetBundleVersion(folder.message);
             co_return;
         }
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedCheckAssetInfo);
-        co_await AskToRetry("Asset info versioning failed. " + NameOfStatus(status));
+        co_await AskToRetry("Asset info versioning failed. " + NameOfStatus(folder.status));
     }
 }
 

@@ -15,10 +15,9 @@ template <class T>
 Engine::Task<Reply<T>> IAPService::Ask(Path path, Label label) {
     Answer answer = co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, path), label);
     Reply<T> reply;
-    if (!Parse(answer, reply.message)) {
-        co_return FailureReply<T>(answer.error.empty() ? "IAPService" : answer.text, answer.status);
-    }
+    if (!Parse(answer, reply.message)) reply = FailureReply<T>(answer.error.empty() ? "IAPService" : answer.text);
     reply.status = answer.status;
+    reply.read = label.operation;
     co_return reply;
 }
 

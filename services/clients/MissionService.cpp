@@ -28,6 +28,7 @@ Engine::Task<Reply<MissionModel::Reset>> MissionService::TimeRemaining() {
     Reply<MissionModel::Reset> reply;
     if (!Parse(answer, reply.message)) co_return FailureReply<MissionModel::Reset>(answer.text, answer.status);
     reply.status = answer.status;
+    reply.read = "TimeRemaining";
     co_return reply;
 }
 

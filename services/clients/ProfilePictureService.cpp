@@ -15,7 +15,9 @@ Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::Awa
 }
 
 Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::GetProfilePictureData(int userId) {
-    return Await(Send(clientProto, Engine::HttpVerb::Get, {"api/profilepicture?user_id={}", userId}), "");
+    Label label("");
+    label.isRead = true;
+    return Await(Send(clientProto, Engine::HttpVerb::Get, {"api/profilepicture?user_id={}", userId}), label);
 }
 
 Engine::Task<Reply<PictureModel::ProfilePictureData>> ProfilePictureService::UploadProfilePicture(int userId,

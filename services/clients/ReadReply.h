@@ -8,14 +8,15 @@ namespace Services {
 template <class T>
 Engine::Task<Reply<T>> Service::Read(Engine::Task<Engine::HttpResponse> response, Label label) {
     Answer answer = co_await Exchange(std::move(response), label);
+    Reply<T> reply;
     if constexpr (std::is_same_v<T, std::string>) {
-        co_return Reply<T>{std::move(answer.text), answer.status};
+        reply.message = std::move(answer.text);
     } else {
-        Reply<T> reply;
-        if (!Parse(answer, reply.message)) co_return FailureReply<T>(std::move(answer.text), answer.status);
-        reply.status = answer.status;
-        co_return reply;
+        if (!Parse(answer, reply.message)) reply = FailureReply<T>(std::move(answer.text));
     }
+    reply.status = answer.status;
+    if (label.isRead) reply.read = label.operation;
+    co_return reply;
 }
 
 template <class T>

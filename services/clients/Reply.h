@@ -1,6 +1,7 @@
 // What every request to the back end yields: a message and the status of the answer, never an exception.
 //
-//     const auto [result, status] = co_await GuildService::Instance().Kick(user);
+//     const auto reply = co_await GuildService::Instance().Kick(user);
+//     if (reply.status == 200) Show(reply.message);
 #pragma once
 
 #include <optional>
@@ -16,9 +17,11 @@ template <class T>
 struct Reply {
     T message;
     int status = 0;
+    /// The operation's name if it only reads something. None for a change.
+    const char* read = nullptr;
 };
 
-/// The same for data that have no room for a failure's text. There are none when `text` tells a failure, unless the
+/// The same for data that are read and have no room for a failure's text. There are none when `text` tells a failure, unless the
 /// operation says otherwise.
 template <class T>
 struct DataReply {

@@ -77,9 +77,9 @@ Engine::Task<RoomService::NewRoom> RoomService::Load(Engine::Task<Engine::HttpRe
     Answer answer = co_await Exchange(std::move(created), label);
     RoomModel::CreateRoomResult result;
     if (!Parse(answer, result)) co_return NewRoom{Failed(answer.text), answer.status};
-    const auto [room, status] = co_await GetRoomData(result.room_id());
-    currentRoom = room;
-    co_return NewRoom{room, status, result.response_code()};
+    const auto room = co_await GetRoomData(result.room_id());
+    currentRoom = room.message;
+    co_return NewRoom{room.message, room.status, result.response_code()};
 }
 
 }  // namespace Services

@@ -81,9 +81,8 @@ public:
     /// The room's data alone, as `NewRoom` has them.
     Engine::Task<Reply<std::shared_ptr<RoomModel::RoomData>>> GetRoomData(int roomId);
     auto GetRoomStatus(int roomId, const Engine::CancelToken& token = {}) {
-        return Read<RoomModel::GetRoomStatusResult>(
-            Send(clientProto, Engine::HttpVerb::Get, {"api/room/{}", roomId}, {}, token),
-            "{0}, RoomService.GetRoomStatus : {2}");
+        return Get<RoomModel::GetRoomStatusResult>({"api/room/{}", roomId}, "{0}, RoomService.GetRoomStatus : {2}",
+                                                   token);
     }
     /// A room below 1 means that the player is in none.
     auto GetCurrentRoomStatus() {

@@ -12,7 +12,8 @@
 //
 // It is used on the main thread. What comes back is always a value, whatever happened:
 //
-//     const auto [reply, status] = co_await GuildService::Instance().Kick(userId);
+//     const auto reply = co_await GuildService::Instance().Kick(userId);
+//     if (reply.status == 200) Show(reply.message);
 //
 // Whoever reads the reply includes its messages ("services/schemas/GuildServiceModel.pb.h").
 //
@@ -57,6 +58,8 @@ struct Label {
 
     const char* operation;
     Logged logged = Logged::AsService;
+    /// See `Reply::read`.
+    bool isRead = false;
 };
 
 /// What came back for a request: the answer's body, or what went wrong.
@@ -79,8 +82,9 @@ protected:
     Service(const std::string& address, const char* refusal, Logged logged = Logged::Text);
 
     template <class T>
-    auto Get(const Path& path, Label label = __builtin_FUNCTION()) {
-        return Call<T>(Engine::HttpVerb::Get, path, {}, label);
+    auto Get(const Path& path, Label label = __builtin_FUNCTION(), const Engine::CancelToken& token = {}) {
+        label.isRead = true;
+        return Call<T>(Engine::HttpVerb::Get, path, {}, label, token);
     }
     template <class T>
     auto Post(const Path& path, const Form& form = {}, Label label = __builtin_FUNCTION()) {
@@ -125,8 +129,10 @@ protected:
 
 private:
     template <class T>
-    auto Call(Engine::HttpVerb verb, const Path& path, const Form& form, Label label) {
-        return Read<T>(Send(std::is_same_v<T, std::string> ? clientString : clientProto, verb, path, form), label);
+    auto Call(Engine::HttpVerb verb, const Path& path, const Form& form, Label label,
+              const Engine::CancelToken& token = {}) {
+        const auto& client = std::is_same_v<T, std::string> ? clientString : clientProto;
+        return Read<T>(Send(client, verb, path, form, token), label);
     }
     void UpdateCredential(const Credential& credential);
 

@@ -208,9 +208,9 @@ TEST_F(OddOperationsTest, GuildIsFoundedAndThenFurnished) {
     const auto found = [this](bool isPrivate) {
         backEnd.requests.clear();
         const GuildService::Badge badge = {{{101, 0}, {201, 15}, {301, 2}}};
-        const auto [guild, status] =
+        const auto guild =
             Await(GuildService::Instance().Create("The Five", "T5", "All for one", badge, 3, 30, 9, isPrivate));
-        std::string lines = fmt::format("{} {}", status, guild.response_code());
+        std::string lines = fmt::format("{} {}", guild.status, guild.message.response_code());
         for (const auto& request : backEnd.requests) lines += "\n" + request.line;
         return lines;
     };

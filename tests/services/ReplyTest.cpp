@@ -11,11 +11,11 @@
 namespace {
 
 TEST(Reply, FailureSaysOnlyWhatWentWrong) {
-    const auto [news, status] = Services::FailureReply<trivanta::services::event::model::NewsResult>("boom", 500);
-    EXPECT_EQ(news.SerializeAsString(),
+    const auto news = Services::FailureReply<trivanta::services::event::model::NewsResult>("boom", 500);
+    EXPECT_EQ(news.message.SerializeAsString(),
               "\x0A\x04"
               "boom");
-    EXPECT_EQ(status, 500);
+    EXPECT_EQ(news.status, 500);
     const auto maintenance =
         Services::FailureReply<trivanta::services::login::model::MaintenanceInfo>("Network Unavailable");
     EXPECT_EQ(maintenance.message.reason(), "Network Unavailable");

@@ -46,9 +46,9 @@ TEST_F(ServiceTest, EveryOutcomeIsAReply) {
         SCOPED_TRACE(each.message);
         log.Clear();
         backEnd.Fail("GET api/account/Currency", each.failure);
-        const auto [currencies, status] = Await(AccountService::Instance().GetCurrencyInfo());
-        EXPECT_EQ(status, each.status);
-        EXPECT_EQ(currencies.message(), each.message);
+        const auto currencies = Await(AccountService::Instance().GetCurrencyInfo());
+        EXPECT_EQ(currencies.status, each.status);
+        EXPECT_EQ(currencies.message.message(), each.message);
         EXPECT_EQ(log.Entries(), each.logged);
     }
 }

@@ -5,8 +5,8 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "menu/community/friends/Presence.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/Presence.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Menu::Community {

@@ -2,7 +2,7 @@
 
 #include "client/session/Login.h"
 #include "engine/ui/Sheet.h"
-#include "menu/community/friends/Presence.h"
+#include "menu/widgets/players/Presence.h"
 #include "services/clients/ids/PlayerStatus.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"

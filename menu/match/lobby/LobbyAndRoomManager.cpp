@@ -60,17 +60,35 @@ void LobbyAndRoomManager::Fields(Engine::FieldList& f) {
 }
 
 void LobbyAndRoomManager::OnStarted() {
+    hasStarted = true;
+    if (isSearching) StartPolls();
+    Forget(FollowGuildWar());
+}
+
+void LobbyAndRoomManager::SetSearching(bool on) {
+    if (std::exchange(isSearching, on) == on || !hasStarted) return;
+    if (on) {
+        StartPolls();
+    } else {
+        for (Foundation::PollLoop* poll : {&updateLobbyStatus, &updateRoomStatus, &checkInvitations}) poll->Stop();
+    }
+}
+
+void LobbyAndRoomManager::StartPolls() {
     updateLobbyStatus.Start(RefreshRate, [this] { return UpdateLobbyStatus(); });
     updateRoomStatus.Start(RefreshRate, [this] { return UpdateRoomStatus(); });
     checkInvitations.Start(RefreshRate, [this] { return CheckInvitations(); });
-    Forget(FollowGuildWar());
 }
+
+void LobbyAndRoomManager::OpenDraft(int roomId) { BlindPickDraftingController::Draft(roomId); }
 
 // ---- The party ----
 
 Task<void> LobbyAndRoomManager::UpdateLobbyStatus() {
+    const Engine::CancelToken token = updateLobbyStatus.GetToken();
     const int party = co_await GetCurrentParty(false);
-    if (party == 0 || party == currentLobbyId) co_return;  // nobody knows, or nothing is new
+    // Nobody searches any more, nobody knows, or nothing is new.
+    if (token.IsCanceled() || party == 0 || party == currentLobbyId) co_return;
     currentLobbyId = party;
     if (party < 1) {
         VoiceCommunicator::Instance().Leave();
@@ -78,7 +96,7 @@ Task<void> LobbyAndRoomManager::UpdateLobbyStatus() {
     }
     const auto detail = co_await GetPartyDetail(party);
     const auto isPlayer = [](const auto& member) { return member.user_id() == int(UserId()); };
-    if (!detail || std::ranges::none_of(detail->lobby_members(), isPlayer)) {
+    if (token.IsCanceled() || !detail || std::ranges::none_of(detail->lobby_members(), isPlayer)) {
         currentLobbyId = 0;  // it is looked at again
         co_return;
     }
@@ -91,8 +109,9 @@ Task<void> LobbyAndRoomManager::UpdateLobbyStatus() {
 // ---- The room ----
 
 Task<void> LobbyAndRoomManager::UpdateRoomStatus() {
+    const Engine::CancelToken token = updateRoomStatus.GetToken();
     const PolledRoom answer = co_await PollCurrentRoom(true);
-    if (answer.hasFailed) co_return;
+    if (token.IsCanceled() || answer.hasFailed) co_return;
     const int id = answer.room ? answer.room->room_info().room_id() : 0;
     if (id < 1) {
         currentRoomId = 0;
@@ -152,12 +171,14 @@ void LobbyAndRoomManager::Track(const std::string& token) {
 
 Task<void> LobbyAndRoomManager::CheckInvitations() {
     if (currentLobbyId > 0 || currentRoomId > 0) co_return;
-    if (!co_await CheckLobbyInvitationStatus()) co_await CheckRoomInvitationStatus();
+    const Engine::CancelToken token = checkInvitations.GetToken();
+    if (!co_await CheckLobbyInvitationStatus() && !token.IsCanceled()) co_await CheckRoomInvitationStatus();
 }
 
 Task<bool> LobbyAndRoomManager::CheckLobbyInvitationStatus() {
+    const Engine::CancelToken token = checkInvitations.GetToken();
     const auto invitation = co_await CheckLobbyInvitation();
-    if (!invitation || invitation->invitation_id() < 1) co_return false;
+    if (token.IsCanceled() || !invitation || invitation->invitation_id() < 1) co_return false;
     const int answer = co_await AskInvitation(invitation->avatar_icon(), invitation->username(), invitation->user_id(),
                                               invitation->game_mode());
     if (answer == 1) {
@@ -169,8 +190,9 @@ Task<bool> LobbyAndRoomManager::CheckLobbyInvitationStatus() {
 }
 
 Task<bool> LobbyAndRoomManager::CheckRoomInvitationStatus() {
+    const Engine::CancelToken token = checkInvitations.GetToken();
     const auto invitation = co_await CheckRoomInvitation();
-    if (!invitation || invitation->invite_id() < 1) co_return false;
+    if (token.IsCanceled() || !invitation || invitation->invite_id() < 1) co_return false;
     const int answer = co_await AskInvitation(invitation->avatar_icon(), invitation->username(), invitation->userid());
     co_await CustomInvitationResponse(invitation->invite_id(),
                                       answer == 1 ? InviteRoomResponse::Accept : InviteRoomResponse::Decline);

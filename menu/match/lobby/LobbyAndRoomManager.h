@@ -8,11 +8,12 @@
 #include "client/session/Found.h"
 #include "engine/scene/Component.h"
 #include "foundation/PollLoop.h"
+#include "menu/widgets/IPartyFinder.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
 
 namespace Menu::Match {
 
-class LobbyAndRoomManager : public Engine::Component {
+class LobbyAndRoomManager : public Engine::Component, public IPartyFinder {
 public:
     using RoomData = trivanta::services::room::model::RoomData;
 
@@ -21,10 +22,14 @@ public:
     /// The player has left it, and may enter the same one again.
     static void ForgetRoom() { currentRoomId = 0; }
 
+    void SetSearching(bool on) override;
+    void OpenDraft(int roomId) override;
+
     void OnStarted() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
+    void StartPolls();
     Engine::Task<void> UpdateLobbyStatus();
     Engine::Task<void> UpdateRoomStatus();
     void EnterDrafting(const RoomData& room);
@@ -43,6 +48,7 @@ private:
     /// The room whose screen was opened last, also before a match; 0 after the player was seen in none.
     inline static int currentRoomId = 0;
     int currentLobbyId = 0, currentGuildWarTeamId = 0;
+    bool isSearching = true, hasStarted = false;
     /// Shows a made-up invitation, once.
     bool isGetTeamInvitation = false;
     /// What the attribution service calls the beginning of a draft: any; that of a custom room; of a match that was

@@ -142,10 +142,6 @@ TEST_F(AccountTest, FamiliesWithARewardAreCounted) {
     reads = {Asks(GetAchievementList), Asks(GetAchievementRewardsList)};
     EXPECT_EQ(After([] { return ClaimAchievement(101); }),
               "POST api/achievement achievement=101, GET api/achievement, GET api/achievement/Reward");
-    backEnd.Fail("", {.status = 500});
-    app.Run(11);
-    Await(GetAchievementList());
-    EXPECT_EQ(GetUnclaimedAchievementCount(), 0);
 }
 
 /// What comes in empties what the client knew of such things, and nothing else.

@@ -47,43 +47,82 @@ TEST_F(CellTest, AsksOnceForAllAndKeepsTheAnswer) {
     EXPECT_EQ(CountRequests(), 2);
 }
 
-TEST_F(CellTest, AnotherOneIsAskedForOnceTheFirstHasItsAnswer) {
+TEST_F(CellTest, WhatIsKnownOfOneIsNeverToldOfAnother) {
     const auto mine = Get(7), theirs = Get(8);
     Await(mine);
-    EXPECT_TRUE(theirs.IsDone());
-    EXPECT_EQ(CountRequests(), 1);
-    EXPECT_FALSE(Get(8).IsDone());
+    Await(theirs);
+    EXPECT_EQ(CountRequests(), 2);
+    backEnd.Fail("", {.status = 500});
+    EXPECT_EQ(Await(Get(7)), -1);
     Credential::Clear();
     EXPECT_EQ(coins.Get(UserId(), &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin).Get(), -1);
 }
 
-TEST_F(CellTest, FailureIsShownOnceAndKept) {
+TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     backEnd.Fail("", {.status = 500});
+    EXPECT_EQ(Await(Get()) + Await(Get()), -2);
+    EXPECT_EQ(CountRequests(), 2) << "there is nothing to keep yet";
+    backEnd.Recover();
+    EXPECT_EQ(Await(Get()), 5);
+
+    backEnd.Fail("", {.status = 500});
+    TakeErrors();
+    app.Run(10.1);
     KeepErrorsOpen();
     const auto failed = Get();
     app.Run(60);
     EXPECT_FALSE(failed.IsDone()) << "the player hasn't read it yet";
     Dismiss();
-    EXPECT_EQ(Await(failed), -1);
+    EXPECT_EQ(Await(failed), 5);
     EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    CountRequests();
+    app.Run(2.9);
+    EXPECT_EQ(Await(Get()), 5);
+    EXPECT_EQ(CountRequests(), 0);
+    app.Run(0.2);
+    EXPECT_EQ(Await(Get()), 5);
+    EXPECT_EQ(CountRequests(), 1);
+    coins.Invalidate();
+    EXPECT_EQ(Await(Get()), -1) << "known to be out of date";
+}
 
-    EXPECT_EQ(Await(Get()), -1) << "it counts from the answer, not from the popup's end";
-    EXPECT_EQ(Await(Get()), -1);
-    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
-    EXPECT_EQ(CountRequests(), 2);
-
-    Cell<int> forgetful(10, {.failure = -1, .keepsFailure = false});
-    const auto ask = [&] {
-        return Await(forgetful.Get(&AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin));
+TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
+    backEnd.Fail("", {.status = 500});
+    const auto errorsOf = [this](auto ask) {
+        Await(ask());
+        const std::string errors = TakeErrors();
+        return std::ranges::count(errors, 'N');
     };
-    EXPECT_EQ(ask() + ask(), -2);
-    EXPECT_EQ(CountRequests(), 2);
+    const auto read = [] { return Ask(AccountService::Instance().GetKarmaChangelog()); };
+    const auto change = [] { return Ask(AccountService::Instance().UpdateRole(1)); };
+    EXPECT_EQ(errorsOf(read), 1);
+    EXPECT_EQ(errorsOf(read), 0);
+    EXPECT_EQ(errorsOf([this] { return Get(); }), 0);
+    EXPECT_EQ(errorsOf(change), 1) << "what the player does is always answered";
+    app.Run(5.1);
+    EXPECT_EQ(errorsOf(read), 1);
+}
+
+TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
+    const auto poll = [this] {
+        app.Run(6);
+        Await(Ask(LobbyService::Instance().Current(), {.isPolled = true}));
+        return TakeErrors();
+    };
+    backEnd.Fail("", {.status = 500});
+    for (int round = 0; round < 2; ++round) {
+        EXPECT_EQ(poll(), "Network Error 500 : InternalServerError");
+        EXPECT_EQ(poll(), "");
+        backEnd.Recover();
+        EXPECT_EQ(poll(), "");
+        backEnd.Fail("", {.status = 500});
+    }
 }
 
 /// Whatever comes back costs an error and the answer, never the program.
 TEST_F(CellTest, DamagedAnswersAreFailures) {
-    Cell<FoundList<AccountModel::ItemSingle>> items(0);
     const auto ask = [&] {
+        Cell<FoundList<AccountModel::ItemSingle>> items(0);
         return Await(items.Get(&AccountService::InventoryItem, &AccountModel::InventoryItemResult::itemlist));
     };
     const auto whole = ask();
@@ -91,7 +130,7 @@ TEST_F(CellTest, DamagedAnswersAreFailures) {
     EXPECT_EQ(whole->size(), 1);
     for (const char* damaged : {"\x12\x05\x08", "<html>"}) {
         backEnd.Answer("GET api/account/Inventory/Item", Peers::BackEnd::Reply(damaged));
-        app.Run(0.1);
+        app.Run(5.1);
         EXPECT_FALSE(ask());
         EXPECT_EQ(TakeErrors(), unstable);
     }

@@ -88,10 +88,21 @@ TEST_F(GuildTest, TreasuryTellsWhatChanged) {
     backEnd.Fail("GET api/Guild/{}", {.status = 500, .times = 1});
     app.Run(11);
     EXPECT_EQ(Await(GetCitrineGuild()), 20) << "the last known amount";
-    TakeErrors();
-    TakeRequests();
+}
+
+TEST_F(GuildTest, AnotherGuildIsAnotherAnswer) {
     Await(GetCurrentGuildInfo());
-    EXPECT_EQ(TakeRequests(), "GET api/Guild/9") << "a failure isn't kept";
+    AccountModel::AccountInfo account;
+    for (const int guild : {12, 0}) {
+        if (guild != 0) account.mutable_public_info()->mutable_guild()->set_guild_id(guild);
+        if (guild == 0) account.mutable_public_info()->clear_guild();
+        backEnd.Answer("GET api/account/{}", account);
+        accountInfo.Invalidate();
+        Await(GetAccountInfo());
+        TakeRequests();
+        EXPECT_EQ(bool(Await(GetCurrentGuildInfo())), guild != 0);
+        EXPECT_EQ(TakeRequests(), guild == 0 ? "" : "GET api/Guild/12");
+    }
 }
 
 TEST_F(GuildTest, RewardsAreCountedOnceTheyAreRead) {

@@ -67,8 +67,7 @@ TEST_F(HeroesTest, SkinsBelongToHeroesAndPartsToSkins) {
     }
     backEnd.Fail("", {.status = 500});
     app.Run(31);
-    EXPECT_EQ(All(IsSkinPartOwned(101'300)), "no ");
-    EXPECT_FALSE(Await(GetOwnedSkinPart(skin, 1)));
+    EXPECT_EQ(All(IsSkinPartOwned(101'300)), "yes ") << "nothing is lost with one answer";
 }
 
 TEST_F(HeroesTest, FragmentsBecomeHeroesAndSkins) {

@@ -73,7 +73,7 @@ TEST_F(MailTest, LooksForNewerLettersOnly) {
 
     backEnd.Fail("", {.status = 500});
     app.Run(10.1);
-    EXPECT_THAT(Ids(), IsEmpty());
+    EXPECT_THAT(Ids(), ElementsAre(9, 8, 7, 5, 3));
     EXPECT_EQ(Counts(), "5 4 4, 4 5");
 }
 

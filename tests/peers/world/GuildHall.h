@@ -1,4 +1,5 @@
-// `GuildHall`: the guilds, who is in them, and what their members do together. A new account is in none.
+// `GuildHall`: the guilds, who is in them, and what their members do together. A new account is in none. What it answers
+// stands in the three files whose names end in "Answers".
 //
 //     auto& hall = backEnd.Know<GuildHall>();
 //     hall.Join(hall.guilds.front(), People::MyId, MemberRank::GuildMaster);
@@ -7,6 +8,8 @@
 
 #include <array>
 #include <deque>
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -14,6 +17,9 @@
 #include "tests/peers/world/Missions.h"
 
 namespace Peers {
+
+/// The texts of a guild's log.
+enum GuildNews : std::uint8_t { Joined = 1, Left = 2, NewRank = 3, Donated = 4 };
 
 struct Guild {
     struct Member {
@@ -37,7 +43,9 @@ struct Guild {
     std::array<std::pair<int, int>, 3> badge{{{101, 1}, {201, 2}, {301, 3}}};
     int tag = 5, playingTime = 31, requirement = 0;
     bool isPrivate = false;
-    int level = 1, experience = 0, blessing = 0;
+    int level = 1, experience = 0, blessing = 1;
+    /// What members have given; the blessing is paid from it.
+    std::map<Services::CurrencyType, int> treasury;
     std::vector<Member> members;
     std::deque<Event> log;
 };
@@ -55,7 +63,7 @@ void WriteBadge(const Guild& guild, Message& badge) {
 
 class GuildHall : public Engine::Owner {
 public:
-    static constexpr int MostMembers = 50;
+    static constexpr int MostMembers = 50, HighestBlessing = 5;
 
     explicit GuildHall(BackEnd& backEnd);
 
@@ -89,10 +97,17 @@ public:
     /// What the player has done today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
     std::vector<Mission> missions;
-    /// The reward for all of them.
-    bool hasClaimedBonus = false;
-    /// What the blessing's game has given so far.
-    std::vector<Thing> prizes;
+    /// The guild in which the player had the reward, by mission; that for all missions is under 0.
+    std::map<int, int> claimedIn;
+
+    /// What the latest game of the blessing holds, and what of it the player has caught: places in `prizes`.
+    struct Game {
+        int id = 0;
+        std::vector<std::pair<int, Thing>> prizes;  // each with its kind
+        std::set<int> caught;
+        bool isRunning = false;
+    };
+    Game game;
 
 private:
     void OnMatchEnded();

@@ -54,6 +54,9 @@ People::People() {
                           .mvps = chance / 12,
                           .status = PlayerStatus(1 + chance % 7)});
     }
+    // They are the teams of the guild war, which is played out in the client.
+    people.push_back({.id = 10, .name = "Kesatria", .avatar = 5});
+    people.push_back({.id = 69, .name = "Gemintang", .avatar = 9});
 }
 
 Person* People::Find(int id) {

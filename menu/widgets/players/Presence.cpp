@@ -1,10 +1,10 @@
-#include "menu/community/friends/Presence.h"
+#include "menu/widgets/players/Presence.h"
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "services/clients/ids/PlayerStatus.h"
 
-namespace Menu::Community {
+namespace Menu {
 
 using Client::ClientResourceManager::LoadSprite;
 
@@ -45,4 +45,4 @@ void ShowPresence(int status, const std::string& words, Engine::Image& icon, Eng
     text.SetMaterial(Client::PlayerResourceManager::GetStatusFontMaterial(status));
 }
 
-}  // namespace Menu::Community
+}  // namespace Menu

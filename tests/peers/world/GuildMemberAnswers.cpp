@@ -1,0 +1,180 @@
+// Answers about who comes into a guild, rises there and goes.
+#include "services/schemas/GuildServiceModel.pb.h"
+#include "tests/peers/world/GuildAnswers.h"
+
+namespace Peers {
+
+namespace Model = trivanta::services::guild::model;
+using Engine::Clock;
+using Services::MemberRank, Services::Response;
+using Req = BackEnd::Request;
+
+namespace {
+
+void ServeMembers(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
+    const auto change = [&](const char* operation, auto apply) {
+        backEnd.Answer(operation, [=, &hall](const Req& request) {
+            hall.Continue();
+            return Code<Model::UpdateGuildResult>(int(apply(request)));
+        });
+    };
+    change("POST api/Guild/Request", [=, &hall](const Req& request) {
+        Guild* const guild = hall.Find(Number(request, "guild"));
+        if (!guild) return int(GuildWorld::NoSuchGuild);
+        if (guild->members.size() >= GuildHall::MostMembers) return int(GuildWorld::IsFull);
+        if (guild->isPrivate) {
+            hall.AddWish(hall.requests, guild->id, People::MyId);
+        } else {
+            hall.Join(*guild, People::MyId);
+        }
+        return Done;
+    });
+    // Who sent a wish cancels it, the other one accepts or declines it.
+    const auto answer = [&hall](std::vector<GuildHall::Wish>& wishes, int id, Response response) {
+        const auto wish = std::ranges::find(wishes, id, &GuildHall::Wish::id);
+        if (wish == wishes.end()) return int(GuildWorld::NoSuchGuild);
+        const GuildHall::Wish answered = *wish;
+        wishes.erase(wish);
+        if (response == Response::Accept) hall.Join(*hall.Find(answered.guildId), answered.userId);
+        return Done;
+    };
+    const auto serveAnswers = [&](const std::string& path, std::vector<GuildHall::Wish> GuildHall::*kind, auto isMine) {
+        change(("POST " + path + "/{}").c_str(), [=, &hall](const Req& request) {
+            return answer(hall.*kind, Id(request), Response(Number(request, "response")));
+        });
+        change(("PUT " + path).c_str(), [=, &hall](const Req& request) {
+            for (const GuildHall::Wish& wish : std::vector(hall.*kind)) {
+                if (isMine(wish)) answer(hall.*kind, wish.id, Response(Number(request, "response")));
+            }
+            return Done;
+        });
+    };
+    const auto isOfMyGuild = [=](const GuildHall::Wish& wish) {
+        return known.GetMine() && wish.guildId == known.GetMine()->id;
+    };
+    serveAnswers("api/Guild/Request", &GuildHall::requests, isOfMyGuild);
+    serveAnswers("api/Guild/Invite", &GuildHall::invitations,
+                 [](const GuildHall::Wish& wish) { return wish.userId == People::MyId; });
+
+    backEnd.Answer("GET api/Guild/Request", [=, &hall](const Req& request) {
+        Model::GuildRequestResult list;
+        std::vector<GuildHall::Wish> wishes;
+        std::ranges::copy_if(hall.requests, std::back_inserter(wishes), isOfMyGuild);
+        list.set_count(int(wishes.size()));
+        list.set_max_count(50);
+        for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
+            const Person& person = *known.people.Find(wish.userId);
+            Model::GuildRequestItem& item = *list.add_request_list();
+            Introduce(person, item);
+            item.set_request_id(wish.id);
+            item.set_win_rate(float(person.wins) / float(std::max(person.matches, 1)));
+            item.set_expire_date(Clock::UtcTicks() + 3 * OneDay);
+        }
+        return list;
+    });
+    backEnd.Answer("GET api/Guild/Invite", [=, &hall](const Req& request) {
+        hall.Continue();
+        Model::GuildInviteResult list;
+        std::vector<GuildHall::Wish> wishes;
+        std::ranges::copy_if(hall.invitations, std::back_inserter(wishes), isOfMyGuild);
+        list.set_count(int(wishes.size()));
+        list.set_max_count(50);
+        for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
+            const Person& person = *known.people.Find(wish.userId);
+            Model::GuildInviteItem& item = *list.add_invite_list();
+            item.set_invite_id(wish.id);
+            item.set_inviter(known.people.GetMe().name);
+            item.set_invited_user_id(person.id);
+            item.set_invited_username(person.name);
+            item.set_invited_avatar_icon(person.avatar);
+            item.set_invited_frame(person.frame);
+            item.set_invited_rank(person.standing.rank);
+            item.set_invited_tier(person.standing.tier);
+            item.set_invited_star(person.standing.stars);
+            item.set_invited_gender(person.gender);
+            item.set_invited_win_rate(float(person.wins) / float(std::max(person.matches, 1)));
+            item.set_expire_date(Clock::UtcTicks() + 3 * OneDay);
+        }
+        return list;
+    });
+    backEnd.Answer("GET api/Guild/User/Invite", [=, &hall](const Req& request) {
+        Model::UserInviteResult list;
+        list.set_block_invite(hall.blocksInvitations);
+        list.set_max_count(50);
+        std::vector<GuildHall::Wish> wishes;
+        std::ranges::copy_if(hall.invitations, std::back_inserter(wishes),
+                             [](const GuildHall::Wish& wish) { return wish.userId == People::MyId; });
+        list.set_count(int(wishes.size()));
+        if (Number(request, "sort") == int(Services::UserInviteSort::DateDesc)) std::ranges::reverse(wishes);
+        for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
+            Model::UserInviteItem& item = *list.add_invite_list();
+            Describe(*hall.Find(wish.guildId), item);
+            item.set_invite_id(wish.id);
+            item.set_expire_date(Clock::UtcTicks() + 3 * OneDay);
+        }
+        return list;
+    });
+    backEnd.Answer("GET api/Guild/User/Request", [=, &hall](const Req&) {
+        Model::UserRequestResult list;
+        for (const GuildHall::Wish& wish : hall.requests) {
+            if (wish.userId != People::MyId) continue;
+            Model::UserRequestItem& item = *list.add_request_list();
+            item.set_request_id(wish.id);
+            item.set_guild_id(wish.guildId);
+            item.set_expire_date(Clock::UtcTicks() + 3 * OneDay);
+        }
+        return list;
+    });
+    change("POST api/Guild/User/Invite/Block", [&hall](const Req&) {
+        hall.blocksInvitations = !hall.blocksInvitations;
+        return Done;
+    });
+    change("POST api/Guild/Invite", [=, &hall](const Req& request) {
+        const Person* const person = known.people.Find(Number(request, "target"));
+        if (!known.GetMine() || !person) return int(GuildWorld::NotAllowed);
+        hall.AddWish(hall.invitations, known.GetMine()->id, person->id);
+        return Done;
+    });
+    const auto search = [=, &hall](const Req& request) {
+        Model::SearchPlayerResult list;
+        std::vector<Person*> found = known.people.PickStrangers(60, Number(request, "seed"));
+        std::erase_if(found,
+                      [&](const Person* each) { return each->name.find(request["keyword"]) == std::string::npos; });
+        for (const Person* person : PageOf(found, request)) {
+            Model::SearchPlayerItem& item = *list.add_member_list();
+            Introduce(*person, item);
+            item.set_guild(hall.FindGuildOf(person->id));
+        }
+        return list;
+    };
+    backEnd.Answer("GET api/Guild/User/Search", search);
+    backEnd.Answer("GET api/Guild/User/Search/Random", search);
+
+    change("POST api/Guild/Leave", [&hall](const Req&) {
+        hall.Leave(People::MyId);
+        return Done;
+    });
+    change("POST api/Guild/Kick", [=, &hall](const Req& request) {
+        const int target = Number(request, "target");
+        const Guild::Member* const member = known.Manages() ? known.GetMine()->Find(target) : nullptr;
+        // Vice leaders remove only members.
+        if (!member || member->rank <= known.GetMine()->Find(People::MyId)->rank) return int(GuildWorld::NotAllowed);
+        hall.Leave(target);
+        return Done;
+    });
+    change("POST api/Guild/MemberRank", [=, &hall](const Req& request) {
+        Guild::Member* const member = known.IsLeader() ? known.GetMine()->Find(Number(request, "target")) : nullptr;
+        if (!member) return int(GuildWorld::NotAllowed);
+        member->rank = MemberRank(Number(request, "rank"));
+        if (member->rank == MemberRank::GuildMaster) known.GetMine()->Find(People::MyId)->rank = MemberRank::Officer;
+        hall.Write(*known.GetMine(), NewRank,
+                   fmt::format(R"({{"user_id": {}, "after_rank": {}}})", member->userId, int(member->rank)));
+        return Done;
+    });
+}
+PEERS_SERVE(ServeMembers);
+
+}  // namespace
+}  // namespace Peers
