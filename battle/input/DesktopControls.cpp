@@ -52,8 +52,11 @@ private:
     Vec2 FindAim(const KsatriyaView& hero) const;
     void Steer(const KsatriyaView& hero);
 
+    /// For so many seconds.
+    void ShowHint(float seconds);
+
     Ref<Text> hint;
-    float hintTime = 20;  // seconds that it is still seen
+    float hintTime = 0;  // seconds that it is still seen
     Vec2 direction{0, 0};
     bool isDown = false;      // the mouse
     bool isOnGround = false;  // not on one of the controls
@@ -104,7 +107,7 @@ struct DesktopControls::KeyRow {
     Key key;
     /// Empty for one that belongs to the row before.
     const char* help;
-    void (*press)(KsatriyaView& hero, Vec2 aim);
+    void (*press)(KsatriyaView& hero, Vec2 aim) = nullptr;
     void (*release)(KsatriyaView& hero, Vec2 aim) = nullptr;
     /// Each frame in between.
     void (*hold)(KsatriyaView& hero, Vec2 aim) = nullptr;
@@ -212,6 +215,7 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
              control.MapPinged.Raise(hero.GetObjectId(), map->ToMap(hero.GetModel().position), PingState::Gather);
          });
      }},
+    {Key::H, "<b>H</b> these keys, "},
     {Key::U, "<b>U</b> give up",
      [](KsatriyaView&, Vec2) {
          With<GeneralSettingsController>(
@@ -223,12 +227,19 @@ void DesktopControls::OnStarted() {
     std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
     for (const KeyRow& row : keys) text += row.help;
     hint->SetText(text);
-    if (!Window::IsOpen()) hint->SetEnabled(false);  // pictures show what a phone does
+    constexpr float First = 20;
+    ShowHint(Window::IsOpen() ? First : 0);  // pictures show what a phone does
+}
+
+void DesktopControls::ShowHint(float seconds) {
+    hintTime = seconds;
+    hint->GetObject().GetParent()->SetActive(seconds > 0);  // with its ground
 }
 
 void DesktopControls::OnFrame(float dt) {
-    hintTime -= dt;
-    if (hintTime < 0) hint->SetEnabled(false);
+    constexpr float Again = 8;
+    if (Input::WentDown(Key::H)) ShowHint(Again);
+    if (hintTime > 0) ShowHint(hintTime - dt);
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     if (!hero) return;
     Steer(*hero);

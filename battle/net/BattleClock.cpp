@@ -3,6 +3,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Round.h"
+#include "game/mvc/GameApplication.h"
 #include "game/protocol/Command.pb.h"
 
 namespace Game {
@@ -23,7 +24,8 @@ SendTime BattleClock::MakePing() const {
 
 bool BattleClock::PingReceived(const SendTime& reply) {
     const int elapsed = GetElapsed();
-    if (reply.time() < 0 || reply.time() > elapsed || reply.server_time() < 0) return false;
+    const bool isPossible = reply.server_time() >= 0 && reply.server_time() <= LatestTime;
+    if (reply.time() < 0 || reply.time() > elapsed || !isPossible) return false;
     networkPing = float(elapsed - reply.time()) * 0.5f;
     return true;
 }

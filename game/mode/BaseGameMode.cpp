@@ -12,7 +12,8 @@ namespace Game {
 
 int BaseGameMode::GetGameTime() const {
     if (gameState < GameState::PreparationTime) return 0;
-    return TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp());
+    const int time = TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp());
+    return std::clamp(time, -LatestTime, LatestTime);
 }
 
 Player* BaseGameMode::GetPlayer(int index) const {

@@ -8,6 +8,7 @@
 #include "battle/hud/scores/PlayerScoreboardInfoObject.h"
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 #include "client/ClientResourceManager.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
@@ -95,8 +96,9 @@ void TeamInfoManager::OnCreated() {
     };
     blue.prefab = load("BlueTeamScoreboard");
     red.prefab = load("RedTeamScoreboard");
-    roomId->SetText(Format("Room ID : {0}", GameRoomData::currentRoomId));
-    matchId->SetText(Format("Match ID : {0}", GameRoomData::currentMatchId));
+    using Client::LocalizedData::GetLocalizedValue;
+    roomId->SetText(Format(GetLocalizedValue("score_room"), GameRoomData::currentRoomId));
+    matchId->SetText(Format(GetLocalizedValue("score_match"), GameRoomData::currentMatchId));
     matchId->GetObject().SetActive(GameRoomData::currentMatchId != 0);
     if (teamInfoTab) teamInfoTab->TabSelected.Add(this, &TeamInfoManager::ShowTab);
 

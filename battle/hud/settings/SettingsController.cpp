@@ -1,5 +1,5 @@
 // `SettingsController`: the settings, as they are opened during a battle. `SettingButton` opens them. What the player
-// changes holds at once.
+// changes holds at once. In the menus: menu/shell/settings.
 #include <map>
 
 #include "battle/hud/Page.h"
@@ -57,8 +57,8 @@ void SettingsController::Fields(FieldList& f) {
 void SettingsController::CompletePlainly() {
     std::vector<std::string> tabs;
     for (const SettingsTabMenu tab : ValuesOf<SettingsTabMenu>()) tabs.emplace_back(NameOf(tab));
-    settingsTabbing->AddPlainTabs(tabs);
-    testerCategory = settingsTabbing->GetObject().Find(std::string(NameOf(SettingsTabMenu::Tester)));
+    settingsTabbing->AddPlainTabs(tabs, "setting_tab");
+    testerCategory = settingsTabbing->GetObject().Find("@setting_tab" + std::string(NameOf(SettingsTabMenu::Tester)));
 }
 
 void SettingsController::OnCreated() {

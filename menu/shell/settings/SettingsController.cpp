@@ -1,4 +1,5 @@
-// `SettingsController`: all that the player sets on this device, in four pages.
+// `SettingsController`: all that the player sets on this device, in four pages. In a battle:
+// battle/hud/settings.
 #include "engine/ui/Sheet.h"
 #include "menu/shell/settings/ControlSettingsController.h"
 #include "menu/shell/settings/GeneralSettingsController.h"
