@@ -3,18 +3,30 @@
 #include "battle/ClientGameManager.h"
 #include "battle/input/RaksatriyaChooserButton.h"
 #include "battle/views/KsatriyaView.h"
+#include "client/session/Drafting.h"
 #include "engine/core/App.h"
+#include "engine/core/Random.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "game/mode/Classic.h"
-#include "tests/stage/Player.h"
+#include "menu/match/loading/BattleLoadingController.h"
+#include "tests/peers/world/Draft.h"
+#include "tests/peers/world/Matches.h"
+#include "tests/stage/Stage.h"
 
 namespace {
 
 using namespace Engine;
 
-Task<> OpenBattle() { co_await BeginBattle(3); }
+/// From the loading screen to the result, with a back end behind it.
+Task<> OpenBattle() {
+    Peers::BackEnd& backEnd = Peers::Stage::Get().backEnd;
+    backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    const int room = backEnd.Know<Peers::Draft>().Skip(Game::ServerGameMode::CLASSIC_CUSTOM).id;
+    Menu::Match::BattleLoadingController::Load(room, Client::SessionData::GetDraftingStatus(room));
+    co_return;
+}
 ENGINE_SAMPLE("battle", OpenBattle);
 
 /// Does the player's hero cast at an enemy hero next to it?

@@ -1,5 +1,6 @@
 // The game as a player starts it, with a back end of its own in this program.
 #include "engine/core/App.h"
+#include "engine/core/Random.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -8,6 +9,7 @@
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
+#include "tests/peers/world/Matches.h"
 #include "tests/stage/Player.h"
 #include "tests/stage/Road.h"
 
@@ -34,7 +36,9 @@ Task<> OpenStart() {
 }
 
 Task<> OpenGame() {
-    StartBackEnd().Know<Peers::Days>().hasCome = false;  // there is something to claim
+    Peers::BackEnd& backEnd = StartBackEnd();
+    backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
+    backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);

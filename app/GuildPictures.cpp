@@ -66,4 +66,76 @@ void ShowGuild() {
 }
 ENGINE_PICTURES(48, ShowGuild);
 
+void ShowGuildMissions() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    auto& hall = stage.backEnd.Know<Peers::GuildHall>();
+    stage.PlayForAYear();
+    Peers::Missions::Advance(hall.missions, 3);
+    stage.Open("guild");
+    stage.Run(2);
+    stage.TapText("Missions");
+    stage.Run(1);
+    stage.Tap("claimButton");
+    stage.Run(1);
+    stage.TakePicture("guild missions, a reward");
+    stage.Tap("okButton");
+    stage.Run(1);
+    stage.TakePicture("guild missions");
+    stage.Tap("guideButton");
+    stage.TakePicture("guild missions, guide");
+    stage.Tap("nextButton");
+    stage.Tap("nextButton");
+    stage.Tap("exitButton");
+    Peers::Missions::Advance(hall.missions, 10);
+    stage.Run(11);
+    stage.TapText("Guild");
+    stage.TapText("Missions");
+    stage.Run(1);
+    stage.Tap("claimAllButton");
+    stage.Run(1);
+    stage.Tap("okButton");
+    stage.Run(1);
+    stage.TakePicture("guild missions, all done");
+    stage.Clear();
+}
+ENGINE_PICTURES(48, ShowGuildMissions);
+
+void ShowGuildBlessing() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    stage.backEnd.Know<Peers::GuildHall>().guilds.front().treasury[Peers::CurrencyType::ORI] = 20'000;
+    stage.Open("guild");
+    stage.Run(2);
+    stage.TapText("Blessing");
+    stage.Run(1);
+    stage.TakePicture("blessing");
+    stage.Tap("levelUpButton");
+    stage.Run(1);
+    stage.TakePicture("blessing, the next level");
+    stage.Tap("oriButton");
+    stage.Run(1);
+    stage.Tap("playButton");
+    stage.Run(2.6);
+    stage.TakePicture("blessing, its game begins");
+    stage.Run(3.2);
+    stage.TakePicture("blessing, its game");
+    stage.Tap("fetchButton");
+    stage.Run(0.5);
+    stage.TakePicture("blessing, a shot");
+    stage.Run(1.4);
+    stage.TakePicture("blessing, a catch");
+    for (int i = 0; i < 100 && !stage.Sees("Time's up!"); ++i) {
+        if (i % 3 == 0) stage.Tap("fetchButton");
+        stage.Run(0.7);
+    }
+    stage.TakePicture("blessing, the time is up");
+    stage.Run(4);
+    stage.TakePicture("blessing, what was caught");
+    stage.Tap("okButton");
+    stage.Run(1);
+    stage.TakePicture("blessing, until tomorrow");
+    stage.Clear();
+}
+ENGINE_PICTURES(48, ShowGuildBlessing);
+
 }  // namespace

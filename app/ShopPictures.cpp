@@ -1,6 +1,8 @@
 // Pictures of the shop: its pages, and purchases from the question to what came of them.
+#include "engine/device/ScriptedDevice.h"
 #include "engine/render/Sample.h"
 #include "tests/peers/world/Purse.h"
+#include "tests/peers/world/TopUps.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -38,5 +40,30 @@ void ShowGeneralShop() {
     show("Lotus");
 }
 ENGINE_PICTURES(47, ShowGeneralShop);
+
+void ShowCitrineShop() {
+    Engine::ScriptedDevice phone;
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.Open("citrineshop");
+    stage.Run(1);
+    stage.TakePicture("citrine");
+    stage.Tap("bonusButton");
+    stage.TakePicture("citrine, a bonus");
+    stage.Tap("exitBonusButton");
+    phone.purchase.reason = "Your card was declined.";
+    stage.TapText("300 (+15) Citrine");
+    stage.TakePicture("citrine, refused");
+    stage.Tap("okButton");
+    phone.purchase = {.outcome = Engine::Purchase::Outcome::Bought, .currency = "IDR"};
+    stage.TapText("500 (+50) Citrine");
+    stage.Run(1);
+    stage.TakePicture("citrine, bought");
+    stage.Tap("okButton");
+    stage.backEnd.Know<Peers::TopUps>().delay = 60;
+    stage.TapText("60 Citrine");
+    stage.Run(1);
+    stage.TakePicture("citrine, on its way");
+}
+ENGINE_PICTURES(47, ShowCitrineShop);
 
 }  // namespace

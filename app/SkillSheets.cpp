@@ -1,6 +1,9 @@
-// Every hero with each of its skills and its combo under way, and the mantras, on a few large sheets.
+// Every hero with each of its skills and its combo under way, and the mantras, on a few large sheets; what skills that
+// have no effects of their own give; strokes and mounts.
 #include "app/FigureSheet.h"
+#include "battle/views/BuffEffectName.h"
 #include "client/figures/AbilityZone.h"
+#include "client/figures/BuffLooks.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
 #include "content/game/Heroes.h"
@@ -8,6 +11,7 @@
 #include "engine/core/Wait.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Transform.h"
 #include "foundation/ResourceManager.h"
 #include "game/ids/ComboId.h"
 #include "game/ids/MantraId.h"
@@ -23,14 +27,29 @@ struct Ability {
     int hero;
     Bearing bearing;
     std::vector<std::string> effects;
+    /// Those that it gives, if it has no effects.
+    std::vector<Game::BuffEffectName> buffs{};
 };
+
+/// They are called after their skill.
+std::vector<Game::BuffEffectName> FindBuffs(std::string_view skill) {
+    std::vector<Game::BuffEffectName> buffs;
+    for (const Game::BuffId id : ValuesOf<Game::BuffId>()) {
+        const auto effect = Game::BuffEffectName::Of(id, 1);
+        if (NameOf(id).starts_with(skill) && effect && !FindBuffLooks(NameOf(id)).empty()) buffs.push_back(*effect);
+    }
+    return buffs;
+}
 
 /// Those of heroes first, in the order of their numbers. Ids are numbered after their hero.
 std::vector<Ability> FindAbilities() {
     std::vector<Ability> abilities;
     const auto add = [&](const char* kind, std::string_view name, int hero, Bearing bearing) {
         auto effects = Content::FindEffectNames(fmt::format("Game::{}View", name));
-        if (!effects.empty()) abilities.push_back({kind, std::string(name), hero, bearing, std::move(effects)});
+        auto buffs = effects.empty() && kind == std::string_view("skill") ? FindBuffs(name)
+                                                                          : std::vector<Game::BuffEffectName>();
+        if (effects.empty() && buffs.empty()) return;
+        abilities.push_back({kind, std::string(name), hero, bearing, std::move(effects), std::move(buffs)});
     };
     std::vector<Content::Hero> heroes(Content::Heroes().begin(), Content::Heroes().end());
     std::ranges::sort(heroes, {}, &Content::Hero::id);
@@ -86,6 +105,13 @@ Task<> ShowSkills() {
                             static_cast<float>(cell / Columns * Height + 116)};
             sheet.AddFigure(foot, 90, {"hero", ability.hero, ability.bearing}).Hold(Movement::Cast, 0.5f);
             sheet.AddLabel(foot + Vec2{95, 52}, ability.name);
+            for (const auto& buff : ability.buffs) {
+                beginnings.emplace_back(0.5, [&sheet, buff, place = sheet.Find(foot)] {
+                    using namespace Foundation;
+                    sheet.AddTemplate(
+                        ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, buff.bundle, buff.asset), place);
+                });
+            }
             const Zone zone = FindZone(ability.name).value_or(Zone{});
             for (const std::string& name : ability.effects) {
                 const auto [before, ahead] = StageOf(FindPiece(name), zone);
@@ -111,5 +137,43 @@ Task<> ShowSkills() {
     }
 }
 ENGINE_PICTURES(66, ShowSkills);
+
+/// Each weapon in the middle of its stroke, from either side; and all that one can ride.
+Task<> ShowStrokes() {
+    using namespace Foundation;
+    using Content::Weapon;
+    FigureSheet sheet(60, {1280, 720});
+    constexpr std::tuple<const char*, Bearing, Weapon> Strokes[] = {
+        {"hero", Bearing::Fighter, Weapon::Sword},    {"hero", Bearing::Tank, Weapon::Mace},
+        {"hero", Bearing::Assassin, Weapon::Daggers}, {"hero", Bearing::Mage, Weapon::Staff},
+        {"hero", Bearing::Marksman, Weapon::Bow},     {"beast", Bearing::Tank, Weapon::Claws},
+        {"ogre", Bearing::Tank, Weapon::Club}};
+    float x = 80;
+    for (const auto& [body, bearing, weapon] : Strokes) {
+        for (const int stroke : {0, 1}) {
+            const Vec2 foot{x, 170.0f + 210 * static_cast<float>(stroke)};
+            sheet.AddFigure(foot, 90, {body, 7, bearing}).Hold(Movement::Strike, 0.55f);
+            const std::string name = Content::SwingOf(weapon, stroke);
+            const std::size_t colon = name.find(':');
+            sheet.AddTemplate(ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, name.substr(0, colon),
+                                                                 name.substr(colon + 1)),
+                              sheet.Find(foot));
+        }
+        x += 165;
+    }
+    x = 110;
+    for (const Game::VahanaSkinId skin : ValuesOf<Game::VahanaSkinId>()) {
+        const auto mount = Game::BuffEffectName::Of(Game::BuffId::MAN101_Mount, 1, static_cast<int>(skin));
+        const Vec2 foot{x, 620};
+        sheet.AddTemplate(ResourceManager::Load<SceneObject>(AssetSource::AssetBundle, mount->bundle, mount->asset),
+                          sheet.Find(foot));
+        Transform& rider = sheet.AddFigure(foot, 90, {"hero", 7, Bearing::Tank}).GetTransform();
+        rider.SetPosition(rider.GetPosition() + Vec3{0, 1, 0});
+        x += 205;
+    }
+    co_await GameSeconds(0.33);
+    co_await TakePicture("battle, strokes and mounts");
+}
+ENGINE_PICTURES(66, ShowStrokes);
 
 }  // namespace

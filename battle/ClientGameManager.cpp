@@ -309,7 +309,11 @@ void ClientGameManager::SetGameData(const trivanta::game::GameState& gameData) {
     SetPlayerKsatriya(GetPlayerKsatriyaObjectId());
 }
 
-void ClientGameManager::ObjectCreated(const trivanta::game::ObjectNetworkData& data) { factories->Create(data); }
+void ClientGameManager::ObjectCreated(const trivanta::game::ObjectNetworkData& data) {
+    // A snapshot is counted as a whole: what it replaces is still there while its objects are made.
+    if (GetModels().size() >= ObjectFactories::MostObjects) throw std::length_error("There are too many objects");
+    factories->Create(data);
+}
 
 void ClientGameManager::Apply(const trivanta::game::IncrementalUpdate& update) {
     if (!server.BeginUpdate(update.incremental_id())) return;

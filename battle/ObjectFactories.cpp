@@ -33,7 +33,6 @@ void ObjectFactories::Create(const ObjectNetworkData& data) {
         return;
     }
     const auto application = Application::Current();
-    if (application->GetModels().size() >= MostObjects) throw std::length_error("There are too many objects");
     const std::shared_ptr<Model> model = factory->second->CreateModel(data);
     if (!model) return;
     application->Register(model);

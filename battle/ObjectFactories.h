@@ -30,8 +30,8 @@ public:
 
 class ObjectFactories {
 public:
-    /// More than any match has.
-    static constexpr std::size_t MostObjects = 2000;
+    /// Twice as many as any match has.
+    static constexpr std::size_t MostObjects = 1000;
 
     using Make = std::unique_ptr<IFactory> (*)();
     struct Registration {

@@ -1,6 +1,7 @@
 #include "foundation/ToggleButton.h"
 
 #include "engine/core/Log.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/PlainView.h"
@@ -89,6 +90,16 @@ void RadioButton::SetValue(int newValue) {
         for (const auto& button : buttons) {
             if (button) button->SetState(button->GetIndex() == value);
         }
+    }
+}
+
+void RadioButton::Lock(int index) {
+    constexpr float Faint = 0.4f;
+    for (const auto& button : buttons) {
+        if (!button || button->GetIndex() != index) continue;
+        auto& group = button->GetObject().Add<Engine::CanvasGroup>();
+        group.SetAlpha(Faint);
+        group.SetInteractable(false);
     }
 }
 

@@ -3,7 +3,6 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Log.h"
 #include "engine/core/Round.h"
-#include "game/mvc/GameApplication.h"
 #include "game/protocol/Command.pb.h"
 
 namespace Game {
@@ -23,9 +22,10 @@ SendTime BattleClock::MakePing() const {
 }
 
 bool BattleClock::PingReceived(const SendTime& reply) {
+    constexpr int Latest = 1 << 30;  // no battle takes twelve days, and sums of times stay numbers
     const int elapsed = GetElapsed();
-    const bool isPossible = reply.server_time() >= 0 && reply.server_time() <= LatestTime;
-    if (reply.time() < 0 || reply.time() > elapsed || !isPossible) return false;
+    if (reply.time() < 0 || reply.time() > elapsed) return false;
+    if (reply.server_time() < 0 || reply.server_time() > Latest) return false;
     networkPing = float(elapsed - reply.time()) * 0.5f;
     return true;
 }

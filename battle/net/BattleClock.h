@@ -24,7 +24,7 @@ public:
     void Advance(float seconds);
 
     trivanta::game::SendTime MakePing() const;
-    /// False for an answer to what nobody asked, or with a time that no battle reaches.
+    /// False for an answer to what nobody asked.
     bool PingReceived(const trivanta::game::SendTime& reply);
     void ProcessPing(const trivanta::game::SendTime& reply);
 

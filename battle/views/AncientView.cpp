@@ -35,7 +35,7 @@ ENGINE_COMPONENT(AncientView);
 void AncientView::OnStateChanged(ObjectState state) {
     constexpr int Rest = 3000;
     if (state == ObjectState::Channeling) {
-        targeting.HideLine();
+        targeting.End();
         Break();
         timeToFallDown = GameApplication::Current()->GetCurrentTimeStamp() + Rest;
     } else if (state == ObjectState::Dead) {

@@ -137,6 +137,7 @@ void BuffView::Create(const Buff& buff) {
     if (buff.buffId == Leash || buff.buffId == Coil) {
         const auto anchor = AnchorOf(buff);
         LineRenderer* chain = effect->FindBelow<LineRenderer>();
+        if (chain && !anchor) chain->SetPointCount(0);  // it leads nowhere
         if (chain && anchor) {
             chain->SetPoint(0, FromGround(*anchor, buff.buffId == Coil ? 1 : 0));
             chain->SetPoint(1, FromGround(place, 1));
@@ -157,7 +158,7 @@ void BuffView::Mount(SceneObject& mount) {
     }
     for (const auto& buff : ownerView->GetBuffList()) {
         const auto shown = buffEffects.find(buff->buffId);
-        if (shown == buffEffects.end() || !shown->second) continue;
+        if (shown == buffEffects.end() || !shown->second || buff->buffId == MountBuff) continue;
         if (IsSlow(*buff)) {
             Remove(buff->buffId);
         } else if (HasFlag(buff->GetBuffViewFlag(), BuffViewFlag::Ground)) {

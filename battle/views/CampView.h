@@ -29,6 +29,7 @@ protected:
         PlacedView<Model>::OnInitialize();
         if (rangeAreaView) rangeAreaView->SetRadius(float(GetCampRange()) * 0.01f);
         ShowRange(false);
+        for (const auto& model : Application::Current()->GetModels()) Follow(model.get());
         Application::Current()->ModelRegistered.Add(this, [this](Game::Model& model) { Follow(&model); });
         if (campTrigger) campTrigger->Initialize(ObjectFilterFlag::Ksatriya, this->GetFaction(), GetCampRange());
         GameApplication::Current()->GetGlobalEventSystem().DamageEvent.Add(

@@ -22,6 +22,11 @@ void KsatriyaView::PostOn(int objectId, std::string_view event) const {
     HeroSound::Post(*this, event, view->GetTransform().GetObject());
 }
 
+void KsatriyaView::PlayLoop(const std::string& event) {
+    StopLoop();
+    loopingSFXUid = Sound::Post(event, GetObject());
+}
+
 bool KsatriyaView::SfxCanBeCancelled(KsatriyaId id, int skillSlot) {
     constexpr int InSecondSlot[] = {6, 8, 16}, InThirdSlot[] = {6, 8, 11, 14, 16, 18, 19, 24, 27, 28};
     return (skillSlot == 1 && std::ranges::count(InSecondSlot, int(id)) > 0) ||
@@ -80,8 +85,7 @@ void KsatriyaView::OnSpecialBuffEvent(int objectId, int unitId, SpeciallBuffEven
 }
 
 void KsatriyaView::OnAnyBuff(const std::shared_ptr<Buff>& buff, IBuffable& unit, int) {
-    const bool isOwn = unit.GetObjectId() == GetObjectId() || buff->sourceId == GetObjectId();
-    if (isOwn) PostOn(unit.GetObjectId(), HeroSounds::OfBuff(buff->buffId, buff->stackCount));
+    if (buff->sourceId == GetObjectId()) PostOn(unit.GetObjectId(), HeroSounds::OfBuff(buff->buffId, buff->stackCount));
 }
 
 // ---- What it says ----

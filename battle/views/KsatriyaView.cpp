@@ -35,6 +35,12 @@ bool IsWalk(ObjectState state) {
     return state == Move || state == Chase || state == SkillChase || state == MantraChase || state == ChargingMove;
 }
 
+/// Who walks while it charges or casts does the same as who stands.
+ObjectState WithoutSteps(ObjectState state) {
+    if (state == ObjectState::ChargingMove) return ObjectState::Charging;
+    return state == ObjectState::SkillCanMove ? ObjectState::Skill : state;
+}
+
 }  // namespace
 
 void KsatriyaView::Fields(FieldList& f) {
@@ -146,7 +152,7 @@ void KsatriyaView::OnInitialize() {
 
 void KsatriyaView::Destroy() {
     // The raksatriya's body is one for all heroes.
-    if (isRaksatriya && currentAnimator && currentAnimator != animator) currentAnimator->GetObject().SetParent(nullptr);
+    if (raksatriyaBody) raksatriyaBody->GetObject().SetParent(nullptr);
     HideLeftBody();
     UnitView::Destroy();
 }
@@ -226,6 +232,7 @@ bool KsatriyaView::IsMoving() const {
 void KsatriyaView::OnStateChanged(ObjectState state) {
     // Each stroke is told, and each is one of its own.
     if (state == prevState && state != ObjectState::Attack) return;
+    if (WithoutSteps(state) != WithoutSteps(prevState)) StopLoop();
     if (IsWalk(state)) {
         Walk(state);
     } else {
@@ -326,6 +333,7 @@ void KsatriyaView::OnLevelGained(int level) {
 
 void KsatriyaView::KsatriyaInterrupted() {
     StopSkillSound();
+    StopLoop();
     KsatriyaInterruptedEvent.Raise();
 }
 
@@ -387,6 +395,7 @@ void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {
         body->GetObject().SetParent(&GetObject());
         body->GetTransform().SetLocalPosition({0, 0, 0});
         body->GetTransform().SetLocalRotation(Quat::Identity());
+        raksatriyaBody = body;
         SetBody(body);
         if (!IsMoving()) {
             body->Play(AnimationHashes::Skill02);
@@ -404,14 +413,17 @@ void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {
 
 void KsatriyaView::ClientRaksatriyaRevert() {
     isRaksatriya = false;
-    if (currentAnimator && currentAnimator != animator) {
+    if (const auto left = std::exchange(raksatriyaBody, nullptr)) {
         constexpr int Rest = 5000;
         constexpr float Blend = 0.3f;
-        currentAnimator->GetObject().SetParent(nullptr);
-        currentAnimator->CrossFade(AnimationHashes::Death, Blend);
+        left->GetObject().SetParent(nullptr);
+        left->CrossFade(AnimationHashes::Death, Blend);
         rakshasaRenderers = std::exchange(currentRenderers, {});
         rakshasaClearTimestamp = GameApplication::Current()->GetCurrentTimeStamp() + Rest;
-        SetBody(animator);
+    }
+    // Its form may have changed meanwhile.
+    if (currentAnimator != GetOwnBody()) {
+        SetBody(GetOwnBody());
         if (IsMoving() && !IsMounted()) Run();
     }
     HeroSound::SetRelation(*this);

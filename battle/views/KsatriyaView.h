@@ -101,7 +101,10 @@ protected:
     virtual void PlayChargingMoveSfx(int skillSlot) {}
     virtual void OnChargingStops() {}
     /// What it was channelling or charging has been cancelled.
-    virtual void OnChannellChargeCancelSFX() { StopSkillSound(); }
+    virtual void OnChannellChargeCancelSFX() {
+        StopSkillSound();
+        StopLoop();
+    }
     /// Any hero has activated a skill.
     virtual void OnSkillActivated(int casterObjectId, int skillObjectId) {}
 
@@ -121,9 +124,10 @@ protected:
     bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
     bool IsMoving() const;
     std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
-    /// Its body now, and that of its first form.
+    /// Its body now.
     Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
-    const Engine::Ref<Engine::Animator>& GetOwnAnimator() const { return animator; }
+    /// The one that it has when it isn't the raksatriya.
+    virtual const Engine::Ref<Engine::Animator>& GetOwnBody() const { return animator; }
     void CrossFade(Engine::NameHash state, float blend = 0.1f) const;
     void Run() const;
     /// Another body takes the place of the one that it shows.
@@ -140,6 +144,10 @@ protected:
         lastSkillSFXUid = SfxCanBeCancelled(GetKsatriyaId(), skillSlot) ? id : 0;
     }
     void StopSkillSound() { Engine::Sound::Stop(std::exchange(lastSkillSFXUid, 0)); }
+    /// Sounds on until the hero does something else: charges no longer, or has cast.
+    void PlayLoop(const std::string& event);
+    void StopLoop() { Engine::Sound::Stop(std::exchange(loopingSFXUid, 0)); }
+    bool IsLooping() const { return loopingSFXUid != 0; }
     static bool SfxCanBeCancelled(KsatriyaId id, int skillSlot);
 
     using Effects = std::vector<Engine::Ref<Engine::SceneObject>>;
@@ -151,6 +159,8 @@ protected:
     Engine::PlayingId lastSkillSFXUid = 0;
 
 private:
+    Engine::PlayingId loopingSFXUid = 0;
+
     void OnStateChanged(ObjectState state);
     void Walk(ObjectState state);
     void Respawn();
@@ -187,6 +197,7 @@ private:
     int nextSpeechTime = 0;  // in milliseconds of game time
 
     bool isRaksatriya = false;
+    Engine::Ref<Engine::Animator> raksatriyaBody;  // while it has that
     /// The raksatriya's body falls where it stood, and is hidden some time later.
     std::vector<Engine::Ref<Engine::Renderer>> rakshasaRenderers;
     int rakshasaClearTimestamp = 0;  // 0 for none

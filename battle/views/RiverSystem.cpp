@@ -12,8 +12,6 @@ namespace Game {
 
 using namespace Engine;
 
-class IBushUserView;
-
 class RiverSystem : public Component {
 public:
     void OnCreated() override;
@@ -24,7 +22,8 @@ public:
 private:
     using Ripple = Ref<SceneObject>;
 
-    void OnInBushChanged(int objectId, bool isInBush);
+    /// Nobody is betrayed by the water: who isn't seen leaves no ripple.
+    void ShowRipple(int objectId) const;
     /// The hero is out of the water, or dead.
     void OnLeft(int objectId);
     Ripple TakeRipple();
@@ -64,12 +63,14 @@ void RiverSystem::OnTriggerEntered(Collider& other) {
     if (!hero) return;
     OnLeft(*id);
     hero->Death.Add(this, &RiverSystem::OnLeft);
-    hero->InBushChanged.Add(this, &RiverSystem::OnInBushChanged);
+    hero->InBushChanged.Add(this, [this](int objectId, bool) { ShowRipple(objectId); });
+    hero->visible.Changed.Add(this, [this, id](bool) { ShowRipple(*id); });
     const Ripple ripple = TakeRipple();
     ripple->SetParent(&hero->GetObject());
     ripple->GetTransform().SetLocalPosition({0, 0.1f, 0});
     ripple->GetTransform().SetLocalRotation(Quat::Identity());
     rippleTarget[*id] = ripple;
+    ShowRipple(*id);
 }
 
 void RiverSystem::OnTriggerExited(Collider& other) {
@@ -84,12 +85,15 @@ void RiverSystem::OnLeft(int objectId) {
     if (auto* hero = FindHero(objectId)) {
         hero->Death.RemoveAll(this);
         hero->InBushChanged.RemoveAll(this);
+        hero->visible.Changed.RemoveAll(this);
     }
 }
 
-void RiverSystem::OnInBushChanged(int objectId, bool isInBush) {
+void RiverSystem::ShowRipple(int objectId) const {
     const auto carried = rippleTarget.find(objectId);
-    if (carried != rippleTarget.end() && carried->second) carried->second->SetActive(!isInBush);
+    const auto* hero = FindHero(objectId);
+    if (carried == rippleTarget.end() || !carried->second || !hero) return;
+    carried->second->SetActive(hero->visible && !hero->GetModel().inBush);
 }
 
 RiverSystem::Ripple RiverSystem::TakeRipple() {

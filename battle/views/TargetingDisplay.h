@@ -28,12 +28,11 @@ public:
     void FollowTarget();
     /// The building has fallen.
     void End();
-    /// Shows nobody any more, but may go on.
-    void HideLine();
 
     void Fields(Engine::FieldList& f);
 
 private:
+    void HideLine();
     void OnNear(IObject& unit);
     void OnGone(IObject& unit);
     static bool IsWarned(const IObject& unit);

@@ -234,7 +234,7 @@ public:
     void Update(int timeStamp, float timeStep) override {
         Base::Update(timeStamp, timeStep);
         if (!this->IsDead()) return;
-        this->animation.Sink(TimeBetween(deathTime, timeStamp), this->GetMotion().grave, timeStep);
+        this->animation.Sink(TimeBetween(GetDeathTime(), timeStamp), this->GetMotion().grave, timeStep);
     }
 
 protected:
@@ -244,6 +244,14 @@ protected:
     }
 
 private:
+    /// As the server has it, where it tells; else when it was seen to die.
+    int GetDeathTime() const {
+        if constexpr (requires { this->GetModel().deathTime; }) {
+            if (this->GetModel().deathTime != 0) return this->GetModel().deathTime;
+        }
+        return deathTime;
+    }
+
     int deathTime = 0;
 };
 

@@ -256,6 +256,11 @@ void TopSellingItem(int itemId, IdOf<ItemType> itemType, int amount) {
          "== UA TopSellingItem : {0} | item {1} | amount {2}", item, amount);
 }
 
+void BuyProduct(const std::string& product, float price, const std::string& currency) {
+    Send("BuyProduct", {{"product_id", product}, {"price", price}, {"currency", currency}},
+         "== UA BuyProduct : {0} | product {1} | price {2} {3}", product, price, currency);
+}
+
 void PlayLottoCount(int amount) {
     Send("PlayLottoCount", {{"amount", amount}}, "== UA PlayLottoCount : {0} | amount {1}", amount);
 }

@@ -49,7 +49,7 @@ inline constexpr char KsatriyaDetailPurchase[] = "DA_KsatriyaDetailPurchase",
                       ClearEventAnniversaryMission[] = "DA_ClearEventAnniversaryMission",
                       ClearEventNewPlayerMission[] = "DA_ClearEventNewPlayerMission",
                       ClearEventGachaMission[] = "DA_ClearEventGachaMission", PlayMatch[] = "DA_PlayMatch",
-                      PlayGuildMinigame[] = "DA_PlayGuildMinigame";
+                      PlayGuildMinigame[] = "DA_PlayGuildMinigame", CitrinePurchase[] = "DA_CitrinePurchase";
 
 // ---- Why a start failed ----
 
@@ -121,6 +121,8 @@ void TopRentSkin(Hero ksatriya, Skin skin, const std::string& ksaName, const std
 void TopSellingFeaturedBundle(int shopItemType, int shopItemId, int shopId, int amount);
 void TopSellingLotusShop(int itemId, IdOf<ItemType> itemType, int amount);
 void TopSellingItem(int itemId, IdOf<ItemType> itemType, int amount);
+/// Paid with real money, in that currency.
+void BuyProduct(const std::string& product, float price, const std::string& currency);
 void PlayLottoCount(int amount);
 void GetLottoFeaturedPrize(int rank);
 void PlayGachaCount(int amount);

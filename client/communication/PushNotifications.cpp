@@ -64,13 +64,13 @@ Engine::Task<> AndroidPushNotificationController::SetHappyHourTime() {
     if (!schedule) co_return;
     // Each entry says whether it is for the weekend; if they don't, the first one is for weekdays.
     const auto& days = schedule->happy_hour_list();
-    const auto read = [&](bool weekend, TimeSpan& noon) {
+    const auto read = [&](bool weekend, std::optional<TimeSpan>& noon) {
         const auto fits = [weekend](const auto& day) { return IsWeekend(day.weekday()) == weekend; };
         const bool isTold = std::ranges::any_of(days, fits) && !std::ranges::all_of(days, fits);
         const auto told =
             isTold ? std::ranges::find_if(days, fits) : days.begin() + std::min(int(weekend), days.size());
         if (told == days.end() || told->happy_hour().empty()) return;
-        noon = TimeSpan::Parse(told->happy_hour(0).start_time()).value_or(noon);
+        if (const auto time = TimeSpan::Parse(told->happy_hour(0).start_time())) noon = time;
     };
     read(false, happyHourWeekdayNoon);
     read(true, happyHourWeekendNoon);
@@ -91,8 +91,9 @@ void AndroidPushNotificationController::ScheduleHappyHourNotification() {
     const DateTime today = (DateTime::UtcNow() + TimeSpan::FromHours(7)).Date();  // where most players live
     for (int weekday = 0; weekday < DaysOfWeek; ++weekday) {
         const int days = (weekday - today.DayOfWeek() + DaysOfWeek) % DaysOfWeek;
-        const TimeSpan noon = IsWeekend(weekday) ? happyHourWeekendNoon : happyHourWeekdayNoon;
-        DateTime time = (today + noon + TimeSpan::FromDays(days)).ToLocal();
+        const auto& noon = IsWeekend(weekday) ? happyHourWeekendNoon : happyHourWeekdayNoon;
+        if (!noon) continue;  // nobody is told of an hour that nobody knows
+        DateTime time = (today + *noon + TimeSpan::FromDays(days)).ToLocal();
         if (time < DateTime::Now()) time = time + week;
         Reminders().Schedule(int(NotificationId::HappyHourNoonSun) + weekday,
                              MakeReminder(happyHourTitle, happyHourMessage, time, week), HappyHourChannelId);

@@ -28,7 +28,8 @@ private:
 
     std::string morningTitle, morningMessage, happyHourTitle, happyHourMessage;
     // UTC times of day.
-    Engine::TimeSpan happyHourWeekdayNoon, happyHourWeekendNoon;
+    /// None while nobody knows.
+    std::optional<Engine::TimeSpan> happyHourWeekdayNoon, happyHourWeekendNoon;
 };
 
 /// On the other platform there are none.

@@ -198,10 +198,11 @@ Task<void> VoiceCommunicator::StartTestMic(int userId) {
     const Ref<ChatLogin> login = co_await Login(MakeAccount(userId));
     const Channel echo = &login->GetChannel(MakeChannelId(fmt::format("test-{}", userId), ChatChannelKind::Echo));
     if (IsUp(echo->GetAudioState())) co_return;
+    const int before = logouts;
     const auto token = co_await ChatService::Instance().GetChatJoinToken(echo->GetId().ToText());
     if (token.status != 200) {
         Log::Info("{}", token.status);
-    } else if (echo) {
+    } else if (echo && logouts == before) {  // the test may have been stopped meanwhile
         co_await echo->Connect({.audio = true, .text = false}, token.message);
     }
 }

@@ -28,6 +28,7 @@ std::optional<Zone> FindZone(std::string_view id) {
         using enum SkillParameter;
         const auto shape = SkillData::GetEnum<SkillTargetingShape>(*skill, TargetingShape);
         const auto get = [&](SkillParameter parameter) { return SkillData::GetFloat(*skill, parameter); };
+        if (shape == SkillTargetingShape::Wall) return MakeZone(true, get(Width), 0, 0, get(ColliderWidth));
         const bool isLine = shape == SkillTargetingShape::Line || shape == SkillTargetingShape::ChargingLine;
         return MakeZone(isLine, get(Range), get(Radius), get(Angle), get(ColliderWidth));
     }
@@ -42,6 +43,13 @@ std::optional<Zone> FindZone(std::string_view id) {
         return MakeZone(false, 0, get(ComboParameter::Radius), get(ComboParameter::Angle), 0);
     }
     return std::nullopt;
+}
+
+float FindDelay(std::string_view id) {
+    constexpr float Millisecond = 0.001f;
+    const auto skill = Engine::ParseEnum<SkillId>(id);
+    if (!skill || SkillData::GetFloat(*skill, SkillParameter::MaxCount) > 0) return 0;
+    return SkillData::GetFloat(*skill, SkillParameter::Delay) * Millisecond;
 }
 
 }  // namespace Client

@@ -16,19 +16,21 @@ ENGINE_COMPONENT(Effect);
 std::vector<PieceLooks> ReadLooks(std::string_view text) {
     std::vector<PieceLooks> pieces;
     bool isNext = true;
+    float begin = 0;
     for (std::string_view rest = text; !rest.empty();) {
         const std::string_view word = rest.substr(0, rest.find(' '));
         rest.remove_prefix(std::min(word.size() + 1, rest.size()));
         if (word.empty()) continue;
-        if (word == "+") {
+        if (word == "+" || word == ">") {
             isNext = true;
+            begin = word == ">" && !pieces.empty() ? pieces.back().GetEnd() : 0;
             continue;
         }
         float number = 0;
         const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
         const auto piece = ParseEnum<Piece>(word);
         if (isNext && piece && error != std::errc()) {
-            pieces.push_back({*piece});
+            pieces.push_back({*piece, begin});
         } else if (!isNext && error == std::errc() && end == word.data() + word.size()) {
             (pieces.back().size ? pieces.back().seconds : pieces.back().size) = number;
         } else if (const auto colors = FindElement(word); !isNext && colors) {
@@ -57,6 +59,7 @@ void Effect::SetLooks(std::string newLooks, const Zone& newZone, int newHero) {
 
 void Effect::OnCreated() {
     if (!ability.empty()) zone = FindZone(ability).value_or(zone);
+    if (!ability.empty()) delay = FindDelay(ability);
     if (!buff.empty()) looks = FindBuffLooks(buff);
     repeats = !buff.empty();
     Read();
@@ -69,7 +72,7 @@ void Effect::Read() {
     duration = 0;
     for (const PieceLooks& each : pieces) {
         loops = loops || (GoesOn(each.piece) && !each.seconds);
-        duration = std::max(duration, each.seconds.value_or(GetSeconds(each.piece)));
+        duration = std::max(duration, each.GetEnd());
     }
     lifetime = loops ? 0.25f : 0.01f;
     rate = 0;
@@ -77,18 +80,19 @@ void Effect::Read() {
 
 void Effect::Draw(Brush& brush) const {
     if (!IsAlive(false)) return;
-    const auto seconds = static_cast<float>(GetTime());
+    const auto now = static_cast<float>(GetTime());
     const auto end = static_cast<float>(GetEmissionEnd());
     for (const PieceLooks& each : pieces) {
-        const float length = each.seconds.value_or(GetSeconds(each.piece));
-        if (!GoesOn(each.piece) && !repeats && seconds > length) continue;
+        const float seconds = now - each.begin, length = each.GetEnd() - each.begin;
+        const bool isOver = seconds > length && (each.seconds || (!GoesOn(each.piece) && !repeats));
+        if (seconds < 0 || isOver) continue;
         const float rounds = seconds / length;
         PieceMoment moment{
             .place = GetTransform().GetPosition(),
             .yaw = GetTransform().GetEuler().y,
             .seconds = seconds,
             .part = repeats && !GoesOn(each.piece) ? rounds - std::floor(rounds) : std::min(rounds, 1.0f),
-            .alpha = seconds > end ? std::clamp(1 - (seconds - end) / lifetime, 0.0f, 1.0f) : 1,
+            .alpha = now > end ? std::clamp(1 - (now - end) / lifetime, 0.0f, 1.0f) : 1,
             .side = side,
             .colors = each.colors ? *each.colors : GetHeroColors(hero),
             .size = GetTransform().GetWorldScale().y,
@@ -99,8 +103,18 @@ void Effect::Draw(Brush& brush) const {
         } else if (each.piece == Piece::Burst && zone.kind == ZoneKind::Line) {
             moment.zone = {.length = std::max(zone.width, 1.2f)};  // where something that flew along the line has hit
         }
-        DrawPiece(each.piece, brush, moment);
+        if (delay > 0 && !each.seconds && each.piece == Piece::Wait) moment.part = std::min(seconds / delay, 1.0f);
+        const bool isDelayed = delay > 0 && !each.seconds && each.piece == Piece::Area;
+        isDelayed ? DrawDelayed(brush, moment) : DrawPiece(each.piece, brush, moment);
     }
+}
+
+void Effect::DrawDelayed(Brush& brush, PieceMoment moment) const {
+    const bool isWaiting = moment.seconds < delay;
+    if (!isWaiting) DrawPiece(Piece::Area, brush, moment);
+    const float burst = (moment.seconds - delay) / GetSeconds(Piece::Burst);
+    moment.part = isWaiting ? moment.seconds / delay : burst;
+    if (moment.part < 1) DrawPiece(isWaiting ? Piece::Wait : Piece::Burst, brush, moment);
 }
 
 }  // namespace Client

@@ -4,8 +4,8 @@
 //     {"class": "Client::Effect", "fields": {"looks": "burst 2.5 fire", "hero": 7, "ability": "SKI00702"}}
 //
 // `looks` has a piece and only what differs from what follows by itself: its size in units, an element, and behind the
-// size its seconds; `+` begins a second piece. Colours are those of the hero, zones are as large as the ability
-// reaches.
+// size its seconds; `+` begins a second piece, `>` one that follows when the first is over. Colours are those of the
+// hero, zones are as large as the ability reaches. An area that hits after a while fills until then, and bursts.
 #pragma once
 
 #include "client/figures/Piece.h"
@@ -16,8 +16,12 @@ namespace Client {
 /// A piece, and what was said of it.
 struct PieceLooks {
     Piece piece = Piece::Burst;
-    std::optional<float> size, seconds;
-    std::optional<PieceColors> colors;
+    /// In seconds.
+    float begin = 0;
+    std::optional<float> size{}, seconds{};
+    std::optional<PieceColors> colors{};
+
+    float GetEnd() const { return begin + seconds.value_or(GetSeconds(piece)); }
 };
 /// None, and a line in the log, for what can't be read.
 std::vector<PieceLooks> ReadLooks(std::string_view text);
@@ -34,11 +38,13 @@ public:
 
 private:
     void Read();
+    void DrawDelayed(Engine::Brush& brush, PieceMoment moment) const;
 
     std::string looks, ability, buff;
     int hero = 0;
     /// What the pieces show, when it isn't the ability's reach.
     Zone zone;
+    float delay = 0;  // in seconds
 
     std::vector<PieceLooks> pieces;
     /// Until somebody ends it, what is over begins anew.

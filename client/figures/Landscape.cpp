@@ -1,8 +1,6 @@
-// `Landscape`: the painted ground of a map, with the trees and the grass on it. Workers paint it while the battle
-// loads.
+// `Landscape`: the painted ground of a map. Workers paint it while the battle loads. Forest.cpp has what grows on it.
 #include <atomic>
 
-#include "client/figures/BodyShelf.h"
 #include "client/figures/Terrain.h"
 #include "engine/core/Worker.h"
 #include "engine/render/Drawable.h"
@@ -25,8 +23,6 @@ private:
     void Begin() const;
 
     MapPlan plan;
-    std::vector<Plant> plants;
-    std::vector<int> bodies;  // of each of them, by its number
     mutable std::shared_ptr<Painting> painting;
 };
 
@@ -87,13 +83,11 @@ private:
 };
 
 void Landscape::OnCreated() {
-    plants = FindPlants(plan);
-    for (const Plant& plant : plants) bodies.push_back(BodyShelf::GetId({.body = plant.body}));
     if (Window::IsOpen()) Begin();
 }
 
 void Landscape::Begin() const {
-    painting = std::make_shared<Painting>(plan, plants);
+    painting = std::make_shared<Painting>(plan, FindPlants(plan));
     for (int row = 0; row < Painting::Side; row += Painting::Rows) {
         Workers::Run([painting = painting, row] { painting->Paint(row); });
     }
@@ -105,18 +99,6 @@ void Landscape::Draw(Brush& brush) const {
         Workers::Finish();  // nobody minds waiting where there is no window
     }
     if (painting->isReady) brush.Ground(painting->ground);
-    for (std::size_t i = 0; i < plants.size(); ++i) {
-        const Plant& plant = plants[i];
-        const Vec3 place = FromGround(plant.place);
-        const Sight sight = brush.LookAt(place);
-        if (sight.unit <= 0) continue;
-        // Drawn as large as they are seen: many copies of few sizes.
-        constexpr float Step = 90;
-        const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
-        const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;
-        const Cutout* cutout = BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit});
-        if (cutout) brush.Stand(*cutout, place, sight.unit > 0 ? static_cast<float>(unit) / sight.unit : 1);
-    }
 }
 
 }  // namespace Client

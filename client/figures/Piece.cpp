@@ -86,6 +86,8 @@ public:
                 return DrawBurn();
             case Piece::Silence:
                 return DrawSilence();
+            case Piece::Swing:
+                return DrawSwing();
         }
     }
 
@@ -232,6 +234,31 @@ private:
             const Vec3 puff = now.place + back * (0.4f + 1.6f * age) + aside * (0.8f * (Chance(i, 8) - 0.5f));
             sketch.Disc(Above(puff, 0.15f + 0.25f * age), 0.1f + 0.16f * age,
                         Fade(Dust, 0.45f * (1 - age) * now.alpha));
+        }
+    }
+
+    /// The trail of a weapon: a crescent whose tip runs across what lies ahead. It begins when the arm comes down.
+    void DrawSwing() {
+        constexpr float DrawnBack = 0.5f, Half = 85, Longest = 110;
+        const float time = (now.part - DrawnBack) / (1 - DrawnBack);
+        if (time <= 0) return;
+        const float side = now.size < 0 ? -1.0f : 1.0f, radius = std::abs(now.size);
+        const float tip = std::lerp(Half, -Half, std::min(time * 1.5f, 1.0f));
+        const float tail = std::min(Half, tip + Longest * (1 - Smooth(0.6f, 1, time)));
+        const float alpha = 1 - Smooth(0.7f, 1, time);
+        const auto at = [&](float angle, float reach) {
+            // Down from the shoulder.
+            const float height = 1.15f + 0.35f * radius * angle / Half;
+            return Above(now.place, height) + FromGround(DirectionOf(now.yaw + side * angle) * (radius * reach));
+        };
+        constexpr int Steps = 8;
+        for (const auto& [color, depth] : {std::pair{deep, 0.42f}, {mid, 0.3f}, {core, 0.14f}}) {
+            for (int i = 0; i < Steps; ++i) {
+                const float from = static_cast<float>(i) / Steps, to = static_cast<float>(i + 1) / Steps;
+                const float near = std::lerp(tail, tip, from), far = std::lerp(tail, tip, to);
+                sketch.Polygon(std::array{at(near, 1), at(far, 1), at(far, 1 - depth * to), at(near, 1 - depth * from)},
+                               Fade(color, alpha));
+            }
         }
     }
 
@@ -436,12 +463,12 @@ Piece FindPiece(std::string_view name) {
 
 float GetSeconds(Piece piece) {
     using enum Piece;
-    return piece == Burst ? 0.45f : piece == Hit ? 0.25f : piece == Heal ? 0.9f : piece == Cast ? 0.45f : 1;
+    return piece == Burst || piece == Cast || piece == Swing ? 0.45f : piece == Hit ? 0.25f : piece == Heal ? 0.9f : 1;
 }
 
 bool GoesOn(Piece piece) {
     using enum Piece;
-    return piece != Burst && piece != Hit && piece != Heal && piece != Cast;
+    return piece != Burst && piece != Hit && piece != Heal && piece != Cast && piece != Swing;
 }
 
 void DrawPiece(Piece piece, Brush& brush, const PieceMoment& moment) {

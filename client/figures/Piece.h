@@ -12,7 +12,7 @@
 namespace Client {
 
 ENGINE_ENUM(Piece, std::uint8_t, Aim, Wait, Area, Burst, Bolt, Hit, Beam, Dash, Cast, Aura, Heal, Shield, Better, Worse,
-            Slow, Stun, Root, Burn, Silence);
+            Slow, Stun, Root, Burn, Silence, Swing);
 
 /// From the inside to the rim.
 struct PieceColors {
@@ -39,7 +39,7 @@ struct PieceMoment {
     float alpha = 1;
     Side side = Side::Nobody;
     PieceColors colors{};
-    /// Of missiles, signs and the like: larger or smaller than usual.
+    /// Of missiles, signs and the like: larger or smaller than usual. A swing below 0 comes from the left.
     float size = 1;
     Zone zone{};
 };

@@ -52,7 +52,8 @@ Task<int> GetLike() { return Public(&PublicAccountInfo::likes); }
 Task<std::int64_t> GetFollowerCount() { return FieldOf(GetAccountInfo(), &AccountInfo::follower); }
 Task<Found<AccountModel::GuildInfo>> GetGuildInfo() {
     const auto account = co_await GetAccountInfo();
-    if (!account || !account->public_info().has_guild()) co_return {};
+    if (!account) co_return {};
+    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
     co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
 }
 

@@ -11,10 +11,12 @@
 //
 //     Done(Ask(...))                                                           // whether there is one
 //     PartOf(Ask(...), &InboxModel::ClaimMailResult::attachment)               // a list or a message in it
-//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value; 0 or empty without a reply
+//     Whether(GetAccountInfo(), [](const auto& account) { return account.follower() > 0; })   // an `Answer`
 //     Any(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))    // whether one of the list is so
 //     Any(GetFreeRotationKsatriya(), Is(heroId))
-//     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or nothing
+//     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or none
+//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value that is only shown: 0 or empty
+//                                                                              // when there is no reply
 #pragma once
 
 #include "client/session/Cell.h"
@@ -71,7 +73,7 @@ Task<bool> Done(Task<Found<T>> answer) {
 template <class M, class Part>
 Task<Found<Part>> PartOf(Task<Found<M>> answer, const Part& (M::*part)() const) {
     const Found<M> found = co_await std::move(answer);
-    if (!found) co_return {};
+    if (!found) co_return found.IsUnknown() ? Found<Part>() : Found<Part>::None();
     co_return Found<Part>(found, ((*found).*part)());
 }
 
@@ -92,10 +94,16 @@ auto With(Field field, Value value) {
     return [field, value](const auto& each) { return Value(std::invoke(field, each)) == value; };
 }
 
+template <class M, class Test>
+Task<Answer> Whether(Task<Found<M>> about, Test test) {
+    const Found<M> found = co_await std::move(about);
+    if (!found) co_return found.IsUnknown() ? Answer::Unknown : Answer::No;
+    co_return test(*found) ? Answer::Yes : Answer::No;
+}
+
 template <class List, class Fits>
-Task<bool> Any(Task<Found<List>> list, Fits fits) {
-    const Found<List> found = co_await std::move(list);
-    co_return found&& std::any_of(found->begin(), found->end(), fits);
+Task<Answer> Any(Task<Found<List>> list, Fits fits) {
+    return Whether(std::move(list), [fits](const List& all) { return std::any_of(all.begin(), all.end(), fits); });
 }
 
 template <class List, class Fits>
@@ -103,7 +111,7 @@ Task<Found<typename List::value_type>> First(Task<Found<List>> list, Fits fits) 
     const Found<List> found = co_await std::move(list);
     if (!found) co_return {};
     const auto first = std::find_if(found->begin(), found->end(), fits);
-    if (first == found->end()) co_return {};
+    if (first == found->end()) co_return Found<typename List::value_type>::None();
     co_return Found<typename List::value_type>(found, *first);
 }
 

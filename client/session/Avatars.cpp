@@ -28,8 +28,8 @@ Task<FoundList<int>> GetAvatarInventory() {
 Task<FoundList<int>> GetFrameInventory() {
     return frameInventory.Get(UserId(), &AccountService::FrameInventory, &AccountModel::FrameInventoryResult::frame_id);
 }
-Task<bool> IsAvatarOwned(AvatarId avatarId) { return Any(GetAvatarInventory(), Is(avatarId)); }
-Task<bool> IsFrameOwned(FrameId frameId) { return Any(GetFrameInventory(), Is(frameId)); }
+Task<Answer> IsAvatarOwned(AvatarId avatarId) { return Any(GetAvatarInventory(), Is(avatarId)); }
+Task<Answer> IsFrameOwned(FrameId frameId) { return Any(GetFrameInventory(), Is(frameId)); }
 Task<FoundList<int>> GetAchievementBadge() {
     return PartOf(Ask(AccountService::Instance().GetAchievementBadge()),
                   &AccountModel::AchievementBadgeResult::achievement);

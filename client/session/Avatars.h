@@ -16,8 +16,8 @@ Task<FoundList<AccountModel::ReleasedFrameItem>> GetReleasedFrame();
 // ---- What the player owns, as ids ----
 Task<FoundList<int>> GetAvatarInventory();
 Task<FoundList<int>> GetFrameInventory();
-Task<bool> IsAvatarOwned(AvatarId avatarId);
-Task<bool> IsFrameOwned(FrameId frameId);
+Task<Answer> IsAvatarOwned(AvatarId avatarId);
+Task<Answer> IsFrameOwned(FrameId frameId);
 /// The achievements that give a badge.
 Task<FoundList<int>> GetAchievementBadge();
 

@@ -25,11 +25,11 @@ Task<Found<DailyModel::DailyLoginInfoV2>> DailyClaim() {
     return Ask(DailyService::Instance().DailyCheckIn_v2(), {},
                [](const auto& reply) { RefreshGranted(reply.loginreward(), DataCollection::ClaimDailyLogin); });
 }
-Task<bool> IsDailyLoginClaimed() {
-    const auto login = co_await GetUserDailyLoginInfo();
-    if (!login) co_return false;
-    const DateTime today = DateTime(login->server_time()).Date();
-    co_return GetWeeklyLoginInfo(today, login->login_streak())[today];
+Task<Answer> IsDailyLoginClaimed() {
+    return Whether(GetUserDailyLoginInfo(), [](const auto& login) {
+        const DateTime today = DateTime(login.server_time()).Date();
+        return GetWeeklyLoginInfo(today, login.login_streak())[today];
+    });
 }
 
 DateTime GetFirstDayOfWeek(DateTime serverTime) { return DailyService::FirstDayOfWeek(serverTime); }

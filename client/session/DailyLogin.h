@@ -16,7 +16,7 @@ Task<Found<DailyModel::WeeklyTableResult>> GetWeeklyLoginTable();
 Task<Found<DailyModel::DailyLoginBonus>> GetDailyLoginBonus();
 Task<Found<DailyModel::DailyLoginInfo>> GetUserDailyLoginInfo();
 Task<Found<DailyModel::DailyLoginInfoV2>> DailyClaim();
-Task<bool> IsDailyLoginClaimed();
+Task<Answer> IsDailyLoginClaimed();
 
 // The week's Monday and Sunday, at the time of day of that moment.
 Engine::DateTime GetFirstDayOfWeek(Engine::DateTime serverTime);

@@ -25,22 +25,22 @@ Cell<Found<EventModel::TournamentResult>> cachedTournament(30);
 Task<Found<EventModel::HappyHourResult>> GetHappyHour() {
     return HappyHourInfo.Get(UserId(), &EventService::GetHappyHour);
 }
-Task<std::pair<bool, int>> IsInsideHappyHour() {
+Task<std::pair<Answer, int>> IsInsideHappyHour() {
     const auto schedule = co_await GetHappyHour();
-    if (!schedule) co_return std::pair(false, 0);
+    if (!schedule) co_return std::pair(Answer::Unknown, 0);
     const DateTime now = DateTime::UtcNow();
     const EventModel::HappyHourItem* today = nullptr;
     for (const auto& day : schedule->happy_hour_list()) {
         if (day.weekday() == now.DayOfWeek()) today = &day;
     }
-    if (!today) co_return std::pair(false, 0);
+    if (!today) co_return std::pair(Answer::No, 0);
     for (const auto& window : today->happy_hour()) {
         const auto start = TimeSpan::Parse(window.start_time()), end = TimeSpan::Parse(window.end_time());
-        if (!start || !end) co_return std::pair(false, int(window.happy_hour_id()));
+        if (!start || !end) co_return std::pair(Answer::No, int(window.happy_hour_id()));
         if (*start <= now.TimeOfDay() && now.TimeOfDay() <= *end)
-            co_return std::pair(true, int(window.happy_hour_id()));
+            co_return std::pair(Answer::Yes, int(window.happy_hour_id()));
     }
-    co_return std::pair(false, 0);
+    co_return std::pair(Answer::No, 0);
 }
 
 Task<Found<EventModel::EventResult>> GetCurrentEvents() {

@@ -14,7 +14,7 @@ namespace EventModel = trivanta::services::event::model;
 
 Task<Found<EventModel::HappyHourResult>> GetHappyHour();
 /// Whether one is now, and its id.
-Task<std::pair<bool, int>> IsInsideHappyHour();
+Task<std::pair<Answer, int>> IsInsideHappyHour();
 
 Task<Found<EventModel::EventResult>> GetCurrentEvents();
 /// So many of them, asked for each time.

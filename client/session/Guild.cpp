@@ -49,13 +49,9 @@ void Announce(const GuildOverviewResult& guild) {
     LeaveGuildTask = {};
 }
 
-Task<int> GetMemberRank(bool forceUpdate) {
+Task<Answer> HasRank(MemberRank rank, bool forceUpdate) {
     if (forceUpdate) accountInfo.Invalidate();
-    return FieldOf(GetAccountInfo(), [](const auto& account) { return account.public_info().guild().member_rank(); });
-}
-Task<bool> HasRank(MemberRank rank, bool forceUpdate) {
-    const int own = co_await GetMemberRank(forceUpdate);
-    co_return MemberRank(own) == rank;
+    return Whether(GetGuildInfo(), With(&AccountModel::GuildInfo::member_rank, rank));
 }
 
 /// Asks something about the player's own guild; nothing when there is none.
@@ -78,15 +74,12 @@ Task<Services::Reply<M>> Logged(Task<Services::Reply<M>> answer) {
 
 // ---- Membership ----
 
-Task<int> GetGuildId() {
-    return FieldOf(GetAccountInfo(), [](const auto& account) { return account.public_info().guild().guild_id(); });
+Task<int> GetGuildId() { return FieldOf(GetGuildInfo(), &AccountModel::GuildInfo::guild_id); }
+Task<Answer> IsInGuild() {
+    return Whether(GetGuildInfo(), [](const auto& guild) { return guild.guild_id() != 0; });
 }
-Task<bool> IsInGuild() {
-    const int guild = co_await GetGuildId();
-    co_return guild != 0;
-}
-Task<bool> IsGuildLeader(bool forceUpdate) { return HasRank(MemberRank::GuildMaster, forceUpdate); }
-Task<bool> IsGuildViceLeader(bool forceUpdate) { return HasRank(MemberRank::Officer, forceUpdate); }
+Task<Answer> IsGuildLeader(bool forceUpdate) { return HasRank(MemberRank::GuildMaster, forceUpdate); }
+Task<Answer> IsGuildViceLeader(bool forceUpdate) { return HasRank(MemberRank::Officer, forceUpdate); }
 Task<Found<GuildModel::UserPenaltyResult>> GetPenaltyGuild() {
     return penaltyGuildInfo.Get(UserId(), &GuildService::UserPenalty);
 }

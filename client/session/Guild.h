@@ -22,9 +22,9 @@ using GuildBadge = Services::GuildService::Badge;
 
 /// Of the player's guild; 0 when there is none, or when nobody knows.
 Task<int> GetGuildId();
-Task<bool> IsInGuild();
-Task<bool> IsGuildLeader(bool forceUpdate);
-Task<bool> IsGuildViceLeader(bool forceUpdate);
+Task<Answer> IsInGuild();
+Task<Answer> IsGuildLeader(bool forceUpdate);
+Task<Answer> IsGuildViceLeader(bool forceUpdate);
 /// Until when the player may join no guild.
 Task<Found<GuildModel::UserPenaltyResult>> GetPenaltyGuild();
 /// In ticks; 0 when nobody knows.

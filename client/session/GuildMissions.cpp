@@ -26,8 +26,8 @@ Task<Found<GuildModel::GuildMissionResult>> GetGuildMission() {
 }
 Task<FoundList<GuildModel::RewardItem>> GetGuildMissionRewardById(GuildMissionId guildMissionId) {
     const auto table = co_await GetRewards();
-    FoundList<GuildModel::RewardItem> rewards;
-    if (!table) co_return rewards;
+    if (!table) co_return {};
+    auto rewards = FoundList<GuildModel::RewardItem>::None();
     const auto difficulty = int(MissionData::GetGuildMissionType(guildMissionId));
     for (const auto& row : table->mission_rewards()) {
         if (row.difficulty_id() == difficulty) rewards = {table, row.rewards()};

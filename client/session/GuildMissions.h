@@ -12,7 +12,7 @@ using Services::GuildMissionId;
 inline Engine::Event<> ClaimGuildMissionChanged;
 
 Task<Found<GuildModel::GuildMissionResult>> GetGuildMission();
-/// By the mission's difficulty.
+/// By the mission's difficulty. There may be none.
 Task<FoundList<GuildModel::RewardItem>> GetGuildMissionRewardById(GuildMissionId guildMissionId);
 /// For the milestone.
 Task<FoundList<GuildModel::RewardItem>> GetBonusMissionReward();

@@ -14,9 +14,10 @@ namespace {
 const Rule Accepted{.codes = {1}};
 }
 
-Task<bool> CheckGuildNameAvailability(std::string name) {
+Task<Answer> CheckGuildNameAvailability(std::string name) {
     const auto reply = co_await GuildService::Instance().CheckGuildName(name);
-    co_return co_await Succeeded(reply) && reply.data.value_or(false);
+    if (!co_await Succeeded(reply) || !reply.data) co_return Answer::Unknown;
+    co_return *reply.data ? Answer::Yes : Answer::No;
 }
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
                                                        std::string motto, GuildBadge badges, int rankRequirement,

@@ -10,7 +10,7 @@ namespace Client::SessionData {
 using Services::UserInviteSort;
 
 /// Whether no guild has the name.
-Task<bool> CheckGuildNameAvailability(std::string name);
+Task<Answer> CheckGuildNameAvailability(std::string name);
 Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, std::string guildInitial,
                                                        std::string motto, GuildBadge badges, int rankRequirement,
                                                        int playingTime, int guildTag, bool isPrivate);

@@ -83,21 +83,21 @@ Task<Found<AccountModel::KsatriyaStatisticResult>> GetKsatriyaStatistic(Ksatriya
     return Ask(AccountService::Instance().GetKsatriyaStatistic(int(ksatriyaId)));
 }
 
-Task<bool> IsKsatriyaFree(KsatriyaId ksatriyaId) { return Any(GetFreeRotationKsatriya(), Is(ksatriyaId)); }
-Task<bool> IsKsatriyaTrial(KsatriyaId ksatriyaId) {
+Task<Answer> IsKsatriyaFree(KsatriyaId ksatriyaId) { return Any(GetFreeRotationKsatriya(), Is(ksatriyaId)); }
+Task<Answer> IsKsatriyaTrial(KsatriyaId ksatriyaId) {
     return Any(GetOwnedKsatriya(), [ksatriyaId](const KsatriyaInfo& hero) {
         return KsatriyaId(hero.ksatriya_id()) == ksatriyaId && hero.trial() > 0;
     });
 }
-Task<bool> IsKsatriyaOwned(KsatriyaId ksatriyaId) {
+Task<Answer> IsKsatriyaOwned(KsatriyaId ksatriyaId) {
     return Any(GetOwnedKsatriya(), [ksatriyaId](const KsatriyaInfo& hero) {
         return KsatriyaId(hero.ksatriya_id()) == ksatriyaId && hero.trial() <= 0;
     });
 }
-Task<bool> IsKsatriyaReleased(KsatriyaId ksatriyaId) {
+Task<Answer> IsKsatriyaReleased(KsatriyaId ksatriyaId) {
     return Any(GetReleasedKsatriya(), With(&ReleasedKsatriyaItem::ksatriya_id, ksatriyaId));
 }
-Task<bool> IsKsatriyaTested(KsatriyaId ksatriyaId) { return Any(GetTestingKsatriya(), Is(ksatriyaId)); }
+Task<Answer> IsKsatriyaTested(KsatriyaId ksatriyaId) { return Any(GetTestingKsatriya(), Is(ksatriyaId)); }
 
 // ---- Skins ----
 
@@ -126,16 +126,16 @@ Task<Found<KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id) {
 SkinOwnage GetOwnage(const KsatriyaSkinInfo& skin) { return ReadStatus(skin.owned_status()); }
 SkinOwnage GetOwnage(const Found<KsatriyaSkinInfo>& skin) { return skin ? GetOwnage(*skin) : SkinOwnage::None; }
 
-Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId) {
+Task<Answer> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, SkinOwnage::Permanent));
 }
-Task<bool> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId) {
+Task<Answer> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetOwnedKsatriyaSkin(), HasStatus(ksatriyaSkinId, SkinOwnage::Trial));
 }
-Task<bool> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId) {
+Task<Answer> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetReleasedKsatriyaSkin(), With(&ReleasedKsatriyaSkinItem::ksatriya_skin_id, ksatriyaSkinId));
 }
-Task<bool> IsKsatriyaSkinTested(KsatriyaSkinId ksatriyaSkinId) {
+Task<Answer> IsKsatriyaSkinTested(KsatriyaSkinId ksatriyaSkinId) {
     return Any(GetTestingKsatriyaSkin(), Is(ksatriyaSkinId));
 }
 
@@ -163,23 +163,23 @@ Task<Found<std::vector<int>>> GetOwnedSkinPart(KsatriyaSkinId skin, int slotInde
     return Select<int>(GetOwnedSkinPart(), std::identity(), IsIn(skin, slotIndex));
 }
 
-Task<bool> IsSkinPartOwned(int skinPartId) {
-    return FieldOf(GetOwnedSkinPart(), [skinPartId](const auto& parts) {
+Task<Answer> IsSkinPartOwned(int skinPartId) {
+    return Whether(GetOwnedSkinPart(), [skinPartId](const auto& parts) {
         const bool isEverybodys = skinPartId % 10 == 0;
         return isEverybodys || std::ranges::count(parts, skinPartId) > 0;
     });
 }
-Task<bool> IsSkinPartReleased(int skinPartId) {
+Task<Answer> IsSkinPartReleased(int skinPartId) {
     return Any(GetReleasedSkinPart(), With(&ReleasedKsatriyaSkinPartItem::skin_part_id, skinPartId));
 }
-Task<bool> IsSkinPartTested(int skinPartId) { return Any(GetTestingSkinPart(), Is(skinPartId)); }
+Task<Answer> IsSkinPartTested(int skinPartId) { return Any(GetTestingSkinPart(), Is(skinPartId)); }
 
 Task<bool> SetSkinPart(KsatriyaSkinId skinId, int skinPart) {
-    const bool isOn = co_await Any(GetOwnedKsatriyaSkin(), [=](const KsatriyaSkinInfo& skin) {
+    const Answer isOn = co_await Any(GetOwnedKsatriyaSkin(), [=](const KsatriyaSkinInfo& skin) {
         const int* part = Engine::AtOrNone(skin.parts(), SlotOf(skinPart));
         return KsatriyaSkinId(skin.skin_id()) == skinId && part && *part == skinPart;
     });
-    if (isOn) co_return true;
+    if (isOn == Answer::Yes) co_return true;
     co_return co_await Done(
         Ask(AccountService::Instance().UpdateSkinPart(int(skinId), skinPart), {}, ownedKsatriyaSkin));
 }

@@ -27,12 +27,12 @@ Task<FoundList<AccountModel::KsatriyaInfo>> GetOwnedKsatriya();
 /// The player's matches with the hero.
 Task<Found<AccountModel::KsatriyaStatisticResult>> GetKsatriyaStatistic(KsatriyaId ksatriyaId);
 
-Task<bool> IsKsatriyaFree(KsatriyaId ksatriyaId);
-Task<bool> IsKsatriyaTrial(KsatriyaId ksatriyaId);
+Task<Answer> IsKsatriyaFree(KsatriyaId ksatriyaId);
+Task<Answer> IsKsatriyaTrial(KsatriyaId ksatriyaId);
 /// For good. A hero may be on trial as well.
-Task<bool> IsKsatriyaOwned(KsatriyaId ksatriyaId);
-Task<bool> IsKsatriyaReleased(KsatriyaId ksatriyaId);
-Task<bool> IsKsatriyaTested(KsatriyaId ksatriyaId);
+Task<Answer> IsKsatriyaOwned(KsatriyaId ksatriyaId);
+Task<Answer> IsKsatriyaReleased(KsatriyaId ksatriyaId);
+Task<Answer> IsKsatriyaTested(KsatriyaId ksatriyaId);
 
 // ---- Skins ----
 
@@ -50,10 +50,10 @@ SkinOwnage GetOwnage(const AccountModel::KsatriyaSkinInfo& skin);
 /// `None` for one that `GetKsatriyaSkinData` didn't find.
 SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);
 
-Task<bool> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);
-Task<bool> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId);
-Task<bool> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId);
-Task<bool> IsKsatriyaSkinTested(KsatriyaSkinId ksatriyaSkinId);
+Task<Answer> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);
+Task<Answer> IsKsatriyaSkinTrial(KsatriyaSkinId ksatriyaSkinId);
+Task<Answer> IsKsatriyaSkinReleased(KsatriyaSkinId ksatriyaSkinId);
+Task<Answer> IsKsatriyaSkinTested(KsatriyaSkinId ksatriyaSkinId);
 
 // ---- Parts of skins ----
 
@@ -64,9 +64,9 @@ Task<std::vector<int>> GetTestingSkinParts(KsatriyaSkinId skin, int slotIndex);
 Task<FoundList<int>> GetOwnedSkinPart();
 Task<Found<std::vector<int>>> GetOwnedSkinPart(KsatriyaSkinId skin, int slotIndex);
 
-Task<bool> IsSkinPartOwned(int skinPartId);
-Task<bool> IsSkinPartReleased(int skinPartId);
-Task<bool> IsSkinPartTested(int skinPartId);
+Task<Answer> IsSkinPartOwned(int skinPartId);
+Task<Answer> IsSkinPartReleased(int skinPartId);
+Task<Answer> IsSkinPartTested(int skinPartId);
 
 /// True as well when the skin has it on already.
 Task<bool> SetSkinPart(KsatriyaSkinId skinId, int skinPart);

@@ -40,7 +40,7 @@ Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData() {
     return inventoryBox.Get(UserId(), &AccountService::BoxInventory, &AccountModel::BoxInventoryResult::box_list);
 }
 
-Task<bool> IsItemAvailable(ItemId id) {
+Task<Answer> IsItemAvailable(ItemId id) {
     return Any(GetInventoryItemData(false), With(&AccountModel::ItemSingle::item_id, int(id)));
 }
 

@@ -15,7 +15,7 @@ namespace AccountModel = trivanta::services::account::model;
 
 Task<FoundList<AccountModel::ItemSingle>> GetInventoryItemData(bool forceUpdate);
 Task<FoundList<AccountModel::BoxInfo>> GetInventoryBoxData();
-Task<bool> IsItemAvailable(ItemId id);
+Task<Answer> IsItemAvailable(ItemId id);
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id);
 Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id);

@@ -40,7 +40,7 @@ auto IsOnTrial(Id read, int id) {
 }
 
 /// Cards are told by their names: "TRVHN001_02" is one for the mount "VHN001".
-Task<bool> HaveTrialCard(std::string family, std::string name) {
+Task<Answer> HaveTrialCard(std::string family, std::string name) {
     return Any(GetInventoryItemData(false), [=](const AccountModel::ItemSingle& item) {
         const std::string card = TextOf(ItemId(item.item_id()));
         return card.find(family) != std::string::npos && card.find(name) != std::string::npos;
@@ -65,12 +65,12 @@ Task<Found<std::vector<int>>> GetTestingMap() {
     return testingMap.Get([] { return Task<Found<std::vector<int>>>::Of(std::vector<int>()); });
 }
 
-Task<bool> IsMapOwned(int mapId) { return Any(GetOwnedMap(), IsOwned(&MapSkinInventoryItem::map_skin_id, mapId)); }
-Task<bool> IsMapTrial(int mapId) { return Any(GetOwnedMap(), IsOnTrial(&MapSkinInventoryItem::map_skin_id, mapId)); }
-Task<bool> IsMapEvent(int mapId) { return Any(GetOwnedMap(), With(&MapSkinInventoryItem::map_skin_id, mapId)); }
-Task<bool> IsMapReleased(int mapId) { return Any(GetReleasedMap(), With(&ReleasedMapSkinItem::map_skin_id, mapId)); }
-Task<bool> IsMapTested(int mapId) { return Any(GetTestingMap(), Is(mapId)); }
-Task<bool> HaveTrialCardMap(int mapId) { return HaveTrialCard("MAP", TextOf(MapSkinId(mapId))); }
+Task<Answer> IsMapOwned(int mapId) { return Any(GetOwnedMap(), IsOwned(&MapSkinInventoryItem::map_skin_id, mapId)); }
+Task<Answer> IsMapTrial(int mapId) { return Any(GetOwnedMap(), IsOnTrial(&MapSkinInventoryItem::map_skin_id, mapId)); }
+Task<Answer> IsMapEvent(int mapId) { return Any(GetOwnedMap(), With(&MapSkinInventoryItem::map_skin_id, mapId)); }
+Task<Answer> IsMapReleased(int mapId) { return Any(GetReleasedMap(), With(&ReleasedMapSkinItem::map_skin_id, mapId)); }
+Task<Answer> IsMapTested(int mapId) { return Any(GetTestingMap(), Is(mapId)); }
+Task<Answer> HaveTrialCardMap(int mapId) { return HaveTrialCard("MAP", TextOf(MapSkinId(mapId))); }
 
 // ---- Mounts ----
 
@@ -86,18 +86,18 @@ Task<FoundList<VahanaSkinTestItem>> GetTestingVahana() {
     return testingVahana.Get(&AccountService::VahanaSkinTesting, &AccountModel::VahanaSkinTestResult::vahana_skin_test);
 }
 
-Task<bool> IsVahanaOwned(int vahanaId) {
+Task<Answer> IsVahanaOwned(int vahanaId) {
     return Any(GetOwnedVahana(), IsOwned(&VahanaSkinInventoryItem::vahana_skin_id, vahanaId));
 }
-Task<bool> IsVahanaTrial(int vahanaId) {
+Task<Answer> IsVahanaTrial(int vahanaId) {
     return Any(GetOwnedVahana(), IsOnTrial(&VahanaSkinInventoryItem::vahana_skin_id, vahanaId));
 }
-Task<bool> IsVahanaReleased(int vahanaId) {
+Task<Answer> IsVahanaReleased(int vahanaId) {
     return Any(GetReleasedVahana(), With(&ReleasedVahanaSkinItem::vahana_skin_id, vahanaId));
 }
-Task<bool> IsVahanaTested(int vahanaId) {
+Task<Answer> IsVahanaTested(int vahanaId) {
     return Any(GetTestingVahana(), With(&VahanaSkinTestItem::vahana_skin_id, vahanaId));
 }
-Task<bool> HaveTrialCardVahana(int vahanaId) { return HaveTrialCard("VHN", TextOf(Game::VahanaSkinId(vahanaId))); }
+Task<Answer> HaveTrialCardVahana(int vahanaId) { return HaveTrialCard("VHN", TextOf(Game::VahanaSkinId(vahanaId))); }
 
 }  // namespace Client::SessionData

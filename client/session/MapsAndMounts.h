@@ -16,13 +16,13 @@ Task<Found<std::vector<AccountModel::MapSkinInventoryItem>>> GetOwnedMap();
 Task<Found<std::vector<AccountModel::ReleasedMapSkinItem>>> GetReleasedMap();
 Task<Found<std::vector<int>>> GetTestingMap();
 
-Task<bool> IsMapOwned(int mapId);
-Task<bool> IsMapTrial(int mapId);
+Task<Answer> IsMapOwned(int mapId);
+Task<Answer> IsMapTrial(int mapId);
 /// On trial or for good.
-Task<bool> IsMapEvent(int mapId);
-Task<bool> IsMapReleased(int mapId);
-Task<bool> IsMapTested(int mapId);
-Task<bool> HaveTrialCardMap(int mapId);
+Task<Answer> IsMapEvent(int mapId);
+Task<Answer> IsMapReleased(int mapId);
+Task<Answer> IsMapTested(int mapId);
+Task<Answer> HaveTrialCardMap(int mapId);
 
 // ---- Mounts ----
 
@@ -30,10 +30,10 @@ Task<FoundList<AccountModel::VahanaSkinInventoryItem>> GetOwnedVahana();
 Task<FoundList<AccountModel::ReleasedVahanaSkinItem>> GetReleasedVahana();
 Task<FoundList<AccountModel::VahanaSkinTestItem>> GetTestingVahana();
 
-Task<bool> IsVahanaOwned(int vahanaId);
-Task<bool> IsVahanaTrial(int vahanaId);
-Task<bool> IsVahanaReleased(int vahanaId);
-Task<bool> IsVahanaTested(int vahanaId);
-Task<bool> HaveTrialCardVahana(int vahanaId);
+Task<Answer> IsVahanaOwned(int vahanaId);
+Task<Answer> IsVahanaTrial(int vahanaId);
+Task<Answer> IsVahanaReleased(int vahanaId);
+Task<Answer> IsVahanaTested(int vahanaId);
+Task<Answer> HaveTrialCardVahana(int vahanaId);
 
 }  // namespace Client::SessionData

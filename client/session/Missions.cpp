@@ -46,7 +46,7 @@ Task<FoundList<MissionModel::MissionRewardItem>> GetDailyMissionRewardsById(Dail
             co_return FoundList<MissionModel::MissionRewardItem>(table, row.reward_items());
         }
     }
-    co_return {};
+    co_return FoundList<MissionModel::MissionRewardItem>::None();
 }
 MissionClaim ClaimDailyMission(int missionId) {
     return Ask(MissionService::Instance().ClaimDaily(missionId), {}, cachedDailyMission, cachedDailyMissionReward,
@@ -139,10 +139,10 @@ MissionClaim ClaimBeginnerMilestone(int missionId) {
     return Ask(MissionService::Instance().ClaimBeginner(missionId), {}, cachedMilestone,
                Cleared(missionId, DataCollection::ClearBeginnerMission));
 }
-Task<bool> BeginnerMilestoneClaimedStatusById(int missionId) {
-    const auto milestone =
-        co_await First(GetBeginnerMilestoneInfo(), With(&MissionModel::MissionItem::mission_id, missionId));
-    co_return milestone && milestone->claim_status();
+Task<Answer> BeginnerMilestoneClaimedStatusById(int missionId) {
+    return Any(GetBeginnerMilestoneInfo(), [missionId](const MissionModel::MissionItem& milestone) {
+        return milestone.mission_id() == missionId && milestone.claim_status();
+    });
 }
 int GetUnclaimedBeginnerMilestoneCount() { return milestones ? CountUnclaimed(*milestones) : 0; }
 

@@ -44,7 +44,7 @@ int GetUnclaimedWeeklyEnergyCount();
 
 Task<FoundList<MissionModel::MissionItem>> GetBeginnerMilestoneInfo();
 MissionClaim ClaimBeginnerMilestone(int missionId);
-Task<bool> BeginnerMilestoneClaimedStatusById(int missionId);
+Task<Answer> BeginnerMilestoneClaimedStatusById(int missionId);
 int GetUnclaimedBeginnerMilestoneCount();
 
 // ---- New players: a reward for each day, and a hero of their choice ----

@@ -60,7 +60,8 @@ Task<std::map<int, int>> GetOtherEquippedBadges(int user) {
 }
 Task<Found<AccountModel::GuildInfo>> GetOtherGuildInfo(int user) {
     const auto account = co_await GetOtherAccountInfo(user);
-    if (!account || !account->public_info().has_guild()) co_return {};
+    if (!account) co_return {};
+    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
     co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
 }
 

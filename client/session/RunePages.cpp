@@ -36,8 +36,9 @@ Task<FoundList<AccountModel::YantraPageInfo2>> GetYantraPages() {
 }
 Task<Found<AccountModel::YantraPageInfo2>> GetYantraPage(int page) {
     const auto pages = co_await GetYantraPages();
-    const auto* found = pages ? Engine::AtOrNone(*pages, NumberOf(page)) : nullptr;
-    if (!found) co_return {};
+    if (!pages) co_return {};
+    const auto* found = Engine::AtOrNone(*pages, NumberOf(page));
+    if (!found) co_return Found<AccountModel::YantraPageInfo2>::None();
     co_return Found<AccountModel::YantraPageInfo2>(pages, *found);
 }
 

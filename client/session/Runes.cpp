@@ -99,8 +99,10 @@ Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status) {
     }
     co_return RuneId(best);
 }
-Task<bool> CheckRuneAvailability(int runeId) {
-    co_return !(co_await Select([=](int rune) { return rune == runeId; })).empty();
+Task<Answer> CheckRuneAvailability(int runeId) {
+    return Whether(GetRuneInventory(), [runeId](const Inventory& inventory) {
+        return std::ranges::any_of(inventory, [runeId](const auto& entry) { return entry.second.rune_id() == runeId; });
+    });
 }
 Task<int> GetRuneId(int runeItemid) { co_return co_await GetRuneInventory() ? RuneOf(runeItemid) : 0; }
 void UpdateRuneInventory() { runeInventory.Invalidate(); }

@@ -27,7 +27,7 @@ Task<OwnedRunes> GetAllRunesOfSameLevel(int level);
 Task<OwnedRunes> GetAllColoredRunes();
 /// `NONE` when there is none with a level.
 Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status);
-Task<bool> CheckRuneAvailability(int runeId);
+Task<Answer> CheckRuneAvailability(int runeId);
 /// 0 for an item that the player hasn't.
 Task<int> GetRuneId(int runeItemid);
 /// Something was redeemed that may have been a rune.

@@ -70,6 +70,13 @@ Task<Found<ShopSaleItem>> GetSaleItemData(int shopId) {
     return First(GetSaleData(), With(&ShopSaleItem::shop_id, shopId));
 }
 
+Task<Found<AccountModel::IAPResult>> GetProducts() {
+    const auto& known = IAPService::Instance().Products();
+    if (known.empty()) co_return co_await Ask(IAPService::Instance().GetIAPList(Platform::GooglePlay));
+    AccountModel::IAPResult list;
+    list.mutable_products()->Add(known.begin(), known.end());
+    co_return list;
+}
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {

@@ -23,9 +23,14 @@ void PackViewsOf(Packer& out, const std::string& kind, const std::string& usualV
         if (name == "NONE") continue;
         const std::string bundle = BundleOf(kind, name), ownView = "Game::" + name + "View";
         const std::string view = Engine::FindClass(ownView) ? ownView : usualView;
-        const Json fields = AddEffects(out, bundle, view, name);
-        out.AddTemplate(bundle, name + "_View",
-                        Json().Set("world", true).Set("plain", true).Set("class", view).Set("fields", fields));
+        Json fields = AddEffects(out, bundle, view, name);
+        Json made = Json().Set("world", true).Set("plain", true).Set("class", view);
+        if (name == "SKI01701") {  // the hero's own shadow
+            const Shown hero{.body = "hero", .number = 17, .bearing = Client::Bearing::Assassin};
+            made.Set("children", Json().Add(MakeBody("shadowEffect", hero)));
+            fields.Set("shadowEffect", "shadowEffect");
+        }
+        out.AddTemplate(bundle, name + "_View", made.Set("fields", fields));
     }
 }
 

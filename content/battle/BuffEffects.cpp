@@ -1,4 +1,5 @@
-// What buffs look like on a unit: each as its table says, chains with a line to their anchor, the mount as a beast.
+// What buffs look like on a unit: each as its table says, chains with a line to their anchor, the mount as its player
+// bought it.
 #include "battle/views/BuffEffectName.h"
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
@@ -34,9 +35,10 @@ void PackBuffEffects(Packer& out) {
         }
     }
     for (const VahanaSkinId skin : Engine::ValuesOf<VahanaSkinId>()) {
-        const Json beast = MakeBody("Mount", {.body = "beast", .size = 1.2f});
+        constexpr float Size = 0.87f;  // so that its back is where its rider stands
+        const Json mount = MakeBody("Mount", {.body = MountOf(skin), .size = Size});
         add(BuffEffectName::Of(BuffId::MAN101_Mount, 1, static_cast<int>(skin)),
-            Json().Set("world", true).Set("children", Json().Add(beast)));
+            Json().Set("world", true).Set("class", "Game::MountView").Set("children", Json().Add(mount)));
     }
 }
 CONTENT(PackBuffEffects);

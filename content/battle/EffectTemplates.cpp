@@ -50,6 +50,19 @@ constexpr struct {
     {"temple", "visionPulse", "aura 5 light 1"},
     {"temple", "mantraRefresh", "burst 1.6 water + better 1 2"},
     {"SKI00403", "area", "area 2"},
+    {"SKI00802", "break", "burst 1.2 light"},
+    {"SKI01504", "pierce", "bolt"},
+    {"SKI01603", "target", "burst"},
+    {"SKI02101", "energy", "area"},
+    {"SKI02102", "delay", "wait 2.5 0.6 > burst 2.5"},
+    {"SKI02401", "nectar", "area 1.2 wild"},
+    {"SKI02402", "fireTrail", "area 1.3 fire"},
+    {"SKI02403", "fire", "area 3.5 fire"},
+    {"SKI02701", "wallBounce", "burst 1.2"},
+    {"SKI028", "ground", "burst"},
+    {"SKI90103", "node", "area 0.9"},
+    {"SKI02903", "return", "burst 1.3 light"},
+    {"SKI03002", "return", "bolt"},
     {"MAN002", "cast", "hit 1.8 fire + burst 1 fire"},
     {"MAN004", "cast", "heal + burst 2.5 wild"},
     {"MAN006", "cast", "burst 3 earth"},
@@ -135,6 +148,12 @@ std::vector<std::string> FindEffectNames(const std::string& view) {
 Json MakeEffect(const std::string& name, const std::string& source) {
     Json components;
     components.Add(Json().Set("class", "Game::EffectVision")).Add(MakeLooks(LooksOf(name, source), source));
+    return Json().Set("world", true).Set("components", components);
+}
+
+Json MakeFlash(const std::string& looks) {
+    Json components;
+    components.Add(Json().Set("class", "Game::EffectVision")).Add(MakeLooks(looks, ""));
     return Json().Set("world", true).Set("components", components);
 }
 

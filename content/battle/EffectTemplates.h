@@ -18,6 +18,8 @@ class Packer;
 /// `source`: the skill, combo, mantra, unit ... that it belongs to. Effects have the colours of their hero, and are as
 /// large as their ability reaches.
 Engine::Json MakeEffect(const std::string& name, const std::string& source = "");
+/// One of such a look.
+Engine::Json MakeFlash(const std::string& looks);
 /// A missile of such a look.
 Engine::Json MakeMissile(const std::string& view, const std::string& looks, const std::string& source = "");
 

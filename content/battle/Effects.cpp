@@ -65,5 +65,21 @@ void PackFlashes(Packer& out) {
 }
 CONTENT(PackFlashes);
 
+void PackSwings(Packer& out) {
+    constexpr std::pair<Weapon, const char*> Swings[] = {
+        {Weapon::Sword, "swing {}1.9 steel"},   {Weapon::Mace, "swing {}1.8 earth"},
+        {Weapon::Daggers, "swing {}1.4 steel"}, {Weapon::Staff, "swing {}1.2 storm"},
+        {Weapon::Bow, "swing {}0.9 light"},     {Weapon::Claws, "swing {}1.3 steel"},
+        {Weapon::Club, "swing {}3.2 fire"}};
+    for (const auto& [weapon, looks] : Swings) {
+        for (const int stroke : {0, 1}) {
+            const std::string name = SwingOf(weapon, stroke);
+            const std::string shown = fmt::format(fmt::runtime(looks), stroke == 0 ? "" : "-");
+            out.AddTemplate(HitEffectBundle, name.substr(name.find(':') + 1), MakeFlash(shown));
+        }
+    }
+}
+CONTENT(PackSwings);
+
 }  // namespace
 }  // namespace Content

@@ -37,6 +37,19 @@ Shown ShownAs(const Hero& hero, int skin) {
             .skin = skin};
 }
 
+std::string MountOf(Game::VahanaSkinId skin) {
+    using enum Game::VahanaSkinId;
+    constexpr std::pair<Game::VahanaSkinId, const char*> Mounts[] = {
+        {VHN000, "pony"},          {VHN001, "river ox"},          {VHN002, "cloud deer"},
+        {VHNK024_01, "ash tiger"}, {VHNK029_01, "white peacock"}, {VHNK901_01, "falling star"}};
+    const auto mount = std::ranges::find(Mounts, skin, [](const auto& each) { return each.first; });
+    return (mount == std::end(Mounts) ? Mounts[0] : *mount).second;
+}
+
+std::string SwingOf(Weapon weapon, int stroke) {
+    return fmt::format("{}:VFX_COM_Swing_{}_{}", HitEffectBundle, static_cast<int>(weapon), stroke % 2);
+}
+
 Json MakeBody(const std::string& name, const Shown& shown) {
     Json figure = Json().Set("body", shown.body).Set("bearing", NameOf(shown.bearing)).Set("shader", "Unlit/UnlitFade");
     if (shown.body == "hero") figure.Set("number", shown.number).Set("skin", shown.skin);

@@ -10,11 +10,16 @@
 #include "client/figures/Design.h"
 #include "content/game/Heroes.h"
 #include "engine/core/Json.h"
+#include "game/ids/VahanaSkinId.h"
 
 namespace Content {
 
 /// What attacks do to their target, for the views of those who attack. Their bundles depend on its own.
 inline constexpr const char *HitEffectBundle = "ingame/vfx/common", *HitEffect = "ingame/vfx/common:VFX_COM_Hit";
+
+/// The trail of a weapon, for the views of those who strike: it comes from either side in turn.
+enum class Weapon { Sword, Mace, Daggers, Staff, Bow, Claws, Club };
+std::string SwingOf(Weapon weapon, int stroke = 0);
 
 struct Shown {
     std::string body;
@@ -26,6 +31,8 @@ struct Shown {
 };
 
 Shown ShownAs(const Hero& hero, int skin);
+/// What a player rides, as menus show it, too.
+std::string MountOf(Game::VahanaSkinId skin);
 
 /// An object with an animator that knows all acts of units.
 Engine::Json MakeBody(const std::string& name, const Shown& shown);

@@ -1,6 +1,7 @@
 // The heroes' bodies: what a hero carries tells its role, the colour of its clothes who it is.
 #include "content/game/Heroes.h"
 #include "content/Packer.h"
+#include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
 #include "engine/scene/ClassRegistry.h"
 #include "game/ids/KsatriyaSkinId.h"
@@ -20,17 +21,39 @@ std::optional<Shown> FindOtherForm(const Hero& hero, int skin) {
     return grownUp;
 }
 
+Weapon WeaponOf(Role role) {
+    switch (role) {
+        case Role::Tank:
+            return Weapon::Mace;
+        case Role::Assassin:
+            return Weapon::Daggers;
+        case Role::Marksman:
+            return Weapon::Bow;
+        case Role::Mage:
+        case Role::Support:
+            return Weapon::Staff;
+        default:
+            return Weapon::Sword;
+    }
+}
+
 void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
         const std::string bundle = BundleOf("ksatriya", name);
         constexpr int MostStrokes = 8;  // of a combo
-        Engine::Json hits;
-        for (int i = 0; i < MostStrokes; ++i) hits.Add(HitEffect);
+        Engine::Json hits, swings, clubs;
+        for (int i = 0; i < MostStrokes; ++i) {
+            hits.Add(HitEffect);
+            swings.Add(SwingOf(WeaponOf(hero.role), i));
+            clubs.Add("Club");
+        }
         auto fields = Engine::Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
+        fields.Set("normalAttackComboFX", swings).Set("raksatriyaAttackVFX", clubs);
         const auto otherForm = FindOtherForm(hero, skin);
-        if (otherForm) fields.Set("animatorAltForm", "OtherForm");
+        if (otherForm) fields.Set("animatorAltForm", "OtherForm").Set("normalAlternateAttackComboFX", swings);
         const std::string own = fmt::format("Game::{}View", NameOf(hero.id));
-        const auto view = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", ShownAs(hero, skin), fields);
+        const auto body = MakeWatcher(Engine::FindClass(own) ? own : "Game::KsatriyaView", ShownAs(hero, skin), fields);
+        const auto view = With(body, MakeFlash("swing 3 fire").Set("name", "Club"));
         out.AddTemplate(bundle, name + "_View", otherForm ? With(view, MakeBody("OtherForm", *otherForm)) : view);
         out.AddDependency(bundle, HitEffectBundle);
     };

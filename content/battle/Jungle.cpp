@@ -17,7 +17,7 @@ void PackJungleBodies(Packer& out) {
                                                                    {"CRE003", "small beast"},
                                                                    {"CRE004", "fire golem"},
                                                                    {"CRE005", "ice golem"}};
-    const Json hit = Json().Set("normalAttackHitEffect", HitEffect);
+    const Json hit = Json().Set("normalAttackHitEffect", HitEffect).Set("normalAttackSwingFX", SwingOf(Weapon::Claws));
     for (const char* kind : {"creep", "specialcreep"}) {
         out.AddDependency(std::string("ingame/object/") + kind, HitEffectBundle);
     }
@@ -29,7 +29,8 @@ void PackJungleBodies(Packer& out) {
         }
     }
 
-    const Json hits = Json().Set("normalAttackHitEffect1", HitEffect).Set("normalAttackHitEffect2", HitEffect);
+    Json hits = Json().Set("normalAttackHitEffect1", HitEffect).Set("normalAttackHitEffect2", HitEffect);
+    hits.Set("normalAttackSwingFX", Json().Add(SwingOf(Weapon::Club, 0)).Add(SwingOf(Weapon::Club, 1)));
     out.AddTemplate("ingame/object/specialcreep", "RAK_Raksasa_View", MakeUnit("Game::RaksasaView", {"ogre"}, hits));
     out.AddTemplate("ingame/object/specialcreep", "YAK_Yaksa_View", MakeUnit("Game::YaksaView", {"spirit"}, hits));
 

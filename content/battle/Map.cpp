@@ -111,10 +111,12 @@ void PackMap(Packer& out) {
     const Client::MapPlan plan = GetMapPlan();
     Json ground = Json().Set("name", "Ground");
     ground.Set("components", Json().Add(Json().Set("class", "Client::Landscape").Set("fields", ToJson(plan))));
-    Json children = MakePlates(map).Add(ground).Add(MakeRiver());
+    Json forest = Json().Set("name", "Forest");
+    forest.Set("components", Json().Add(Json().Set("class", "Client::Forest").Set("fields", ToJson(plan))));
+    Json children = MakePlates(map).Add(ground).Add(forest).Add(MakeRiver());
     for (const Json& place : map["BushPositions"].Items()) children.Add(MakeBush(ToPlace(place)));
     const Json quality = Json().Set("class", "Game::MapQuality").Set("fields", Json::Parse(R"({"rivers": ["River"],
-            "laneDecals": ["TowerPlates"], "allMeshes": ["Ground"]})"));
+            "laneDecals": ["TowerPlates"], "allMeshes": ["Forest"]})"));
     const Json root = Json().Set("name", "Map").Set("world", true).Set("components", Json().Add(quality));
     out.AddScene("scene/mod001", Json().Set("roots", Json().Add(Json(root).Set("children", children))));
     out.AddDependency("scene/mod001", "ingame/vfx/common");

@@ -50,7 +50,7 @@ void Connect(Json& widget, const std::string& path) {
     Json components, children;
     for (Json component : widget["components"].Items()) {
         const std::string type = component["class"].ToText();
-        if (type.starts_with("Game::")) {
+        if (type.starts_with("Game::") || type.starts_with("Menu::")) {
             const FieldNames known(type);
             Json fields = component["fields"];
             for (const auto& [name, place] : below) {

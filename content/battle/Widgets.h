@@ -39,8 +39,8 @@ Engine::Json Words(const Engine::Json& widget, float size, const char* alignment
 /// Its components are switched off at first.
 Engine::Json Hidden(Engine::Json widget);
 
-/// Lets each component of the battle know the widgets on and below its object that are called like its fields. A list
-/// takes those that have its name and a number, from 0.
+/// Lets each component of battle and menus know the widgets on and below its object that are called like its fields. A
+/// list takes those that have its name and a number, from 0.
 void Connect(Engine::Json& widget);
 
 }  // namespace Content

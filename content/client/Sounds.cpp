@@ -75,6 +75,7 @@ all others:
  Ping -18 bell p.p/120
  Match_Found -14 gong 5, drum aa.aaa/100, horn a.f.h/150, bell ........m/100
  MatchMaking Waiting -22 drum a.a/150, flute a.f/150
+ Blessing_Countdown -19 wood k.k.k/500, drum f.f.f/500, bar ......p/500
  Countdown -20 wood k, drum f
  Lock_In Stamp Take_Cap Drop_Cap -19 drum a, steel f
  Start_Game Daily_Login MVP -17 gong 5, bar afhkm/90

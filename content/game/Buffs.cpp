@@ -23,6 +23,7 @@ constexpr struct {
     const char* parameters;
 } Rules[] = {
     // General ones
+    {"SKI02001_Mark", Bad, "Type Marked, MaxStack 4, Duration 8, Flag Stack, BuffViewFlag Overhead"},
     {"UNTARGETABLE", Good, "Type Untargetable, Duration 1"},
     {"ASSIST", Unseen, "Type Assist, Duration 10"},
     {"INVULNERABLE", Good, "Type Invulnerable, Duration 3"},

@@ -155,6 +155,22 @@ constexpr struct {
     {SkillId::SKI99901, "ManaCost 0, Range 600, Damage 250"},
     {SkillId::SKI99902, "ManaCost 0, Range 500, Radius 500, Damage 300"},
     {SkillId::SKI99903, "ManaCost 0, Cooldown 12, Range 700, Damage 600"},
+    // Traps, and nectar that blooms for whoever comes last.
+    {SkillId::SKI02302, "Range 700, Radius 180, Delay 500, Duration 20000, MaxCount 3"},
+    {SkillId::SKI02401, "Range 500, Radius 180, Delay 300, Duration 12000, MaxCount 4"},
+    // What goes on around its hero for a while.
+    {SkillId::SKI02202, "Duration 2000"},
+    {SkillId::SKI02402, "Range 150, Radius 150, Duration 4000, DamagePerTick 15..45"},
+    {SkillId::SKI02503, "Duration 2500"},
+    // One who has grown up jumps back into childhood; a child just grows.
+    {SkillId::SKI02213,
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
+    // A rush that ends in a sweep.
+    {SkillId::SKI01611, "TargetingShape Cone, Range 450, Angle 90, MaxDistance 0, ForceMoveDuration 0"},
+    // A wall across the way.
+    {SkillId::SKI01402, "TargetingShape Wall, Range 500, Width 500, Duration 3000"},
+    // Three blades, and what bursts between them.
+    {SkillId::SKI90103, "Delay 800"},
     // Others that come back before they are used up.
     {SkillId::SKI02101, "MaxCharges 3, RechargeTime 8000..5000, Cooldown 1"},
     {SkillId::SKI02503, "MaxCharges 2, RechargeTime 60000..45000, Cooldown 2"},
@@ -192,7 +208,7 @@ Json Skill(SkillId id, std::string_view kindName, std::size_t place, bool isMagi
     // A skill's other forms begin as it does.
     const auto first = SkillId(static_cast<int>(id) / 100 * 100 + static_cast<int>(id) % 10);
     for (const auto& [detailed, parameters] : Details) {
-        if (detailed == first) Extend(skill, keys, parameters, levels);
+        if (detailed == first || detailed == id) Extend(skill, keys, parameters, levels);
     }
     Json traits;
     for (SkillTrait trait : kind.traits) traits.Add(static_cast<int>(trait));
@@ -225,7 +241,7 @@ void PackSkills(Packer& out) {
     pack(SkillId::RAK001, "Fan", 0, false);
     pack(SkillId::RAK002, "Nova", 1, false);
     pack(SkillId::YAK001, "Area", 0, true);
-    pack(SkillId::MEGA001, "Fan", 0, false);
+    pack(SkillId::MEGA001, "Bolt", 0, false);
     pack(SkillId::MEGA002, "Nova", 1, false);
     pack(SkillId::MEGA003, "Area", 2, false);
 }

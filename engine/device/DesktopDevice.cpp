@@ -11,6 +11,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
+#include "engine/device/Payments.h"
 
 namespace Engine {
 
@@ -110,6 +111,35 @@ Task<std::string> DesktopDevice::PickFile(std::vector<std::string> types) {
     }
     close(ends[1]);
     return FirstLineFrom(ends[0]);
+}
+
+Task<Purchase> DesktopDevice::Buy(std::string productId) {
+    enum Button : std::uint8_t { Pay, Cancel, Refuse };
+    const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, Pay, "Pay"},
+                                                {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, Cancel, "Cancel"},
+                                                {0, Refuse, "Be refused"}};
+    const std::string question = "This costs nothing: there is no shop on this computer.\n" + productId;
+    const SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, nullptr, "Shop", question.c_str(),
+                                 int(std::size(buttons)),    buttons, nullptr};
+    int pressed = Cancel;
+    if (SDL_ShowMessageBox(&box, &pressed) != 0) {
+        Log::Warning("Nobody can be asked about a purchase: {}", SDL_GetError());
+        pressed = Pay;
+    }
+    Purchase purchase{.currency = "IDR"};
+    if (pressed == Refuse) {
+        purchase.reason = "Your card was declined.";
+    } else if (pressed != Pay) {
+        purchase.outcome = Purchase::Outcome::Canceled;
+    } else {
+        purchase.outcome = Purchase::Outcome::Bought;
+        Payments::Make(productId);
+    }
+    return Task<Purchase>::Of(std::move(purchase));
+}
+
+Task<std::optional<std::vector<std::string>>> DesktopDevice::GetOpenPayments() {
+    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpen());
 }
 
 }  // namespace Engine

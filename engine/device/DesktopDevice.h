@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-/// Guests play here: there are no accounts of other makers, no shop, no cameras and no reminders.
+/// Guests play here: there are no accounts of other makers, no cameras and no reminders, and nobody pays real money.
 class DesktopDevice final : public DeviceParts, public Device {
 public:
     DesktopDevice() : Device(static_cast<DeviceParts&>(*this)) {}
@@ -22,6 +22,10 @@ public:
     void KeepAwake() override;
 
     Task<std::string> PickFile(std::vector<std::string> types) override;
+
+    /// Asks in a window what is to happen.
+    Task<Purchase> Buy(std::string productId) override;
+    Task<std::optional<std::vector<std::string>>> GetOpenPayments() override;
 
 protected:
     bool OpenPage(const std::string& url) override;

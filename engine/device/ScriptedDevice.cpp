@@ -1,5 +1,7 @@
 #include "engine/device/ScriptedDevice.h"
 
+#include "engine/device/Payments.h"
+
 namespace Engine {
 
 namespace {
@@ -50,7 +52,13 @@ Task<SignInResult> ScriptedDevice::SignInWith(SignInProvider provider) {
 
 Task<Purchase> ScriptedDevice::Buy(std::string productId) {
     Keep("Buy", productId);
+    using enum Purchase::Outcome;
+    if (purchase.outcome == Bought || purchase.outcome == Unanswered) Payments::Make(productId);
     return Task<Purchase>::Of(purchase);
+}
+
+Task<std::optional<std::vector<std::string>>> ScriptedDevice::GetOpenPayments() {
+    return Task<std::optional<std::vector<std::string>>>::Of(Payments::GetOpen());
 }
 
 AnalyticsAnswer ScriptedDevice::SendEvent(const std::string& name, const Json& parameters) {

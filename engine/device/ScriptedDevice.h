@@ -30,6 +30,7 @@ public:
     std::set<std::string> apps;
     std::string pickedFile;
     std::map<SignInProvider, SignInResult> accounts;
+    /// What comes of the next purchase. What is bought or unanswered is paid for (see Payments.h).
     Purchase purchase;
     AnalyticsAnswer analyticsAnswer = AnalyticsAnswer::Ok;
     std::vector<Offer> offered;
@@ -70,6 +71,7 @@ public:
     Task<SignInResult> SignInWith(SignInProvider provider) override;
     void SignOutOf(SignInProvider provider) override { Keep("SignOutOf", int(provider)); }
     Task<Purchase> Buy(std::string productId) override;
+    Task<std::optional<std::vector<std::string>>> GetOpenPayments() override;
 
     AnalyticsAnswer SendEvent(const std::string& name, const Json& parameters) override;
     void SetAnalyticsUser(const std::string& id) override { Keep("SetAnalyticsUser", id); }

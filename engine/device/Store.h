@@ -1,20 +1,27 @@
 // `Store`: what players buy for money, through the device's own shop.
+//
+// The shop's servers tell the game's back end of each payment. It hands over what was paid for and closes the payment.
+// Until then the payment is open, also when an answer got lost or the program ended in between.
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/core/Task.h"
 
 namespace Engine {
 
 struct Purchase {
-    enum class Outcome : std::uint8_t { Bought, Canceled, Failed };
+    /// Of what is unanswered nobody knows whether the player has paid: see the open payments.
+    enum class Outcome : std::uint8_t { Bought, Canceled, Failed, Unanswered };
 
     Outcome outcome = Outcome::Failed;
-    /// The shop's proof, for the back end.
-    std::string receipt;
+    /// Of a failure, as the shop tells it to the player.
     std::string reason;
+    /// What was paid in: "IDR".
+    std::string currency;
 };
 
 class Store {
@@ -22,6 +29,10 @@ public:
     /// Shows the shop's own pages. It throws nothing.
     virtual Task<Purchase> Buy(std::string productId) {
         return Task<Purchase>::Of(Purchase{.reason = "This device has no shop"});
+    }
+    /// The products of open payments; nothing when the shop doesn't answer.
+    virtual Task<std::optional<std::vector<std::string>>> GetOpenPayments() {
+        return Task<std::optional<std::vector<std::string>>>::Of(std::vector<std::string>());
     }
 
 protected:

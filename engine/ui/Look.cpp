@@ -66,6 +66,8 @@ const LookRow Rows[] = {
     {"main disc", 80, See(Accent, 95), See(Lighter(Accent, -30), 95), {Lighter(Accent, 50), 5}, {}, 0, Shape::Whole},
     {"round", 80, White, White, {}, {}, 0, Shape::Whole},
     {"dot", 32, Bad, Bad, {White, 7}},
+    {"page", 8, Paper, Paper, {See(Ink, 30), 1.5f}, {Lighter(Paper, -28), 7}},
+    {"cover", 14, Leather, Leather, {See(Accent, 70), 3}, {Lighter(Paper, -18), 9}},
 };
 
 constexpr int StretchedSide = 64, WholeSide = 160;

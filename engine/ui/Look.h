@@ -5,7 +5,7 @@
 //     ShowTier(*frame, 4);                          // the frame of something precious: 1 to 5
 //
 // Looks: panel window strip row tile tier chosen button main danger tab "tab chosen" well bar line knob glass
-// "glass button" disc "main disc" round dot. They can be stretched: their edges keep their size.
+// "glass button" disc "main disc" round dot page cover. They can be stretched: their edges keep their size.
 #pragma once
 
 #include <string_view>

@@ -19,6 +19,9 @@ inline constexpr Color Ground = FromHex(0x12112A), GroundLight = FromHex(0x37306
 inline constexpr Color Raised = FromHex(0x45417F), Line = FromHex(0x6A65A8), Well = FromHex(0x0D0C20, 0.8f);
 inline constexpr Color Glass = FromHex(0x0B0D1E, 0.62f), Shade = FromHex(0x05040E, 0.7f);
 
+// Books
+inline constexpr Color Paper = FromHex(0xF3E8D2), Ink = FromHex(0x3A2A1C), Leather = FromHex(0x5E3426);
+
 // Written
 inline constexpr Color Text = FromHex(0xF4F0FC), Dim = FromHex(0xB4B7C5), Off = FromHex(0x7A7C93);
 

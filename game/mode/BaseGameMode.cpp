@@ -1,5 +1,6 @@
 #include "game/mode/BaseGameMode.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/core/AtOrNone.h"
@@ -12,8 +13,9 @@ namespace Game {
 
 int BaseGameMode::GetGameTime() const {
     if (gameState < GameState::PreparationTime) return 0;
-    const int time = TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp());
-    return std::clamp(time, -LatestTime, LatestTime);
+    // Whoever adds some time to it never gets beyond the largest number.
+    constexpr int Longest = 1 << 30;  // twelve days
+    return std::clamp(TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp()), -Longest, Longest);
 }
 
 Player* BaseGameMode::GetPlayer(int index) const {
@@ -45,8 +47,13 @@ void BaseGameMode::SetSynchronizationData(const trivanta::game::SynchronizedData
     for (const auto& info : data.players()) SetPlayer(info);
     for (auto& [faction, team] : teams) team.UpdateKillCount();
 
-    for (const int lane : data.team_a_super_minion()) teamASuperMinion.insert(LaneType(lane));
-    for (const int lane : data.team_b_super_minion()) teamBSuperMinion.insert(LaneType(lane));
+    const auto open = [](const auto& lanes, std::set<LaneType>& known) {
+        for (const int lane : lanes) {
+            if (IsDeclared(LaneType(lane))) known.insert(LaneType(lane));
+        }
+    };
+    open(data.team_a_super_minion(), teamASuperMinion);
+    open(data.team_b_super_minion(), teamBSuperMinion);
     DataChanged.Raise(data);
 }
 

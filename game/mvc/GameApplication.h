@@ -14,10 +14,6 @@ namespace Game {
 
 class BaseGameMode;
 
-/// Battles are over long before it, after 12 days. What lies beyond it isn't believed, so that a second more or less can
-/// be added to any time that the clock shows.
-constexpr int LatestTime = 1 << 30;
-
 /// Milliseconds from one moment of the battle to another. The server may send any moments.
 constexpr int TimeBetween(int from, int to) { return Engine::Truncate(double(to) - from); }
 

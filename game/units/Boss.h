@@ -40,7 +40,7 @@ public:
 protected:
     void OwnFields(StateFields& f) override;
     float ReadTable(Status key, int level) const override;
-    StatisticRules GetStatisticRules() const override { return {.hasNoBuffs = true}; }
+    StatisticRules GetStatisticRules() const override { return {.hasNoBuffs = true, .growsInDamage = true}; }
 };
 
 }  // namespace Game

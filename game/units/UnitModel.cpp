@@ -5,7 +5,7 @@
 
 namespace Game {
 
-void HasState::Fields(StateFields& f) { f(GAME_FIELD(state), state); }
+void HasState::Fields(StateFields& f) { f.IfNew(GAME_FIELD(state), state); }
 
 void HasHp::Fields(StateFields& f) { f(GAME_FIELD(current_hp), currentHp); }
 

@@ -5,16 +5,16 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
-#include "menu/events/EventGuide.h"
+#include "menu/widgets/PicturedGuide.h"
 
 namespace Menu::Events {
 
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::Fill, Engine::Format;
 
-class EventMissionGuideController : public EventGuide {
+class EventMissionGuideController : public PicturedGuide {
 public:
-    EventMissionGuideController() : EventGuide(2) {}
+    EventMissionGuideController() : PicturedGuide(2) {}
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -31,7 +31,7 @@ ENGINE_SHEET(EventMissionGuideController,
              "prevButton _ nextButton exitButton'@common_close'");
 
 void EventMissionGuideController::Fields(Engine::FieldList& f) {
-    EventGuide::Fields(f);
+    PicturedGuide::Fields(f);
     f("guideTitle", guideTitle)("eventName", eventName)("guideText01", guideText01);
     f("tableTitle", tableTitle)("guideText02", guideText02);
 }
@@ -54,12 +54,12 @@ void EventMissionGuideController::OnShow(const std::string& path, const Foundati
     write(*tableTitle, "eventmission_guide_energygain");
     write(*guideText01, "eventmission_guide01");
     write(*guideText02, "eventmission_guide02");
-    EventGuide::OnShow(path, data);
+    PicturedGuide::OnShow(path, data);
 }
 
 /// Where the pages have no content of their own, the texts take turns.
 void EventMissionGuideController::OnPageChanged(int page) {
-    EventGuide::OnPageChanged(page);
+    PicturedGuide::OnPageChanged(page);
     for (const auto& text : {eventName, guideText01}) text->GetObject().SetActive(page == 0);
     for (const auto& text : {tableTitle, guideText02}) text->GetObject().SetActive(page == 1);
 }

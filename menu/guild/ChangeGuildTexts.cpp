@@ -123,15 +123,15 @@ void ChangeGuildNameController::OnShow(const std::string&, const Foundation::Scr
 
 Task<bool> ChangeGuildNameController::CheckName(std::string name) {
     if (name.empty() || textInput->HasError()) co_return false;
-    const bool hasItem = co_await IsItemAvailable(NameChange);
-    const bool isFree = co_await CheckGuildNameAvailability(name);
+    const Answer hasItem = co_await IsItemAvailable(NameChange);
+    const Answer isFree = co_await CheckGuildNameAvailability(name);
     if (name != textInput->GetText()) co_return false;
-    if (!hasItem) {
+    if (hasItem == Answer::No) {
         textInput->ShowErrorText(FillInItem("guild_donthavechangelicense"));
-    } else if (!isFree) {
+    } else if (isFree == Answer::No) {
         textInput->ShowError("guild_nameexist");
     }
-    co_return hasItem&& isFree;
+    co_return hasItem == Answer::Yes&& isFree == Answer::Yes;
 }
 
 Task<bool> ChangeGuildNameController::Change(std::string name) {

@@ -1,8 +1,5 @@
 // `GuildController`: the screen around all pages of guilds. Players without one found, search or are invited here;
 // members have their guild. It follows the player in and out while it is open.
-#include <optional>
-
-#include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Login.h"
 #include "client/settings/NonPersistentLocalData.h"
@@ -23,6 +20,8 @@
 #include "menu/guild/GuildSettingController.h"
 #include "menu/guild/GuildShopController.h"
 #include "menu/guild/PlayerGuildInvitationController.h"
+#include "menu/guild/blessing/GuildBlessingController.h"
+#include "menu/guild/missions/GuildMissionController.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -49,8 +48,6 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    /// Nothing when nobody knows.
-    static Engine::Task<std::optional<bool>> AskMembership();
     /// Finds out whose pages the player is to see, and leads there.
     Engine::Task<void> Enter();
     /// Shows the tabs that the player may use.
@@ -73,8 +70,9 @@ private:
 FOUNDATION_MENU("guild", GuildController);
 FOUNDATION_PAGE("guild/empty", GuildEmptyController);
 ENGINE_SHEET(GuildEmptyController, "_ / _");
-ENGINE_SHEET(GuildController,
-             "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+shop+manage+setting):1");
+ENGINE_SHEET(
+    GuildController,
+    "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+mission+blessing+shop+manage+setting):1");
 
 namespace {
 
@@ -111,8 +109,9 @@ void GuildController::Fields(Engine::FieldList& f) {
     f.Child<GuildEmptyController>("empty").Child<GuildCreateController>("create");
     f.Child<GuildSearchController>("search").Child<PlayerGuildInvitationController>("invitation");
     f.Child<GuildOverviewController>("overview").Child<GuildMemberController>("member");
-    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage").Child<GuildSettingController>(
-        "setting");
+    f.Child<GuildMissionController>("mission").Child<GuildBlessingController>("blessing");
+    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage");
+    f.Child<GuildSettingController>("setting");
 }
 
 void GuildController::CompletePlainly() {
@@ -153,20 +152,15 @@ void GuildController::OnEnabled() {
 
 // ---- In and out ----
 
-Task<std::optional<bool>> GuildController::AskMembership() {
-    const auto account = co_await GetAccountInfo();
-    if (!account) co_return std::nullopt;
-    co_return account->public_info().guild().guild_id() != 0;
-}
-
 Task<void> GuildController::Enter() {
     const auto busy = loadingIcon->Begin();
     ShowTabs(notInGuildTabList, false);
     ShowTabs(inGuildTabList, false);
-    const auto inGuild = co_await AskMembership();
+    const Answer membership = co_await IsInGuild();
     co_await Engine::EndOfFrame();
-    if (!inGuild || MenuManager::GetCurrentPath() != "guild/empty") co_return;  // it is tried again
-    isInGuild = *inGuild;
+    const bool isUnknown = membership == Answer::Unknown;
+    if (isUnknown || MenuManager::GetCurrentPath() != "guild/empty") co_return;  // it is tried again
+    isInGuild = membership == Answer::Yes;
     Forget(SetTab());
     MenuManager::PopMenu("guild/empty");
     if (!isInGuild) {
@@ -182,8 +176,8 @@ Task<void> GuildController::SetTab() {
     ShowTabs(notInGuildTabList, !isInGuild);
     guildResource->GetObject().SetActive(isInGuild);
     if (!isInGuild) co_return ShowTabs(inGuildTabList, false);
-    const bool leads = co_await IsGuildLeader(false);
-    const bool manages = leads || co_await IsGuildViceLeader(false);
+    const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
+    const bool manages = leads || co_await IsGuildViceLeader(false) == Answer::Yes;
     const bool tests = co_await GetTesterStatus();
     if (!setting.IsLatest()) co_return;
     for (const auto& tab : inGuildTabList) {
@@ -201,9 +195,10 @@ Task<void> GuildController::RefreshGuildData() {
         entering.Run([this] { return Enter(); });
         co_return;
     }
-    const auto inGuild = co_await AskMembership();
-    if (!inGuild || *inGuild == isInGuild || !isWanted || entering.IsBusy()) co_return;
-    isInGuild = *inGuild;
+    const Answer membership = co_await IsInGuild();
+    const bool isSame = membership == Answer::Unknown || (membership == Answer::Yes) == isInGuild;
+    if (isSame || !isWanted || entering.IsBusy()) co_return;
+    isInGuild = !isInGuild;
     if (isInGuild) {
         Engine::Log::Info("The player is in a guild now");
         Lead("guild/overview");

@@ -51,7 +51,7 @@ void GuildCreateController::OnAwake() {
 void GuildCreateController::OnShow(const std::string&, const Foundation::ScreenData&) {
     blocker->SetActive(false);
     ShowRequirement();
-    Forget(CheckAvailability());
+    Forget(MayFound());
 }
 
 void GuildCreateController::OnClosed(const std::string&) { Reset(); }
@@ -69,14 +69,13 @@ void GuildCreateController::ShowRequirement() {
     guildItemReqText->SetText(FillInLicense(GetLocalizedValue("guild_guildrequirement"), "#FFFFFF"));
 }
 
-Task<void> GuildCreateController::CheckAvailability() {
+Task<bool> GuildCreateController::MayFound() {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
-    haveLicense = co_await IsItemAvailable(GuildLicense);
-    const auto offer = co_await GetShopItemData(LicenseOffer);
-    if (offer) licenseCost = offer->citrine();
     const auto applied = co_await RequestedApplyGuild();
-    if (!showing.IsCanceled()) blocker->SetActive(applied && !applied->empty());
+    if (!applied || showing.IsCanceled()) co_return false;
+    blocker->SetActive(!applied->empty());
+    co_return applied->empty();
 }
 
 // ---- The form ----
@@ -95,14 +94,11 @@ Task<bool> GuildCreateController::CheckName() {
     if (name.empty() || nameInput->HasError()) co_return false;
     if (name == guildName) co_return true;
     const auto check = nameChecks.Next();
-    const bool isFree = co_await CheckGuildNameAvailability(name);
+    const Answer isFree = co_await CheckGuildNameAvailability(name);
     if (!check.IsLatest() || name != nameInput->GetText()) co_return false;
-    if (isFree) {
-        guildName = name;
-    } else {
-        nameInput->ShowError("guild_nameexist");
-    }
-    co_return isFree;
+    if (isFree == Answer::Yes) guildName = name;
+    if (isFree == Answer::No) nameInput->ShowError("guild_nameexist");
+    co_return isFree == Answer::Yes;
 }
 
 Task<void> GuildCreateController::ChangeEmblem() {
@@ -114,17 +110,16 @@ Task<void> GuildCreateController::ChangeEmblem() {
 
 Task<void> GuildCreateController::OnCreatePressed() {
     const auto showing = GetShowing();
-    if (!co_await CheckName() || showing.IsCanceled()) co_return;
-    if (haveLicense) {
+    if (!co_await CheckName() || !co_await MayFound()) co_return;
+    const Answer hasLicense = co_await IsItemAvailable(GuildLicense);
+    const auto offer = co_await GetShopItemData(LicenseOffer);
+    if (showing.IsCanceled()) co_return;
+    if (hasLicense == Answer::Yes) {
         if (co_await AskToCreate()) co_await CreateGuild();
-        co_return;
-    }
-    const LicensePurchase purchase = co_await OfferLicense(licenseCost);
-    if (purchase == LicensePurchase::TooExpensive) {
-        MenuManager::Show("citrineshop");
-    } else if (purchase == LicensePurchase::Bought) {
-        haveLicense = true;  // also when the founding fails
-        co_await CreateGuild();
+    } else if (hasLicense == Answer::No && offer) {
+        const LicensePurchase purchase = co_await OfferLicense(offer->citrine());
+        if (purchase == LicensePurchase::TooExpensive) MenuManager::Show("citrineshop");
+        if (purchase == LicensePurchase::Bought) co_await CreateGuild();
     }
 }
 

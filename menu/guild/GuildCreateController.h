@@ -24,8 +24,8 @@ protected:
 private:
     void Reset();
     void ShowRequirement();
-    /// What the player has and may do, once for each show.
-    Engine::Task<void> CheckAvailability();
+    /// Not while the player waits for another guild's answer, as the form tells him then.
+    Engine::Task<bool> MayFound();
     void CheckCreateButtonState();
     /// Whether no guild has the name that stands there now. An answer to an earlier one is dropped.
     Engine::Task<bool> CheckName();
@@ -46,8 +46,6 @@ private:
     /// The last name that was free.
     std::string guildName;
     EmblemLayers emblem = DefaultEmblem;
-    bool haveLicense = false;
-    int licenseCost = 0;
     Engine::RequestNumber nameChecks;
 };
 

@@ -32,9 +32,9 @@ void GuildLeaderOrViceLeaderFeature::OnEnabled() {
 }
 
 Engine::Task<void> GuildLeaderOrViceLeaderFeature::RefreshGuildData() {
-    if (!co_await IsInGuild()) co_return;
-    const bool leads = co_await IsGuildLeader(false);
-    const bool manages = leads || co_await IsGuildViceLeader(false);
+    if (co_await IsInGuild() != Answer::Yes) co_return;
+    const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
+    const bool manages = leads || co_await IsGuildViceLeader(false) == Answer::Yes;
     for (const auto& tab : leaderOnlyTabList) tab->GetObject().SetActive(leads);
     for (const auto& tab : leaderAndViceTabList) tab->GetObject().SetActive(manages);
 }

@@ -95,11 +95,12 @@ Task<void> GuildMemberController::LoadData() {
 Task<void> GuildMemberController::RefreshMemberList() {
     const auto showing = GetShowing();
     const int guild = co_await GetGuildId();
+    if (guild == 0) co_return;
     const auto members = co_await GetGuildMemberList(guild);
     if (!members) co_return;
     GuildViewer viewer{.userId = OwnId()};
-    viewer.leads = co_await IsGuildLeader(false);
-    viewer.isVice = co_await IsGuildViceLeader(false);
+    viewer.leads = co_await IsGuildLeader(false) == Answer::Yes;
+    viewer.isVice = co_await IsGuildViceLeader(false) == Answer::Yes;
     viewer.isTester = co_await GetTesterStatus();
     const auto overview = co_await GetCurrentGuildInfo();
     if (showing.IsCanceled()) co_return;
@@ -127,16 +128,18 @@ void GuildMemberController::NormalizeOptionBox(const GuildMemberListItem* open) 
 // ---- Rising and going ----
 
 Task<void> GuildMemberController::SetRole(int memberId, std::string memberName, MemberRank role) {
+    const auto showing = GetShowing();
     if (!co_await ChangeRole(memberId, role)) co_return;
-    StartRefreshing();
+    Refresh(showing);
     co_await ShowNotification(
         Engine::Fill(Name("guild_positionmessage", memberName), {{"|Position|", GetRoleText(role)}}));
 }
 
 Task<void> GuildMemberController::Kick(int memberId, std::string memberName) {
+    const auto showing = GetShowing();
     if (co_await AskConfirmation(Name("guild_kick", memberName, "#D297ED")) != 1) co_return;
     if (!co_await KickGuildMember(memberId)) co_return;
-    StartRefreshing();
+    Refresh(showing);
     co_await ShowNotification(Name("guild_kickmessage", memberName));
 }
 

@@ -25,6 +25,10 @@ protected:
 
 private:
     void StartRefreshing();
+    /// After a change, if he still looks at the list.
+    void Refresh(const Engine::CancelToken& showing) {
+        if (!showing.IsCanceled()) StartRefreshing();
+    }
     /// While nothing is there yet.
     Engine::Task<void> LoadData();
     Engine::Task<void> RefreshMemberList();

@@ -11,6 +11,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/guild/DonationPopups.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/ScrolledColumn.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -26,12 +27,16 @@ using Services::GuildActivity, Services::MemberRank;
 FOUNDATION_PAGE("guild/overview", GuildOverviewController);
 ENGINE_SHEET(
     GuildOverviewController,
-    "[(guildEmblem:300 ((#guildName copyNameButton _) / guildDescription / _ / (guildLevelText guildExpText) / "
+    "[(guildEmblem:300 ((#guildName copyNameButton _) / descriptionScrollRect:1 / (guildLevelText guildExpText) / "
     "guildExpBar):1):320 / _ / ((leaderNameText / viceNamesText):1 guildMemberText:300) / _ / "
     "(changeEmblemButton'@guild_emblem' changeNameButton'@guild_name' "
     "changeDescriptionButton'@guild_description') / "
     "(donationButton'@guild_donate':1 attendanceButton'@guild_checkin'!:1)]:1 "
     "[#'@guild_news' / logScrollRect:1]:700");
+
+void GuildOverviewController::CompletePlainly() {
+    PutIntoColumn(*descriptionScrollRect, {&guildDescription->GetObject()});
+}
 
 void GuildOverviewController::OnAwake() {
     logList.SetUp(logListItemPrefab, &logScrollRect->GetContent()->GetObject());
@@ -112,6 +117,7 @@ void GuildOverviewController::ShowGuild(const GuildModel::GuildOverviewResult& g
     guildName->SetText(fmt::format("[{}] {}", Text::Plain(guild.guild_initial()), Text::Plain(guild.guild_name())));
     descriptionCache = guild.motto();
     guildDescription->SetText(Text::Plain(descriptionCache));
+    descriptionScrollRect->SetVerticalPosition(1);
     leaderNameText->SetText(
         fmt::format("{}: {}", GetLocalizedValue("guild_leader"), Text::Plain(guild.leader_username())));
     guildMemberText->SetText(fmt::format("{}: <color=#F7F7F7>{}/{}</color>", GetLocalizedValue("guild_member"),
@@ -175,6 +181,7 @@ Task<void> GuildOverviewController::OnDonationPressed() {
 void GuildOverviewController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);
     f("guildEmblem", guildEmblem)("guildName", guildName)("guildDescription", guildDescription);
+    f("descriptionScrollRect", descriptionScrollRect);
     f("guildLevelText", guildLevelText)("guildExpText", guildExpText)("guildExpBar", guildExpBar);
     f("guildMemberText", guildMemberText)("leaderNameText", leaderNameText)("viceNamesText", viceNamesText);
     f("changeEmblemButton", changeEmblemButton)("changeNameButton", changeNameButton);

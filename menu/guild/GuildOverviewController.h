@@ -14,15 +14,14 @@
 
 namespace Menu::Guilds {
 
-class GuildOverviewController : public Foundation::SubMenuController {
+class GuildOverviewController : public Foundation::SubMenuController, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    /// What lay above it may have changed the guild.
-    void OnEnabled(const std::string& path) override { Forget(UpdateGuildInfo()); }
     void OnUnhidden(const std::string& path) override;
     void OnClosed(const std::string& path) override;
 
@@ -43,6 +42,8 @@ private:
     Engine::Ref<Engine::Image> guildExpBar;
     Engine::Ref<Foundation::Button> changeEmblemButton, changeNameButton, copyNameButton, changeDescriptionButton,
         donationButton, attendanceButton;
+    /// The motto may be long.
+    Engine::Ref<Engine::ScrollRect> descriptionScrollRect;
     Engine::Ref<Engine::ScrollRect> logScrollRect;
     Engine::Ref<GuildLogListItem> logListItemPrefab;
     Engine::Ref<Foundation::Busy> loadingIndicator;

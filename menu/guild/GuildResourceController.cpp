@@ -8,7 +8,7 @@ namespace Menu::Guilds {
 using namespace Client::SessionData;
 
 ENGINE_COMPONENT(GuildResourceController);
-ENGINE_SHEET(GuildResourceController, "'@guild_treasury':130 coinText:150 citrineText:130");
+ENGINE_SHEET(GuildResourceController, "'@guild_treasury' / (coinText:140 citrineText:120)");
 
 namespace {
 

@@ -25,6 +25,12 @@ void GuildSettingController::OnAwake() {
     rulesPanel->Changed.Add(this, &GuildSettingController::CheckSaveButton);
     ActionSlot::Bind(*this, editInitialButton, &GuildSettingController::OnEditInitialPressed);
     ActionSlot::Bind(*this, saveButton, &GuildSettingController::OnSavePressed);
+    Lock(true);
+}
+
+void GuildSettingController::Lock(bool isLocked) {
+    rulesPanel->GetObject().SetActive(!isLocked);
+    editInitialButton->GetObject().SetActive(!isLocked);
 }
 
 void GuildSettingController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -42,6 +48,7 @@ Task<void> GuildSettingController::LoadData() {
                         .tag = guild->guild_tag(),
                         .requirement = guild->rank_requirement(),
                         .isPrivate = guild->private_()};
+    Lock(false);
     rulesPanel->SetRules(rulesOriginalVal);
     ShowInitial();
     CheckSaveButton();

@@ -17,9 +17,12 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnClosed(const std::string& path) override { Lock(true); }
 
 private:
     Engine::Task<void> LoadData();
+    /// Nothing can be changed before it is known what it is.
+    void Lock(bool isLocked);
     Engine::Task<void> ShowQuota();
     void ShowInitial();
     void CheckSaveButton();

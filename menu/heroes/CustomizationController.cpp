@@ -110,15 +110,16 @@ Task<void> CustomizationController::UpdateSkinList(RequestNumber::Request load) 
     const bool isTester = co_await GetTesterStatus();
     std::vector<KsatriyaSkinId> skins = co_await released;
     if (isTester) AddMissing(skins, co_await testing);
-    const bool isHeroOwned = co_await IsKsatriyaOwned(hero);
+    const Answer isHeroOwned = co_await IsKsatriyaOwned(hero);
+    if (isHeroOwned == Answer::Unknown) co_return;
     int place = 0;
     for (const KsatriyaSkinId skin : skins) {
         const auto record = co_await GetKsatriyaSkinData(skin);
-        if (!load.IsLatest()) co_return;
+        if (!load.IsLatest() || record.IsUnknown()) co_return;
         const auto card = skinButtons.Place(place, place);
         ++place;
         card->SetData(skin);
-        card->SetOwned(isHeroOwned, GetOwnage(record), record ? record->duration() : -1);
+        card->SetOwned(isHeroOwned == Answer::Yes, GetOwnage(record), record ? record->duration() : -1);
         card->SetEquipped(skin == GetLastUsedSkin(hero));
         card->SetSelected(skin == currentSkinId);
     }
@@ -146,10 +147,10 @@ Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
 Task<void> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
     if (!load.IsLatest()) co_return;
     OnPartDeselected();
-    const bool isHeroOwned = co_await IsKsatriyaOwned(HeroOf(currentSkinId));
+    const Answer isHeroOwned = co_await IsKsatriyaOwned(HeroOf(currentSkinId));
     const auto record = co_await GetKsatriyaSkinData(currentSkinId);
-    if (!load.IsLatest()) co_return;
-    const bool isWearable = isHeroOwned && record && GetOwnage(record) != SkinOwnage::Trial;
+    if (!load.IsLatest() || isHeroOwned == Answer::Unknown || record.IsUnknown()) co_return;
+    const bool isWearable = isHeroOwned == Answer::Yes && record && GetOwnage(record) != SkinOwnage::Trial;
     parts = isWearable ? Game::SkinData::GetSkinParts(currentSkinId) : std::vector<Game::SkinPart>();
     parts.resize(std::min(parts.size(), skinParts.size()));
     for (std::size_t i = 0; i < skinParts.size(); ++i) {
@@ -183,7 +184,7 @@ Task<void> CustomizationController::OnPartSelected(int slot) {
     if (co_await GetTesterStatus()) AddMissing(ids, co_await GetTestingSkinParts(skin, slot));
     int place = 0;
     for (const int id : ids) {
-        const bool isOwned = IsFirst(id) || co_await IsSkinPartOwned(id);
+        const bool isOwned = IsFirst(id) || co_await IsSkinPartOwned(id) != Answer::No;
         if (!load.IsLatest()) co_return;
         const auto swatch = textureList.Place(place, place);
         ++place;
@@ -213,8 +214,8 @@ void CustomizationController::OnTextureSelected(int textureId) {
 /// A rented skin takes no looks that were bought: they are only tried on.
 Task<void> CustomizationController::ReceiveTextureChange(int slot, int textureId) {
     const KsatriyaSkinId skin = currentSkinId;
-    const bool isOwned =
-        IsFirst(textureId) || (co_await IsSkinPartOwned(textureId) && co_await IsKsatriyaSkinOwned(skin));
+    const bool isOwned = IsFirst(textureId) || (co_await IsSkinPartOwned(textureId) == Answer::Yes &&
+                                                co_await IsKsatriyaSkinOwned(skin) == Answer::Yes);
     if (isOwned) co_await SetSkinPart(skin, textureId);
     if (skin != currentSkinId || slot >= int(parts.size())) co_return;  // the player looks at another one
     SetPartDisplay(slot, textureId, isOwned);
@@ -237,7 +238,7 @@ Task<void> CustomizationController::UpdatePrice() {
     for (std::size_t i = 0; i < parts.size(); ++i) {
         if (!HasLooks(i)) continue;
         const int texture = skinParts[i]->GetCurrentTexture().id;
-        if (IsFirst(texture) || co_await IsSkinPartOwned(texture)) continue;
+        if (IsFirst(texture) || co_await IsSkinPartOwned(texture) != Answer::No) continue;
         const auto goods = co_await GetShopItemData(texture, ItemType::SkinPart);
         if (!walk.IsLatest()) co_return;
         if (!goods) continue;

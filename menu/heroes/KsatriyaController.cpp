@@ -134,7 +134,7 @@ Task<void> KsatriyaController::Reload() {
     }
     int place = 0;
     for (const KsatriyaId hero : heroes) {
-        const bool isFree = co_await IsKsatriyaFree(hero);
+        const bool isFree = co_await IsKsatriyaFree(hero) == Answer::Yes;
         if (!load.IsLatest()) co_return;
         int trial = 0;
         bool isOwned = false;

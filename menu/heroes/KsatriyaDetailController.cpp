@@ -165,12 +165,11 @@ void KsatriyaDetailController::HideAll() {
 Task<void> KsatriyaDetailController::UpdateKsatriya(KsatriyaSkinId skin, bool forceShow) {
     const auto show = shows.Next();
     const KsatriyaId hero = currentKsatriyaId;
-    const auto owned = co_await GetOwnedKsatriyaSkin();
     const auto record = co_await GetKsatriyaSkinData(skin);
     if (!show.IsLatest()) co_return;
     if (!record && !forceShow) {
         skin = GetBaseSkin(hero);
-        if (owned) SetLastUsedSkin(hero, skin);
+        if (!record.IsUnknown()) SetLastUsedSkin(hero, skin);
     }
     Forget(UpdateKsatriyaSkin(skin));
     Forget(UpdatePrice());
@@ -230,14 +229,14 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
     const KsatriyaId hero = currentKsatriyaId;
     const KsatriyaSkinId skin = currentSkinId;
     const bool isHero = IsDefault(skin);
-    const bool isOwned = co_await (isHero ? IsKsatriyaOwned(hero) : IsKsatriyaSkinOwned(skin));
+    const Answer isOwned = co_await (isHero ? IsKsatriyaOwned(hero) : IsKsatriyaSkinOwned(skin));
     const auto goods = co_await GetShopItemData(int(hero), ItemType::Ksatriya);
     const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>();
     const auto fragments =
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
     if (!price.IsLatest()) co_return;
     HidePrice();
-    if (isOwned) co_return;
+    if (isOwned != Answer::No) co_return;
     if (isHero && goods) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
         priceText->GetObject().SetActive(true);

@@ -105,8 +105,8 @@ Task<void> KsatriyaSkinListItem::FindOffer() {
         ShowOffer(Offer::Exchange);
         co_return;
     }
-    const bool isSold(co_await GetShopItemData(int(skin), Client::ItemType::Skin));
-    if (request.IsLatest()) ShowOffer(isSold ? Offer::Buy : Offer::Limited);
+    const auto goods = co_await GetShopItemData(int(skin), Client::ItemType::Skin);
+    if (request.IsLatest()) ShowOffer(goods ? Offer::Buy : goods.IsUnknown() ? Offer::None : Offer::Limited);
 }
 
 void KsatriyaSkinListItem::ShowOffer(Offer offer) {

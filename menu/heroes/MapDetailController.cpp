@@ -118,8 +118,8 @@ Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
         if (std::ranges::count(catalogue.items, skin, &CatalogueItem::id) > 0) continue;
         CatalogueItem& item = catalogue.items.emplace_back(Describe(skin));
         if (owned) item.SetPossession(*owned, &AccountModel::MapSkinInventoryItem::map_skin_id);
-        item.hasTrialCard = co_await HaveTrialCardMap(skin);
-        item.isInEvent = co_await IsMapEvent(skin) && GetEventEnd(skin) > DateTime::UtcNow();
+        item.hasTrialCard = co_await HaveTrialCardMap(skin) == Answer::Yes;
+        item.isInEvent = co_await IsMapEvent(skin) == Answer::Yes && GetEventEnd(skin) > DateTime::UtcNow();
     }
     co_return catalogue;
 }

@@ -75,9 +75,10 @@ Task<void> TransactionManager::SkinPartChanged(int skinPart) {
 namespace {
 
 /// Testers may buy what is under test, but of what hasn't come out nothing else.
-Task<bool> IsOffered(int id, ItemType type, Task<bool> released, Task<bool> tested) {
+Task<bool> IsOffered(int id, ItemType type, Task<Answer> released, Task<Answer> tested) {
     auto tester = GetTesterStatus();
-    if (!co_await released && co_await tester && !co_await tested) co_return false;
+    const bool isReleased = co_await released == Answer::Yes;
+    if (!isReleased && co_await tester && co_await tested != Answer::Yes) co_return false;
     co_return bool(co_await GetShopItemData(id, type));
 }
 
@@ -85,21 +86,21 @@ Task<bool> IsOffered(int id, ItemType type, Task<bool> released, Task<bool> test
 
 Task<bool> TransactionManager::CheckKsatriyaBuyable(KsatriyaId id) {
     if (!co_await IsOffered(int(id), ItemType::Ksatriya, IsKsatriyaReleased(id), IsKsatriyaTested(id))) co_return false;
-    co_return !co_await IsKsatriyaOwned(id);
+    co_return co_await IsKsatriyaOwned(id) == Answer::No;
 }
 
 Task<bool> TransactionManager::CheckKsatriyaSkinBuyable(KsatriyaSkinId id) {
     if (int(id) % 10 == 0) co_return false;
     auto tester = GetTesterStatus();
-    if (!co_await IsKsatriyaSkinReleased(id) && !co_await tester) co_return false;
+    if (co_await IsKsatriyaSkinReleased(id) != Answer::Yes && !co_await tester) co_return false;
     if (!co_await GetShopItemData(int(id), ItemType::Skin)) co_return false;
-    co_return !co_await IsKsatriyaSkinOwned(id);
+    co_return co_await IsKsatriyaSkinOwned(id) == Answer::No;
 }
 
 Task<bool> TransactionManager::CheckSkinPartBuyable(int id) {
     if (SlotOf(id) < 0) co_return false;
     if (!co_await IsOffered(id, ItemType::SkinPart, IsSkinPartReleased(id), IsSkinPartTested(id))) co_return false;
-    co_return !co_await IsSkinPartOwned(id);
+    co_return co_await IsSkinPartOwned(id) == Answer::No;
 }
 
 // ---- Buying ----

@@ -151,10 +151,10 @@ Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
 
     for (CatalogueItem& item : catalogue.items) {
         if (owned) item.SetPossession(*owned, &AccountModel::VahanaSkinInventoryItem::vahana_skin_id);
-        item.hasTrialCard = co_await HaveTrialCardVahana(item.id);
+        item.hasTrialCard = co_await HaveTrialCardVahana(item.id) == Answer::Yes;
         if (item.eventId == 0) continue;
         const auto event = co_await GetEventById(item.eventId);
-        item.isInEvent = event && DateTime(event->event().end_date()) > DateTime::UtcNow();
+        item.isInEvent = event.IsUnknown() || DateTime(event->event().end_date()) > DateTime::UtcNow();
     }
     co_return catalogue;
 }

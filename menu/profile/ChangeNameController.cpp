@@ -148,7 +148,9 @@ Task<void> ChangeNameController::OnChangePressed() {
     const std::string name = usernameInputField->GetText();
     errorText->SetText("");
     if (FindMistake(name) || !co_await IsFree(name) || showing.IsCanceled()) co_return;
-    if (!co_await IsItemAvailable(NameChange)) {
+    const Answer hasItem = co_await IsItemAvailable(NameChange);
+    if (hasItem == Answer::Unknown) co_return;
+    if (hasItem == Answer::No) {
         errorText->SetText(
             MenuUtility::FillIn(GetLocalizedValue("playerprofile_changingnamenoitem"), co_await GetItemName()));
         co_return;

@@ -7,7 +7,7 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/ClaimState.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Rewards {

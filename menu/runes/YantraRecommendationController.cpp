@@ -127,7 +127,7 @@ void YantraRecommendationController::ShowRecommendation(int index) {
 
 Engine::Task<YantraPage> YantraRecommendationController::FillFromInventory(YantraPage recommended) {
     const WhiteRuneId white = recommended.equippedWhiteRune;
-    const bool hasWhite = co_await SessionData::CheckRuneAvailability(int(white));
+    const bool hasWhite = co_await SessionData::CheckRuneAvailability(int(white)) == SessionData::Answer::Yes;
     std::vector<RuneId> best;
     for (const RuneId rune : recommended.equippedRune) {
         best.push_back(co_await SessionData::GetHighestLeveRuneOfSameStatus(YantraData::GetRuneColor(int(rune)),

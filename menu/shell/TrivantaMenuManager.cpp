@@ -51,7 +51,7 @@ Engine::Task<> TrivantaMenuManager::BeginSession() {
 }
 
 Engine::Task<> TrivantaMenuManager::ShowDailyMenus() {
-    if (!co_await SessionData::IsDailyLoginClaimed()) {
+    if (co_await SessionData::IsDailyLoginClaimed() == SessionData::Answer::No) {
         if (!IsMainMenu()) co_return;
         Show("dailylogin");
     }

@@ -27,6 +27,7 @@ void Forget() { cloudSpriteDictionary.clear(); }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 constexpr std::size_t LargestFile = 32 << 20;
+constexpr double Patience = 20;  // seconds
 
 /// Where a file of the server's is kept; empty when its name leads elsewhere. What players see there may come from
 /// other players.
@@ -51,7 +52,8 @@ Task<std::string> Fetch(std::string type, std::string filename) {
     if (!type.empty()) url += type + "/";
     if (type == "ProfilePicture") url += std::string(Services::ServiceConnections::CurrentTargetShortName()) + "/";
     try {
-        const auto answer = co_await Engine::Download(url + filename, {.limit = LargestFile}).response;
+        const auto answer =
+            co_await Engine::Download(url + filename, {.timeout = Patience, .limit = LargestFile}).response;
         co_return answer.IsSuccess() ? answer.body : "";
     } catch (const Engine::NetError&) {
         co_return "";

@@ -1,4 +1,5 @@
-// Keeps the credential on the device: the user among the settings, the key in the protected storage only.
+// Keeps the credential on the device, whole in the protected storage. The settings have a copy of the user for log
+// lines, and never the key.
 #include "services/clients/Credential.h"
 
 #include "engine/core/App.h"
@@ -39,6 +40,8 @@ void Credential::Set(const Credential& credential) {
 
 void Credential::New(std::int32_t userId, std::int32_t sessionKey) {
     Set(Credential(userId, sessionKey));
+    // One file has both: a program that is killed leaves the old login or the new one.
+    Engine::ProtectedStorage().SetInt(userIdKey, userId);
     Engine::ProtectedStorage().SetInt(sessionKeyKey, sessionKey);
     Engine::ProtectedStorage().Save();
     Engine::StoredSettings().SetInt(userIdKey, userId);
@@ -48,7 +51,9 @@ void Credential::New(std::int32_t userId, std::int32_t sessionKey) {
 
 bool Credential::Load() {
     MoveLegacyKey();
-    const Credential stored(StoredUserId(), Engine::ProtectedStorage().GetInt(sessionKeyKey));
+    const Engine::StoredValues& secrets = Engine::ProtectedStorage();
+    // Earlier versions kept the user among the settings alone.
+    const Credential stored(secrets.GetInt(userIdKey, StoredUserId()), secrets.GetInt(sessionKeyKey));
     if (stored.userId == 0 && stored.sessionKey == 0) return false;
     Set(stored);
     return true;
@@ -56,11 +61,12 @@ bool Credential::Load() {
 
 void Credential::Clear() {
     Set({});
-    Engine::ProtectedStorage().Erase(sessionKeyKey);
-    Engine::ProtectedStorage().Save();
     Engine::StoredSettings().Erase(userIdKey);
     Engine::StoredSettings().Erase(sessionKeyKey);
     Engine::StoredSettings().Save();
+    Engine::ProtectedStorage().Erase(userIdKey);
+    Engine::ProtectedStorage().Erase(sessionKeyKey);
+    Engine::ProtectedStorage().Save();
 }
 
 std::int32_t Credential::StoredUserId() { return Engine::StoredSettings().GetInt(userIdKey); }

@@ -17,12 +17,6 @@ struct MessageRow {
 };
 constexpr MessageRow messages[] = {
     {"GET api/lobby/Match", "lobby.model.MatchLobbyResult", ""},
-    {"GET api/IAP/GooglePlay", "account.model.IAPResult",
-     "products { id: 1 product_id: 'citrine_60' item_type: 1 item_id: 2 amount: 60 price: '0.99' name: '60 Citrine' } "
-     "products { id: 2 product_id: 'citrine_300' item_type: 1 item_id: 2 amount: 300 price: '4.99' name: '300 Citrine' "
-     "}"},
-    {"GET api/IAP/Bonus", "account.model.IAPBonusResult",
-     "bonuses { id: 2 item_type: 1 item_id: 2 bonus: 30 bonus_percentage: 10 }"},
     {"POST api/daily", "daily.model.DailyLoginInfo", "response_code: 1"},
 };
 

@@ -36,6 +36,13 @@ TEST_F(CredentialTest, IsRememberedUntilLogout) {
     EXPECT_TRUE(Credential::Load()) << "half a login is one, too";
 }
 
+TEST_F(CredentialTest, IsWholeWheneverTheProgramIsKilled) {
+    Credential::New(7, -11);
+    Engine::StoredSettings().SetInt("user_id", 6);  // as before a login whose second file wasn't written
+    EXPECT_TRUE(Credential::Load());
+    EXPECT_EQ(Credential::Current().UserId(), 7);
+}
+
 /// Earlier versions kept the key where others could read it, and left it there.
 TEST_F(CredentialTest, NoReadableKeyStays) {
     Engine::StoredSettings().SetInt("session_key", 5);

@@ -101,6 +101,9 @@ TEST_F(OddOperationsTest, ListsAreKept) {
     SocialModel::FriendSocialInfo friends;
     friends.add_social_list()->set_user_id(5);
     backEnd.Answer("GET api/social/v2/Friend", friends);
+    AccountModel::IAPResult products;
+    for (const char* product : {"citrine_60", "citrine_300"}) products.add_products()->set_product_id(product);
+    backEnd.Answer("GET api/IAP/GooglePlay", products);
     const auto refresh = [this] {
         Await(rooms.Refresh());
         Await(social.RefreshAllFriendList("", 0, Sorting::NameASC));

@@ -61,6 +61,8 @@ struct EffectRow {
     /// How long it lasts: so many seconds, and as long as the skill's table says. None: as long as its entity.
     std::optional<float> seconds{};
     std::optional<SkillParameter> lasting{};
+    /// One with a time of its own also ends with its entity.
+    bool endsWithEntity = false;
     bool isLeftWhenActivated = false, isLeftWhenInterrupted = false;
     std::string_view sound{};
     Heard heard = Heard::Here;
@@ -79,6 +81,10 @@ struct EffectRow {
 
     // ---- How long ----
     constexpr EffectRow For(float newSeconds) const { return With(&EffectRow::seconds, std::optional(newSeconds)); }
+    /// As long as the entity, but no longer than that.
+    constexpr EffectRow AtMost(float newSeconds) const {
+        return For(newSeconds).With(&EffectRow::endsWithEntity, true);
+    }
     /// On the owner while it dashes, and so many seconds more.
     constexpr EffectRow WhileDashing(float more = 0) const {
         return OnOwner().For(more).With(&EffectRow::lasting, std::optional(SkillParameter::ForceMoveDuration));

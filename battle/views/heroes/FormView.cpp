@@ -24,7 +24,8 @@ void FormView::ChangeForm(int newFormId) {
     if (!animatorAltForm || newFormId == formId) return;
     formId = newFormId;
     ChangeFormEvent.Raise(formId);
-    SetBody(formId == 0 ? GetOwnAnimator() : animatorAltForm);
+    if (IsRaksatriya()) return;  // it is seen when that is over
+    SetBody(GetOwnBody());
     if (IsMoving() && !IsMounted()) Run();
     if (GetAnimator()) GetAnimator()->Play(GetChange());
 }

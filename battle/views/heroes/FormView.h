@@ -14,6 +14,9 @@ public:
 
 protected:
     void OnInitialize() override;
+    const Engine::Ref<Engine::Animator>& GetOwnBody() const override {
+        return formId == 0 ? KsatriyaView::GetOwnBody() : animatorAltForm;
+    }
     void PlayAttackVFX(int index) override;
     /// The new body's first act.
     virtual Engine::NameHash GetChange() const = 0;

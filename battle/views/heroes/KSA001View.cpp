@@ -5,21 +5,26 @@ namespace Game {
 
 class KSA001View : public KsatriyaView {
 protected:
+    void OnInitialize() override {
+        KsatriyaView::OnInitialize();
+        GameApplication::Current()->GetGlobalEventSystem().ApplyBuffEvent.Add(this, &KSA001View::OnBuffGiven);
+    }
     void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) override {
         constexpr int Stomp = 2;
         const char* what = comboIndex == Stomp ? "BasicAttack_Stomp_OnHit" : "BasicAttack_OnHit";
         Engine::Sound::Post(fmt::format("Play_{}_{}", GetName(), what), target);
     }
-    void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) override {
-        KsatriyaView::OnBuffApplied(buff, unit, timeStamp);
+
+private:
+    void OnBuffGiven(const std::shared_ptr<Buff>& buff, IBuffable& unit, int) {
         constexpr int Pause = 200;
         const int now = GameApplication::Current()->GetCurrentTimeStamp();
-        if (buff->buffId != BuffId::SKI00104_Stun || now < passiveSFXHitTime) return;
-        Engine::Sound::Post("Play_KSA001_Skill03_OnHit", GetObject());
+        const bool isPassive = buff->buffId == BuffId::SKI00104_Stun && buff->sourceId == GetObjectId();
+        if (!isPassive || now < passiveSFXHitTime) return;
+        PostOn(unit.GetObjectId(), "Play_KSA001_Skill03_OnHit");
         passiveSFXHitTime = now + Pause;
     }
 
-private:
     int passiveSFXHitTime = 0;  // in milliseconds of server time, until which it isn't heard again
 };
 ENGINE_COMPONENT(KSA001View);

@@ -6,27 +6,14 @@ namespace Game {
 using namespace Engine;
 
 class KSA006View : public KsatriyaView {
-public:
-    void KsatriyaInterrupted() override {
-        if (GetModel().state == ObjectState::Charging) OnChargingStops();
-        KsatriyaView::KsatriyaInterrupted();
-    }
-
 protected:
     void PlayChargingMoveSfx(int skillSlot) override {
-        if (!visible || loopingSFXUid != 0) return;
+        if (!visible || IsLooping()) return;
         const std::string skill = fmt::format("Play_{}_Skill_{:02}", GetName(), skillSlot + 1);
         SetSkillSound(Sound::Post(skill + "_Start", GetObject()), skillSlot);
-        loopingSFXUid = Sound::Post(skill + "_Loop", GetObject());
+        PlayLoop(skill + "_Loop");
     }
-    void OnChargingStops() override { Sound::Stop(std::exchange(loopingSFXUid, 0)); }
-    void OnChannellChargeCancelSFX() override {
-        KsatriyaView::OnChannellChargeCancelSFX();
-        OnChargingStops();
-    }
-
-private:
-    PlayingId loopingSFXUid = 0;
+    void OnChargingStops() override { StopLoop(); }
 };
 ENGINE_COMPONENT(KSA006View);
 

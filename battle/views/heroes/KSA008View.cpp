@@ -1,32 +1,15 @@
-// His third skill sounds on until it is broken off.
+// His third skill sounds on for as long as he casts it.
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {
 
 class KSA008View : public KsatriyaView {
-public:
-    void KsatriyaInterrupted() override {
-        KsatriyaView::KsatriyaInterrupted();
-        StopSFX();
-    }
-
 protected:
     void PlaySkillAnimation(int skillSlot) override {
         KsatriyaView::PlaySkillAnimation(skillSlot);
         constexpr int Ultimate = 2;
-        if (skillSlot != Ultimate || !visible) return;
-        StopSFX();
-        loopingSFXUid = Engine::Sound::Post("Play_KSA008_Skill_03_Loop", GetObject());
+        if (skillSlot == Ultimate && visible) PlayLoop("Play_KSA008_Skill_03_Loop");
     }
-    void OnChannellChargeCancelSFX() override {
-        KsatriyaView::OnChannellChargeCancelSFX();
-        StopSFX();
-    }
-
-private:
-    void StopSFX() { Engine::Sound::Stop(std::exchange(loopingSFXUid, 0)); }
-
-    Engine::PlayingId loopingSFXUid = 0;
 };
 ENGINE_COMPONENT(KSA008View);
 

@@ -22,7 +22,10 @@ protected:
     void PlayChargingMoveSfx(int) override {
         if (!visible) return;
         isCharging = true;
-        if (loopingSFXUid == 0) loopingSFXUid = Engine::Sound::Post("Play_KSA018_Skill_03_Start_Loop", GetObject());
+        if (!IsLooping()) PlayLoop("Play_KSA018_Skill_03_Start_Loop");
+    }
+    void OnSkillActivated(int casterObjectId, int) override {
+        if (casterObjectId == GetObjectId()) isCharging = false;  // it has succeeded
     }
     void OnChannellChargeCancelSFX() override {
         KsatriyaView::OnChannellChargeCancelSFX();
@@ -31,11 +34,9 @@ protected:
 
 private:
     void OnChargingCancel() {
-        Engine::Sound::Stop(std::exchange(loopingSFXUid, 0));
         if (std::exchange(isCharging, false)) Engine::Sound::Post("Play_KSA018_Skill_03_Failed", GetObject());
     }
 
-    Engine::PlayingId loopingSFXUid = 0;
     bool isCharging = false;
 };
 ENGINE_COMPONENT(KSA018View);

@@ -12,7 +12,7 @@ class SKI00802View : public SkillView {
 public:
     void Update(int timeStamp, float timeStep) override {
         SkillView::Update(timeStamp, timeStep);
-        if (!targetView || !GetOwner()) return;
+        if (!targetView || !GetOwner()) return LetGo();
         constexpr int CheckInterval = 5000;
         if (distanceCheckTimestamp < timeStamp) {
             distanceCheckTimestamp = timeStamp + CheckInterval;
@@ -26,7 +26,7 @@ public:
         tetherRenderer->SetPoint(1, FromGround(ToGround(targetView->GetTransform().GetPosition()), Height));
     }
     void OnDestroyed() override {
-        Sound::Stop(loopingSFXUid);
+        LetGo();
         SkillView::OnDestroyed();
     }
     void Fields(FieldList& f) override {
@@ -58,9 +58,13 @@ private:
         if (!GetOwner()) return;
         loopingSFXUid = Sound::Post("Play_KSA008_Skill_02_Loop", GetOwner()->GetTransform().GetObject());
     }
-    void EndTether() {
+    /// There is nothing to be seen or heard of a bond.
+    void LetGo() {
         Sound::Stop(std::exchange(loopingSFXUid, 0));
         tetherRenderer->SetEnabled(false);
+    }
+    void EndTether() {
+        LetGo();
         if (!std::exchange(targetView, nullptr) || !GetOwner()) return;
         const Pose place = GetOwner()->GetTransform().GetPose();
         ShowEffect(breakTetherEffect, place.position, place.rotation, GetFaction(), EffectLifeSpan);

@@ -8,6 +8,8 @@ class SKI02202View : public SkillView {
 public:
     void Update(int timeStamp, float timeStep) override {
         SkillView::Update(timeStamp, timeStep);
+        const bool isSeen = !GetModel().skillEntities.empty();
+        if (std::exchange(wasSeen, isSeen) && !isSeen) StopSound();
         if (skillEndTime <= 0) return;
         skillEndTime -= timeStep;
         if (skillEndTime <= 0) StopSound();
@@ -48,14 +50,15 @@ private:
     void StopSound() { Engine::Sound::Stop(std::exchange(lastSkillSFXUid, 0)); }
 
     float skillEndTime = 0;  // in seconds from now
+    bool wasSeen = false;    // the server had it in the world
     Engine::PlayingId lastSkillSFXUid = 0;
 };
-OWN_ABILITY_VIEW(SKI02202View, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
+OWN_ABILITY_VIEW(SKI02202View, Damage("hit"), Entity(0, "cast").OnOwner().AtMost(EffectLifeSpan));
 
 class SKI02212View : public SKI02202View {
 protected:
     int GetOtherForm() const override { return 0; }
 };
-OWN_ABILITY_VIEW(SKI02212View, Damage("hit"), Entity(0, "cast").OnOwner().For(EffectLifeSpan));
+OWN_ABILITY_VIEW(SKI02212View, Damage("hit"), Entity(0, "cast").OnOwner().AtMost(EffectLifeSpan));
 
 }  // namespace Game

@@ -8,7 +8,7 @@ class SKI02402View : public SkillView {
 public:
     void Update(int timeStamp, float timeStep) override {
         SkillView::Update(timeStamp, timeStep);
-        if (trailTime <= 0) return;
+        if (trailLoopUid == 0) return;
         trailTime -= timeStep;
         if (trailTime <= 0) StopTrail();
     }

@@ -15,7 +15,7 @@ public:
         const auto isClear = [](const SkillEntity& entity) { return entity.entityType == Clear; };
         if (timeLeft > 0) timeLeft -= timeStep;
         const bool isOver = isExploding && timeLeft <= 0;
-        if (lineIndex > 0 && (isOver || std::ranges::any_of(GetModel().skillEntities, isClear))) ClearTriangle();
+        if (isOver || std::ranges::any_of(GetModel().skillEntities, isClear)) ClearTriangle();
     }
     void Fields(FieldList& f) override {
         SkillView::Fields(f);

@@ -8,6 +8,7 @@ namespace {
 void PackEsportWords(Packer& out) {
     out.AddWords({
         {"esport_career", "Career points", "Poin karier"},
+        {"esport_city", "City", "Kota"},
         {"esport_change", "Change", "Ganti"},
         {"esport_close", "Back to the list", "Kembali ke daftar"},
         {"esport_document", "Identity document", "Dokumen identitas"},

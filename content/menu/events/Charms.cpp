@@ -81,7 +81,7 @@ void PackCharmPictures(Packer& out) {
     out.AddPicture("menu/evententry", "eventtype5gacha", DrawEmblem({"drop", Rain, Plate::Box, Edge::Gold}));
     int page = 0;
     for (const char* sign : {"star", "gem", "drop"}) {
-        out.AddPicture("menu/eventguide", Engine::Format("eventtype5guide_{0}", ++page),
+        out.AddPicture("menu/guide", Engine::Format("eventtype5guide_{0}", ++page),
                        DrawEmblem({sign, Rain, Plate::Disc, Edge::Gold}));
     }
 }

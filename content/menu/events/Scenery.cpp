@@ -124,7 +124,7 @@ void PackSigns(Packer& out) {
                   {"eventcollaboration1missiongachaguide", {"gem", "target", "hourglass"}, FromHex(0x2E8FA0)}};
     for (const auto& [route, signs, color] : Guides) {
         for (int page = 0; page < 3; ++page) {
-            out.AddPicture("menu/eventguide", Engine::Format("{0}_{1}", route, page + 1),
+            out.AddPicture("menu/guide", Engine::Format("{0}_{1}", route, page + 1),
                            DrawEmblem({signs[page], color, Plate::Disc, Edge::Gold}));
         }
     }

@@ -1,8 +1,4 @@
-// Signs for how guilds play and for the ranks that they ask for.
-#include <string>
-
-#include "client/ids/RankId.h"
-#include "content/Drawing.h"
+// Signs for how guilds play.
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "engine/ui/Palette.h"
@@ -25,14 +21,6 @@ void PackHabitPictures(Packer& out) {
                   {"Hardcore", "flame", Fight}, {"Classic", "shield", Steel},
                   {"Ranked", "crown", Day},     {"Custom", "gem", Night}};
     for (const auto& [name, sign, color] : Habits) out.AddPicture("guild/habits", name, DrawEmblem({sign, color}));
-    for (const auto rank : Engine::ValuesOf<Client::RankId>()) {
-        const int number = int(rank);
-        if (number == 0) continue;
-        const std::string name = "popup.rank0" + std::to_string(number);
-        const Engine::Color color = ColorOf(number + 2);
-        out.AddPicture("guild/rankrequirement", name + "_icon", Draw({{Shape::Shield, color, "★"}}, 128, 128));
-        out.AddPicture("guild/rankrequirement", name + "_base", Draw({{Shape::Box, color}}, 128, 64));
-    }
 }
 CONTENT(PackHabitPictures);
 

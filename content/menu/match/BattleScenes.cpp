@@ -10,6 +10,9 @@ using Engine::Json;
 void PackBattleFrames(Packer& out) {
     const Json banners =
         Json().Set("blueWinSprite", "menu/battleresult:Blue").Set("redWinSprite", "menu/battleresult:Red");
+    out.AddTemplate(
+        "menu/battlehistory", "battlehistoryCanvas",
+        Json().Set("class", "Menu::Match::BattleHistoryController").Set("plain", true).Set("fields", banners));
     const struct {
         const char *name, *manager, *music;
         Json fields;

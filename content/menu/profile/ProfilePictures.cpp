@@ -84,7 +84,11 @@ Engine::Picture DrawCrest(const Crest& crest) {
 void PackRanks(Packer& out) {
     int rank = 0;
     for (const Crest& crest : Crests) {
-        out.AddPicture("common/rankicon", "RANK0" + std::to_string(++rank), DrawCrest(crest));
+        const std::string number = std::to_string(++rank);
+        const Engine::Picture picture = DrawCrest(crest);
+        out.AddPicture("common/rankicon", "RANK0" + number, picture);
+        // Guilds ask for one of them. The lowest is no demand.
+        if (rank > 1) out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
     }
 }
 CONTENT(PackRanks);

@@ -192,7 +192,37 @@ Picture DrawRuneBox(int stones) {
     return picture;
 }
 
+/// Cut stones, in heaps of five sizes.
+Picture DrawCitrine(int heap) {
+    constexpr int Side = 260, Stone = 110;
+    constexpr Color Light = FromHex(0xFFD27A), Body = FromHex(0xF79A33), Deep = FromHex(0xB85A12);
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f7 3,17 3,22 9.5,12 22,2 9.5"), 1.4f, Deep},
+        {Engine::PenPath("f7 3.5,17 3.5,21.3 9.5,12 21.3,2.7 9.5"), 0, Body},
+        {Engine::PenPath("f7.2 3.7,12 3.7,8.4 9.3,3.2 9.3;f12 21,8.6 10,15.4 10"), 0, Light},
+        {Engine::PenPath("2.8 9.6,21.2 9.6;8.5 9.6,12 21;15.5 9.6,12 21;8.5 9.6,12 3.6,15.5 9.6"), 0.35f, Deep},
+    };
+    static const Picture stone = DrawInks(inks, Stone);
+    // From behind: where the stones lie, as parts of the room.
+    constexpr Vec2 Places[] = {{0.5f, 0.05f},  {0.24f, 0.18f}, {0.76f, 0.18f}, {0.5f, 0.34f}, {0.02f, 0.55f},
+                               {0.98f, 0.55f}, {0.28f, 0.66f}, {0.72f, 0.66f}, {0.5f, 0.95f}};
+    // Where heaps of 1 to 5 begin, and how far up they stand in the middle.
+    constexpr struct {
+        std::size_t place;
+        float rise;
+    } First[] = {{8, 0.45f}, {6, 0.3f}, {4, 0.25f}, {2, 0.07f}, {0, 0}};
+    const auto& [first, rise] = First[std::clamp(heap, 1, 5) - 1];
+    Picture picture = DrawGlow(FromHex(0xF7B955), Side);
+    for (std::size_t i = first; i < std::size(Places); ++i) {
+        Place(picture, stone, int(Places[i].x * (Side - Stone)), int((Places[i].y - rise) * (Side - Stone)));
+    }
+    return picture;
+}
+
 void PackShopArt(Packer& out) {
+    for (int heap = 1; heap <= 5; ++heap) {
+        out.AddPicture("common/citrineshopicon", "IAP00" + std::to_string(heap), DrawCitrine(heap));
+    }
     for (const auto& [bundle, hero] : {std::pair("122", 10), {"123", 14}, {"124", 18}}) {
         out.AddPicture("common/featuredicon", std::string(bundle) + ".big", DrawBundle(hero, 920, 740));
         out.AddPicture("common/featuredicon", std::string(bundle) + ".small", DrawBundle(hero, 300, 240));

@@ -7,6 +7,19 @@ namespace {
 
 void PackShopWords(Packer& out) {
     out.AddWords({
+        {"citrineshop_bonusdetails", "|value| Citrine more with this purchase.",
+         "Tambahan |value| Citrine untuk pembelian ini."},
+        {"citrineshop_failed", "The purchase didn't work", "Pembelian gagal"},
+        {"citrineshop_hint", "You pay through your phone's own shop.", "Pembayaran lewat toko di ponselmu."},
+        {"citrineshop_notcharged", "You haven't paid anything.", "Kamu belum membayar apa pun."},
+        {"citrineshop_ontheway", "Your Citrine will be in your purse in a moment. You don't have to pay again.",
+         "Citrine-mu segera masuk ke dompet. Kamu tidak perlu membayar lagi."},
+        {"citrineshop_paid", "Paid. On its way", "Dibayar. Diproses"},
+        {"citrineshop_unknown",
+         "The shop doesn't answer. If you have paid, your Citrine will come by itself. Look into your purse before you try "
+         "again.",
+         "Toko tidak menjawab. Kalau kamu sudah membayar, Citrine-mu akan datang sendiri. Periksa dompetmu sebelum mencoba "
+         "lagi."},
         {"generalshop_before", "Before", "Sebelum"},
         {"generalshop_buylimit", "|value| left", "Sisa |value|"},
         {"generalshop_filter_all", "All", "Semua"},

@@ -107,13 +107,7 @@ Engine::Picture DrawMount(const std::string& body, int number) {
 }
 
 void PackMounts(Packer& out) {
-    using enum VahanaSkinId;
-    constexpr struct {
-        VahanaSkinId id;
-        const char* body;
-    } Mounts[] = {{VHN000, "pony"},          {VHN001, "river ox"},          {VHN002, "cloud deer"},
-                  {VHNK024_01, "ash tiger"}, {VHNK029_01, "white peacock"}, {VHNK901_01, "falling star"}};
-    const auto pack = [&out](const std::string& bundle, const std::string& name, const char* body) {
+    const auto pack = [&out](const std::string& bundle, const std::string& name, const std::string& body) {
         // Its back is where its rider stands.
         constexpr float Back = 144, Size = 1.25f;
         Json figure = MakeFigure({body}, nullptr);
@@ -123,8 +117,8 @@ void PackMounts(Packer& out) {
                                .Set("anchoredPosition", Json().Add(0).Add(-Back)));
         out.AddTemplate(bundle, name, Json().Set("children", Json().Add(figure)));
     };
-    for (const auto& [id, body] : Mounts) {
-        const std::string name(NameOf(id)), icon = ToLower(name);
+    for (const VahanaSkinId id : Engine::ValuesOf<VahanaSkinId>()) {
+        const std::string body = MountOf(id), name(NameOf(id)), icon = ToLower(name);
         out.AddPicture("common/vahanaicon/" + icon, icon, DrawMount(body, static_cast<int>(id) + 3));
         pack("display/vahana/" + icon, name, body);
     }

@@ -28,19 +28,16 @@ public:
 
 protected:
     virtual std::string GetWord(T value) const = 0;
-    virtual bool MayChoose(T) const { return true; }
-
     void Start(T value) {
         this->answer = selectedValue = value;
         choices->SetValue(IndexOf(value));
-        choices->ValueChanged.Add(this, [this](int index) {
-            const T chosen = Engine::ValuesOf<T>()[std::size_t(index)];
-            if (MayChoose(chosen)) selectedValue = chosen;
-            choices->SetValue(IndexOf(selectedValue));
-        });
+        choices->ValueChanged.Add(this,
+                                  [this](int index) { selectedValue = Engine::ValuesOf<T>()[std::size_t(index)]; });
         closeButton->ButtonUp.Add(this, [this] { this->Finish(); });
         changeButton->ButtonUp.Add(this, [this] { this->Finish(selectedValue); });
     }
+
+    void Lock(T value) { choices->Lock(IndexOf(value)); }
 
 private:
     static int IndexOf(T value) {
@@ -62,13 +59,11 @@ ENGINE_SHEET(IDNumberTypePopup, "1200x0 (#'@esport_idtype' _ closeButton) / choi
 
 class ChangeEsportRole : public EsportCardChoice<FaveRole> {
     std::string GetWord(FaveRole value) const override { return "esport_role" + std::string(NameOf(value)); }
-    /// The other place has it.
-    bool MayChoose(FaveRole value) const override { return value != fixedRole; }
     void OnShow(const ScreenData& data) override {
-        fixedRole = data.GetOr(0, FaveRole::None);
-        Start(data.GetOr(1, FaveRole::None));
+        const auto ofOtherPlace = data.GetOr(0, FaveRole::None), current = data.GetOr(1, FaveRole::None);
+        Start(current);
+        if (ofOtherPlace != current) Lock(ofOtherPlace);
     }
-    FaveRole fixedRole = FaveRole::None;
 };
 FOUNDATION_POPUP("changeesportrole", ChangeEsportRole);
 ENGINE_SHEET(ChangeEsportRole, "1200x0 (#'@esport_role' _ closeButton) / choices / changeButton'@esport_change'!");

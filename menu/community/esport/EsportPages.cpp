@@ -4,6 +4,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
+#include "menu/community/friends/PlayerDeeds.h"
 
 namespace Menu::Community {
 
@@ -96,7 +97,7 @@ Task<void> EsportLeaderboardController::Choose(bool isFirst, int id) {
     if (isFirst) {
         co_await MenuManager::ShowPopup<int>("teamprofile");
     } else {
-        MenuManager::Show("otherprofile/overview", {id});
+        OpenProfile(id);
     }
 }
 

@@ -21,7 +21,7 @@ EsportEntries Repeat(int count, std::string_view name, const std::string& detail
 }  // namespace
 
 EsportEntries GetOngoingEvent() { return {{3, "Weekend Cup", "Open to all teams of five"}}; }
-EsportEntries GetEsportNews() { return Repeat(7, "News {0}", "What happened in the arena"); }
+EsportEntries GetEsportNews() { return Repeat(7, "News {0}", "New from the arena"); }
 EsportEntries GetRecommendedEvents() { return Repeat(3, "Open Cup {0}", "Find a team and join"); }
 
 EsportEntries GetTeamSchedule(bool isIndonesian) {

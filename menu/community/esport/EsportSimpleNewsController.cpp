@@ -16,12 +16,10 @@ ENGINE_SHEET(SimpleNewsListItem, "880x340 (eventImage+noEventText'@esport_noeven
 FOUNDATION_PAGE("esport/simplenews", EsportSimpleNewsController);
 ENGINE_SHEET(EsportSimpleNewsController,
              "(simpleNewsItemList0:1 simpleNewsItemList1:1):1 / (simpleNewsItemList2:1 simpleNewsItemList3:1):1 / "
-             "(_ prevButton pageText:200 nextButton _):88");
+             "(_ (prevButton _):88 (_ pageText _):200 (_ nextButton):88 _):88");
 
 namespace {
 constexpr int MostOnPage = 4;
-
-bool IsWebPage(const std::string& url) { return url.starts_with("https://") || url.starts_with("http://"); }
 }  // namespace
 
 void SimpleNewsListItem::Fields(Engine::FieldList& f) {
@@ -94,8 +92,7 @@ void EsportSimpleNewsController::ShowPage(int page) {
 
 void EsportSimpleNewsController::OnNewsClicked(int place) const {
     const auto index = std::size_t(currentPage * MostOnPage + place);
-    if (index >= tournaments.size() || !IsWebPage(tournaments[index].url)) return;
-    Engine::Device::Current().handset.OpenUrl(tournaments[index].url);
+    if (index < tournaments.size()) Engine::Device::Current().handset.OpenUrl(tournaments[index].url);
 }
 
 }  // namespace Menu::Community

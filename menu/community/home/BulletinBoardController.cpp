@@ -13,7 +13,7 @@
 namespace Menu::Community {
 
 using Foundation::Button, Foundation::MenuManager, Foundation::ScreenData;
-using Board = std::shared_ptr<BulletinBoard>;
+using BoardRef = std::shared_ptr<BulletinBoard>;
 
 class BulletinMessageListItem : public Engine::Component {
 public:
@@ -66,7 +66,7 @@ private:
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<BulletinMessageListItem> messageTemplate;
     Foundation::KeyedRows<int, BulletinMessageListItem> rows;
-    Board board;
+    BoardRef board;
 };
 FOUNDATION_MENU("bulletinboard", BulletinBoardController);
 ENGINE_SHEET(BulletinBoardController, "#titleText / scrollRect:1 / (_ postButton'@room_post'!)");
@@ -90,13 +90,13 @@ protected:
     }
     void OnShow(const std::string&, const ScreenData& data) override {
         messageInput->SetTextSilently("");
-        board = data.GetOr(0, Board());
+        board = data.GetOr(0, BoardRef());
     }
 
 private:
     Engine::Ref<Engine::InputField> messageInput;
     Engine::Ref<Button> cancelButton, sendButton;
-    Board board;
+    BoardRef board;
 };
 FOUNDATION_MENU("inputbulletinmessage", InputBulletinMessageController);
 ENGINE_SHEET(InputBulletinMessageController,

@@ -6,10 +6,16 @@
 namespace Menu::Community {
 
 using namespace Engine;
-using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(MyRoomCharaMovementController);
 ENGINE_SHEET(MyRoomCharaMovementController, "background:1");
+
+namespace {
+
+/// How somebody stands who looks at us, and how far he turns to walk.
+constexpr float Ahead = 180, Aside = 75;
+
+}  // namespace
 
 void MyRoomCharaMovementController::Fields(FieldList& f) {
     f("background", background)("character", character);
@@ -18,19 +24,15 @@ void MyRoomCharaMovementController::Fields(FieldList& f) {
 }
 
 void MyRoomCharaMovementController::CompletePlainly() {
-    constexpr float Height = 360, AboveFloor = 40, PlainSpeed = 160;
-    RectTransform& rect = *character->GetObject().GetRect();
-    rect.SetAnchors({0.5f, 0}, {0.5f, 0});
-    rect.SetPivot({0.5f, 0});
-    rect.SetSizeDelta({Height * 0.8f, Height});
-    rect.SetAnchoredPosition({0, AboveFloor});
+    constexpr float PlainSpeed = 160;
+    character->SetDesign({.body = "hero", .number = 1, .bearing = Client::Bearing::Fighter});
+    character->GetObject().GetRect()->SetSizeDelta({0, 0});  // a place of its own, before the room
     speed = PlainSpeed;
 }
 
 void MyRoomCharaMovementController::OnStarted() {
     currentTimer = moveTimer;
-    background->SetSprite(LoadSprite("asset/ui/room", "room"));
-    if (!character->GetSprite()) character->SetSprite(LoadSprite("common/ksatriyaiconmvp", "KSA001"));
+    background->SetSprite(Client::ClientResourceManager::LoadSprite("asset/ui/room", "room"));
 }
 
 void MyRoomCharaMovementController::OnFrame(float dt) {
@@ -40,23 +42,36 @@ void MyRoomCharaMovementController::OnFrame(float dt) {
     } else {
         currentTimer -= dt;
     }
-    if (currentState != State::Idle) Walk(currentState == State::WalkLeft ? -1 : 1, dt);
+    if (currentState == State::Idle) {
+        character->Hold(Client::Movement::Stand, 0);
+        character->GetTransform().SetLocalEuler({0, Ahead, 0});
+    } else {
+        Walk(currentState == State::WalkLeft ? -1 : 1, dt);
+    }
+    StandInRoom();
 }
 
 void MyRoomCharaMovementController::Walk(int way, float dt) {
-    RectTransform& rect = *character->GetObject().GetRect();
     const bool isLeft = way < 0;
-    if (facingLeft != isLeft) {
-        const Vec3 scale = rect.GetLocalScale();
-        rect.SetLocalScale({-scale.x, scale.y, scale.z});
-        facingLeft = isLeft;
-    }
-    const Vec2 place = rect.GetAnchoredPosition();
-    if (isLeft ? place.x <= leftBorder : place.x >= rightBorder) {
+    if (isLeft ? place <= leftBorder : place >= rightBorder) {
         currentState = isLeft ? State::WalkRight : State::WalkLeft;
-    } else {
-        rect.SetAnchoredPosition({place.x + float(way) * speed * dt, place.y});
+        return;
     }
+    place += float(way) * speed * dt;
+    constexpr float Stride = 190;  // in a round of the walk
+    step = std::fmod(step + speed * dt / Stride, 1.0f);
+    character->Hold(Client::Movement::Walk, step);
+    character->GetTransform().SetLocalEuler({0, Ahead + float(way) * Aside, 0});
+}
+
+/// The room is as large as the screen leaves it.
+void MyRoomCharaMovementController::StandInRoom() {
+    constexpr float Width = 1856, Size = 1.5f, Floor = 0.16f;
+    const Rect room = background->GetDrawnArea();
+    const float scale = room.width / Width;
+    RectTransform& rect = *character->GetObject().GetRect();
+    rect.SetLocalScale(Size * scale);
+    rect.SetAnchoredPosition({place * scale, room.y + Floor * room.height});
 }
 
 }  // namespace Menu::Community

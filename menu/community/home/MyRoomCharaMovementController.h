@@ -1,6 +1,7 @@
 // `MyRoomCharaMovementController`: somebody who walks to and fro in a room, and rests between.
 #pragma once
 
+#include "client/figures/Figure.h"
 #include "engine/core/Random.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
@@ -18,8 +19,10 @@ private:
     enum class State : std::uint8_t { Idle, WalkLeft, WalkRight };
     /// -1 to the left, 1 to the right. At the border it turns.
     void Walk(int way, float dt);
+    void StandInRoom();
 
-    Engine::Ref<Engine::Image> background, character;
+    Engine::Ref<Engine::Image> background;
+    Engine::Ref<Client::Figure> character;
     /// Where it turns, and how far it goes in a second.
     float leftBorder = -700, rightBorder = 700, speed = 3;
     /// So many seconds it does the same.
@@ -27,7 +30,8 @@ private:
 
     State currentState = State::Idle;
     float currentTimer = 0;
-    bool facingLeft = true;
+    float place = 0;
+    float step = 0;  // of a round of the walk
 };
 
 }  // namespace Menu::Community

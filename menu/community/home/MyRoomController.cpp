@@ -37,7 +37,7 @@ public:
     ReceptionRoomController() : RoomScreen("'s Reception Room") {}
     void Fields(Engine::FieldList& f) override {
         RoomScreen::Fields(f);
-        f("things", things, int(GetRoomThings().size()));
+        f("things", things, int(GetRoomThings().size()))("walker", walker);
     }
 
 protected:
@@ -51,8 +51,9 @@ protected:
 
 private:
     std::vector<Engine::Ref<RoomThing>> things;
+    Engine::Ref<MyRoomCharaMovementController> walker;
 };
 FOUNDATION_MENU("receptionroom", ReceptionRoomController);
-ENGINE_SHEET(ReceptionRoomController, "#titleText / _ / things / _");
+ENGINE_SHEET(ReceptionRoomController, "#titleText / things / walker:1");
 
 }  // namespace Menu::Community

@@ -44,6 +44,8 @@ struct BoardEntry {
 };
 
 struct Board {
+    /// Could it be had?
+    bool isKnown = false;
     std::vector<BoardEntry> entries;
     BoardEntry own;
 
@@ -52,6 +54,7 @@ struct Board {
     static Board Of(const Client::SessionData::Found<Result>& result) {
         Board board;
         if (!result) return board;
+        board.isKnown = true;
         for (const auto& item : result->leaderboard()) board.entries.push_back(BoardEntry::Of(item));
         board.own = BoardEntry::Of(result->player());
         return board;

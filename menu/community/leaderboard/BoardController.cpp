@@ -7,6 +7,7 @@
 
 namespace Menu::Community {
 
+using Client::LocalizedData::GetLocalizedValue;
 using Engine::Task;
 
 namespace {
@@ -39,11 +40,10 @@ void BoardController::LoadData(const std::string& category) {
 
 Task<> BoardController::Load(std::string category) {
     const auto request = loads.Next();
-    currSelectedCategory = category;
+    if (std::exchange(currSelectedCategory, category) != category) HideRows(0);
     categoryTabGroup->SetSelected(category);
     Unselect();
     emptyText->SetText("");
-    for (const int place : rows.GetKeys()) rows.Find(place)->GetObject().SetActive(false);
     scrollView->StopMovement();
     scrollView->SetVerticalPosition(1);
     Board board;
@@ -52,10 +52,15 @@ Task<> BoardController::Load(std::string category) {
         board = co_await Fetch(category);
     }
     if (!request.IsLatest()) co_return;
+    if (!board.isKnown) {
+        if (!isFilled) emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
+        co_return;
+    }
+    isFilled = !board.entries.empty();
     GetOwnRow().SetData(board.own, category == World);
-    if (board.entries.empty()) {
-        emptyText->SetText(Client::LocalizedData::GetLocalizedValue(category == Friends ? "leaderboard_nofriends"
-                                                                                        : "leaderboard_empty"));
+    HideRows(int(board.entries.size()));
+    if (!isFilled) {
+        emptyText->SetText(GetLocalizedValue(category == Friends ? "leaderboard_nofriends" : "leaderboard_empty"));
     }
     for (int i = 0; i < int(board.entries.size()); ++i) {
         if (!rows.Find(i)) {
@@ -72,7 +77,14 @@ Task<Board> BoardController::Fetch(std::string category) {
     if (category == World) co_return co_await FetchWorld();
     if (category == Country) co_return co_await FetchCountry(co_await Client::SessionData::GetCountry());
     Engine::Log::Info("{} not found.", category);
-    co_return {};
+    co_return Board{.isKnown = true};
+}
+
+void BoardController::HideRows(int first) {
+    if (first == 0) isFilled = false;
+    for (const int place : rows.GetKeys()) {
+        if (place >= first) rows.Find(place)->GetObject().SetActive(false);
+    }
 }
 
 void BoardController::Select(BoardRow& row) {

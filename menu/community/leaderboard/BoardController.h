@@ -37,6 +37,8 @@ private:
     void LoadData(const std::string& category);
     Engine::Task<> Load(std::string category);
     Engine::Task<Board> Fetch(std::string category);
+    /// From that place on.
+    void HideRows(int first);
     void Select(BoardRow& row);
     void Unselect();
 
@@ -47,6 +49,8 @@ private:
     Foundation::KeyedRows<int, BoardRow> rows;  // by their places in the list
     /// The one that was asked for last.
     std::string currSelectedCategory;
+    /// Does somebody of that category stand in the list?
+    bool isFilled = false;
     Engine::RequestNumber loads;
 };
 

@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/MenuController.h"
 #include "menu/community/watch/WatchSelectKsatriyaPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -64,7 +65,9 @@ void WatchSpectateKsatriyaController::OnCreated() {
 }
 
 Engine::Task<> WatchSpectateKsatriyaController::OnKsatriyaSelectPressed() {
+    const auto showing = FindAbove<Foundation::MenuBase>()->GetShowing();
     const auto released = co_await Client::SessionData::GetReleasedKsatriya();
+    if (!released || showing.IsCanceled() || !GetObject().IsActive()) co_return;
     selectedKsatriya = co_await SelectWatchedHero(selectedKsatriya, released);
     ksatriyaSelect->SetText(DescribeWatchedHero(selectedKsatriya));
 }

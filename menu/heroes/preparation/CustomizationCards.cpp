@@ -59,8 +59,8 @@ CustomizationCard::Choice VahanaCustomization::GetStored() const {
 }
 
 Task<bool> VahanaCustomization::MayKeep() {
-    const auto owned = co_await SessionData::GetOwnedVahana();
-    co_return !owned || co_await SessionData::IsVahanaOwned(int(PersistentLocalData::GetLastUsedVahana()));
+    const auto isOwned = co_await SessionData::IsVahanaOwned(int(PersistentLocalData::GetLastUsedVahana()));
+    co_return isOwned != SessionData::Answer::No;
 }
 
 void VahanaCustomization::OnChangePressed() {
@@ -83,9 +83,8 @@ CustomizationCard::Choice MapCustomization::GetStored() const {
 }
 
 Task<bool> MapCustomization::MayKeep() {
-    const auto owned = co_await SessionData::GetOwnedMap();
-    co_return !owned ||
-        co_await SessionData::IsMapOwned(int(PersistentLocalData::GetUsedMapSkin(int(currentGamemodeId))));
+    const MapSkinId skin = PersistentLocalData::GetUsedMapSkin(int(currentGamemodeId));
+    co_return co_await SessionData::IsMapOwned(int(skin)) != SessionData::Answer::No;
 }
 
 void MapCustomization::OnChangePressed() { MenuManager::Show("mapdetail", {GameModeId::MOD001, MapSkinId::NONE}); }

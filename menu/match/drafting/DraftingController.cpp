@@ -106,17 +106,15 @@ Task<void> DraftingController::JoinCommunication() {
 // When that can't be asked, the first one serves, and what was stored stays.
 
 Task<void> DraftingController::SendMount() {
-    const auto owned = co_await GetOwnedVahana();
-    const bool isHis = owned && co_await IsVahanaOwned(int(GetLastUsedVahana()));
-    if (owned && !isHis) SetLastUsedVahana(VahanaSkinId::VHN000);
-    co_await Select(roomId, isHis ? GetLastUsedVahana() : VahanaSkinId::VHN000);
+    const Answer isHis = co_await IsVahanaOwned(int(GetLastUsedVahana()));
+    if (isHis == Answer::No) SetLastUsedVahana(VahanaSkinId::VHN000);
+    co_await Select(roomId, isHis == Answer::Yes ? GetLastUsedVahana() : VahanaSkinId::VHN000);
 }
 
 Task<KsatriyaSkinId> DraftingController::FindSkin(KsatriyaId hero) {
-    const auto owned = co_await GetOwnedKsatriyaSkin();
-    const bool isHis = owned && co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
-    if (owned && !isHis) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
-    co_return isHis ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
+    const Answer isHis = co_await IsKsatriyaSkinOwned(GetLastUsedSkin(hero));
+    if (isHis == Answer::No) SetLastUsedSkin(hero, Client::GetBaseSkin(hero));
+    co_return isHis == Answer::Yes ? GetLastUsedSkin(hero) : Client::GetBaseSkin(hero);
 }
 
 Task<int> DraftingController::FindYantraPage(KsatriyaId hero) {
@@ -136,10 +134,10 @@ Task<void> DraftingController::SelectKsatriya(KsatriyaId hero) {
     auto mantra = MantraId::MAN001;
     if (hero != KsatriyaId::NONE) {
         const KsatriyaSkinId skin = co_await FindSkin(hero);
-        const bool isHis = co_await IsKsatriyaOwned(hero);
+        const Answer isHis = co_await IsKsatriyaOwned(hero);
         const int page = co_await FindYantraPage(hero);
         // Whoever has tapped another hero meanwhile wants that one's things.
-        if (isHis && pick.IsLatest()) co_await Select(roomId, skin);
+        if (isHis != Answer::No && pick.IsLatest()) co_await Select(roomId, skin);
         if (page != currentYantra && pick.IsLatest()) co_await SelectYantra(roomId, page + 1);
         if (GetMantra(hero) != MantraId::NONE) mantra = GetMantra(hero);
     }

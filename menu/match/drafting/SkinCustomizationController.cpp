@@ -63,7 +63,7 @@ void SkinCustomizationController::Show(KsatriyaSkinId skin) {
 
 Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
     const auto request = requests.Next();
-    const bool isOwned = co_await IsKsatriyaOwned(KsatriyaId(int(skin) / 100));
+    const bool isOwned = co_await IsKsatriyaOwned(KsatriyaId(int(skin) / 100)) != Answer::No;
     if (!request.IsLatest()) co_return;
     currentSkinId = skin;
     parts = isOwned ? Game::SkinData::GetSkinParts(skin) : std::vector<Game::SkinPart>();
@@ -115,7 +115,7 @@ Task<void> SkinCustomizationController::OpenPart(int index) {
     std::vector<int> textures{GetFirstTexture(currentSkinId, index)};
     const auto owned = co_await GetOwnedSkinPart(currentSkinId, index);
     for (const int id : owned ? *owned : std::vector<int>()) {
-        if (id != textures.front() && co_await IsSkinPartReleased(id)) textures.push_back(id);
+        if (id != textures.front() && co_await IsSkinPartReleased(id) != Answer::No) textures.push_back(id);
     }
     if (!opening.IsLatest()) co_return;
     textureParent->SetActive(true);

@@ -203,7 +203,7 @@ Task<bool> LobbyAndRoomManager::CheckRoomInvitationStatus() {
 
 Task<void> LobbyAndRoomManager::FollowGuildWar() {
     if (isGetTeamInvitation) Forget(CheckGuildWarTeamInvitationStatus());
-    if (!co_await IsInGuild()) co_return;
+    if (co_await IsInGuild() != Answer::Yes) co_return;
     const GuildWarInfoDummy war = co_await GetGuildWarInfo();
     if (Engine::DateTime::Now() <= war.regisTime) co_return;
     updateGuildWarTeamStatus.Start(RefreshRate, [this] { return UpdateGuildWarTeamStatus(); });

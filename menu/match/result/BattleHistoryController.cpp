@@ -87,8 +87,9 @@ Task<> BattleHistoryController::LoadData(int roomId, Engine::DateTime start, int
     if (!result || !load.IsLatest()) co_return;
     const PlayerResult* const owner = FindPlayer(*result, ownerId);
     summary.ShowHeader(*result, owner, start);
+    summary.ShowRows(*result, owner, {}, 0);
     const auto followed = co_await GetFollowingStatus(roomId);
-    if (load.IsLatest()) summary.ShowRows(*result, owner, followed, 0);
+    if (load.IsLatest()) summary.ShowFollowed(followed);
 }
 
 Task<> BattleHistoryController::FollowPlayer(Engine::Ref<BattleResultSlot> row) {

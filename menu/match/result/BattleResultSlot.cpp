@@ -105,7 +105,7 @@ void BattleResultSlot::OnCreated() {
     likeButton->ButtonUp.Add(this, [this] { LikePlayerEvent.Raise(); });
 }
 
-void BattleResultSlot::SetData(const PlayerResult& result, bool followed, int newMatchId, const TeamTotals& team) {
+void BattleResultSlot::SetData(const PlayerResult& result, int newMatchId, const TeamTotals& totals) {
     playerId = result.user_id();
     matchId = newMatchId;
     GetObject().SetActive(true);
@@ -120,12 +120,14 @@ void BattleResultSlot::SetData(const PlayerResult& result, bool followed, int ne
     playerLevelText->SetText(fmt::format("<color={}>{}</color>", isTeamA ? "#AEFCFF" : "#FFC0CD", result.level()));
     constexpr Color Darker{0.4f, 0.4f, 0.4f, 1};
     playerLevelBackground->SetSprite(FindLook("round"));
-    playerLevelBackground->SetColor((isTeamA ? Palette::OwnTeam : Palette::OtherTeam) * Darker);
+    const Color& team = isTeamA ? Palette::OwnTeam : Palette::OtherTeam;
+    playerLevelBackground->SetColor(team * Darker);
+    if (auto* ground = Get<Image>()) ground->SetColor(team);
     battleStatusObj->SetData(result);
-    heroStatusObj->SetData(result, team);
+    heroStatusObj->SetData(result, totals);
     ShowBadge(result);
     HideReportButton();
-    followed ? followFriendButton->DisableInput() : followFriendButton->EnableInput();
+    followFriendButton->EnableInput();
 }
 
 void BattleResultSlot::ShowBadge(const PlayerResult& result) {

@@ -50,7 +50,7 @@ public:
     Engine::Event<> FollowPlayerEvent, ReportPlayerEvent, LikePlayerEvent;
 
     /// `matchId` is 0 for matches among friends, in which nobody is liked.
-    void SetData(const trivanta::game::PlayerResult& result, bool followed, int newMatchId, const TeamTotals& team);
+    void SetData(const trivanta::game::PlayerResult& result, int newMatchId, const TeamTotals& totals);
     int GetPlayerId() const { return playerId; }
     /// As it is shown.
     const std::string& GetPlayerName() const { return playerNameText->GetText(); }

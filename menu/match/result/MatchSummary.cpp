@@ -6,7 +6,6 @@
 #include "client/texts/TimeConverter.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/LowerCase.h"
-#include "engine/core/MapEntries.h"
 #include "engine/ui/Palette.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -103,17 +102,28 @@ void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* vi
 
 void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following,
                             int shownMatchId) {
+    isMirrored = !Match::IsTeamA(viewer);
     const TeamTotals totals[] = {AddUp(result, true), AddUp(result, false)};
     for (const PlayerResult& player : result.players()) {
-        // The viewer's side comes first.
-        const int place = Match::IsTeamA(viewer) ? player.slot_index() : (player.slot_index() + TeamSize) % Players;
-        const auto* row = AtOrNone(slots, place);
+        const auto* row = FindRow(player.slot_index());
         if (!row || player.ksatriya_id() == 0) continue;
-        const bool isFollowed =
-            &player != viewer && following && Find(following->followingstatus(), player.slot_index()).value_or(false);
-        (*row)->SetData(player, isFollowed, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
+        (*row)->SetData(player, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
     }
+    ShowFollowed(following);
     ChangeTab(BattleStatus);
+}
+
+/// The viewer's side comes first.
+const Ref<BattleResultSlot>* MatchSummary::FindRow(int slotIndex) const {
+    return AtOrNone(slots, isMirrored ? (slotIndex + TeamSize) % Players : slotIndex);
+}
+
+void MatchSummary::ShowFollowed(const Following& following) {
+    if (!following) return;
+    for (const auto& entry : following->followingstatus()) {
+        const auto* row = entry.value() ? FindRow(entry.key()) : nullptr;
+        if (row) (*row)->SuccessfullyFollow();
+    }
 }
 
 void MatchSummary::ChangeTab(const std::string& category) {

@@ -36,6 +36,8 @@ public:
     void ShowHeader(const BattleResult& result, const PlayerResult* viewer, Engine::DateTime start = {});
     /// `matchId` is 0 where nobody is to be liked.
     void ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following, int matchId);
+    /// Whom the player follows already can't be followed again.
+    void ShowFollowed(const Following& following);
     /// Empty until a match is shown.
     void Clear();
     /// The fight, or the heroes' figures.
@@ -51,7 +53,10 @@ public:
     Engine::Ref<EquipmentDetail> equipmentInfo;
 
 private:
+    const Engine::Ref<BattleResultSlot>* FindRow(int slotIndex) const;
+
     std::string currTab;
+    bool isMirrored = false;  // the side of team B stands first
 };
 
 }  // namespace Menu::Match

@@ -7,7 +7,7 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/ClaimState.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "services/schemas/AchievementServiceModel.pb.h"
 

@@ -5,7 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
-#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/ClaimState.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 

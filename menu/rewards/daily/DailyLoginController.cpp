@@ -13,9 +13,9 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
-#include "menu/rewards/ClaimState.h"
 #include "menu/rewards/FillTo.h"
 #include "menu/rewards/daily/DailyLoginStampListItem.h"
+#include "menu/widgets/ClaimState.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 

@@ -4,7 +4,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/ClaimState.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/items/GenericItemDetail.h"
 #include "services/schemas/MissionServiceModel.pb.h"

@@ -79,10 +79,11 @@ Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy>
     if (ItemData::IsChangeName(item.itemId)) co_return GetLocalizedValue("inventory_changenameconfirmation");
     if (IsVoucher(item.itemId)) co_return co_await AskForVoucher(item.itemId, question, loading);
     if (!IsVrata(item.itemId)) co_return question;
-    if (co_await BeginnerMilestoneClaimedStatusById(GuildMilestone)) {
-        co_return GetLocalizedValue("inventory_restuvrataconfirmation");
+    const Answer isUnlocked = co_await BeginnerMilestoneClaimedStatusById(GuildMilestone);
+    if (isUnlocked == Answer::Yes) co_return GetLocalizedValue("inventory_restuvrataconfirmation");
+    if (isUnlocked == Answer::No) {
+        co_await ShowNotice("", "Vrata feature is locked. You have to clear the Beginner Milestone first.");
     }
-    co_await ShowNotice("", "Vrata feature is locked. You have to clear the Beginner Milestone first.");
     co_return std::nullopt;
 }
 
@@ -112,9 +113,10 @@ Task<> ShowTrial(int card, std::vector<QuantitativeItem> given) {
 Task<bool> UseOne(int item, Ref<Busy> loading) {
     const auto type = InventoryItemType(ItemData::GetInt(item, ItemParameter::Type));
     const bool isSkin = type == InventoryItemType::TrialCardKsatriyaSkin;
-    if (isSkin && !co_await IsKsatriyaOwned(KsatriyaId(ItemData::GetOwner(item) / 100))) {
-        co_await ShowErrorPopup(GetLocalizedValue("inventory_noksatriya"));
-        co_return false;
+    if (isSkin) {
+        const Answer hasHero = co_await IsKsatriyaOwned(KsatriyaId(ItemData::GetOwner(item) / 100));
+        if (hasHero == Answer::No) co_await ShowErrorPopup(GetLocalizedValue("inventory_noksatriya"));
+        if (hasHero != Answer::Yes) co_return false;
     }
     Found<AccountModel::UpdateInventoryItemResult> reply;
     {

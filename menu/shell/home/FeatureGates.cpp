@@ -30,8 +30,8 @@ void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
 
 Engine::Task<> UnlockGuildFeature::Check() {
     constexpr int Milestone = 10;
-    const bool isClaimed = co_await SessionData::BeginnerMilestoneClaimedStatusById(Milestone);
-    isUnlocked = isUnlocked || isClaimed;  // an older answer may come last
+    const auto isClaimed = co_await SessionData::BeginnerMilestoneClaimedStatusById(Milestone);
+    isUnlocked = isUnlocked || isClaimed == SessionData::Answer::Yes;  // an older answer may come last
     Show();
 }
 

@@ -83,14 +83,16 @@ Engine::Task<> AchievementNotification::RefreshDataAtHome() {
 }
 
 Engine::Task<> GuildNotification::RefreshDataAtHome() {
-    if (!co_await IsInGuild()) {
+    const Answer inGuild = co_await IsInGuild();
+    if (inGuild == Answer::Unknown) co_return;
+    if (inGuild == Answer::No) {
         const auto invitations = co_await GetInvitationList(1, Services::UserInviteSort::DateDesc);
         if (invitations.list) SetShown(!invitations.list->empty());
         co_return;
     }
     const auto missions = co_await GetGuildMission();
     if (missions && GetUnclaimedGuildMissionCount() > 0) co_return SetShown(true);
-    if (co_await IsGuildLeader(false) || co_await IsGuildViceLeader(false)) {
+    if (co_await IsGuildLeader(false) == Answer::Yes || co_await IsGuildViceLeader(false) == Answer::Yes) {
         const auto applicants = co_await GetApplicantList("", 1, Services::GuildRequestSort::DateDesc);
         if (!applicants.first) co_return;
         if (!applicants.first->empty()) co_return SetShown(true);

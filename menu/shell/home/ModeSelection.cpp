@@ -222,11 +222,11 @@ Task<> ModeSelection::CheckHappyHour() {
         for (Engine::SceneObject* indicator : kind) indicator->SetActive(false);
     }
     if (currentIndex != HappyHourIndex) co_return;
-    const bool isInside = (co_await IsInsideHappyHour()).first;
-    if (!check.IsLatest()) co_return;
+    const Answer isInside = (co_await IsInsideHappyHour()).first;
+    if (!check.IsLatest() || isInside == Answer::Unknown) co_return;
     const Engine::DateTime today = Engine::DateTime::UtcNow().Date();
     const bool isEvent = today >= Engine::DateTime(2021, 4, 12) && today <= Engine::DateTime(2021, 5, 12);
-    indicators[isEvent][isInside]->SetActive(true);
+    indicators[isEvent][isInside == Answer::Yes]->SetActive(true);
 }
 
 // ---- Playing ----

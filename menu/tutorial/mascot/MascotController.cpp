@@ -251,7 +251,7 @@ Task<> MascotController::ShowOptional(Token token) {
         }
     }
     std::optional<Notice> notice;
-    if (!co_await SessionData::IsDailyLoginClaimed()) notice = Reward;
+    if (co_await SessionData::IsDailyLoginClaimed() == SessionData::Answer::No) notice = Reward;
     if (!notice) {
         co_await SessionData::GetMailHeaders();
         if (SessionData::UnclaimedMailCount > 0) notice = Mail;

@@ -91,7 +91,7 @@ TEST(ClientGameManager, WhatCannotBeAppliedCostsItselfAndALine) {
     EXPECT_THAT(GetIds(*battle.manager), ElementsAre(5));
     EXPECT_THAT(battle.log.Lines(),
                 ElementsAre(HasSubstr("There is no player 10"), "No Model factory for object type 99",
-                            HasSubstr("an object on the map has a position"), HasSubstr("There is no template")));
+                            HasSubstr("an object on the map has a position"), HasSubstr("There is no hero 5555")));
     EXPECT_TRUE(battle.manager->server.IsSynchronized()) << "whoever has no hero still sees the battle";
     battle.Show("object_network_data { object_id: 5 object_type: 2 }");
     EXPECT_THAT(GetIds(*battle.manager), IsEmpty()) << "nobody knows how it is now";
@@ -309,6 +309,10 @@ TEST(ClientGameManager, TakesNoMoreThanAMatchHas) {
     battle.TellFrame(events);
     EXPECT_EQ(battle.manager->GetModels().size(), ObjectFactories::MostObjects);
     EXPECT_LT(battle.log.Lines().size(), 110);
+    std::string others;
+    for (std::size_t i = 1; i <= ObjectFactories::MostObjects; ++i) others += Minion(5000 + int(i));
+    battle.Show(others);
+    EXPECT_EQ(battle.manager->GetModels().size(), ObjectFactories::MostObjects) << "all are new, and all come";
     battle.Show("");
     EXPECT_THAT(GetIds(*battle.manager), IsEmpty());
 }

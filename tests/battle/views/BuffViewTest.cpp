@@ -85,7 +85,8 @@ TEST_F(BuffViewTest, AMountLiftsWhatElseIsShownAndHidesSlowness) {
     Apply(1, BuffId::SKI00302_Slow);
     Apply(1, BuffId::SKI00103_Immortality);
     Apply(1, BuffId::MAN101_Mount);
-    EXPECT_TRUE(Find("_Mount_000"));
+    ASSERT_TRUE(Find("_Mount_000"));
+    EXPECT_EQ(Find("_Mount_000")->GetTransform().GetPosition().y, 0);
     EXPECT_FALSE(Find("_Slow"));
     EXPECT_EQ(Find("_Immortality")->GetTransform().GetPosition().y, 0) << "on the ground, though its hero is higher";
     End(1, BuffId::MAN101_Mount);
@@ -94,6 +95,12 @@ TEST_F(BuffViewTest, AMountLiftsWhatElseIsShownAndHidesSlowness) {
 }
 
 TEST_F(BuffViewTest, AChainLeadsToItsAnchor) {
+    Apply(2, BuffId::SKI00401_Leash);
+    battle.Tell("vision_changed { object_id: 2 faction: 1 seen: 1 }");
+    battle.app.RunFrames(1);
+    ASSERT_TRUE(Find("_Leash"));
+    EXPECT_TRUE(Find("_Leash")->Get<LineRenderer>()->GetPoints().empty()) << "without one it leads nowhere";
+    End(2, BuffId::SKI00401_Leash);
     Apply(1, BuffId::SKI00401_Leash, "floats: 3 floats: 4 floats: 400");
     const auto* chain = Find("_Leash")->Get<LineRenderer>();
     EXPECT_EQ(chain->GetPoints()[0], (Vec3{3, 0, 4}));

@@ -54,6 +54,17 @@ TEST(RiverSystemTest, HeroesInTheWaterMakeRipplesUnlessTheyHide) {
     EXPECT_THAT(FindShown("COM_Ripple"), SizeIs(1));
     battle.Tell("stateChanged { object_id: 1 new_state: 4 }");
     EXPECT_THAT(FindShown("COM_Ripple"), IsEmpty());
+
+    battle.Show(R"(synchronized_data { game_state: 10 players { ksatriya_object_id: 2 faction: 1 } }
+        object_network_data { object_id: 2 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 1 vision: 2
+                              position { position_x: 30 position_y: 30 } }
+        object_network_data { object_id: 3 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 2 position {} })");
+    battle.app.RunFrames(3);
+    EXPECT_THAT(FindShown("COM_Ripple"), IsEmpty()) << "nobody sees that enemy";
+    battle.Tell("vision_changed { object_id: 3 faction: 1 seen: 1 }");
+    EXPECT_THAT(FindShown("COM_Ripple"), SizeIs(1));
+    battle.Tell("vision_changed { object_id: 3 faction: 1 seen: -1 }");
+    EXPECT_THAT(FindShown("COM_Ripple"), IsEmpty());
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "client/AudioEvent.h"
 #include "tests/battle/ScriptedBattle.h"
 
 namespace Game {
@@ -118,6 +119,43 @@ TEST_F(KsatriyaViewTest, SomeHaveTwoFormsAndAVoiceForEach) {
     EXPECT_THAT(Hear("stateChanged { object_id: 1 new_state: 3 }"), Contains("Play_KSA022_Ult_Attack_01"));
     battle.Tell("form_changed { object_id: 1 form_id: 0 }");
     EXPECT_TRUE(isSeen(0) && !isSeen(1));
+}
+
+/// Whatever its form did meanwhile, behind the raksatriya stands the hero.
+TEST_F(KsatriyaViewTest, ItsFormMayChangeWhileItIsTheRaksatriya) {
+    Show(0, 22);
+    const auto bodies = GetHero().FindAllBelow<Animator>();
+    const Ref<Animator> raksatriya = battle.manager->GetGameMode()->GetRaksatriyaManager().GetRakshasaAnimator();
+    const auto isSeen = [](const Animator& body) { return body.FindBelow<Renderer>()->IsEnabled(); };
+    for (const int form : {1, 0}) {
+        battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
+        battle.Tell(fmt::format("form_changed {{ object_id: 1 form_id: {} }}", form));
+        EXPECT_TRUE(isSeen(*raksatriya) && !isSeen(*bodies[0]) && !isSeen(*bodies[1]));
+        battle.Tell("raksatriya_reverted { object_id: 1 }");
+        EXPECT_TRUE(isSeen(*bodies[std::size_t(form)]) && !isSeen(*bodies[std::size_t(1 - form)]));
+        EXPECT_EQ(bodies[1]->GetTransform().GetParent(), &GetHero().GetTransform());
+    }
+}
+
+TEST_F(KsatriyaViewTest, WhatLoopsEndsWithWhatItDoes) {
+    Client::AudioEvent::Load();
+    constexpr int Charging = 10, Skill = 5, Idle = 0, Dead = 4;
+    constexpr struct {
+        int hero, state, next;
+    } cases[] = {{6, Charging, Skill}, {6, Charging, Dead}, {8, Skill, Idle}, {18, Charging, Skill}};
+    for (const auto& [hero, state, next] : cases) {
+        Show(0, hero);
+        battle.Tell("casting_skillslot_changed { object_id: 1 slot_index: 2 }");
+        const Sound::Capture sounds;
+        battle.Tell(fmt::format("stateChanged {{ object_id: 1 new_state: {} }}", state));
+        const auto isLoop = [](const auto& entry) { return entry.event.ends_with("Loop"); };
+        const auto entries = sounds.Entries();
+        const auto loop = std::ranges::find_if(entries, isLoop);
+        ASSERT_TRUE(loop != entries.end() && Sound::IsPlaying(loop->id)) << hero;
+        battle.Tell(fmt::format("stateChanged {{ object_id: 1 new_state: {} }}", next));
+        EXPECT_FALSE(Sound::IsPlaying(loop->id)) << hero;
+        battle.Show("");
+    }
 }
 
 TEST_F(KsatriyaViewTest, ABuffThrowsItUpAndItComesDownAgain) {

@@ -258,12 +258,13 @@ TEST_F(CellTest, ListsAreLookedInto) {
     const auto list = [] {
         return PartOf(Ask(AccountService::Instance().InventoryItem()), &AccountModel::InventoryItemResult::itemlist);
     };
-    EXPECT_TRUE(Await(Any(list(), With(&AccountModel::ItemSingle::item_id, 6))));
+    EXPECT_EQ(Await(Any(list(), With(&AccountModel::ItemSingle::item_id, 6))), Answer::Yes);
     EXPECT_EQ(Told(First(list(), With(&AccountModel::ItemSingle::item_id, 6))).item_id(), 6);
-    EXPECT_FALSE(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 5))));
+    EXPECT_FALSE(Await(First(list(), With(&AccountModel::ItemSingle::item_id, 5))).IsUnknown());
+    EXPECT_EQ(Await(Any(list(), With(&AccountModel::ItemSingle::item_id, 5))), Answer::No);
     backEnd.Fail("", {.message = "no"});
-    EXPECT_FALSE(Await(Any(list(), [](const auto&) { return true; })));
-    EXPECT_FALSE(Await(First(list(), [](const auto&) { return true; })));
+    EXPECT_EQ(Await(Any(list(), [](const auto&) { return true; })), Answer::Unknown);
+    EXPECT_TRUE(Await(First(list(), [](const auto&) { return true; })).IsUnknown());
 }
 
 }  // namespace

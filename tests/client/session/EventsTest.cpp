@@ -39,13 +39,13 @@ struct EventsTest : SessionTest {
 };
 
 TEST_F(EventsTest, HappyHourIsThatOfTheUtcDay) {
-    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(false, 0));
+    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(Answer::No, 0));
     Offer(3, {{"10:00", "10:01"}, {"20:00", "21:00"}});
     Offer(0, {{"00:00", "23:59"}});
     app.Run(11);
-    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(true, 11));
+    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(Answer::Yes, 11));
     app.Run(60);
-    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(false, 0));
+    EXPECT_EQ(Await(IsInsideHappyHour()), std::pair(Answer::No, 0));
 }
 
 TEST_F(EventsTest, RemindersComeWhileTheGameIsLeft) {
@@ -69,11 +69,11 @@ TEST_F(EventsTest, LoginCountsOncePerDay) {
     login.set_server_time(DateTime::UtcNow().Ticks());
     login.set_login_streak(0b101);
     backEnd.Answer("GET api/daily/User", login);
-    EXPECT_TRUE(Await(IsDailyLoginClaimed()));
+    EXPECT_EQ(Await(IsDailyLoginClaimed()), Answer::Yes);
     EXPECT_TRUE(TodayLoginInfo);
     login.set_login_streak(0b011);
     backEnd.Answer("GET api/daily/User", login);
-    EXPECT_FALSE(Await(IsDailyLoginClaimed()));
+    EXPECT_EQ(Await(IsDailyLoginClaimed()), Answer::No);
 }
 
 TEST_F(EventsTest, ChestsOpenByEnergyOnce) {

@@ -18,7 +18,7 @@ struct HeroesTest : SessionTest {
     template <class... Answers>
     std::string All(Answers... answers) {
         std::string texts;
-        for (const bool answer : {Await(std::move(answers))...}) texts += answer ? "yes " : "no ";
+        for (const Answer answer : {Await(std::move(answers))...}) texts += answer == Answer::Yes ? "yes " : "no ";
         return texts;
     }
 };

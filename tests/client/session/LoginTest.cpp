@@ -31,7 +31,7 @@ TEST_F(LoginTest, OpensASession) {
     Credential::New(session->user_id(), session->session_key());
     app.Run(0.1);
     EXPECT_EQ(TakeRequests(), "GET api/IAP/GooglePlay") << "what is sold for money, asked for once";
-    EXPECT_EQ(IAPService::Instance().Products().size(), 2);
+    EXPECT_EQ(IAPService::Instance().Products().size(), 5);
 
     backEnd.Fail("", {.code = 5});
     EXPECT_FALSE(Await(AutoLogin()));

@@ -55,7 +55,7 @@ TEST_F(RunesTest, RunesStandInTheOrderOfTheInventory) {
     EXPECT_THAT(Ids(GetAllColoredRunes()), ElementsAre(1203, 1301, 1205, 2205));
     EXPECT_EQ(int(Await(GetHighestLeveRuneOfSameStatus(1, 12))), 1205);
     EXPECT_EQ(int(Await(GetHighestLeveRuneOfSameStatus(9, 900))), 0);
-    EXPECT_TRUE(Await(CheckRuneAvailability(9001)));
+    EXPECT_EQ(Await(CheckRuneAvailability(9001)), Answer::Yes);
     EXPECT_EQ(Await(GetRuneId(6)), 1205);
     EXPECT_EQ(TakeRequests(), "GET api/account/Inventory/Rune");
 

@@ -372,18 +372,23 @@ TEST_F(UnitKindsTest, FewerBuffsCountForBuildings) {
 
 TEST_F(UnitKindsTest, BossesGrowInDamageAndMegaAncientsCountWhole) {
     constexpr auto figures = R"({"AttackDamage": [10, 20], "MaxHp": 100.5})";
-    Pack({{"data/rakshasa", "RAK", figures}, {"data/building/megaancient", "MEGA001", figures}});
+    Pack({{"data/rakshasa", "RAK", figures},
+          {"data/yaksha", "YAK", figures},
+          {"data/building/megaancient", "MEGA001", figures}});
     ObjectNetworkData state;
     state.mutable_position();
     state.set_raksasa_id(1);
+    state.set_yaksa_id(1);
     state.set_megaancient_id(1);
-    state.set_level(1);
-    const auto boss = MakeModel<RaksasaModel>(state);
-    const IObservable<float>& damage = boss->Get(Statistic::AttackDamage);
-    EXPECT_EQ(damage, 10);
-    state.set_level(2);
-    boss->SynchronizeModel(state);
-    EXPECT_EQ(damage, 20);
+    const std::shared_ptr<BossModel> bosses[] = {MakeModel<RaksasaModel>(state), MakeModel<YaksaModel>(state)};
+    for (const auto& boss : bosses) {
+        const IObservable<float>& damage = boss->Get(Statistic::AttackDamage);
+        for (const int level : {1, 2}) {
+            state.set_level(level);
+            boss->SynchronizeModel(state);
+            EXPECT_EQ(damage, float(level) * 10) << boss->GetObjectType();
+        }
+    }
     EXPECT_EQ(MakeModel<MegaAncientModel>(state)->Get(Statistic::TotalMaxHp), 100);
 }
 

@@ -63,7 +63,7 @@ TEST_F(Esport, KeepsOnlyWhatIsRightOnTheCard) {
     stage.TapText("Mage");
     stage.Tap("changeButton");
     stage.Tap("faveRole02Button");
-    stage.TapText("Mage");  // the first place has it
+    EXPECT_THROW(stage.TapText("Mage"), Engine::Untouchable) << "the first place has it";
     stage.Tap("changeButton");
     EXPECT_EQ(stage.Read("faveRoleTexts", 0), "Mage");
     EXPECT_EQ(stage.Read("faveRoleTexts", 1), "-");

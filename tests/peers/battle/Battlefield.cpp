@@ -83,16 +83,30 @@ void Battlefield::Step() {
 }
 
 void Battlefield::KeepApart() {
-    constexpr float width = 1, push = 0.04f;
+    const auto radiusOf = [](const Unit& unit) {
+        switch (unit.GetType()) {
+            case Game::ObjectType::Minion:
+                return 0.45f;
+            case Game::ObjectType::Raksasa:
+            case Game::ObjectType::Yaksa:
+            case Game::ObjectType::MegaAncient:
+                return 1.1f;
+            default:
+                return 0.7f;
+        }
+    };
     std::vector<Unit*> crowd;
     for (const auto& unit : units) {
-        if (unit->IsAlive() && !unit->IsBuilding()) crowd.push_back(unit.get());
+        const bool isPushed = unit->GetState() == Game::ObjectState::ForceMove;  // nobody is in the way of those
+        if (unit->IsAlive() && !unit->IsBuilding() && !isPushed) crowd.push_back(unit.get());
     }
     for (std::size_t i = 0; i < crowd.size(); ++i) {
         for (std::size_t k = 0; k < i; ++k) {
             const Engine::Vec2 way = crowd[i]->GetPlace() - crowd[k]->GetPlace();
+            const float width = radiusOf(*crowd[i]) + radiusOf(*crowd[k]);
             if (Engine::Dot(way, way) >= width * width) continue;
             // Two in one place part as well.
+            const float push = (width - Length(way)) / 2;
             const Engine::Vec2 aside = way == Engine::Vec2{} ? Engine::Vec2{push, 0} : Normalize(way) * push;
             crowd[i]->PutAt(crowd[i]->GetPlace() + aside);
             crowd[k]->PutAt(crowd[k]->GetPlace() - aside);

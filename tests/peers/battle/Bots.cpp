@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/tables/GameModeData.h"
+#include "game/tables/SkillData.h"
 #include "tests/peers/battle/Match.h"
 #include "tests/peers/battle/Troops.h"
 
@@ -22,13 +23,15 @@ constexpr int Hunter = 4, GrownUp = 6;
 bool IsStrong(const Hero& hero) { return hero.GetModel().level >= 12; }
 
 /// At first every hero meets one of his kind.
-LaneType LaneOf(const Hero& hero) {
-    if (IsStrong(hero)) return LaneType::Middle;
+LaneType UsualLaneOf(const Hero& hero) {
     constexpr LaneType lanes[] = {LaneType::Top, LaneType::Bottom, LaneType::Middle, LaneType::Bottom,
                                   LaneType::Middle};
     const LaneType lane = lanes[hero.GetPlayerIndex() % 5];
     return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
 }
+
+/// Somebody sits at a screen. He may be away for a moment.
+bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
 
 /// What they save up for, one after the other: those who fight, and those who cast.
 constexpr EquipmentId Wishes[][5] = {
@@ -39,11 +42,55 @@ constexpr EquipmentId Wishes[][5] = {
 }  // namespace
 
 void Bots::Step() {
-    constexpr int thinkTime = 500;  // each at another moment
+    WatchPeople();
     for (Hero* hero : match.GetHeroes()) {
+        const int thinkTime = IsGentle(*hero) ? 1200 : 500;  // each at another moment
         const int moment = hero->GetPlayerIndex() * Battlefield::StepTime;
         if (!hero->IsPlayed() && match.field.now % thinkTime == moment) Play(*hero);
     }
+}
+
+bool Bots::IsGentle(const Hero& hero) const {
+    if (match.options.gentle != Game::Faction::Neutral) return hero.GetFaction() == match.options.gentle;
+    return std::ranges::any_of(match.GetHeroes(),
+                               [&](const Hero* other) { return other->IsEnemyOf(hero) && IsPerson(*other); });
+}
+
+void Bots::WatchPeople() {
+    constexpr int interval = 2000;
+    constexpr float width = 8;
+    if (match.field.now % interval != 0) return;
+    for (const Hero* hero : match.GetHeroes()) {
+        if (!IsPerson(*hero) || !hero->IsAlive()) continue;
+        float nearest = width;
+        for (const LaneType lane : Engine::ValuesOf<LaneType>()) {
+            // All lanes begin at home.
+            const auto way = Game::GameModeData::GetMinionPathways(match.field.mode, lane, hero->GetFaction());
+            for (std::size_t i = 1; i < way.size(); ++i) {
+                const Vec2 from = ToGround(way[i - 1]), to = ToGround(way[i]), step = to - from;
+                const float part = Engine::Dot(hero->GetPlace() - from, step) / std::max(Engine::Dot(step, step), 1.0f);
+                const float distance = Distance(hero->GetPlace(), from + step * std::clamp(part, 0.0f, 1.0f));
+                if (distance >= nearest) continue;
+                nearest = distance;
+                laneOfPerson[std::size_t(hero->GetPlayerIndex())] = lane;
+            }
+        }
+    }
+}
+
+LaneType Bots::LaneOf(const Hero& hero) const {
+    if (IsStrong(hero)) return LaneType::Middle;
+    const LaneType usual = UsualLaneOf(hero);
+    for (const Hero* person : match.GetHeroes()) {
+        const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
+        if (!lane || person->IsEnemyOf(hero) || *lane != usual || UsualLaneOf(*person) == usual) continue;
+        // He has come to where this one was: the first of those there goes where he is missed.
+        const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
+            return !other->IsEnemyOf(hero) && !IsPerson(*other) && UsualLaneOf(*other) == usual;
+        });
+        if (*first == &hero) return UsualLaneOf(*person);
+    }
+    return usual;
 }
 
 void Bots::Play(Hero& hero) {
@@ -54,7 +101,8 @@ void Bots::Play(Hero& hero) {
     const Vec2 home = Game::GameModeData::GetFountainPosition(match.field.mode, hero.GetFaction());
     const float health = hero.GetHp() / hero.GetMaxHp();
     bool& isTired = isResting[std::size_t(hero.GetPlayerIndex())];
-    isTired = health < (isTired ? 0.9f : IsStrong(hero) ? 0.1f : 0.3f);
+    const float patience = IsGentle(hero) ? 0.45f : IsStrong(hero) ? 0.1f : 0.3f;
+    isTired = health < (isTired ? 0.9f : patience);
     const bool isShotAt =
         health < 0.6f && !IsStrong(hero) && std::ranges::any_of(match.field.GetUnits(), [&](const auto& unit) {
             return unit->IsBuilding() && unit->IsAlive() && unit->GetTargetId() == hero.GetId();
@@ -70,8 +118,27 @@ void Bots::Play(Hero& hero) {
 void Bots::Fight(Hero& hero, const Unit& enemy) {
     hero.Steer({});
     if (enemy.GetType() == ObjectType::Minion || enemy.IsBuilding()) return;
-    for (const int slot : {2, 0, 1}) hero.CastSkill(slot, {}, enemy.GetId());
+    for (const int slot : {2, 0, 1}) {
+        const bool isKept = slot == 2 && IsGentle(hero);
+        const int target = isKept ? 0 : ChooseTarget(hero, slot, enemy);
+        if (target != 0) hero.CastSkill(slot, {}, target);
+    }
     hero.CastMantra(0, {}, enemy.GetId());
+}
+
+int Bots::ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const {
+    const auto skill = hero.FindSkill(slot);
+    if (!skill) return 0;
+    const Ability ability(Game::SkillData::GetData(skill->skillId), skill->level);
+    if (!ability.IsHelp()) return enemy.GetId();
+    const Hero* friendly = nullptr;
+    for (const Hero* other : match.GetHeroes()) {
+        if (other == &hero || other->IsEnemyOf(hero) || !other->IsAlive()) continue;
+        if (!friendly || other->DistanceTo(hero) < friendly->DistanceTo(hero)) friendly = other;
+    }
+    const bool isChosen = ability.shape == Game::SkillTargetingShape::SingleTargetCone;
+    if (friendly && (!isChosen || friendly->DistanceTo(hero) <= ability.range)) return friendly->GetId();
+    return isChosen ? 0 : hero.GetId();
 }
 
 Vec2 Bots::FindWork(const Hero& hero) const {

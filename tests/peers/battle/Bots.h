@@ -1,10 +1,12 @@
 // `Bots`: play all heroes whom nobody else plays. They go down their lanes with the minions, fight what they meet, rest
-// when it hurts, and spend what they earn.
+// when it hurts, and spend what they earn. Against a person they go easy: they think less often, keep their strongest
+// skill back and give way earlier. Those of his own team leave him the lane that he walks down.
 #pragma once
 
 #include <array>
 
 #include "engine/core/Maths.h"
+#include "game/LaneType.h"
 
 namespace Peers {
 
@@ -18,12 +20,20 @@ public:
 
 private:
     void Play(Hero& hero);
+    bool IsGentle(const Hero& hero) const;
     void Fight(Hero& hero, const class Unit& enemy);
     void Spend(Hero& hero);
+    /// Whom the skill is for: the enemy, or the friend who is nearest. 0 when nobody is.
+    int ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const;
+    /// Sees where people have gone.
+    void WatchPeople();
+    Game::LaneType LaneOf(const Hero& hero) const;
     /// Where there is something to do.
     Engine::Vec2 FindWork(const Hero& hero) const;
 
     Match& match;
+    /// Of those whom somebody plays: the lane in which they are.
+    std::array<std::optional<Game::LaneType>, 10> laneOfPerson{};
     std::array<bool, 10> isResting{};
 };
 

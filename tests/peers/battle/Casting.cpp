@@ -7,6 +7,7 @@
 #include "game/protocol/Event.pb.h"
 #include "game/tables/BuffData.h"
 #include "game/targeting/ObjectTypeExt.h"
+#include "tests/peers/battle/Signs.h"
 #include "tests/peers/battle/Troops.h"
 
 namespace Peers {
@@ -54,15 +55,13 @@ Ability::Ability(const Engine::Json& document, int level) : level(level) {
     chainRange = length("ChainSearchRange");
 }
 
-namespace {
+bool Ability::IsHelp() const { return HasFlag(filter, ObjectFilterFlag::Ally) || filter == ObjectFilterFlag::None; }
 
-bool IsHelp(const Ability& ability) {
-    return HasFlag(ability.filter, ObjectFilterFlag::Ally) || ability.filter == ObjectFilterFlag::None;
-}
+namespace {
 
 bool Concerns(const Cast& cast, const Unit& caster, const Unit& target) {
     const ObjectFilterFlag types = cast.ability.filter & ObjectFilterFlag::TypeFilter;
-    return target.IsTarget() && target.IsEnemyOf(caster) != IsHelp(cast.ability) &&
+    return target.IsTarget() && target.IsEnemyOf(caster) != cast.ability.IsHelp() &&
            (types == ObjectFilterFlag::None || HasFlag(types, Game::AsTargetFlag(target.GetType())));
 }
 
@@ -97,6 +96,8 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
                                   BuffType::CriticalChanceModifier,
                                   BuffType::LifestealModifier,
                                   BuffType::Shield,
+                                  BuffType::TrueVision,
+                                  BuffType::AttackRangeModifier,
                                   BuffType::DamageOverTime,
                                   BuffType::HealOverTime,
                                   BuffType::HpRegenPercentage,
@@ -110,6 +111,46 @@ bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
 
 void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisposition disposition) {
     AddBuffs(target, FirstBuffOf(*cast.model), cast.ability.level, caster, disposition);
+}
+
+/// What a skill does to its hero alone: some aren't in this world for a moment, one has a few shots.
+void AddOwnBuffs(Unit& caster, const Cast& cast) {
+    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
+    if (!skill) return;
+    if (skill->skillId == Game::SkillId::SKI02303) {
+        caster.AddBuff(Game::BuffId::SKI02313_ShotCount, cast.ability.level, caster);
+    }
+    for (int id = FirstBuffOf(*skill); id < FirstBuffOf(*skill) + 10; ++id) {
+        const auto buff = Game::BuffId(id);
+        if (!IsDeclared(buff)) continue;
+        const auto type = Game::BuffData::GetEnum<BuffType>(buff, Game::BuffParameter::Type);
+        if (type == BuffType::Banish) caster.AddBuff(buff, cast.ability.level, caster);
+    }
+}
+
+/// Chained to a place, a unit can't go far from it.
+void Chain(Unit& target, const Cast& cast, const Unit& caster) {
+    constexpr float length = 3;
+    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
+    const Game::SkillId id = skill ? skill->skillId : Game::SkillId::NONE;
+    if (id != Game::SkillId::SKI00401 && id != Game::SkillId::SKI00512) return;
+    target.AddBuff(id == Game::SkillId::SKI00401 ? Game::BuffId::SKI00401_Leash : Game::BuffId::SKI00512_Coil,
+                   cast.ability.level, caster, {target.GetPlace().x, target.GetPlace().y, length * length});
+}
+
+/// Four kinds of bullets leave a mark each; the fifth takes them all. False for all other skills.
+bool Mark(Unit& target, const Cast& cast, const Unit& caster) {
+    constexpr int most = 4;
+    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
+    if (!skill || skill->skillId != Game::SkillId::SKI02001) return false;
+    const auto mark = target.FindBuff(Game::BuffId::SKI02001_Mark);
+    if (mark && mark->stackCount >= most) {
+        target.RemoveBuff(Game::Buff(*mark));
+        target.AddBuff(Game::BuffId::SKI02001_Paralyze, cast.ability.level, caster);
+    } else {
+        target.AddBuff(Game::BuffId::SKI02001_Mark, cast.ability.level, caster);
+    }
+    return true;
 }
 
 void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
@@ -135,12 +176,13 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
     const Ability& ability = cast.ability;
     const float power = caster.Get(Game::Statistic::TotalAttackDamage) * ability.attackShare +
                         caster.Get(Game::Statistic::TotalAbilityPower) * ability.powerShare;
-    if (IsHelp(ability)) {
+    if (ability.IsHelp()) {
         const float heal = ability.heal + target.GetMaxHp() * ability.healthShare;
         if (heal > 0) target.Heal(heal + power, caster);
         if (&target != &caster) AddBuffs(target, cast, caster, Game::BuffDisposition::Positive);
         return;
     }
+    const bool isMarked = Mark(target, cast, caster);
     const float damage = std::lerp(ability.damage, ability.fullDamage, cast.charge);
     if (damage > 0) Hurt(target, cast, caster, damage + power);
     if (ability.tickDamage > 0 && ability.shape != Circle) {  // poison
@@ -149,7 +191,9 @@ void Affect(Unit& target, const Cast& cast, Unit& caster) {
             if (target && target->IsTarget()) Hurt(*target, cast, caster, cast.ability.tickDamage);
         });
     }
-    if (target.IsAlive()) AddBuffs(target, cast, caster, Game::BuffDisposition::Negative);
+    if (!target.IsAlive() || isMarked) return;
+    AddBuffs(target, cast, caster, Game::BuffDisposition::Negative);
+    Chain(target, cast, caster);
 }
 
 template <class Fits>
@@ -162,55 +206,96 @@ void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     }
 }
 
-/// Something that a skill has put into the world. Clients see it until it is over.
+/// What a skill has put into the world, as its clients see it until it is over.
 class Thing {
 public:
-    /// Nobody sees those of mantras: they would be told with all of the mantra's state only.
-    Thing(Battlefield& field, const std::shared_ptr<Game::CastModel>& model, Vec2 place, float yaw = 0)
-        : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(model)) {
-        state.set_id(field.MakeId());
-        state.set_spawn_time_stamp(field.now);
-        state.set_rotation(yaw);
-        state.mutable_vector0();
-        state.mutable_vector1();
+    /// Nobody sees those of mantras: they would be told with all of the mantra's state only. `way`: how far it flies.
+    Thing(Battlefield& field, const Cast& cast, Sign::When when, Vec2 place, float yaw = 0, float speed = 0,
+          float way = 0)
+        : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(cast.model)) {
+        if (!skill) return;
+        for (const Sign& sign : FindSigns(skill->skillId, cast.ability)) {
+            if (sign.when != when) continue;
+            time = std::max(time, sign.time);
+            const Vec2 ahead = Engine::DirectionOf(yaw), right{ahead.y, -ahead.x};
+            Part& part = parts.emplace_back();
+            part.aside = right * sign.aside.x + ahead * sign.aside.y;
+            part.state.set_type(sign.type);
+            part.state.set_id(field.MakeId());
+            part.state.set_spawn_time_stamp(field.now);
+            part.state.set_rotation(yaw);
+            part.state.set_float0(speed);
+            part.state.set_int0(speed > 0 ? int(way / speed * 1000) : 0);
+            part.state.mutable_vector0();
+            part.state.mutable_vector1();
+        }
         MoveTo(place);
     }
     void MoveTo(Vec2 place) {
-        state.mutable_position()->set_x(place.x);
-        state.mutable_position()->set_y(place.y);
+        for (Part& part : parts) {
+            part.state.mutable_position()->set_x(place.x + part.aside.x);
+            part.state.mutable_position()->set_y(place.y + part.aside.y);
+        }
         Tell();
     }
     void End() {
-        state.set_spawn_time_stamp(0);
+        for (Part& part : parts) part.state.set_spawn_time_stamp(0);
+        Tell();
+        parts.clear();
+    }
+    /// It does more from now on.
+    void Ripen() {
+        for (Part& part : parts) part.state.set_bool0(true);
         Tell();
     }
     /// Once for each unit.
     bool Hits(const Unit& unit) {
-        if (std::ranges::find(state.already_hit_list(), unit.GetId()) != state.already_hit_list().end()) return false;
-        state.add_already_hit_list(unit.GetId());
+        if (std::ranges::count(hit, unit.GetId()) > 0) return false;
+        hit.push_back(unit.GetId());
+        for (Part& part : parts) part.state.add_already_hit_list(unit.GetId());
         return true;
     }
+    void Tell() {
+        for (const Part& part : parts) {
+            SkillEntityChanged& change = field.Tell(&Event::mutable_skill_entity_changed);
+            change.set_object_id(skill->GetObjectId());
+            *change.mutable_skill_entity() = part.state;
+            skill->UpdateSkillEntity(change);
+        }
+    }
 
+    bool IsSeen() const { return !parts.empty(); }
+    /// How long it is seen when nothing else ends it.
+    int GetTime() const { return time; }
     /// Of the same skill.
     int CountNewer() const {
-        return skill ? int(std::ranges::count_if(skill->skillEntities,
-                                                 [&](const auto& each) { return each.entityID > state.id(); }))
-                     : 0;
+        if (parts.empty()) return 0;
+        return int(std::ranges::count_if(skill->skillEntities,
+                                         [&](const auto& each) { return each.entityID > parts.back().state.id(); }));
     }
 
 private:
-    void Tell() {
-        if (!skill) return;
-        SkillEntityChanged& change = field.Tell(&Event::mutable_skill_entity_changed);
-        change.set_object_id(skill->GetObjectId());
-        *change.mutable_skill_entity() = state;
-        skill->UpdateSkillEntity(change);
-    }
-
+    struct Part {
+        SkillEntityState state;
+        Vec2 aside;
+    };
     Battlefield& field;
     const std::shared_ptr<Game::SkillModel> skill;
-    SkillEntityState state;
+    std::vector<Part> parts;
+    std::vector<int> hit;
+    int time = 0;
 };
+
+/// Marks where a skill has come to its end. False for one that has nothing to show there.
+bool ShowEnd(Battlefield& field, const Cast& cast, Vec2 place, float yaw, Sign::When when = Sign::When::Ends) {
+    const auto thing = std::make_shared<Thing>(field, cast, when, place, yaw);
+    if (!thing->IsSeen()) return false;
+    field.After(thing->GetTime(), [=, &field] {
+        thing->End();
+        if (when == Sign::When::Ends) ShowEnd(field, cast, place, yaw, Sign::When::After);
+    });
+    return true;
+}
 
 /// A missile flies along a line, or the caster runs along it. Whoever stands there is hit.
 void Cross(Battlefield& field, const Cast& cast, Unit& caster) {
@@ -220,7 +305,8 @@ void Cross(Battlefield& field, const Cast& cast, Unit& caster) {
     const float usualSpeed = ability.missileSpeed > 0 ? ability.missileSpeed : 14;
     const float speed = isDash ? ability.range / float(ability.dashTime) * 1000 : usualSpeed;
     if (isDash) caster.Push(speed);
-    const auto thing = std::make_shared<Thing>(field, isDash ? nullptr : cast.model, start, Engine::YawOf(direction));
+    const float yaw = Engine::YawOf(direction);
+    const auto thing = std::make_shared<Thing>(field, cast, Sign::When::Works, start, yaw, speed, cast.ability.range);
     field.Follow([=, &field, way = 0.0f]() mutable {
         way = std::min(way + speed * Battlefield::StepTime / 1000, cast.ability.range);
         const Vec2 place = start + direction * way;
@@ -234,8 +320,13 @@ void Cross(Battlefield& field, const Cast& cast, Unit& caster) {
         const float reach = std::max(cast.ability.width, 1.0f) / 2 + body;
         AffectAll(field, cast,
                   [&](const Unit& unit) { return Distance(unit.GetPlace(), place) <= reach && thing->Hits(unit); });
-        isOver ? thing->End() : thing->MoveTo(place);
-        return !isOver;
+        if (!isOver) {
+            thing->MoveTo(place);
+            return true;
+        }
+        thing->End();
+        ShowEnd(field, cast, place, yaw);
+        return false;
     });
 }
 
@@ -247,8 +338,13 @@ auto StandsAt(Vec2 place, const Ability& ability) {
 
 /// Comes down on a place, and may go on there.
 void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
-    AffectAll(field, cast, StandsAt(place, cast.ability));
-    if (cast.ability.tickDamage == 0) return sign->End();
+    const auto isThere = StandsAt(place, cast.ability);
+    AffectAll(field, cast, [&](const Unit& unit) { return isThere(unit) && sign->Hits(unit); });
+    sign->Tell();
+    const bool goesOn = cast.ability.tickDamage > 0 || cast.ability.IsHelp();
+    const int rest = ShowEnd(field, cast, place, 0) ? 0 : sign->GetTime();
+    field.After(std::max(rest, goesOn ? cast.ability.duration : 0), [sign] { sign->End(); });
+    if (cast.ability.tickDamage == 0) return;
     Repeat(field, cast, [cast, place](Unit& caster) {
         const auto isThere = StandsAt(place, cast.ability);
         for (std::size_t i = 0; i < caster.field.GetUnits().size(); ++i) {
@@ -256,17 +352,18 @@ void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_p
             if (Concerns(cast, caster, unit) && isThere(unit)) Hurt(unit, cast, caster, cast.ability.tickDamage);
         }
     });
-    field.After(cast.ability.duration, [sign] { sign->End(); });
 }
 
 /// Waits for somebody to come, unless too many newer ones do.
 void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
-    field.Follow([&field, cast, place, sign, end = field.now + cast.ability.duration] {
+    field.Follow([&field, cast, place, sign, begin = field.now, end = field.now + cast.ability.duration] {
         Unit* caster = field.Find(cast.casterId);
         const auto isThere = StandsAt(place, cast.ability);
         const bool isSprung = caster && std::ranges::any_of(field.GetUnits(), [&](const auto& unit) {
                                   return Concerns(cast, *caster, *unit) && isThere(*unit);
                               });
+        constexpr int youth = 3000;
+        if (field.now == begin + youth) sign->Ripen();
         const bool isOver = field.now >= end || sign->CountNewer() >= cast.ability.traps;
         if (isSprung) Burst(field, cast, place, sign);
         if (!isSprung && isOver) sign->End();
@@ -297,11 +394,42 @@ void Leap(Battlefield& field, const Cast& cast, std::vector<int> hit) {
     });
 }
 
-void Drop(Battlefield& field, const Cast& cast, Vec2 place) {
-    const auto sign = std::make_shared<Thing>(field, cast.model, place);
+void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
+    const float way = Distance(start, place), seconds = float(std::max(cast.ability.delay, 1)) / 1000;
+    const auto sign = std::make_shared<Thing>(field, cast, Sign::When::Works, place, Engine::YawOf(place - start),
+                                              way / seconds, way);
     field.After(cast.ability.delay, [&field, cast, place, sign] {
         cast.ability.traps > 0 ? SetTrap(field, cast, place, sign) : Burst(field, cast, place, sign);
     });
+}
+
+/// For as long as it works, what the hero leaves behind hurts whoever steps on it.
+void LeaveTrail(Battlefield& field, const Cast& cast) {
+    constexpr int interval = 400;
+    for (int age = 0; age < cast.ability.duration; age += interval) {
+        field.After(age, [&field, cast] {
+            Unit* caster = field.Find(cast.casterId);
+            if (!caster || !caster->IsAlive()) return;
+            const auto trail = std::make_shared<Thing>(field, cast, Sign::When::Behind, caster->GetPlace());
+            if (!trail->IsSeen()) return;
+            const auto isThere = StandsAt(caster->GetPlace(), cast.ability);
+            for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
+                Unit& unit = *field.GetUnits()[i];
+                if (!Concerns(cast, *caster, unit) || !isThere(unit)) continue;
+                Hurt(unit, cast, *caster, cast.ability.tickDamage);
+                if (unit.IsAlive()) AddBuffs(unit, cast, *caster, Game::BuffDisposition::Negative);
+            }
+            field.After(trail->GetTime(), [trail] { trail->End(); });
+        });
+    }
+}
+
+/// Ends a bond between two.
+void LetGo(Battlefield& field, const Cast& cast) {
+    const auto skill = std::dynamic_pointer_cast<Game::SkillModel>(cast.model);
+    if (!skill) return;
+    skill->targetUnitId = 0;
+    field.Tell(&Event::mutable_skill_model_changed) = skill->GenerateObjectNetworkData();
 }
 
 }  // namespace
@@ -319,37 +447,47 @@ void Release(Battlefield& field, const Cast& cast) {
     const Ability& ability = cast.ability;
     const Vec2 start = caster->GetPlace(), direction = cast.aim - start;
     AddBuffs(*caster, cast, *caster, Game::BuffDisposition::Positive);
+    AddOwnBuffs(*caster, cast);
     if (const auto* mantra = dynamic_cast<const Game::MantraModel*>(cast.model.get());
         mantra && mantra->mantraId == Game::MantraId::MAN010) {
         constexpr int duration = 60000;
         return Ward::Enter(field, *caster, Engine::MoveTowards(start, cast.aim, ability.range), duration);
     }
 
+    const auto showEndAt = [&](const Unit* unit) {
+        if (unit) ShowEnd(field, cast, unit->GetPlace(), Engine::YawOf(direction));
+    };
     switch (ability.shape) {
         case None:
         case ChargingNone: {
+            showEndAt(caster);
+            LeaveTrail(field, cast);
             const float radius = std::max(ability.radius, ability.range);
             return AffectAll(field, cast, [&](const Unit& unit) { return unit.DistanceTo(*caster) <= radius; });
         }
         case Circle:
         case LineWithCircle:
         case Donut:
-            return Drop(field, cast, Engine::MoveTowards(start, cast.aim, ability.range));
+        case Wall:
+            return Drop(field, cast, start, Engine::MoveTowards(start, cast.aim, ability.range));
         case Line:
         case Box:
         case ChargingLine:
-        case Wall:
             if (ability.damage == 0 && ability.filter == ObjectFilterFlag::None) {
                 return caster->Blink(Engine::MoveTowards(start, cast.aim, ability.range));
             }
             return Cross(field, cast, *caster);
         case Cone:
         case ChargingCone:
+            showEndAt(caster);
             return AffectAll(field, cast, [&](const Unit& unit) {
                 return unit.DistanceTo(*caster) <= ability.range &&
                        Engine::Angle(direction, unit.GetPlace() - start) <= ability.angle / 2;
             });
         case SingleTargetCone:
+            showEndAt(field.Find(cast.targetId));
+            if (ability.IsHelp() && ability.duration > 0)
+                field.After(ability.duration, [&field, cast] { LetGo(field, cast); });
             if (ability.chainLength > 0 && field.Find(cast.targetId)) Leap(field, cast, {cast.targetId});
             return AffectAll(field, cast, [&](const Unit& unit) {
                 return unit.GetId() == cast.targetId && unit.DistanceTo(*caster) <= ability.range + 1;
@@ -357,7 +495,8 @@ void Release(Battlefield& field, const Cast& cast) {
         case GlobalAlly:
         case GlobalEnemy:
         case GlobalUnit:
-            if (const Unit* target = field.Find(cast.targetId); target && IsHelp(ability)) {
+            showEndAt(field.Find(cast.targetId));
+            if (const Unit* target = field.Find(cast.targetId); target && ability.IsHelp()) {
                 return caster->Blink(target->GetPlace());
             }
             return AffectAll(field, cast, [&](const Unit& unit) { return unit.GetId() == cast.targetId; });

@@ -218,6 +218,19 @@ void Hero::Strike(Unit& target) {
                    .from = DamageSourceType::Combo,
                    .abilityId = hero->comboId},
                   *this);
+    WorkPassive(target);
+}
+
+void Hero::WorkPassive(const Unit& target) {
+    const auto& skill = skills[ActiveSkills];
+    if (hero->IsRaksatriya() || field.now < skill->cooldownFinishedTimestamp) return;
+    Ability ability(SkillData::GetData(skill->skillId), skill->level);
+    ability.shape = SkillTargetingShape::GlobalEnemy;
+    if (ability.cooldown > 0) {
+        skill->cooldownFinishedTimestamp = field.now + ability.cooldown;
+        Tell(*skill);
+    }
+    Release(field, {ability, skill, GetId(), target.GetPlace(), target.GetId()});
 }
 
 // ---- Skills and mantras ----

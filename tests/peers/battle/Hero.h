@@ -110,6 +110,8 @@ protected:
 
 private:
     Unit* FindTarget() const;
+    /// The skill that he doesn't cast works with the last stroke of each combo.
+    void WorkPassive(const Unit& target);
     void Recover();
     void Respawn();
     void SetMana(float mana);

@@ -50,6 +50,7 @@ BattleSetup MakeBotSetup() {
 
 Match::Match(const BattleSetup& setup, MatchOptions options)
     : field(Game::GameModeId(setup.game_mode() < 100 ? 1 : setup.game_mode()), options.pace, options.seed),
+      options(options),
       setup(std::make_unique<BattleSetup>(setup)),
       startDate(Engine::Clock::UtcTicks()) {
     for (const Faction team : Teams) BuildBase(team);

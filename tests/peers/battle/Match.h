@@ -37,6 +37,8 @@ struct MatchOptions {
     std::uint32_t seed = 1;
     /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of ten minutes or more.
     float pace = 1;
+    /// The side whose bots go easy on the other. `Neutral`: the one that faces a person.
+    Game::Faction gentle = Game::Faction::Neutral;
 };
 
 class Match : public Engine::Owner {
@@ -45,6 +47,7 @@ public:
     ~Match() override;
 
     Battlefield field;
+    const MatchOptions options;
 
     const std::array<Hero*, 10>& GetHeroes() const { return heroes; }
     Game::GameState GetState() const { return state; }

@@ -42,6 +42,11 @@ void Unit::WalkTo(Vec2 goal) {
 
 void Unit::PutAt(Vec2 newPlace) {
     place = {std::clamp(newPlace.x, -MapEnd, MapEnd), std::clamp(newPlace.y, -MapEnd, MapEnd)};
+    for (const auto& buff : statistics.buffList) {
+        if (buff->buffType != BuffType::Leash || buff->floats.size() < 3) continue;
+        const Vec2 anchor{buff->floats[0], buff->floats[1]};
+        place = Engine::MoveTowards(anchor, place, std::sqrt(buff->floats[2]));
+    }
 }
 
 void Unit::Push(float speed) {
@@ -135,7 +140,7 @@ float Unit::Sum(BuffType type) const {
     return sum;
 }
 
-void Unit::AddBuff(Game::BuffId id, int level, const Unit& source) {
+void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats) {
     BuffState state;
     state.set_buff_id(int(id));
     state.set_buff_level(level);
@@ -143,6 +148,7 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source) {
     state.set_target_id(GetId());
     state.set_start_time(field.now);
     state.set_stack_count(1);
+    state.mutable_floats()->Add(floats.begin(), floats.end());
     if (const auto old = statistics.buffList.Find(id)) {
         state.set_stack_count(std::min(old->stackCount + 1, std::max(old->GetMaxStack(), 1)));
         BuffRemoved& removed = field.Tell(&Event::mutable_buff_removed);

@@ -106,7 +106,9 @@ public:
     bool Has(Game::BuffType type) const { return statistics.buffList.Has(type); }
     float Sum(Game::BuffType type) const;
     /// One that is there already begins anew, with one more in its stack if it stacks.
-    void AddBuff(Game::BuffId id, int level, const Unit& source);
+    /// `floats`: what is told of it alone.
+    void AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats = {});
+    std::shared_ptr<Game::Buff> FindBuff(Game::BuffId id) const { return statistics.buffList.Find(id); }
     void RemoveBuff(const Game::Buff& buff);
 
     // ---- Fights ----

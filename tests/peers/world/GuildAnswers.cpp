@@ -192,7 +192,10 @@ void ServeGuildSettings(BackEnd& backEnd) {
         "Description", [](Guild& guild, const Req& request) { guild.motto = request["description"]; },
         MemberRank::Officer);
     set("Initial", [](Guild& guild, const Req& request) { guild.initial = request["initial"]; });
-    set("Name", [](Guild& guild, const Req& request) { guild.name = request["name"]; });
+    set("Name", [=](Guild& guild, const Req& request) {
+        guild.name = request["name"];
+        known.purse.Take({ItemType::Item, int(Client::ItemId::CONS103_01), 1});
+    });
     set("Tag", [](Guild& guild, const Req& request) { guild.tag = Number(request, "tag"); });
     set("PlayingTime", [](Guild& guild, const Req& request) { guild.playingTime = Number(request, "playing_time"); });
     set("Requirement", [](Guild& guild, const Req& request) { guild.requirement = Number(request, "requirement"); });

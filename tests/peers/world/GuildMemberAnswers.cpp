@@ -58,10 +58,18 @@ void ServeMembers(BackEnd& backEnd) {
     serveAnswers("api/Guild/Invite", &GuildHall::invitations,
                  [](const GuildHall::Wish& wish) { return wish.userId == People::MyId; });
 
+    const auto choose = [=](const std::vector<GuildHall::Wish>& wishes, const Req& request) {
+        std::vector<GuildHall::Wish> chosen;
+        std::ranges::copy_if(wishes, std::back_inserter(chosen), [&](const GuildHall::Wish& wish) {
+            return isOfMyGuild(wish) &&
+                   known.people.Find(wish.userId)->name.find(request["keyword"]) != std::string::npos;
+        });
+        if (Number(request, "sort") == int(Services::GuildRequestSort::DateDesc)) std::ranges::reverse(chosen);
+        return chosen;
+    };
     backEnd.Answer("GET api/Guild/Request", [=, &hall](const Req& request) {
         Model::GuildRequestResult list;
-        std::vector<GuildHall::Wish> wishes;
-        std::ranges::copy_if(hall.requests, std::back_inserter(wishes), isOfMyGuild);
+        const std::vector<GuildHall::Wish> wishes = choose(hall.requests, request);
         list.set_count(int(wishes.size()));
         list.set_max_count(50);
         for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
@@ -77,8 +85,7 @@ void ServeMembers(BackEnd& backEnd) {
     backEnd.Answer("GET api/Guild/Invite", [=, &hall](const Req& request) {
         hall.Continue();
         Model::GuildInviteResult list;
-        std::vector<GuildHall::Wish> wishes;
-        std::ranges::copy_if(hall.invitations, std::back_inserter(wishes), isOfMyGuild);
+        const std::vector<GuildHall::Wish> wishes = choose(hall.invitations, request);
         list.set_count(int(wishes.size()));
         list.set_max_count(50);
         for (const GuildHall::Wish& wish : PageOf(wishes, request)) {
@@ -142,6 +149,15 @@ void ServeMembers(BackEnd& backEnd) {
         std::vector<Person*> found = known.people.PickStrangers(60, Number(request, "seed"));
         std::erase_if(found,
                       [&](const Person* each) { return each->name.find(request["keyword"]) == std::string::npos; });
+        using enum Services::SearchPlayerSort;
+        const auto sorting = Services::SearchPlayerSort(Number(request, "sort"));
+        if (sorting == NameAsc || sorting == NameDesc) std::ranges::stable_sort(found, {}, &Person::name);
+        if (sorting == RankAsc || sorting == RankDesc) {
+            std::ranges::stable_sort(found, {}, [](const Person* each) {
+                return std::tuple(each->standing.rank, each->standing.tier, each->standing.stars);
+            });
+        }
+        if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(found);
         for (const Person* person : PageOf(found, request)) {
             Model::SearchPlayerItem& item = *list.add_member_list();
             Introduce(*person, item);

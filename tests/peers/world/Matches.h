@@ -39,7 +39,7 @@ public:
 
     /// The player has been in it.
     Engine::Event<const trivanta::game::BattleResult&> Ended;
-    MatchOptions options{.pace = 5};
+    MatchOptions options;
     /// What he hasn't fetched yet.
     std::vector<Thing> rewards;
 

@@ -115,7 +115,13 @@ void ServeTournaments(BackEnd& backEnd) {
     for (int id = 1; const char* name : Names) {
         Model::TournamentInfo& tournament = *all.add_tournaments();
         const std::string file = fmt::format("{}.png", id);
-        const auto banner = Content::Draw({{Content::Shape::Box, Content::ColorOf(id), name}}, 480, 270);
+        // Its corners aren't round: the client keeps it as JPEG, where see-through is black.
+        constexpr int Width = 480, Height = 270, Round = 40;
+        Engine::Picture banner = Content::Draw({}, Width, Height);
+        Content::Place(
+            banner, Content::Draw({{Content::Shape::Box, Content::ColorOf(id)}}, Width + 2 * Round, Height + 2 * Round),
+            -Round, -Round);
+        Content::Place(banner, Content::Draw({{Content::Shape::None, {}, name}}, Width, Height), 0, 0);
         backEnd.Know<Files>().Put("TournamentNews/" + file, Engine::EncodePng(banner));
         tournament.set_tournament_id(id);
         tournament.set_image_name(file);

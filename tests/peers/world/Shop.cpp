@@ -4,7 +4,6 @@
 #include "game/ids/VahanaSkinId.h"
 #include "game/tables/KsatriyaData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
-#include "services/schemas/IAPServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Items.h"

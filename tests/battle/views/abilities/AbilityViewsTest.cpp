@@ -86,12 +86,14 @@ TEST_F(AbilitiesTest, ABondLastsUntilItIsOverstretched) {
     EXPECT_TRUE(bond->IsEnabled());
     EXPECT_EQ(bond->GetPoints()[1], (Vec3{2, 1, 0}));
     battle.Tell("blinked { object_id: 2 x: 40 }");
-    for (int second = 0; second < 6; ++second) {  // it isn't looked at all the time
+    bool isBroken = false;
+    for (int step = 0; step < 30; ++step) {  // it isn't looked at all the time
         battle.TellFrame("");
-        battle.app.Run(1);
+        battle.app.Run(0.2);
+        isBroken = isBroken || !FindShown("breakTetherEffect").empty();
     }
     EXPECT_FALSE(bond->IsEnabled());
-    EXPECT_THAT(FindShown("breakTetherEffect"), SizeIs(1));
+    EXPECT_TRUE(isBroken);
 }
 
 TEST_F(AbilitiesTest, ATrapIsThrownFromTheHero) {

@@ -1,4 +1,4 @@
-#include "menu/rewards/ClaimState.h"
+#include "menu/widgets/ClaimState.h"
 
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
@@ -7,7 +7,7 @@
 #include "foundation/PlainView.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
-namespace Menu::Rewards {
+namespace Menu {
 
 using Client::LocalizedData::GetLocalizedValue;
 
@@ -52,4 +52,4 @@ void DressClaimed(Engine::SceneObject& overlay, float checkSide) {
     check.SetTakesTouches(false);
 }
 
-}  // namespace Menu::Rewards
+}  // namespace Menu

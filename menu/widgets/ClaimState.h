@@ -6,7 +6,7 @@
 #include "foundation/Button.h"
 #include "services/schemas/MissionServiceModel.fwd.h"
 
-namespace Menu::Rewards {
+namespace Menu {
 
 enum class ClaimState : std::uint8_t { InProgress, Claimable, Claimed };
 
@@ -19,4 +19,4 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std
 /// For plain templates: lies over what has been claimed, with a check of that size.
 void DressClaimed(Engine::SceneObject& overlay, float checkSide);
 
-}  // namespace Menu::Rewards
+}  // namespace Menu

@@ -1,0 +1,185 @@
+#include "menu/guild/missions/GuildMissionController.h"
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Cell.h"
+#include "client/session/Currencies.h"
+#include "client/session/GuildMissions.h"
+#include "client/session/Items.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "menu/widgets/PicturedGuide.h"
+#include "menu/widgets/trade/Rewards.h"
+#include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+
+namespace Menu::Guilds {
+
+using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
+using Engine::Task;
+
+FOUNDATION_PAGE("guild/mission", GuildMissionController);
+ENGINE_SHEET(GuildMissionController,
+             "(scrollRect+comingSoon'@guild_nomission'):1 [missionTimerText / _ / milestonePanel / _ / "
+             "(guideButton claimAllButton'@guild_claimall':1)]:540");
+
+class GuildMissionGuideController : public PicturedGuide {};
+FOUNDATION_MENU("guildmissionguide", GuildMissionGuideController);
+PICTURED_GUIDE_SHEET(GuildMissionGuideController, "guildmissionguide");
+
+namespace {
+
+std::string DescribeTime(const std::string& days, const std::string& hours, const std::string& minutes) {
+    return Engine::Fill(GetLocalizedValue("guild_missionresettime"),
+                        {{"|DAY|", days}, {"|HOUR|", hours}, {"|MINUTE|", minutes}});
+}
+
+}  // namespace
+
+void GuildMissionController::Fields(Engine::FieldList& f) {
+    SubMenuController::Fields(f);
+    f("scrollRect", scrollRect)("milestonePanel", milestonePanel)("missionTimerText", missionTimerText);
+    f("comingSoon", comingSoon)("claimAllButton", claimAllButton)("guideButton", guideButton);
+    f("loadingIcon", loadingIcon).Template("missionListItemPrefab", missionListItemPrefab);
+}
+
+void GuildMissionController::OnAwake() {
+    missionItemsList.SetUp(missionListItemPrefab, &scrollRect->GetContent()->GetObject(),
+                           [this](GuildMissionListItem& item) {
+                               item.ClaimEvent.Add(this, [this](int mission, const Rewards& rewards) {
+                                   claiming.Run([&] { return Claim(mission, rewards); });
+                               });
+                           });
+    milestonePanel->ClaimMilestoneRewardEvent.Add(
+        this, [this](const Rewards& bonus) { claiming.Run([&] { return ClaimMilestoneReward(bonus); }); });
+    claiming.Add(*this, claimAllButton, &GuildMissionController::OnClaimAllPressed);
+    guideButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("guildmissionguide"); });
+    comingSoon->SetActive(false);
+    ShowClaimable(*claimAllButton, false, "guild_claimall");
+}
+
+void GuildMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    scrollRect->SetEnabled(true);
+    scrollRect->GetContent()->SetAnchoredPosition({});
+    Forget(LoadData());
+}
+
+void GuildMissionController::OnHidden(const std::string&) {
+    scrollRect->SetEnabled(false);
+    loads.Drop();
+}
+
+/// What was covered while it loaded loads again.
+void GuildMissionController::OnUnhidden(const std::string&) {
+    scrollRect->SetEnabled(true);
+    if (!isLoaded) Forget(LoadData());
+}
+
+void GuildMissionController::OnClosed(const std::string&) {
+    scrollRect->SetEnabled(false);
+    loads.Drop();
+    countdown.Stop();
+    missionItemsList.Clear();
+    missionIdDone.clear();
+    isLoaded = false;
+}
+
+// ---- The missions ----
+
+Task<void> GuildMissionController::LoadData() {
+    if (GetShowing().IsCanceled()) co_return;  // the player left while something was claimed
+    const auto load = loads.Next();
+    const auto busy = loadingIcon->Begin();
+    isLoaded = false;
+    const auto missions = co_await GetGuildMission();
+    if (!missions || !load.IsLatest()) co_return;
+    std::vector<Rewards> rewards;
+    for (const auto& mission : missions->mission_list()) {
+        const auto found = co_await GetGuildMissionRewardById(GuildMissionId(mission.mission_id()));
+        if (found.IsUnknown() || !load.IsLatest()) co_return;  // nobody claims what he doesn't know
+        rewards.push_back(found ? ToItems(*found) : Rewards());
+    }
+    const auto bonus = co_await GetBonusMissionReward();
+    const int ownGuild = co_await GetGuildId();
+    if (!load.IsLatest()) co_return;
+
+    int place = 0, done = 0;
+    missionIdDone.clear();
+    for (const auto& mission : missions->mission_list()) {
+        Rewards& gain = rewards.at(std::size_t(place));
+        missionItemsList.Place(mission.mission_id(), place++)->UpdateMissionData(mission, gain, ownGuild);
+        done += mission.done();
+        if (mission.done() && mission.claimed_guild_id() == 0) {
+            missionIdDone.emplace_back(mission.mission_id(), std::move(gain));
+        }
+    }
+    missionItemsList.Trim(std::size_t(place));
+    comingSoon->SetActive(place == 0);
+    ShowClaimable(*claimAllButton, !missionIdDone.empty(), "guild_claimall");
+    ShowResetTime(missions->has_guild_mission() ? missions->guild_mission().end_date() : 0);
+    milestonePanel->UpdateMilestone(done, bonus ? std::optional(ToItems(*bonus)) : std::nullopt,
+                                    missions->has_guild_mission() ? &missions->guild_mission() : nullptr);
+    isLoaded = true;
+}
+
+void GuildMissionController::ShowResetTime(std::int64_t endDate) {
+    countdown.Stop();
+    if (endDate == 0) {
+        missionTimerText->SetText(DescribeTime("--", "--", "--"));
+        return;
+    }
+    countdown.Start(Engine::DateTime(endDate), Foundation::Countdown::Step::Minute, [this](Engine::TimeSpan left) {
+        missionTimerText->SetText(
+            DescribeTime(std::to_string(left.Days()), std::to_string(left.Hours()), std::to_string(left.Minutes())));
+    });
+}
+
+// ---- Claims ----
+
+Task<void> GuildMissionController::Claim(int missionId, Rewards rewards) {
+    {
+        const auto busy = loadingIcon->Begin();
+        if (!co_await ClaimMission(GuildMissionId(missionId))) co_return;
+    }
+    co_await ShowGain(std::move(rewards));
+}
+
+Task<void> GuildMissionController::OnClaimAllPressed() {
+    Rewards gained;
+    bool isClaimed = false;
+    {
+        const auto busy = loadingIcon->Begin();
+        for (const auto& [mission, rewards] : std::vector(missionIdDone)) {
+            if (!co_await ClaimMission(GuildMissionId(mission))) {
+                Engine::Log::Error("claim all error");
+                break;
+            }
+            isClaimed = true;
+            gained.insert(gained.end(), rewards.begin(), rewards.end());
+        }
+    }
+    if (isClaimed) co_await ShowGain(std::move(gained));
+}
+
+Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
+    {
+        const auto busy = loadingIcon->Begin();
+        if (!co_await Client::SessionData::ClaimMilestoneReward()) co_return;
+    }
+    co_await ShowGain(std::move(bonus));
+}
+
+Task<void> GuildMissionController::ShowGain(Rewards rewards) {
+    using Client::DataCollection::ClaimGuildMission;
+    for (const auto& reward : rewards) CellBase::Invalidate(reward.itemType);
+    co_await GetCurrencyData(true, ClaimGuildMission);
+    co_await GetInventoryItemData(false);
+    co_await GetInventoryBoxData();
+    if (!rewards.empty()) co_await ShowRewards(std::move(rewards), ClaimGuildMission);
+    co_await LoadData();
+}
+
+}  // namespace Menu::Guilds

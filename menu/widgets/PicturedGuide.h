@@ -1,0 +1,31 @@
+// `PicturedGuide`: a guide whose pages have a picture each, by the guide's route and the page: "eventtype4guide_1".
+//
+//     class GuildMissionGuideController : public PicturedGuide {};
+//     FOUNDATION_MENU("guildmissionguide", GuildMissionGuideController);
+//     PICTURED_GUIDE_SHEET(GuildMissionGuideController, "guildmissionguide");     // its words have the pictures' names
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/PagedGuide.h"
+
+namespace Menu {
+
+class PicturedGuide : public Foundation::PagedGuide {
+public:
+    void Fields(Engine::FieldList& f) override;
+
+protected:
+    explicit PicturedGuide(int pages = 3) : PagedGuide(pages) {}
+    void OnPageChanged(int page) override;
+
+private:
+    Engine::Ref<Engine::Image> picture;
+};
+
+/// Of three pages.
+#define PICTURED_GUIDE_SHEET(Class, route)                                                                         \
+    ENGINE_SHEET(Class, "960x0 #'@header_" route "' / picture:180 / guidePages0'@" route "_1'+guidePages1'@" route \
+                        "_2'+guidePages2'@" route "_3' / prevButton _ nextButton exitButton'@common_close'")
+
+}  // namespace Menu

@@ -1,0 +1,39 @@
+// `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the purse.
+//
+//     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
+#pragma once
+
+#include "engine/core/Task.h"
+#include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Purse.h"
+
+namespace Peers {
+
+class TopUps : public Engine::Owner {
+public:
+    explicit TopUps(BackEnd& backEnd);
+    ~TopUps() override { EndTasks(); }
+
+    struct Pack {
+        int id = 0;
+        std::string product;
+        /// Of Citrine; the bonus comes on top.
+        int amount = 0, bonus = 0;
+        /// In rupiah.
+        int price = 0;
+    };
+    std::vector<Pack> packs;
+    /// What comes on top for a while, with the pack of that id.
+    struct Offer {
+        int pack = 0, amount = 0, percent = 0;
+    };
+    std::vector<Offer> offers;
+    double delay = 0;
+
+private:
+    Engine::Task<> HandOver(std::string product);
+
+    Purse& purse;
+};
+
+}  // namespace Peers
