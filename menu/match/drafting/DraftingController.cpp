@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
@@ -28,7 +29,7 @@ using Game::MantraId, Game::VahanaSkinId;
 
 void DraftingController::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
-    f("timer", timer)("textChat", textChat);
+    f("timer", timer).Child<Client::DraftingChat>("textChat").Link("textChat", textChat);
     f("yantraButton", yantraButton)("mantraButton", mantraButton)("lockButton", lockButton);
 }
 
@@ -68,9 +69,12 @@ const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& sta
 Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
 
 Task<void> DraftingController::LoadData() {
-    constexpr int Tries = 3;
+    constexpr int Tries = 3, Pause = 1000;
     Status status;
-    for (int i = 0; i < Tries && !IsDrafting(status); ++i) status = co_await Ask();
+    for (int i = 0; i < Tries && !IsDrafting(status); ++i) {
+        if (i > 0) co_await Engine::RealTime(Pause);
+        status = co_await Ask();
+    }
     const Slot* const mine = IsDrafting(status) ? FindPlayer(*status) : nullptr;
     if (!mine) co_return co_await LeaveInvalidRoom(roomId);
     playerIndex = mine->slot_index();
