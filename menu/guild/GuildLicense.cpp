@@ -85,8 +85,7 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 
 Task<void> NoCreateGuildReqItemPopup::Buy() {
     for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
-    MenuManager::DisableBackEscape();
-    const Engine::ScopeGuard escape([] { MenuManager::EnableBackEscape(); });
+    const auto escape = MenuManager::DisableBackEscape();
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return Finish(int(LicensePurchase::None));
     if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
