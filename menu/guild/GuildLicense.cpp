@@ -8,7 +8,6 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
-#include "engine/core/ScopeGuard.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"

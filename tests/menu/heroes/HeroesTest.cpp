@@ -69,12 +69,12 @@ TEST_F(Heroes, ThatWereLentSayForHowLong) {
 // ---- Buying a hero ----
 
 TEST_F(Heroes, CanBeBought) {
-    OpenHero(KsatriyaId::KSA006);
+    OpenHero(KsatriyaId::KSA009);
     EXPECT_THAT(stage.Read("priceText"), HasSubstr("<sprite index=0> 3200 / <sprite index=1>"));
     stage.Tap("buyButton");
     stage.Tap("oriButton");
     Return();
-    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 6));
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 9));
     EXPECT_THAT(stage.Find("priceText"), IsEmpty());
     EXPECT_THAT(stage.Find("fragmentQty"), IsEmpty());
 }
