@@ -10,7 +10,6 @@
 #include "client/session/Tutorial.h"
 #include "engine/core/Log.h"
 #include "engine/core/RequestNumber.h"
-#include "engine/core/ScopeGuard.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
@@ -191,10 +190,7 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
         co_return state;
     }
     Log::Info("Initiate{}Tutorial!", NameOf(state));
-    MenuManager::DisableBackEscape();
-    const ScopeGuard over([] {
-        if (MenuManager::GetInstance()) MenuManager::EnableBackEscape();
-    });
+    const auto noBack = MenuManager::DisableBackEscape();
     if (milestone.ori > 0) {
         if (co_await Report(state)) Granted(ItemType::Currency);
         constexpr int Ori = 1;

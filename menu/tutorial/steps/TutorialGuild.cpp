@@ -55,7 +55,7 @@ void TutorialGuild::OnMenuChanged(const std::string& path) {
 void TutorialGuild::OnPressed(int state) {
     const auto turn = [this](const char* from, const char* to) {
         HideButton();
-        MenuManager::Pop(from, true);
+        MenuManager::Close(from);
         MenuManager::Show(to);
     };
     if (state == SelectGuildMenu) {
