@@ -190,7 +190,7 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
         co_return state;
     }
     Log::Info("Initiate{}Tutorial!", NameOf(state));
-    const auto noBack = MenuManager::DisableBackEscape();
+    const auto held = MenuManager::DisableBackEscape();
     if (milestone.ori > 0) {
         if (co_await Report(state)) Granted(ItemType::Currency);
         constexpr int Ori = 1;

@@ -1,4 +1,4 @@
-// `SettingsController`: all that the player sets on this device, in five pages.
+// `SettingsController`: all that the player sets on this device, in five pages. In a battle: battle/hud/settings.
 #include "engine/ui/Sheet.h"
 #include "menu/shell/settings/ControlSettingsController.h"
 #include "menu/shell/settings/GeneralSettingsController.h"

@@ -297,8 +297,9 @@ Task<> MascotController::StepBack() {
 }
 
 Task<> MascotController::CheckKarmaPoint() {
+    const bool isKnown(co_await SessionData::GetAccountInfo());
     const int karma = co_await SessionData::GetKarmaPoint();
-    if (!GetObject().IsActive()) co_return;
+    if (!isKnown || !GetObject().IsActive()) co_return;
     dialogBox->SetActive(false);
     balloonBox->Close();
     Dive([this, karma] {

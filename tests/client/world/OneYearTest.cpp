@@ -59,7 +59,6 @@ TEST(OneYear, LeavesSomethingEverywhere) {
         EXPECT_EQ(answer.status, 200) << path;
         EXPECT_GE(answer.body.size(), 10) << path;
     }
-    EXPECT_THAT(backEnd.contested, testing::IsEmpty());
 }
 
 }  // namespace

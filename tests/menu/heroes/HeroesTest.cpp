@@ -61,7 +61,7 @@ TEST_F(Heroes, AreFoundByTheirRoles) {
 }
 
 TEST_F(Heroes, ThatWereLentSayForHowLong) {
-    purse.Lend(ItemType::Ksatriya, 4, 3);
+    purse.Lend(Peers::Purse::Loan::Trial, ItemType::Ksatriya, 4, 3);
     stage.Open("ksatriya");
     EXPECT_TRUE(stage.Sees("(2d 23h)"));
 }
@@ -118,7 +118,7 @@ TEST_F(Heroes, WearWhatThePlayerChose) {
 }
 
 TEST_F(Heroes, ShowOnEachSkinHowToGetIt) {
-    purse.Lend(ItemType::Skin, 301, 2);
+    purse.Lend(Peers::Purse::Loan::Rental, ItemType::Skin, 301, 2);
     purse.Give({ItemType::SkinFragment, 302, 130});
     OpenHero(KsatriyaId::KSA003);
     EXPECT_TRUE(stage.Sees("Worn"));

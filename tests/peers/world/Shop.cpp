@@ -273,7 +273,7 @@ void ServeRent(BackEnd& backEnd) {
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");
         } else {
-            purse.Lend(ItemType::Skin, skin, days);
+            purse.Lend(Purse::Loan::Rental, ItemType::Skin, skin, days);
             info.set_response_code(Done);
             Describe(Thing{ItemType::Skin, skin, 1}, *info.add_shop_item());
         }
