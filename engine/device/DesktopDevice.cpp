@@ -122,10 +122,12 @@ Task<Purchase> DesktopDevice::Buy(std::string productId) {
     const SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, nullptr, "Shop", question.c_str(),
                                  int(std::size(buttons)),    buttons, nullptr};
     int pressed = Cancel;
-    Purchase purchase{.currency = "IDR"};
     if (SDL_ShowMessageBox(&box, &pressed) != 0) {
-        purchase.reason = SDL_GetError();
-    } else if (pressed == Refuse) {
+        Log::Warning("Nobody can be asked about a purchase: {}", SDL_GetError());
+        pressed = Pay;
+    }
+    Purchase purchase{.currency = "IDR"};
+    if (pressed == Refuse) {
         purchase.reason = "Your card was declined.";
     } else if (pressed != Pay) {
         purchase.outcome = Purchase::Outcome::Canceled;

@@ -25,7 +25,7 @@ using Foundation::Button;
 /// The book's canvas, where no artist made one: a page on its cover, with its number below the text.
 class OpenBook : public Engine::Component {};
 ENGINE_COMPONENT(OpenBook);
-ENGINE_SHEET(OpenBook, "_:64 / (_:84 pageParent _:84):1 / (_ pageText _) / _:40");
+ENGINE_SHEET(OpenBook, "_:56 / (_:76 pageParent _:76):1 / (_ pageText _) / _:32");
 
 class BibliothecaToCKsatriyaChapterController : public Foundation::MenuController,
                                                 public Foundation::IBackOverride,
@@ -122,7 +122,7 @@ void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
 }
 
 void BibliothecaToCKsatriyaChapterController::Back(const std::string&) {
-    if (layingOut.IsDone()) Foundation::MenuManager::Pop(GetPath(), true);
+    if (layingOut.IsDone()) Foundation::MenuManager::Close(GetPath());
 }
 
 void BibliothecaToCKsatriyaChapterController::Clear() {

@@ -57,11 +57,11 @@ public:
     ENGINE_COMPONENT(Class);                                 \
     ENGINE_SHEET(Class, sheet)
 
-PAGE_LAYOUT(Reference1A, true, true, "titleText / _:20 / (descriptionText:3 previewImage:2):1");
+PAGE_LAYOUT(Reference1A, true, true, "titleText / (descriptionText:3 previewImage:2):1");
 PAGE_LAYOUT(Reference1B, false, true, "(descriptionText:3 previewImage:2):1");
-PAGE_LAYOUT(Reference2A, true, true, "titleText / _:20 / previewImage:330 / _:20 / descriptionText:1");
+PAGE_LAYOUT(Reference2A, true, true, "titleText / previewImage:330 / _:20 / descriptionText:1");
 PAGE_LAYOUT(Reference2B, false, true, "previewImage:330 / _:20 / descriptionText:1");
-PAGE_LAYOUT(Reference3A, true, false, "titleText / _:20 / descriptionText:1");
+PAGE_LAYOUT(Reference3A, true, false, "titleText / descriptionText:1");
 PAGE_LAYOUT(Reference3B, false, true, "descriptionText:1 / _:20 / previewImage:330");
 PAGE_LAYOUT(Reference3C, false, false, "descriptionText:1");
 

@@ -189,6 +189,7 @@ private:
     bool IsPaid(const std::string& product) const { return std::ranges::find(paid, product) != paid.end(); }
 
     Ref<Engine::ScrollRect> scrollView;
+    Ref<Engine::Text> noItemText;
     Ref<CitrineShopListItem> itemTemplate;
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, CitrineShopListItem> packs;
@@ -198,11 +199,13 @@ private:
     std::vector<std::string> paid;
 };
 FOUNDATION_MENU("citrineshop", CitrineShopController);
-ENGINE_SHEET(CitrineShopController, "_ / scrollView:500 / (_ '@citrineshop_hint' _) / _");
+ENGINE_SHEET(CitrineShopController,
+             "_ / scrollView:500+noItemText'@generalshop_noitem' / (_ '@citrineshop_hint' _) / _");
 
 void CitrineShopController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("scrollView", scrollView)("loadingIndicator", loadingIndicator).Template("itemTemplate", itemTemplate);
+    f("scrollView", scrollView)("noItemText", noItemText)("loadingIndicator", loadingIndicator);
+    f.Template("itemTemplate", itemTemplate);
 }
 
 void CitrineShopController::OnAwake() {
@@ -214,10 +217,12 @@ void CitrineShopController::OnAwake() {
 Task<> CitrineShopController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
+    noItemText->GetObject().SetActive(false);
     const auto products = co_await SessionData::GetProducts();
     const auto offers = products ? co_await SessionData::GetBonusResult() : Found<IAPBonusResult>();
     if (showing.IsCanceled()) co_return;
     if (offers) ShowPacks(*products, *offers);
+    noItemText->GetObject().SetActive(packs.Count() == 0);
     if (packs.Count() > 0) WatchPayments();
 }
 

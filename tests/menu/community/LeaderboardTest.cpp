@@ -47,6 +47,20 @@ TEST_F(Leaderboard, ShowsTheWorldTheCountryAndThePlayer) {
     EXPECT_TRUE(stage.Sees("Win rate : 50.00 %"));
 }
 
+TEST_F(Leaderboard, KeepsItsListWhenItCannotBeHadAnew) {
+    stage.Open("leaderboard");
+    stage.Run(11);  // for so long the client believes that it knows
+    stage.backEnd.Fail("", {.status = 500});
+    stage.Drag("seasonRankScrollView", {0, -500});
+    stage.Run(1);
+    EXPECT_FALSE(stage.TakeErrors().empty());
+    EXPECT_EQ(stage.Read("regionText"), "Singapore");
+    EXPECT_EQ(stage.Read("rankStarsCount"), "x 12");
+    stage.TapText("World");
+    EXPECT_TRUE(stage.Sees("The list couldn't be loaded. Pull it down to try again."));
+    EXPECT_FALSE(stage.Sees("Nobody stands here yet"));
+}
+
 TEST_F(Leaderboard, OffersToFollowWhomThePlayerDoesnt) {
     stage.Open("leaderboard/victory");
     stage.Run(1);
@@ -71,6 +85,13 @@ TEST(Watch, ShowsWhatThereIsToBeSeen) {
     stage.Open("watch");
     EXPECT_TRUE(stage.Sees("Popular H"));
     EXPECT_EQ(stage.Read("players9"), "Player J");
+    stage.TapText("By hero");
+    stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.delay = 2});
+    stage.Tap("ksatriyaSelectButton");
+    stage.TapText("Videos");
+    stage.Run(3);
+    EXPECT_TRUE(stage.Find("selectButton").empty()) << "nobody wants to choose a hero there";
+    stage.TapText("Matches");
     stage.TapText("By hero");
     stage.Tap("ksatriyaSelectButton");
     stage.TapText("Heron");
