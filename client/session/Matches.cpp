@@ -35,7 +35,6 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-const Rule Accepted{.codes = {1}};
 constexpr const char* RateRemindTime = "RateRemindTime";
 
 }  // namespace

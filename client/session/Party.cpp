@@ -1,6 +1,5 @@
 #include "client/session/Party.h"
 
-#include "client/session/Account.h"
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
@@ -72,15 +71,15 @@ Task<bool> CheckUserInLobby() {
     if (!held) co_return true;
     const auto detail = co_await held;
     co_return !detail ||
-        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, accountInfo.Key()));
+        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, int(UserId())));
 }
 
-Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, {.codes = {1}}); }
+Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, Accepted); }
 Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), {.codes = {1}}, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
+    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
 }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
@@ -126,7 +125,7 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
-Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}}); }
+Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
     return Ask(RoomService::Instance().GetBattleReward());
 }

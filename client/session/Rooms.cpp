@@ -17,8 +17,6 @@ namespace {
 void Forget() { TestServer = false; }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-const Rule Accepted{.codes = {1}};
-
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 
 /// None when the answer has no room.

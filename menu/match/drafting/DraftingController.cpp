@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
@@ -28,7 +29,7 @@ using Game::MantraId, Game::VahanaSkinId;
 
 void DraftingController::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
-    f("timer", timer)("textChat", textChat);
+    f("timer", timer).Child<Client::DraftingChat>("textChat").Link("textChat", textChat);
     f("yantraButton", yantraButton)("mantraButton", mantraButton)("lockButton", lockButton);
 }
 

@@ -95,9 +95,8 @@ Task<> TrackStart(int roomId, BattleLoadingController::Status status, int slot) 
 }
 
 Task<> JoinTeamChat(int roomId, int team) {
-    const int userId = co_await SessionData::GetUserId();
     const std::string name = co_await SessionData::GetUserName();
-    VoiceCommunicator::Instance().JoinRoomChannel(userId, name, roomId, team);
+    VoiceCommunicator::Instance().JoinRoomChannel(Services::Credential::Current().UserId(), name, roomId, team);
 }
 
 Task<> Uncover(Ref<IBattleClient> battle, Ref<Scene> loading) {

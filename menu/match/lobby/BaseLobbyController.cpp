@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
@@ -32,13 +33,13 @@ FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
 FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
 ENGINE_SHEET(LobbyClassicController,
              "_ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
+             "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
 ENGINE_SHEET(LobbyRankedController,
              "compatibleRank _ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
+             "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 
 namespace {
@@ -278,7 +279,7 @@ void BaseLobbyController::Fields(FieldList& f) {
     MenuController::Fields(f);
     f("startButton", startButton)("cancelButton", cancelButton)("minimizeButton", minimizeButton);
     f("cancelText", cancelText)("queueTime", queueTime)("queueMatch", queueMatch);
-    f("slots", slots, 5)("textChat", textChat);
+    f("slots", slots, 5).Child<Client::LobbyChat>("textChat").Link("textChat", textChat);
 }
 
 // ---- The two modes ----

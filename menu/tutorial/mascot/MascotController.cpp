@@ -116,15 +116,20 @@ void MascotController::Show() {
 void MascotController::Hide() {
     requiredCancellation.Cancel();
     optionalCancellation.Cancel();
+    StandNormally();
+    balloonBox->Close();
+    canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
+    GetObject().SetActive(false);
+}
+
+/// Whatever it was at, and wherever it was.
+void MascotController::StandNormally() {
     sequence.Kill();
     rectObject->SetAnchoredPosition({rectObject->GetAnchoredPosition().x, 0});
     charIdle->GetObject().SetActive(true);
     charStatistic->GetObject().SetActive(false);
     charSleep->GetObject().SetActive(false);
     dialogBox->SetActive(false);
-    balloonBox->Close();
-    canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
-    GetObject().SetActive(false);
 }
 
 void MascotController::OnPaused(bool paused) {
@@ -283,15 +288,18 @@ Task<> MascotController::StepBack() {
     co_await EndOfFrame();
     canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
     if (!GetObject().IsActive()) co_return;
-    Begin([this](Token token) { return ShowIdle(std::move(token)); });
+    // What it thinks of the player's karma it says to the end.
+    const bool isReacting = charStatistic->GetObject().IsSelfActive();
+    if (!isReacting) Begin([this](Token token) { return ShowIdle(std::move(token)); });
     co_await requiredTask;
     // One that still waits is worth another wave.
     seenInvitation = {};
 }
 
 Task<> MascotController::CheckKarmaPoint() {
+    const bool isKnown(co_await SessionData::GetAccountInfo());
     const int karma = co_await SessionData::GetKarmaPoint();
-    if (!GetObject().IsActive()) co_return;
+    if (!isKnown || !GetObject().IsActive()) co_return;
     dialogBox->SetActive(false);
     balloonBox->Close();
     Dive([this, karma] {
@@ -359,6 +367,7 @@ void MascotController::ShowInvitation(const SessionData::Invitation& invitation)
     seenInvitation = invitation;
     optionalCancellation.Cancel();
     requiredCancellation.Cancel();
+    StandNormally();
     currentType = PartyInvitation;
     canvas->SetSortingOrder(Foundation::CanvasOrder::MascotInFront);
     charIdle->SetAnimation(0, "Wave", true);

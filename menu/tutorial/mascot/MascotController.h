@@ -46,6 +46,7 @@ private:
 
     void Show();
     void Hide();
+    void StandNormally();
     /// Lets go of what it does and begins something else.
     template <class Flow>
     void Begin(Flow flow) {
@@ -71,7 +72,6 @@ private:
     /// Back behind the popups.
     Engine::Task<> StepBack();
     Engine::Task<> CheckKarmaPoint();
-    void ShowKarma(int karma);
     Engine::Task<> ReactToKarma(int karma, Token token);
     /// Up a little and out of view, then `change`, which nobody sees.
     void Dive(std::function<void()> change);
