@@ -94,6 +94,6 @@ Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int play
                                    {.codes = UpTo(1), .parameters = {std::move(playerName)}});
     co_return {sent, sent ? sent->amount() : 0};
 }
-Task<bool> ConfirmSeenNewFollower() { return Done(Ask(SocialService::Instance().ConfirmSeen(), {.codes = {1}})); }
+Task<bool> ConfirmSeenNewFollower() { return Done(Ask(SocialService::Instance().ConfirmSeen(), Accepted)); }
 
 }  // namespace Client::SessionData

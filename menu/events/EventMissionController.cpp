@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventMissions.h"
+#include "client/session/Granted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
@@ -104,7 +105,7 @@ void EventMissionController::CompletePlainly() {
 }
 
 void EventMissionController::OnAwake() {
-    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [this] {
         if (!eventDetail) return;
         const auto name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
@@ -139,7 +140,7 @@ void EventMissionController::OnClosed(const std::string&) {
 }
 
 void EventMissionController::Back(const std::string& path) {
-    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 void EventMissionController::SetEffects(bool isOn) {
@@ -171,6 +172,7 @@ Task<> EventMissionController::LoadData() {
 }
 
 bool EventMissionController::ShowEvent() {
+    if (eventDetail.IsUnknown()) return false;
     const int hero = eventDetail ? GetEventNumber(*eventDetail, "ksatriya_id") : 0;
     if (hero == 0) {
         eventTimer->SetText(GetLocalizedValue("event_timeends"));
@@ -193,6 +195,7 @@ Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<Quantita
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) co_return;
+        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
     }
     co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await LoadData();

@@ -1,7 +1,7 @@
 // `ShopMerchandiseGenerator`: a column of merchandise. Its tiles are made when they are needed, and used again.
 //
 //     column->Initialize();
-//     column->SetEquipment({{EquipmentId::EQU0101, 950}});      // with what is left to pay
+//     column->SetEquipment({{EquipmentId::EQU0101, 950}, {EquipmentId::EQU0102, 1000}});  // with what is left to pay
 //     column->Enable();
 #pragma once
 

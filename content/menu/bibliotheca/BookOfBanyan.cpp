@@ -9,8 +9,8 @@ static void PackBookOfBanyan(Packer& out) {
 When the village of Sela was founded, its people planted a banyan in the middle and forgot about it, as one forgets
 what won't be finished in one's own lifetime.
 
-A hundred years later raiders came up the road at dusk. There were forty of them, and they were in a hurry. Under the
-tree sat a man. Nobody in Sela knew him, and everybody felt that they had always known him.
+A hundred years later raiders came up the road at dusk. There were forty of them, and they were in a hurry. Under
+the tree sat a man. Nobody in Sela knew him, and everybody felt that they had always known him.
 
 “Out of the way,” said the captain.
 
@@ -24,20 +24,20 @@ The captain hadn't thought about then. He began to talk: of other villages, of a
 man listened so well that the captain heard himself, and it took half the night. When he had finished, he found that
 he had sat down. So had the others. Around their ankles, quite gently, lay roots.
 
-“You may have the rice,” said the man. “It grows for four months, and we need forty more hands.”
+“You may have the rice,” said the man. “It grows for four months, and we need forty more pairs of hands.”
 
-Thirty-eight of them stayed. The two who drew their knives can still be seen. They are the knots on the north side, at
-the height of a man's chest.
+Thirty-eight of them stayed. The two who drew their knives can still be seen. They are the knots on the north side,
+at the height of a man's chest.
 
-In the morning the stranger was gone. But whoever has fought in the arena has met him. He comes slowly, he doesn't go
-back, and when he strikes, the ground made up its mind long ago.)"},
+In the morning the stranger was gone. But whoever has fought in the arena has met him. He comes slowly, he doesn't
+go back, and when he strikes, the ground made up its mind long ago.)"},
                {"Lelaki di Bawah Pohon", R"(
 Ketika desa Sela didirikan, penduduknya menanam sebatang beringin di tengah desa lalu melupakannya, seperti orang
 melupakan sesuatu yang takkan selesai seumur hidupnya.
 
 Seratus tahun kemudian, di kala senja, datanglah perampok lewat jalan desa. Jumlah mereka empat puluh, dan mereka
-terburu-buru. Di bawah pohon itu duduk seorang lelaki. Tak seorang pun di Sela mengenalnya, tetapi semua merasa sudah
-mengenalnya sejak dulu.
+terburu-buru. Di bawah pohon itu duduk seorang lelaki. Tak seorang pun di Sela mengenalnya, tetapi semua merasa
+sudah mengenalnya sejak dulu.
 
 “Minggir,” kata pemimpin perampok.
 
@@ -47,15 +47,16 @@ mengenalnya sejak dulu.
 
 “Lalu?”
 
-Si pemimpin belum memikirkan lalu. Ia mulai bercerita: tentang desa-desa lain, tentang sebuah istana, tentang keinginan
-merasa hangat sekali saja. Lelaki itu menyimak begitu baik sampai si pemimpin mendengar dirinya sendiri, dan itu makan
-waktu separuh malam. Ketika selesai, ia sadar bahwa ia sudah duduk. Yang lain juga. Di sekeliling pergelangan kaki
-mereka, lembut saja, melingkar akar.
+Si pemimpin belum memikirkan lalu. Ia mulai bercerita: tentang desa-desa lain, tentang sebuah istana, tentang
+keinginan merasa hangat sekali saja. Lelaki itu menyimak begitu baik sampai si pemimpin mendengar dirinya sendiri,
+dan itu makan waktu separuh malam. Ketika selesai, ia sadar bahwa ia sudah duduk. Yang lain juga. Di sekeliling
+pergelangan kaki mereka, lembut saja, melingkar akar.
 
-“Berasnya boleh kalian ambil,” kata lelaki itu. “Tumbuhnya empat bulan, dan kami butuh empat puluh pasang tangan lagi.”
+“Berasnya boleh kalian ambil,” kata lelaki itu. “Tumbuhnya empat bulan, dan kami butuh empat puluh pasang tangan
+lagi.”
 
-Tiga puluh delapan orang menetap. Dua yang mencabut pisau masih bisa dilihat sampai sekarang. Merekalah bonggol di sisi
-utara, setinggi dada orang dewasa.
+Tiga puluh delapan orang menetap. Dua yang mencabut pisau masih bisa dilihat sampai sekarang. Merekalah bonggol di
+sisi utara, setinggi dada orang dewasa.
 
 Esok paginya orang asing itu sudah pergi. Tetapi siapa pun yang pernah bertarung di arena pasti pernah bertemu
 dengannya. Ia datang perlahan, ia tidak mundur, dan ketika ia menyerang, tanah sudah lama mengambil keputusan.)"});

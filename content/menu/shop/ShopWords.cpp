@@ -16,10 +16,10 @@ void PackShopWords(Packer& out) {
          "Citrine-mu segera masuk ke dompet. Kamu tidak perlu membayar lagi."},
         {"citrineshop_paid", "Paid. On its way", "Dibayar. Diproses"},
         {"citrineshop_unknown",
-         "The shop doesn't answer. If you have paid, your Citrine will come by itself. Look into your purse before you try "
-         "again.",
-         "Toko tidak menjawab. Kalau kamu sudah membayar, Citrine-mu akan datang sendiri. Periksa dompetmu sebelum mencoba "
-         "lagi."},
+         "The shop doesn't answer. If you have paid, your Citrine will come by itself. Look into your purse before "
+         "you try again.",
+         "Toko tidak menjawab. Kalau kamu sudah membayar, Citrine-mu akan datang sendiri. Periksa dompetmu sebelum "
+         "mencoba lagi."},
         {"generalshop_before", "Before", "Sebelum"},
         {"generalshop_buylimit", "|value| left", "Sisa |value|"},
         {"generalshop_filter_all", "All", "Semua"},

@@ -15,7 +15,8 @@ using Services::NameInvalidState;
 FOUNDATION_PAGE("esport/mydata", EsportMyDataController);
 ENGINE_SHEET(
     EsportMyDataController,
-    "[('@esport_playerid' idPlayerText) / ('@esport_career' '@esport_nodata') / ('@esport_team' '@esport_noteam') / ('@esport_city' 'Bandung') / "
+    "[('@esport_playerid' idPlayerText) / ('@esport_career' '@esport_nodata') / ('@esport_team' '@esport_noteam') / "
+    "('@esport_city' 'Bandung') / "
     "('@esport_roles' faveRoleTexts0 faveRole01Button'@esport_change' faveRoleTexts1 faveRole02Button'@esport_change') "
     "/ #'@esport_matches' / scheduleList:1]:1 [('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput "
     "/ errorTexts0 / ('@esport_phone' valueTexts1) / phoneNumberInput / errorTexts1 / ('@esport_document' "

@@ -40,7 +40,10 @@ void BoardController::LoadData(const std::string& category) {
 
 Task<> BoardController::Load(std::string category) {
     const auto request = loads.Next();
-    if (std::exchange(currSelectedCategory, category) != category) HideRows(0);
+    if (std::exchange(currSelectedCategory, category) != category) {
+        HideRows(0);
+        isFilled = false;
+    }
     categoryTabGroup->SetSelected(category);
     Unselect();
     emptyText->SetText("");
@@ -53,7 +56,9 @@ Task<> BoardController::Load(std::string category) {
     }
     if (!request.IsLatest()) co_return;
     if (!board.isKnown) {
-        if (!isFilled) emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
+        if (isFilled) co_return;
+        emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
+        GetOwnRow().SetData({}, false);
         co_return;
     }
     isFilled = !board.entries.empty();
@@ -81,7 +86,6 @@ Task<Board> BoardController::Fetch(std::string category) {
 }
 
 void BoardController::HideRows(int first) {
-    if (first == 0) isFilled = false;
     for (const int place : rows.GetKeys()) {
         if (place >= first) rows.Find(place)->GetObject().SetActive(false);
     }

@@ -86,7 +86,7 @@ void EventType4LandingController::OnAwake() {
     open(missionButton, "eventtype4mission");
     open(albumButton, "eventtype4album");
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventtype4guide"); });
-    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
 }
 
 void EventType4LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -109,7 +109,7 @@ Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
-    if (showing.IsCanceled()) co_return;
+    if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     missionButton->GetObject().SetActive(bool(eventDetail));
     albumButton->GetObject().SetActive(bool(eventDetail));
     if (!eventDetail) {

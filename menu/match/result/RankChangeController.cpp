@@ -9,6 +9,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -27,7 +28,7 @@ ENGINE_SHEET(RankChangeController,
 
 namespace {
 
-constexpr int Win = 1, FullProtection = 3;
+constexpr int FullProtection = 3;
 
 /// A match that the player has won.
 BattleResult MakeExample() {
@@ -58,7 +59,7 @@ void RankChangeController::Fields(FieldList& f) {
 void RankChangeController::OnAwake() {
     const SpriteRef shield = Client::ClientResourceManager::LoadSprite("common/rankstate", "shield");
     for (const auto& image : spImage) image->SetSprite(shield);
-    continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void RankChangeController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -73,7 +74,7 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     const int userId = Services::Credential::Current().UserId();
     const auto own = std::ranges::find(match.players(), userId, &trivanta::game::PlayerResult::user_id);
     if (own == match.players().end()) {
-        Foundation::MenuManager::Pop(GetPath(), true);
+        Foundation::MenuManager::Close(GetPath());
     } else {
         Forget(PlayChange(match.room_id(), own->win() == Win, GetShowing()));
     }

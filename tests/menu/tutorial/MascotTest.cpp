@@ -46,7 +46,7 @@ TEST_F(Mascot, GreetsOnceAndPointsAtASale) {
     MenuManager::Show("ksatriya");
     stage.Run(1);
     EXPECT_TRUE(stage.Find("mascotButton").empty());
-    MenuManager::Pop("ksatriya", true);
+    MenuManager::Close("ksatriya");
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Hello! Good to see you. Ready for a match?"));
     EXPECT_TRUE(stage.Sees("There is a sale in the shop! Shall we have a look?"));
@@ -63,7 +63,7 @@ TEST_F(Mascot, SaysTheMostUsefulThingWhenTouched) {
     // Leaving closes the question, and the next touch is heard.
     MenuManager::Show("ksatriya");
     stage.Run(1);
-    MenuManager::Pop("ksatriya", true);
+    MenuManager::Close("ksatriya");
     stage.Run(1);
     stage.Tap("mascotButton");
     stage.Tap("cancelButton01");
@@ -87,6 +87,21 @@ TEST_F(Mascot, HasAnOpinionOnKarma) {
         EXPECT_TRUE(stage.Find("charStatistic").empty());
         stage.Run(11);  // what the client knows of the player is old then
     }
+}
+
+TEST_F(Mascot, EndsWhatItSaysOfKarmaWhenTheRatingIsAnswered) {
+    Client::SessionData::FirstShowMascot = false;
+    Open();
+    stage.Run(1);
+    mascot->OnPopupClosed("battlereward");
+    stage.Run(1);
+    mascot->OnPopupClosed("rate");
+    stage.Run(0.5);
+    EXPECT_TRUE(stage.Sees("What good karma!"));
+    stage.Run(5);
+    EXPECT_FALSE(stage.Sees("What good karma!"));
+    EXPECT_EQ(stage.Find("charIdle").size(), 1u);
+    EXPECT_EQ(stage.Find("charStatistic").size(), 0u);
 }
 
 TEST_F(Mascot, WavesBesideAnInvitation) {
