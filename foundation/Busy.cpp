@@ -20,13 +20,14 @@ void Busy::CompletePlainly() {
     Get<Engine::Image>()->SetColor({0, 0, 0, 0});
     if (!loadingIcon) {
         loadingIcon = &Engine::SceneObject::Create("loadingIcon", &GetObject()).Add<Engine::Image>();
-        loadingIcon->SetTakesTouches(false);
         loadingIcon->GetObject().GetRect()->SetSizeDelta({IconSize, IconSize});
     }
     GetObject().SetActive(false);
 }
 
 void Busy::OnCreated() {
+    Get<Engine::Image>()->SetTakesTouches(false);
+    if (loadingIcon) loadingIcon->SetTakesTouches(false);
     if (working == 0) GetObject().SetActive(false);  // a template that shows it
 }
 

@@ -1,10 +1,11 @@
-// `Busy`: a loading sign that keeps touches away from what lies below it, for as long as somebody works.
+// `Busy`: a loading sign, for as long as somebody works.
 //
 //     Ref<Busy> loading;                                        // a field: f("loading", loading)
 //     const auto busy = loading->Begin();                       // gone at the end of the scope, however it ends
-//     const auto reply = co_await SessionData::Buy(id);
+//     const auto friends = co_await SessionData::GetFriends();
 //
-// It is seen for 0.2 s at least, and until the last one who began has ended. It covers its parent.
+// It is seen for 0.2 s at least, and until the last one who began has ended. It stands over its parent and takes no
+// touches: whoever waits may go on, look at something else or leave. What mustn't be done twice runs in an ActionSlot.
 #pragma once
 
 #include "engine/core/Clock.h"

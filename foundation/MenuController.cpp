@@ -23,7 +23,20 @@ void MenuBase::BeginShowing() {
     isWanted = true;
     isCovered = false;
     // What a tabbed screen asks for itself goes on while its pages change.
-    if (!KeepsPages() || showing.IsCanceled()) showing.Renew();
+    if (!KeepsPages() || showing.IsCanceled()) RenewShowing();
+}
+
+void MenuBase::RenewShowing() {
+    showing.Renew();
+    loading.Renew();
+    hasMissed = false;
+}
+
+void MenuBase::EndShowing() {
+    if (showing.IsCanceled()) return;
+    hasMissed = loading.HasTokens();
+    showing.Cancel();
+    loading.Cancel();
 }
 
 void MenuBase::Disable(const std::string& path) {
@@ -57,7 +70,7 @@ void MenuController::OnCreated() {
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     const auto show = [&] { return Tell("OnShow", [&] { OnShow(path, data); }); };
     if (!ReportPathOnShow() && path == GetPath()) {  // it shows a path below its own, and comes up by that
-        if (showing.IsCanceled()) showing.Renew();
+        if (GetShowing().IsCanceled()) RenewShowing();
         if (show() && isWanted && isOpen) due.push_back({Moment::Shown, path, data});
         co_return;
     }
@@ -82,7 +95,7 @@ Task<void> MenuController::RunShow(std::string path, ScreenData data) {
 }
 
 void MenuController::GiveUp(const std::string& path) {
-    showing.Cancel();
+    EndShowing();
     Tell("OnClosing", [&] { OnClosing(path); });
     Tell("OnClosed", [&] { OnClosed(path); });
 }
@@ -92,7 +105,7 @@ void MenuController::Hide(const std::string& path) {
     TellLeft();
     if (!request.IsLatest()) return;
     isWanted = false;
-    if (!KeepsPages()) showing.Cancel();
+    if (!KeepsPages()) EndShowing();
     // One that was about to come back knows of nothing.
     const auto isReturn = [&](const Due& each) { return each.moment == Moment::Unhidden && each.path == path; };
     if (std::erase_if(due, isReturn) == 0 || KeepsPages()) {
@@ -116,7 +129,7 @@ void MenuController::Close(const std::string& path) {
     TellLeft();
     if (!request.IsLatest()) return;
     isWanted = isOpen = false;
-    if (!KeepsPages()) showing.Cancel();
+    if (!KeepsPages()) EndShowing();
     std::erase_if(due, [&](const Due& each) { return each.path == path; });
     due.push_back({Moment::Closed, path, {}});
     Tell("OnClosing", [&] { OnClosing(path); });
@@ -143,7 +156,7 @@ void MenuController::Settle() {
         SetInput(!isCovered);
         while (!due.empty() && isWanted) TellDue(0);
     } else if (!transitionState->IsLeaving()) {
-        showing.Cancel();
+        EndShowing();
         canvas->SetEnabled(false);
         if (!isOpen) GetObject().SetActive(false);
         TellLeft();
@@ -205,13 +218,13 @@ void SubMenuController::Show(const std::string& path, const ScreenData& data) {
 
 void SubMenuController::Hiding(const std::string& path) {
     isWanted = false;
-    showing.Cancel();
+    EndShowing();
     Tell("OnHiding", [&] { OnHiding(path); });
 }
 
 void SubMenuController::Closing(const std::string& path) {
     isWanted = false;
-    showing.Cancel();
+    EndShowing();
     Tell("OnClosing", [&] { OnClosing(path); });
 }
 
@@ -238,6 +251,16 @@ void SubMenuController::Close(const std::string& path) {
 void TabbedMenuController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
     f("tabGroup", tabGroup);
+}
+
+bool TabbedMenuController::HasMissed(const std::string& path) const {
+    const auto concerned = subMenus.find(path);
+    return MenuController::HasMissed(path) || (concerned != subMenus.end() && concerned->second->HasMissed(path));
+}
+
+void TabbedMenuController::Back(const std::string& path) {
+    auto* own = Engine::As<IBackOverride>(PageOf(path));
+    own ? own->Back(path) : void(MenuManager::Close(path));
 }
 
 void TabbedMenuController::CompletePlainly() {

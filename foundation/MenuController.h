@@ -13,6 +13,10 @@
 //     const auto showing = GetShowing();
 //     const auto friends = co_await SessionData::GetFriends();
 //     if (showing.IsCanceled()) co_return;                      // or in a wait: co_await RealTime(5000, showing)
+//
+// What a hook has begun so and what hadn't ended when another screen came above is begun again when the screen is
+// uncovered: it hears `OnShow` with what it was shown with, in place of `OnUnhidden`. So nobody needs to remember
+// whether a screen had loaded. An endless wait begun in a hook (an idle animation) goes by another token.
 #pragma once
 
 #include <map>
@@ -39,11 +43,12 @@ public:
     bool HidePreviousMenu() const override { return true; }
     void Disable(const std::string& path) override;
     void Enable(const std::string& path) override;
+    bool HasMissed(const std::string& path) const override { return hasMissed; }
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Engine::CanvasGroup>(); }
 
     /// Canceled when the screen begins to go. Each time that it is shown has a token of its own.
-    Engine::CancelToken GetShowing() const { return showing.GetToken(); }
+    Engine::CancelToken GetShowing() const { return (isInHook ? loading : showing).GetToken(); }
 
 protected:
     /// Once, when the screen is made: here it binds its buttons.
@@ -66,21 +71,24 @@ protected:
     template <class F>
     bool Tell(std::string_view hook, F&& call) {
         const bool outer = std::exchange(reachedBase, false);
+        const bool wasInHook = std::exchange(isInHook, true);
         const bool succeeded = TryTell(hook, std::forward<F>(call));
         const bool reached = std::exchange(reachedBase, outer);
+        isInHook = wasInHook;
         if (succeeded && !reached && NeedsBase(hook)) LogForgotten(hook);
         return succeeded;
     }
 
     void SetInput(bool on) { canvasGroup->SetBlocksTouches(on); }
     void BeginShowing();
+    void RenewShowing();
+    void EndShowing();
     virtual bool MayTakeInput() const { return true; }
 
     /// Has it been asked to be seen, later than to go?
     bool isWanted = false;
     /// Has something come above it since it began to appear?
     bool isCovered = false;
-    Engine::CancelSource showing;
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
@@ -99,6 +107,8 @@ private:
     void LogFailed(std::string_view hook) const;
     void LogForgotten(std::string_view hook) const;
 
+    Engine::CancelSource showing, loading;  // end together; hooks are given the second
+    bool isInHook = false, hasMissed = false;
     bool reachedBase = false;
 };
 
@@ -159,8 +169,11 @@ private:
     void SetSeen(bool seen);
 };
 
-class TabbedMenuController : public MenuController, public Engine::IPlainTemplate {
+class TabbedMenuController : public MenuController, public Engine::IPlainTemplate, public IBackOverride {
 public:
+    /// A page that handles Back itself does so.
+    void Back(const std::string& path) override;
+    bool HasMissed(const std::string& path) const override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;

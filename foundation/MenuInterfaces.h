@@ -24,6 +24,8 @@ public:
     /// Does each path below its own keep its content while another one is shown? Else a path that comes back after
     /// another is shown anew.
     virtual bool KeepsPages() const { return false; }
+    /// Was it covered before it had what it shows? Then it is shown anew in place of being uncovered.
+    virtual bool HasMissed(const std::string& path) const { return false; }
 };
 
 /// A page inside a tabbed menu, told beforehand that its host is about to hide or close it.

@@ -1,5 +1,7 @@
 #include "foundation/MenuManager.h"
 
+#include <ranges>
+
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
@@ -30,12 +32,11 @@ MenuManager& MenuManager::Current() {
 
 void MenuManager::DropEnded() {
     const bool popupsEnded = popupStack.DropEnded();
-    const std::size_t menusEnded = std::erase_if(menuStack, [this](const Visit& visit) {
+    std::erase_if(menuStack, [this](const Visit& visit) {
         const auto menu = menus.find(FirstSegment(visit.path));
         return menu != menus.end() && !menu->second;
     });
     if (popupsEnded) SetTopInput(true);
-    if (menusEnded > 0 || popupsEnded) UpdateWidget();
 }
 
 // ---- Life ----
@@ -46,11 +47,9 @@ void MenuManager::OnCreated() {
     OnAwake();
 }
 
-void MenuManager::OnStarted() { UpdateWidget(); }
-
 void MenuManager::OnFrame(float) {
     DropEnded();
-    if (canBackEscape && Engine::Input::WentDown(Engine::Key::Escape)) Back();
+    if (backHolds.use_count() == 1 && Engine::Input::WentDown(Engine::Key::Escape)) Back();
     OnUpdate();
 }
 
@@ -127,6 +126,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     if (returned != stack.end() && returned->path == path) {
         manager.returning = 0;
         manager.contents[returned->owner] = returned->number;
+        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
         return true;
     }
     const std::string segment = FirstSegment(path);
@@ -154,7 +154,6 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     manager.contents[stack.back().owner] = stack.back().number;
     manager.SetOrder(stack.back());
     if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
-    UpdateWidget();
     return true;
 }
 
@@ -174,7 +173,7 @@ void MenuManager::SetOrder(const Visit& visit) {
 void MenuManager::ArrangeMenus() {
     constexpr int Enough = 200;
     for (int i = 0; i < Enough; ++i) {
-        if (!instance || !instance->ArrangeNext()) return;
+        if (!instance || (!instance->ArrangeNext() && !instance->TellWidgets())) return;
     }
     Engine::Log::Error("Menus go on changing each other, with \"{}\" on top", GetCurrentPath());
 }
@@ -221,6 +220,8 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     } else if (wanted == Told::Disabled && visit.told == Told::Shown && !isRevealed) {
         visit.told = Told::Disabled;
         menu.Disable(path);
+    } else if (visit.told == Told::Hidden && menu.HasMissed(path)) {
+        ShowAgain(visit.number);
     } else {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
@@ -240,41 +241,61 @@ void MenuManager::ShowAgain(int number) {
     const auto shown = find();
     if (shown == menuStack.end() || HoldsContent(*shown)) return;
     menuStack.erase(shown);  // it can't be shown any more: the one below it comes instead
-    UpdateWidget();
 }
 
 // ---- Back ----
 
+void MenuManager::Leave(std::vector<Visit>::iterator visit) {
+    const Visit left = *visit;
+    for (auto below = menuStack.begin(); below != visit; ++below) {
+        below->isRevealed |= FirstSegment(below->path) == FirstSegment(left.path);
+    }
+    menuStack.erase(visit);
+    if (HoldsContent(left)) {
+        contents.erase(left.owner);
+        ControllerOf(left.path).Close(left.path);
+    }
+    Tell<IMenuListener>([&left](IMenuListener& listener) { listener.OnMenuClosed(left.path); });
+}
+
 bool MenuManager::PopMenu(const std::string& path) {
     MenuManager& manager = Current();
     auto& stack = manager.menuStack;
-    if (stack.empty() || (!path.empty() && path != stack.back().path && !LiesUnder(stack.back().path, path))) {
-        if (!manager.opening.contains(path)) return false;
-        manager.givenUp.insert(path);  // it closes itself in its own OnShow, before it is on the stack
-        return true;
-    }
-    const Visit top = stack.back();
-    stack.pop_back();
-    for (Visit& below : stack) below.isRevealed |= FirstSegment(below.path) == FirstSegment(top.path);
-    if (manager.HoldsContent(top)) {
-        manager.contents.erase(top.owner);
-        manager.ControllerOf(top.path).Close(top.path);
-    }
-    manager.Tell<IMenuListener>([&top](IMenuListener& listener) { listener.OnMenuClosed(top.path); });
+    if (stack.empty() || (path != stack.back().path && !LiesUnder(stack.back().path, path))) return false;
+    manager.Leave(std::prev(stack.end()));
     return true;
 }
 
-bool MenuManager::Pop(const std::string& path, bool updateWidget) {
+bool MenuManager::Close(const std::string& path) {
+    MenuManager& manager = Current();
+    auto& stack = manager.menuStack;
+    const auto fits = [&path](const Visit& visit) { return visit.path == path || LiesUnder(visit.path, path); };
+    if (manager.opening.contains(path) && (stack.empty() || !fits(stack.back()))) {
+        manager.givenUp.insert(path);  // it closes itself in its own OnShow, before it is on the stack
+        return true;
+    }
+    bool isPart = true, hasClosed = false;
+    while (isPart) {  // what lies on its menu goes with it
+        const auto last = std::ranges::find_if(std::views::reverse(stack), fits);
+        if (last == stack.rend()) break;
+        isPart = last->covers == Cover::Nothing && last->path != path;
+        hasClosed = true;
+        manager.Leave(std::prev(last.base()));
+    }
+    if (hasClosed) return true;
+    const Ref<IPopupController> popup = manager.popupStack.Find(path);
+    return popup && Remove(*popup);
+}
+
+bool MenuManager::Pop() {
     MenuManager& manager = Current();
     if (manager.popupStack.Count() > 0) {
-        const std::string top = manager.popupStack.Peek().GetPath();
-        if (!path.empty() && top != path && LiesUnder(top, path)) return false;
-        const Ref<IPopupController> popup = manager.popupStack.Pop();
-        manager.PopupClosed(*popup);
-    } else if (!PopMenu(path)) {
+        manager.PopupClosed(*manager.popupStack.Pop());
+    } else if (!manager.menuStack.empty()) {
+        manager.Leave(std::prev(manager.menuStack.end()));
+    } else {
         return false;
     }
-    if (updateWidget) UpdateWidget();
     return true;
 }
 
@@ -294,7 +315,7 @@ void MenuManager::Back() {
     if (own) {
         own->Back(path);
     } else {
-        Pop("", true);
+        Pop();
     }
 }
 
@@ -338,7 +359,6 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
 void MenuManager::PopupOpened(IPopupController& popup) {
     SetTopInput(false);
     popupStack.Push(&popup);
-    UpdateWidget();
 }
 
 void MenuManager::PopupClosed(IPopupController& popup) {
@@ -352,7 +372,6 @@ bool MenuManager::Remove(IPopupController& popup) {
     MenuManager& manager = Current();
     if (!manager.popupStack.Remove(popup)) return false;
     manager.PopupClosed(popup);
-    UpdateWidget();
     return true;
 }
 
@@ -367,9 +386,15 @@ void MenuManager::Tell(Call call) {
     }
 }
 
-void MenuManager::UpdateWidget() {
+void MenuManager::UpdateWidget() { Current().toldPath.reset(); }
+
+/// False when they know it already.
+bool MenuManager::TellWidgets() {
     const std::string path = GetCurrentPath();
-    Current().Tell<IWidget>([&path](IWidget& widget) { widget.OnMenuChanged(path); });
+    if (toldPath == path) return false;
+    toldPath = path;
+    Tell<IWidget>([&path](IWidget& widget) { widget.OnMenuChanged(path); });
+    return true;
 }
 
 void MenuManager::AddWidget(IWidget& widget) { Current().widgets.emplace_back(&widget); }

@@ -2,18 +2,23 @@
 //
 //     MenuManager::Show("profile/overview", {userId});
 //     const int choice = co_await MenuManager::ShowPopup<int>("confirmation", {text});   // -1: closed without a choice
-//     MenuManager::Pop("profile", true);
+//     MenuManager::Close("profile");                        // that menu wherever it stands, and nothing else
 //
 // A path is segments joined by "/": the first names the menu (template "<segment>Canvas" in bundle "menu/<segment>"),
 // further ones parts inside it. The manager keeps the stack of shown menus, the popups over them, and tells the scene's
 // widgets which menu is current. There is one in every scene that shows menus.
 //
-// `Show` and `Pop` change the stack at once. The menus that are covered or uncovered by it hear of that before the
-// frame is drawn, so that a menu which closes itself and opens another one disturbs none of those below. Hooks may
-// change menus and popups as they like.
+// `Show` and `Close` change the stack at once. The menus that are covered or uncovered by it hear of that before the
+// frame is drawn, so that a menu which closes itself and opens another one disturbs none of those below. The widgets
+// hear of it then, too, and only when another menu is on top: a popup that comes or goes changes nothing for them.
+// Hooks may change menus and popups as they like.
+//
+// A menu that was covered before it had loaded is shown anew when it is uncovered. See MenuController.h.
 #pragma once
 
 #include <map>
+#include <memory>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -41,9 +46,13 @@ public:
 
     /// Menus report themselves by this when they are shown. False when that path closed itself before.
     static bool PushMenu(const std::string& path, bool hidePrevious);
-    /// Closes what is on top, when `path` is empty or fits it. True when something was closed.
-    static bool Pop(const std::string& path, bool updateWidget);
-    /// The same for menus only, whatever popups lie above them; the widgets aren't told which menu is current now.
+    /// Closes the menu or popup of that name, wherever it stands, with its parts, and nothing else. Of several visits
+    /// to the same menu it is the last one. False when there is none.
+    static bool Close(const std::string& path);
+    /// Closes what is on top, whatever it is; false when there is nothing.
+    static bool Pop();
+    /// For those who still call it so.
+    static bool Pop(const std::string& path, bool) { return path.empty() ? Pop() : Close(path); }
     static bool PopMenu(const std::string& path);
     /// Is that path on the stack, and does its menu show what it was opened for?
     static bool IsOpen(const std::string& path);
@@ -51,11 +60,23 @@ public:
     static bool Remove(IPopupController& popup);
     static void Back();
 
+    /// Tells the widgets again which menu is on top, because something else has changed that they go by.
     static void UpdateWidget();
     static void AddWidget(IWidget& widget);
     static void RemoveWidget(IWidget& widget);
-    static void EnableBackEscape() { Current().canBackEscape = true; }
-    static void DisableBackEscape() { Current().canBackEscape = false; }
+
+    /// Keeps the phone's Back key from doing anything. It ends with its scope, or by `hold = {}`; the key works again
+    /// when the last one has ended.
+    class [[nodiscard]] BackHold {
+    public:
+        BackHold() = default;
+
+    private:
+        friend MenuManager;
+        explicit BackHold(std::shared_ptr<int> held) : held(std::move(held)) {}
+        std::shared_ptr<int> held;
+    };
+    static BackHold DisableBackEscape() { return BackHold(Current().backHolds); }
 
     /// The path of the menu on top, or empty.
     static std::string GetCurrentPath();
@@ -65,7 +86,6 @@ public:
     Engine::Ref<Engine::Camera> GetUICamera() const { return uiCamera; }
 
     void OnCreated() override;
-    void OnStarted() override;
     void OnFrame(float dt) override;
     void OnDestroyed() override;
 
@@ -78,6 +98,8 @@ protected:
     void Fields(Engine::FieldList& f) override { f.Link("uiCamera", uiCamera); }
 
 private:
+    friend class TabbedMenuController;
+
     static MenuManager& Current();
     /// What others destroyed leaves the stacks.
     void DropEnded();
@@ -103,6 +125,8 @@ private:
     };
     bool ArrangeNext();
     bool Arrange(Visit& visit, Told wanted);
+    bool TellWidgets();
+    void Leave(std::vector<Visit>::iterator visit);
     void ShowAgain(int number);
     bool HoldsContent(const Visit& visit) const;
     void SetOrder(const Visit& visit);
@@ -125,7 +149,8 @@ private:
     int lastVisit = 0;
     int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
-    bool canBackEscape = true;
+    std::optional<std::string> toldPath;  // the menu on top, as the widgets know it
+    std::shared_ptr<int> backHolds = std::make_shared<int>();  // each hold shares it
 };
 
 template <class T>

@@ -12,7 +12,7 @@ void PagedGuide::Fields(Engine::FieldList& f) {
 void PagedGuide::OnAwake() {
     prevButton->ButtonUp.Add(this, [this] { SetPage(current - 1); });
     nextButton->ButtonUp.Add(this, [this] { SetPage(current + 1); });
-    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
 }
 
 void PagedGuide::SetPage(int page) {

@@ -37,7 +37,7 @@ Engine::Task<void> PagedLoader::Run(int next) {
     PageResult result = PageResult::Failed;
     try {
         LoadingChanged.Raise(true);
-        result = co_await load(next);
+        result = co_await load({next, request});
     } catch (...) {
         Engine::Loop::LogError("a page of a list");
     }

@@ -1,14 +1,14 @@
 // `PagedLoader`: a list that grows page by page. Pages are numbered from 1, one request runs at a time, and an answer
 // to what the player has left is dropped.
 //
-//     loader.SetUp([this](int page) { return LoadPage(page); });             // a field of the screen
+//     loader.SetUp([this](PageRequest page) { return LoadPage(page); });     // a field of the screen
 //     scroll->Reload.Add(this, [this] { loader.Reload(); });
 //     scroll->LoadMore.Add(this, [this] { loader.LoadMore(); });
 //
-//     Task<PageResult> FriendList::LoadPage(int page) {
-//         const auto friends = co_await SessionData::GetFriends(page);
+//     Task<PageResult> FriendList::LoadPage(PageRequest page) {
+//         const auto friends = co_await SessionData::GetFriends(page.number);
 //         if (!friends) co_return PageResult::Failed;                         // already shown; the rows stay
-//         if (!loader.IsWanted(page)) co_return PageResult::Last;             // the player went elsewhere
+//         if (!page.IsWanted()) co_return PageResult::Last;                   // the player went elsewhere
 //         ...
 //     }
 #pragma once
@@ -23,9 +23,17 @@ namespace Foundation {
 
 enum class PageResult : std::uint8_t { Failed, Last, More };
 
+/// One request for a page. Page 1 of a new search is another one than page 1 of the last.
+struct PageRequest {
+    int number;
+    Engine::RequestNumber::Request request;
+
+    bool IsWanted() const { return request.IsLatest(); }
+};
+
 class PagedLoader final : public Engine::Owner {
 public:
-    using Load = std::function<Engine::Task<PageResult>(int page)>;
+    using Load = std::function<Engine::Task<PageResult>(PageRequest page)>;
 
     ~PagedLoader() override { EndTasks(); }
 
@@ -46,7 +54,6 @@ public:
     int GetPage() const { return page; }
     bool IsLoading() const { return wanted != 0; }
     bool HasMore() const { return more; }
-    bool IsWanted(int askedPage) const { return wanted == askedPage; }
 
 private:
     Engine::Task<void> Run(int next);

@@ -4,14 +4,46 @@
 
 namespace Foundation {
 
+void PollLoop::Start(double pause, Run run) {
+    Stop();
+    canceling = {};
+    loop = Loop(pause, std::move(run), canceling.GetToken());
+}
+
+void PollLoop::Start(const Engine::CancelToken& during, double pause, Run run) {
+    Stop();
+    if (during.IsCanceled()) return;
+    ending = Engine::CancelHandler(during, this, [this] { Stop(); });
+    canceling = {};
+    loop = Loop(pause, std::move(run), canceling.GetToken());
+}
+
+void PollLoop::Stop() {
+    ending = {};
+    canceling.Cancel();
+    pausing.Cancel();
+}
+
+void PollLoop::AskNow() {
+    isAsked = true;
+    pausing.Cancel();
+}
+
 Engine::Task<void> PollLoop::Loop(double pause, Run run, Engine::CancelToken token) {
     while (!token.IsCanceled()) {
+        isAsked = false;
         try {
             co_await run();
         } catch (...) {  // no reason to stop asking
             Engine::Loop::LogError("a polling run");
         }
-        co_await Engine::RealTime(pause * 1000, token);
+        if (token.IsCanceled()) co_return;
+        if (isAsked) continue;
+        pausing.Renew();
+        try {
+            co_await Engine::RealTime(pause * 1000, pausing.GetToken());
+        } catch (const Engine::Canceled&) {  // by AskNow, or at its end
+        }
     }
 }
 

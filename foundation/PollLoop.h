@@ -5,6 +5,16 @@
 //     badge.Start(30, [this] { return Refresh(); });       // seconds of real time between the runs
 //     badge.Stop();
 //
+// Who has done something asks what has come of it, and need not know whether the screen still stands:
+//
+//     co_await SessionData::Kick(slot);
+//     badge.AskNow();                                      // nothing, when it was stopped
+//
+// A poll that a late answer starts says how long it is wanted: a closed screen can't start one.
+//
+//     const auto showing = GetShowing();
+//     if (co_await SessionData::Accept()) badge.Start(showing, 1, [this] { return Refresh(); });
+//
 // One that has to rest while its object is inactive starts in `OnEnabled` and stops in `OnDisabled`. A run that waited
 // may be late by then:
 //
@@ -15,6 +25,7 @@
 
 #include <functional>
 
+#include "engine/core/Cancel.h"
 #include "engine/core/Task.h"
 #include "engine/core/Wait.h"
 
@@ -27,13 +38,13 @@ public:
     ~PollLoop() override { EndTasks(); }
 
     /// The first run starts at once. Starting again stops what ran before.
-    void Start(double pause, Run run) {
-        Stop();
-        canceling = {};
-        loop = Loop(pause, std::move(run), canceling.GetToken());
-    }
+    void Start(double pause, Run run);
+    /// The same, until that token is canceled; not at all when it is already.
+    void Start(const Engine::CancelToken& during, double pause, Run run);
     /// A run that is under way goes to its end; no other follows.
-    void Stop() { canceling.Cancel(); }
+    void Stop();
+    /// The next run comes without a pause: now, or when the one that is under way has ended.
+    void AskNow();
     /// For a run that has just begun: canceled by `Stop`, and by another start.
     Engine::CancelToken GetToken() const { return canceling.GetToken(); }
     bool IsRunning() const { return loop && !loop.IsDone() && !canceling.IsCanceled(); }
@@ -41,7 +52,9 @@ public:
 private:
     Engine::Task<void> Loop(double pause, Run run, Engine::CancelToken token);
 
-    Engine::CancelSource canceling;
+    Engine::CancelSource canceling, pausing;
+    Engine::CancelHandler ending;
+    bool isAsked = false;
     Engine::Task<void> loop;
 };
 

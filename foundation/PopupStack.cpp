@@ -6,6 +6,12 @@ namespace Foundation {
 
 using Engine::Ref;
 
+Ref<IPopupController> PopupStack::Find(const std::string& path) const {
+    const auto found =
+        std::ranges::find_if(stack, [&](const Ref<IPopupController>& each) { return each && each->GetPath() == path; });
+    return found == stack.end() ? nullptr : *found;
+}
+
 Ref<IPopupController> PopupStack::Pop() {
     const Ref<IPopupController> popup = stack.at(0);
     stack.erase(stack.begin());

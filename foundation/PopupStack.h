@@ -13,6 +13,8 @@ public:
     int Count() const { return static_cast<int>(stack.size()); }
     /// The top one; an error when there is none.
     IPopupController& Peek() const { return *stack.at(0); }
+    /// The topmost of that name, or none.
+    Engine::Ref<IPopupController> Find(const std::string& path) const;
     /// Takes the top one away and shows the next.
     Engine::Ref<IPopupController> Pop();
     /// Hides either the new popup or the one that was on top. Among equals the newer is above.

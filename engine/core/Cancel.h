@@ -40,6 +40,8 @@ class CancelSource {
 public:
     CancelToken GetToken() const { return CancelToken(state); }
     bool IsCanceled() const { return state->canceled; }
+    /// Does somebody hold one of its tokens: is there work under way that it would end?
+    bool HasTokens() const { return state.use_count() > 1; }
     void Cancel();
     void Renew() {
         Cancel();
@@ -56,7 +58,7 @@ public:
     CancelHandler() = default;
     template <class F>
     CancelHandler(const CancelToken& token, const Owner* subscriber, F function) : state(token.state) {
-        if (state) id = state->raised.Add(subscriber, std::move(function));
+        if (token.state) id = token.state->raised.Add(subscriber, std::move(function));
     }
     CancelHandler(CancelHandler&& other) noexcept : state(std::move(other.state)), id(other.id) {}
     CancelHandler& operator=(CancelHandler&& other) noexcept {
@@ -65,11 +67,11 @@ public:
         return *this;
     }
     ~CancelHandler() {
-        if (state) state->raised.Remove(id);
+        if (const auto standing = state.lock()) standing->raised.Remove(id);
     }
 
 private:
-    std::shared_ptr<CancelToken::State> state;
+    std::weak_ptr<CancelToken::State> state;
     HandlerId id = 0;
 };
 

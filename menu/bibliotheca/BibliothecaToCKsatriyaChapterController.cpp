@@ -122,7 +122,7 @@ void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
 }
 
 void BibliothecaToCKsatriyaChapterController::Back(const std::string&) {
-    if (layingOut.IsDone()) Foundation::MenuManager::Pop(GetPath(), true);
+    if (layingOut.IsDone()) Foundation::MenuManager::Close(GetPath());
 }
 
 void BibliothecaToCKsatriyaChapterController::Clear() {

@@ -104,7 +104,7 @@ void EventMissionController::CompletePlainly() {
 }
 
 void EventMissionController::OnAwake() {
-    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [this] {
         if (!eventDetail) return;
         const auto name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
@@ -139,7 +139,7 @@ void EventMissionController::OnClosed(const std::string&) {
 }
 
 void EventMissionController::Back(const std::string& path) {
-    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 void EventMissionController::SetEffects(bool isOn) {

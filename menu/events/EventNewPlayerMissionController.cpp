@@ -154,7 +154,7 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
 }
 
 void EventNewPlayerMissionController::Back(const std::string& path) {
-    if (!loadingIndicator->IsBusy()) MenuManager::Pop(path, true);
+    if (!loadingIndicator->IsBusy()) MenuManager::Close(path);
 }
 
 // ---- Days ----
@@ -324,7 +324,7 @@ void EventNewPlayerMissionController::OnGoClicked(int missionId) {
 Task<> EventNewPlayerMissionController::OpenParty() {
     const auto busy = loadingIndicator->Begin();
     if (co_await SessionData::GetCurrentParty(false) >= 1) co_return;
-    if (co_await SessionData::CreateClassicParty() != 0) MenuManager::Pop(GetPath(), true);
+    if (co_await SessionData::CreateClassicParty() != 0) MenuManager::Close(GetPath());
 }
 
 Task<> EventNewPlayerMissionController::UnlockAllMissions() {

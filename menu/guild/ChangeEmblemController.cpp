@@ -35,7 +35,7 @@ ENGINE_SHEET(ChangeEmblemController,
              "1560x0 (#'@guild_emblem' _ closeButton) / editor:1 / saveButton'@guild_saveemblem'!");
 
 void ChangeEmblemController::OnAwake() {
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     Foundation::ActionSlot::Bind(*this, saveButton, &ChangeEmblemController::Save);
 }
 
@@ -47,7 +47,7 @@ Engine::Task<void> ChangeEmblemController::Save() {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
     co_await Client::SessionData::ChangeGuildEmblem(editor->GetEmblem());
-    if (!showing.IsCanceled()) Foundation::MenuManager::Pop(GetPath(), true);
+    if (!showing.IsCanceled()) Foundation::MenuManager::Close(GetPath());
 }
 
 void ChangeEmblemController::Fields(Engine::FieldList& f) {

@@ -78,7 +78,7 @@ ENGINE_SHEET(ChangeGuildDescriptionController,
 
 void ChangeGuildTextController::OnAwake() {
     textInput->Changed.Add(this, [this] { textInput->Allow(*changeButton); });
-    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     Foundation::ActionSlot::Bind(*this, changeButton, &ChangeGuildTextController::OnChangePressed);
 }
 
@@ -86,7 +86,7 @@ Task<void> ChangeGuildTextController::OnChangePressed() {
     const auto showing = GetShowing();
     const auto busy = loading->Begin();
     const bool isOver = co_await Change(textInput->GetText());
-    if (isOver && !showing.IsCanceled()) Foundation::MenuManager::Pop(GetPath(), true);
+    if (isOver && !showing.IsCanceled()) Foundation::MenuManager::Close(GetPath());
 }
 
 void ChangeGuildTextController::Fields(Engine::FieldList& f) {

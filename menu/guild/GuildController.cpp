@@ -1,5 +1,6 @@
 // `GuildController`: the screen around all pages of guilds. Players without one found, search or are invited here;
 // members have their guild. It follows the player in and out while it is open.
+#include "client/session/Account.h"
 #include "client/session/Guild.h"
 #include "client/session/Login.h"
 #include "client/settings/NonPersistentLocalData.h"
@@ -65,14 +66,16 @@ private:
     /// A page of the guild that was asked for by whoever opened this screen.
     std::string wantedPage;
     bool isInGuild = false;
+    /// The player's own, as the tabs know it.
+    int rank = 0;
 };
 
 FOUNDATION_MENU("guild", GuildController);
 FOUNDATION_PAGE("guild/empty", GuildEmptyController);
 ENGINE_SHEET(GuildEmptyController, "_ / _");
-ENGINE_SHEET(
-    GuildController,
-    "(tabGroup _ guildResource) / (empty+create+search+invitation+overview+member+mission+blessing+shop+manage+setting):1");
+ENGINE_SHEET(GuildController,
+             "(tabGroup _ guildResource) / "
+             "(empty+create+search+invitation+overview+member+mission+blessing+shop+manage+setting):1");
 
 namespace {
 
@@ -162,7 +165,7 @@ Task<void> GuildController::Enter() {
     if (isUnknown || MenuManager::GetCurrentPath() != "guild/empty") co_return;  // it is tried again
     isInGuild = membership == Answer::Yes;
     Forget(SetTab());
-    MenuManager::PopMenu("guild/empty");
+    MenuManager::Close("guild/empty");
     if (!isInGuild) {
         MenuManager::Show("guild/create");
     } else {
@@ -197,6 +200,11 @@ Task<void> GuildController::RefreshGuildData() {
     }
     const Answer membership = co_await IsInGuild();
     const bool isSame = membership == Answer::Unknown || (membership == Answer::Yes) == isInGuild;
+    const auto guild = co_await GetGuildInfo();
+    // Whoever has risen sees his new pages.
+    if (isSame && isInGuild && guild && std::exchange(rank, guild->member_rank()) != guild->member_rank()) {
+        Forget(SetTab());
+    }
     if (isSame || !isWanted || entering.IsBusy()) co_return;
     isInGuild = !isInGuild;
     if (isInGuild) {
@@ -211,10 +219,10 @@ Task<void> GuildController::RefreshGuildData() {
 
 void GuildController::Lead(const std::string& page) {
     Forget(SetTab());
-    MenuManager::Pop("confirmation", false);
+    MenuManager::Close("confirmation");
     for (const char* window :
          {"changeguildemblem", "changeguildname", "changeguilddescription", "guildapplicant", "guildinvite", "guild"}) {
-        MenuManager::PopMenu(window);
+        MenuManager::Close(window);
     }
     MenuManager::Show(page);
 }

@@ -84,8 +84,7 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 
 Task<void> NoCreateGuildReqItemPopup::Buy() {
     for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
-    MenuManager::DisableBackEscape();
-    const Engine::ScopeGuard escape([] { MenuManager::EnableBackEscape(); });
+    const auto escape = MenuManager::DisableBackEscape();
     const int balance = co_await Client::SessionData::GetCitrine();
     if (balance < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
     const auto bought = co_await Client::SessionData::BuyItem(LicenseOffer, Services::CurrencyType::Citrine,

@@ -101,7 +101,7 @@ void GuildManageController::CompletePlainly() {
 void GuildManageController::OnAwake() {
     items.SetUp(manageListItem, &scrollRect->GetContent()->GetObject(),
                 [this](GuildManageListItem& item) { Bind(item); });
-    pages.SetUp([this](int page) { return LoadData(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
     scrollRect->Reload.Add(this, [this] { Restart(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     categoryTabGroup->TabSelected.Add(this, &GuildManageController::OnTabChange);
@@ -181,13 +181,12 @@ Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
     co_return result;
 }
 
-Task<PageResult> GuildManageController::LoadData(int page) {
-    const auto load = loads.Next();
+Task<PageResult> GuildManageController::LoadData(Foundation::PageRequest page) {
     const auto busy = loadingIcon->Begin();
-    const Page answer = co_await Fetch(page);
+    const Page answer = co_await Fetch(page.number);
     if (!answer.found) co_return PageResult::Failed;
-    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
-    Trim(Merge(*answer.found, (page - 1) * PageSize));
+    if (!page.IsWanted()) co_return PageResult::Last;
+    Trim(Merge(*answer.found, (page.number - 1) * PageSize));
     co_return answer.isLast ? PageResult::Last : PageResult::More;
 }
 

@@ -39,7 +39,7 @@ private:
     void Restart();
     void StartRefreshing();
     Engine::Task<Page> Fetch(int page);
-    Engine::Task<Foundation::PageResult> LoadData(int page);
+    Engine::Task<Foundation::PageResult> LoadData(Foundation::PageRequest page);
     Engine::Task<void> RefreshData();
     int Merge(const std::vector<Candidate>& found, int place);
     void Trim(int count);
@@ -66,7 +66,6 @@ private:
     Candidates current = Candidates::AllPlayers;
     std::string lastSearchKeyword;
     int currSorting = 1, currSearchSeed = 1;
-    Engine::RequestNumber loads;
 };
 
 }  // namespace Menu::Guilds

@@ -147,7 +147,7 @@ Task<void> GuildMemberController::OnQuitPressed() {
     NormalizeOptionBox();
     const int answer = co_await AskConfirmation(GetLocalizedValue("guild_quit"), GetLocalizedValue("guild_quittitle"),
                                                 GetLocalizedValue("guild_quitwarning"));
-    if (answer == 1 && co_await LeaveGuild()) MenuManager::PopMenu("guild");
+    if (answer == 1 && co_await LeaveGuild()) MenuManager::Close("guild");
 }
 
 void GuildMemberController::Fields(Engine::FieldList& f) {

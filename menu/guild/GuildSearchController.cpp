@@ -33,7 +33,7 @@ void GuildSearchController::OnAwake() {
         item.JoinPressed.Add(this, request);
         item.CancelPressed.Add(this, [this, &item] { acting.Run([&] { return Cancel(item.GetGuild()); }); });
     });
-    pages.SetUp([this](int page) { return LoadPage(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
     scrollRect->Reload.Add(this, [this] { RefreshList(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     refreshButton->ButtonUp.Add(this, &GuildSearchController::RefreshList);
@@ -62,15 +62,14 @@ void GuildSearchController::RefreshList() {
     pages.Reload();
 }
 
-Task<PageResult> GuildSearchController::LoadPage(int page) {
-    const auto load = loads.Next();
+Task<PageResult> GuildSearchController::LoadPage(Foundation::PageRequest page) {
     const auto busy = loading->Begin();
     auto rankTask = GetAccountRank();
-    const auto guilds = co_await GetSearchGuild(searchRandomSeed, page, PageSize, lastSearchValue);
+    const auto guilds = co_await GetSearchGuild(searchRandomSeed, page.number, PageSize, lastSearchValue);
     const auto rank = co_await rankTask;
     if (!guilds) co_return PageResult::Failed;
-    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
-    int place = (page - 1) * PageSize;
+    if (!page.IsWanted()) co_return PageResult::Last;
+    int place = (page.number - 1) * PageSize;
     for (const auto& guild : *guilds) {
         guildItemList.Place(guild.guild_id(), place++)->SetData({guilds, guild}, rank ? rank->rank() : 0);
     }

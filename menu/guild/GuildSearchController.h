@@ -24,7 +24,7 @@ protected:
 private:
     /// From the first page on, whatever is on its way.
     void RefreshList();
-    Engine::Task<Foundation::PageResult> LoadPage(int page);
+    Engine::Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     Engine::Task<void> Request(GuildItem::Info guild);
     Engine::Task<void> Cancel(GuildItem::Info guild);
 
@@ -40,7 +40,6 @@ private:
     Foundation::ActionSlot acting;
     std::string lastSearchValue;
     int searchRandomSeed = 1;
-    Engine::RequestNumber loads;
 };
 
 }  // namespace Menu::Guilds

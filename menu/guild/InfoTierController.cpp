@@ -29,7 +29,7 @@ FOUNDATION_MENU("infotier", InfoTierController);
 ENGINE_SHEET(InfoTierController, "1000x0 (#title _ closeButton) / description");
 
 void InfoTierController::OnAwake() {
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void InfoTierController::OnShow(const std::string&, const Foundation::ScreenData&) {

@@ -42,7 +42,7 @@ void PlayerGuildInvitationController::OnAwake() {
                 Forget(ShowGuildDetail(guild));
             });
         });
-    pages.SetUp([this](int page) { return LoadInvitationList(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); });
     scrollRect->Reload.Add(this, [this] {
         Forget(ShowPenalty(penalty));
         Restart(currentSortingState);
@@ -83,17 +83,16 @@ void PlayerGuildInvitationController::StartRefreshing() {
     refreshing.Start(RefreshPause, [this] { return RefreshInvitationList(); });
 }
 
-Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(int page) {
-    const auto load = loads.Next();
+Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation::PageRequest page) {
     const auto busy = loading->Begin();
-    const auto invitations = co_await GetInvitationList(page, currentSortingState);
+    const auto invitations = co_await GetInvitationList(page.number, currentSortingState);
     if (!invitations.list) co_return PageResult::Failed;
-    if (!load.IsLatest() || !pages.IsWanted(page)) co_return PageResult::Last;
+    if (!page.IsWanted()) co_return PageResult::Last;
     if (!blocking.IsBusy()) {
         isDisableInvitation = invitations.areBlocked;
         disableInvitationToggle->SetValue(isDisableInvitation);
     }
-    Trim(Merge(invitations.list, (page - 1) * PageSize));
+    Trim(Merge(invitations.list, (page.number - 1) * PageSize));
     co_return invitations.list->size() < PageSize ? PageResult::Last : PageResult::More;
 }
 

@@ -33,7 +33,7 @@ private:
     /// From the first page on.
     void Restart(Services::UserInviteSort sorting);
     void StartRefreshing();
-    Engine::Task<Foundation::PageResult> LoadInvitationList(int page);
+    Engine::Task<Foundation::PageResult> LoadInvitationList(Foundation::PageRequest page);
     Engine::Task<void> RefreshInvitationList();
     /// Puts them into the list from that place on, and tells the place behind them.
     int Merge(const List& invitations, int place);
@@ -55,7 +55,6 @@ private:
     Foundation::PagedLoader pages;
     Foundation::PollLoop refreshing;
     Foundation::ActionSlot answering, blocking;
-    Engine::RequestNumber loads;
     Services::UserInviteSort currentSortingState = Services::UserInviteSort::DateDesc;
     /// As the back end last said.
     bool isDisableInvitation = false;

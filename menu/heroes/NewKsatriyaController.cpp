@@ -96,7 +96,7 @@ void NewKsatriyaController::Fields(FieldList& f) {
 void NewKsatriyaController::OnAwake() {
     closed.TrySet();  // nobody waits for a screen that hasn't been shown
     playerInfo->GetObject().SetActive(false);
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     shareButtons->takePicture = [this] { return Screenshot(); };
     shareButtons->savedWords = "ksatriya_imagesaved";
 }

@@ -39,7 +39,7 @@ void StatusAttributeController::Fields(Engine::FieldList& f) {
 void StatusAttributeController::OnAwake() {
     closeButton->ButtonUp.Add(this, [this] {
         Engine::Sound::Post("Play_Back", GetObject());
-        Foundation::MenuManager::Pop(GetPath(), true);
+        Foundation::MenuManager::Close(GetPath());
     });
 }
 

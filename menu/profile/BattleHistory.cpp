@@ -21,7 +21,7 @@ void BattleHistory::OnAwake() {
             Foundation::MenuManager::Show("battlehistory", {row.GetRoomId(), row.GetStartDate(), targetUserId});
         });
     });
-    loader.SetUp([this](int page) { return LoadData(page); });
+    loader.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
     loader.LoadingChanged.Add(this, [this](bool on) { loadingIndicator->SetActive(on); });
     scrollRect->Reload.Add(this, [this] { loader.Reload(); });
     scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });
@@ -38,12 +38,12 @@ void BattleHistory::OnClosed(const std::string&) {
     items.Clear();
 }
 
-Task<PageResult> BattleHistory::LoadData(int page) {
+Task<PageResult> BattleHistory::LoadData(Foundation::PageRequest page) {
     constexpr int Count = 10;
-    const auto matches = co_await Client::SessionData::GetBattleHistory(page, Count, targetUserId);
+    const auto matches = co_await Client::SessionData::GetBattleHistory(page.number, Count, targetUserId);
     if (!matches) co_return PageResult::Failed;
-    if (!loader.IsWanted(page)) co_return PageResult::Last;
-    int index = (page - 1) * Count;
+    if (!page.IsWanted()) co_return PageResult::Last;
+    int index = (page.number - 1) * Count;
     for (const auto& match : *matches) items.Place(match.room_id(), index++)->SetData(match);
     items.Trim(static_cast<std::size_t>(index));
     emptyText->GetObject().SetActive(items.Count() == 0);

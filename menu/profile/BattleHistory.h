@@ -21,7 +21,7 @@ protected:
     void Load(int userId);
 
 private:
-    Engine::Task<Foundation::PageResult> LoadData(int page);
+    Engine::Task<Foundation::PageResult> LoadData(Foundation::PageRequest page);
 
     Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
     Engine::Ref<BattleHistoryListItem> historyItemPrefab;

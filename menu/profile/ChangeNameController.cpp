@@ -94,7 +94,7 @@ void ChangeNameController::Fields(FieldList& f) {
 void ChangeNameController::OnAwake() {
     usernameInputField->ValueChanged.Add(this, &ChangeNameController::OnValueChange);
     usernameInputField->EditEnded.Add(this, [this](const std::string& name) { Forget(OnChangeUsername(name)); });
-    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    cancelButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     Foundation::ActionSlot::Bind(*this, changeButton, &ChangeNameController::OnChangePressed);
     requirementIcon->SetSprite(Client::ClientResourceManager::LoadItemSprite(int(NameChange), Client::ItemType::Item));
 }
@@ -157,7 +157,7 @@ Task<void> ChangeNameController::OnChangePressed() {
     }
     const bool isChanged = co_await UpdateUsername(name);
     if (isChanged) Client::DataCollection::UseConsumable(NameChange, Client::DataCollection::ChangeName);
-    if (!showing.IsCanceled()) Foundation::MenuManager::Pop(GetPath(), true);
+    if (!showing.IsCanceled()) Foundation::MenuManager::Close(GetPath());
 }
 
 }  // namespace Menu::Profile

@@ -46,7 +46,7 @@ void ForgeMergeController::OnClosed(const std::string&) {
 }
 
 void ForgeMergeController::Back(const std::string& path) {
-    if (!isWorking) Foundation::MenuManager::Pop(path, true);
+    if (!isWorking) Foundation::MenuManager::Close(path);
 }
 
 void ForgeMergeController::Reset() {

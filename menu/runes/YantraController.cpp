@@ -14,10 +14,8 @@
 
 namespace Menu::Runes {
 
-class YantraController : public Foundation::TabbedMenuController, public Foundation::IBackOverride {
+class YantraController : public Foundation::TabbedMenuController {
 public:
-    /// A page that handles Back itself goes first.
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -38,12 +36,6 @@ void YantraController::Fields(Engine::FieldList& f) {
 void YantraController::CompletePlainly() {
     tabGroup->AddPlainTabs({"overview", "whiterune", "forge", "merge", "recommendation", "runeinventory"},
                            "yantra_tab");
-}
-
-void YantraController::Back(const std::string& path) {
-    const auto page = subMenus.find(path);
-    auto* own = page == subMenus.end() ? nullptr : Engine::As<Foundation::IBackOverride>(page->second.Get());
-    own ? own->Back(path) : void(Foundation::MenuManager::Pop(path, true));
 }
 
 }  // namespace Menu::Runes

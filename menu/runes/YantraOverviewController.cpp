@@ -198,7 +198,7 @@ Engine::Task<> YantraOverviewController::PurchaseYantraSlot(int owned) {
 }
 
 void YantraOverviewController::OpenShop() {
-    Foundation::MenuManager::PopMenu(GetPath());
+    Foundation::MenuManager::Close(GetPath());
     Foundation::MenuManager::Show("generalshop/yantra");
 }
 

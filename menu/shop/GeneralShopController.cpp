@@ -18,11 +18,8 @@
 
 namespace Menu::Shop {
 
-class GeneralShopController : public Foundation::TabbedMenuController, public Foundation::IBackOverride {
+class GeneralShopController : public Foundation::TabbedMenuController {
 public:
-    /// Pages may have something to do first.
-    void Back(const std::string& path) override;
-
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -48,16 +45,6 @@ void GeneralShopController::CompletePlainly() {
     tabGroup->AddPlainTabs(
         {"featured", "ksatriya", "skin", "rentalskin", "vahana", "item", "yantra", "gacha", "lotto", "lotus"},
         "generalshop_tab");
-}
-
-void GeneralShopController::Back(const std::string& path) {
-    const auto page = subMenus.find(path);
-    auto* own = page == subMenus.end() ? nullptr : Engine::As<IBackOverride>(page->second.Get());
-    if (own) {
-        own->Back(path);
-    } else {
-        Foundation::MenuManager::Pop(path, true);
-    }
 }
 
 }  // namespace Menu::Shop

@@ -116,7 +116,7 @@ SceneObject* KsatriyaShopController::GetKsatriyaListItem(KsatriyaId hero) const 
 }
 
 Task<void> KsatriyaShopController::BuyKsatriya(int shopId, Services::CurrencyType currency) {
-    Foundation::MenuManager::Pop("purchaseconfirmation", true);
+    Foundation::MenuManager::Close("purchaseconfirmation");
     const auto offers =
         co_await FindOffers([shopId](const ShopModel::ShopItemSingle& item) { return item.shop_id() == shopId; });
     if (!offers || offers->empty()) co_return;

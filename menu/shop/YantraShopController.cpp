@@ -57,7 +57,7 @@ void YantraShopController::OnAwake() {
 }
 
 void YantraShopController::OnManagePressed() {
-    Foundation::MenuManager::PopMenu("generalshop/yantra");
+    Foundation::MenuManager::Close("generalshop/yantra");
     Foundation::MenuManager::Show("yantra");
 }
 

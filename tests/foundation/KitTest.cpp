@@ -55,6 +55,26 @@ TEST(PollLoop, RunsAgainAfterAPauseWhateverTheLastRunCameTo) {
     app.Run(2);
 }
 
+TEST(PollLoop, AsksAtOnceOnlyWhileItIsWanted) {
+    App app;
+    auto screen = Engine::Make<Screen>();
+    const auto ask = [self = screen.get()] { return self->Ask(); };
+    Engine::CancelSource showing;
+    screen->poll.Start(showing.GetToken(), 10, ask);
+    app.Run(0.1);
+    screen->poll.AskNow();  // what is on its way may be out of date
+    app.Run(1.5);
+    EXPECT_EQ(screen->asked.size(), 2u);
+    screen->poll.AskNow();
+    app.Run(1);
+    EXPECT_EQ(screen->asked.size(), 3u);
+    showing.Cancel();
+    screen->poll.AskNow();
+    screen->poll.Start(showing.GetToken(), 1, ask);
+    app.Run(20);
+    EXPECT_EQ(screen->asked.size(), 3u);
+}
+
 TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
     App app;
     PagedLoader loader;
@@ -62,8 +82,8 @@ TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
     std::string seen;
     loader.LoadingChanged.Add(&loader, [&seen](bool loading) { seen += loading ? "+" : "-"; });
     PageResult answer = PageResult::More;
-    loader.SetUp([&](int page) {
-        asked.push_back(page);
+    loader.SetUp([&](PageRequest page) {
+        asked.push_back(page.number);
         return [](PageResult result) -> Task<PageResult> {
             co_await Engine::GameSeconds(0.1);
             co_return result;
@@ -85,7 +105,7 @@ TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
     loader.LoadMore();
     EXPECT_THAT(asked, ElementsAre(1, 2, 2, 1));
     EXPECT_EQ(seen, "+-+-+-+-");
-    loader.SetUp([](int) -> Task<PageResult> {
+    loader.SetUp([](PageRequest) -> Task<PageResult> {
         co_await Engine::NextFrame();
         throw Engine::Canceled();
     });
@@ -98,8 +118,8 @@ TEST(PagedLoader, AsksAgainForAPageThatWasCanceled) {
     App app;
     PagedLoader loader;
     int asked = 0;
-    loader.SetUp([&asked](int page) {
-        asked += page;
+    loader.SetUp([&asked](PageRequest page) {
+        asked += page.number;
         return Engine::TaskSource<PageResult>().GetTask();
     });
     for (int i = 0; i < 2; ++i) {
@@ -193,24 +213,24 @@ public:
 };
 ENGINE_COMPONENT(Stall);
 
-TEST(Busy, KeepsTouchesAwayForAsLongAsSomebodyWorks) {
+TEST(Busy, IsASignAndNoLock) {
     App app;
     Engine::TouchDriver touch;
     const auto stall = Engine::Instantiate(Engine::BuildPlainTemplate<Stall>());
     const Engine::Log::Capture log;
     touch.Tap(stall->buyButton);
     app.RunFrames(1);
-    EXPECT_THROW(touch.Tap(stall->buyButton), Engine::Untouchable);
-    stall->buyButton->ButtonUp.Raise();  // the slot doesn't rely on the sign
+    touch.Tap(*stall->tabs->GetObject().GetChildren().at(1));
+    touch.Tap(stall->buyButton);  // what mustn't be done twice has its slot
+    EXPECT_EQ(stall->bought, 1);
     app.Run(1.1);
     stall->waits = 0;
     touch.Tap(stall->buyButton);
     app.Run(0.1);
     EXPECT_TRUE(stall->loading->GetObject().IsActive());  // long enough to be seen
     app.Run(0.2);
-    touch.Tap(stall->buyButton);
-    EXPECT_EQ(stall->bought, 3);
-    EXPECT_THAT(log.Lines(), ElementsAre(testing::AllOf(testing::HasSubstr("Stall"), testing::HasSubstr("sold out"))));
+    EXPECT_FALSE(stall->loading->GetObject().IsActive());
+    EXPECT_EQ(stall->bought, 2);
 }
 
 TEST(LateText, ShowsTheLatestAnswerAsItStands) {

@@ -138,6 +138,32 @@ protected:
 };
 FOUNDATION_POPUP("odd", Odd);
 
+/// Reads something when it is shown, as screens do.
+class Reading : public Noting<MenuController> {
+public:
+    inline static double seconds = 1;
+    int known = 0;
+
+protected:
+    void OnShow(const std::string& path, const ScreenData& data) override {
+        Noting::OnShow(path, data);
+        Forget(Read());
+    }
+    Engine::Task<> Read() {
+        const auto showing = GetShowing();
+        co_await Engine::RealTime(seconds * 1000);
+        if (!showing.IsCanceled()) known = shownNumber;
+    }
+};
+FOUNDATION_MENU("reading", Reading);
+
+class TopWidget : public Engine::Component, public IWidget {
+public:
+    void OnMenuChanged(const std::string& path) override { told.push_back(path); }
+    std::vector<std::string> told;
+};
+ENGINE_COMPONENT(TopWidget);
+
 class BrokenWidget : public Engine::Component, public IWidget, public IPopupListener {
 public:
     void OnMenuChanged(const std::string&) override { throw std::runtime_error("no widget"); }
@@ -177,8 +203,7 @@ TEST_F(Menus, CoverAndUncoverEachOther) {
     MenuManager::Show("a");
     app.Run(1);
     EXPECT_FALSE(IsSeen(Get<B>()) || IsSeen(Get<C>()));
-    EXPECT_FALSE(MenuManager::Pop("b", true));
-    EXPECT_TRUE(MenuManager::Pop("a", true));
+    MenuManager::Back();
     app.Run(1);
     EXPECT_TRUE(IsSeen(Get<B>()) && IsSeen(Get<C>()));
     MenuManager::Back();
@@ -187,12 +212,64 @@ TEST_F(Menus, CoverAndUncoverEachOther) {
     EXPECT_TRUE(Get<B>().Get<Engine::CanvasGroup>()->BlocksTouches());
 }
 
+TEST_F(Menus, CloseByNameAndTakeNothingElseAlong) {
+    auto& widget = Engine::SceneObject::Create("widget").Add<TopWidget>();
+    MenuManager::AddWidget(widget);
+    MenuManager::Show("a");
+    MenuManager::Show("b");
+    app.Run(1);
+    Forget(MenuManager::ShowPopup<int>("question", {1}));
+    EXPECT_TRUE(MenuManager::Close("a"));
+    EXPECT_FALSE(MenuManager::Close("a"));
+    app.Run(1);
+    EXPECT_EQ(MenuManager::GetPopupCount(), 1);
+    EXPECT_TRUE(IsSeen(Get<B>()));
+    EXPECT_TRUE(MenuManager::Close("question"));
+    app.Run(1);
+    EXPECT_THAT(widget.told, ElementsAre("b"));  // no popup changes which menu is on top
+    EXPECT_TRUE(MenuManager::Close("b"));
+    app.Run(1);
+    EXPECT_THAT(widget.told, ElementsAre("b", ""));
+}
+
+TEST_F(Menus, LoadAgainWhenTheyWereCoveredMeanwhile) {
+    MenuManager::Show("reading", {7});
+    app.Run(0.5);
+    MenuManager::Show("b");
+    app.Run(2);
+    MenuManager::Back();
+    app.Run(2);
+    EXPECT_EQ(Get<Reading>().known, 7);
+    heard.clear();
+    MenuManager::Show("b");
+    app.Run(1);
+    MenuManager::Back();
+    app.Run(1);
+    EXPECT_THAT(heard, ElementsAre("show b", "hidden reading", "closed b", "unhidden reading"));  // it had loaded
+}
+
+TEST_F(Menus, BackRestsUntilTheLastHoldHasEnded) {
+    MenuManager::Show("a");
+    const auto pressBack = [this] {
+        Engine::Input::Post({.kind = Engine::InputEvent::Kind::KeyDown, .key = Engine::Key::Escape});
+        app.RunFrames(1);
+        return MenuManager::GetCurrentPath().empty();
+    };
+    MenuManager::BackHold first = MenuManager::DisableBackEscape();
+    {
+        const auto second = MenuManager::DisableBackEscape();
+        first = {};
+        EXPECT_FALSE(pressBack());
+    }
+    EXPECT_TRUE(pressBack());
+}
+
 TEST_F(Menus, RequestsOfOneFrameCancelOut) {
     MenuManager::Show("a");
     app.Run(1);
     heard.clear();
     MenuManager::Show("b");
-    MenuManager::Pop("b", true);
+    MenuManager::Close("b");
     app.Run(0.1);
     EXPECT_THAT(heard, ElementsAre("show b", "closed b"));  // nothing has happened to a
     Get<A>().Hide("a");

@@ -127,7 +127,7 @@ public:
             MenuManager::Back();
         } else if (kind < 8) {
             trace += " pop:" + route;
-            MenuManager::Pop(route, true);
+            MenuManager::Close(route);
         } else if (kind < 9 && MenuManager::GetPopupCount() < 2) {
             trace += " ask";
             Forget(MenuManager::ShowPopup<int>("walk_ask"));

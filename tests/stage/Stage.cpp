@@ -100,7 +100,7 @@ void Stage::Open(const std::string& route, const ScreenData& data) {
 
 void Stage::Clear() {
     constexpr int Most = 50;  // some screen may open another one whenever it closes
-    for (int i = 0; i < Most && MenuManager::Pop("", true); ++i) Run(0.1);
+    for (int i = 0; i < Most && MenuManager::Pop(); ++i) Run(0.1);
     Run(1);
 }
 

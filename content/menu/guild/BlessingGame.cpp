@@ -220,9 +220,15 @@ Json MakeMachine() {
         With(With(Area(Stretched("fetchButton")), "Foundation::ButtonView", view), "Foundation::Button"), {disc});
     const Json clock = Holding(Picture(Widget("Clock", LowerLeft, {190, 190}, {200, 200}), "Disc"),
                                {Say(Words(Widget("timerText", Middle, {0, 0}, {180, 110}), 80), "60")});
+    const Json grid = Json()
+                          .Set("cellSize", ToJson(Vec2{58, 58}))
+                          .Set("spacing", ToJson(Vec2{6, 6}))
+                          .Set("columns", 5)
+                          .Set("alignment", "MiddleLeft");
+    const Json caught = With(Widget("caughtGrid", LowerLeft, {474, 180}, {320, 130}), "GridLayout", grid);
     return Holding(With(Stretched("machine"), "Menu::Guilds::Blessing::GuildBlessingMiniGameMachine"),
                    {Holding(Stretched("menuParent"), {Widget("objectsParent", Middle, {0, 0}, {1920, 1080}), board}),
-                    clock, fetch});
+                    clock, caught, fetch});
 }
 
 Json MakeButton(const char* name, const char* look, const char* key, float x, const Engine::Color& color) {

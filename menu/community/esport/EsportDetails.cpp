@@ -15,7 +15,7 @@ public:
 
 protected:
     void OnAwake() override {
-        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
 
 private:

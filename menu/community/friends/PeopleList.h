@@ -80,7 +80,7 @@ public:
         widgets = std::move(newWidgets);
         load = std::move(loadPage);
         rows.SetUp(widgets.row, &widgets.list->GetContent()->GetObject(), std::move(prepareRow));
-        pages.SetUp([this](int page) { return LoadPage(page); });
+        pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
         widgets.list->Reload.Add(this, &PeopleList::Reload);
         widgets.list->LoadMore.Add(this, &PeopleList::LoadMore);
         widgets.nobody->GetObject().SetActive(false);
@@ -118,21 +118,21 @@ public:
 private:
     static constexpr int PageSize = 10;
 
-    Engine::Task<Foundation::PageResult> LoadPage(int number) {
-        if (number == 1) {
+    Engine::Task<Foundation::PageResult> LoadPage(Foundation::PageRequest asked) {
+        if (asked.number == 1) {
             const auto busy = widgets.loading->Begin();
-            co_return co_await Take(number);
+            co_return co_await Take(asked);
         }
         const auto more = Engine::Instantiate(widgets.loadingMore, &widgets.list->GetContent()->GetObject());
         more->GetObject().SetActive(true);
         const Engine::ScopeGuard done([&more] { Engine::Destroy(more); });
-        co_return co_await Take(number);
+        co_return co_await Take(asked);
     }
-    Engine::Task<Foundation::PageResult> Take(int number) {
+    Engine::Task<Foundation::PageResult> Take(Foundation::PageRequest asked) {
         using enum Foundation::PageResult;
-        const Page page = co_await load(number, false);
-        if (!pages.IsWanted(number)) co_return Last;
-        if (page.isKnown) Trim(Place(page, (number - 1) * PageSize));
+        const Page page = co_await load(asked.number, false);
+        if (!asked.IsWanted()) co_return Last;
+        if (page.isKnown) Trim(Place(page, (asked.number - 1) * PageSize));
         Loaded.Raise(page);
         co_return !page.isKnown ? Failed : page.isLast ? Last : More;
     }

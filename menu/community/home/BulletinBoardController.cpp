@@ -82,10 +82,10 @@ public:
 
 protected:
     void OnAwake() override {
-        cancelButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+        cancelButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
         sendButton->ButtonUp.Add(this, [this] {
             if (board) board->AddMessage(messageInput->GetText());
-            MenuManager::Pop(GetPath(), true);
+            MenuManager::Close(GetPath());
         });
     }
     void OnShow(const std::string&, const ScreenData& data) override {

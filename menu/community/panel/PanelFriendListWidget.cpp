@@ -1,5 +1,5 @@
 // `PanelFriendListWidget`: a drawer at the edge of the home screen, the lobbies and custom rooms: which friends are
-// there, so that one can play with them. It closes whenever something else comes up.
+// there, so that one can play with them. It closes whenever another menu comes up.
 #include <algorithm>
 
 #include "engine/core/RequestNumber.h"

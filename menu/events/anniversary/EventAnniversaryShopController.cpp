@@ -115,7 +115,7 @@ void EventAnniversaryShopController::CompletePlainly() { AddScenery(GetObject(),
 
 void EventAnniversaryShopController::OnAwake() {
     resourceAmount->SetSprites({LoadAnniversaryToken()});
-    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     const auto bind = [this](EventAnniversaryShopListItem& row) {
         row.ItemClicked.Add(this, [this](const ShopItem& item) { trading.Run([&] { return Trade(item); }); });
     };

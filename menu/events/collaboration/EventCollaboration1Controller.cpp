@@ -154,7 +154,7 @@ void EventCollaboration1Controller::OnClosed(const std::string&) {
 }
 
 void EventCollaboration1Controller::Back(const std::string& path) {
-    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {

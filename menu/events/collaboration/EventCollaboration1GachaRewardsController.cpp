@@ -44,7 +44,7 @@ public:
 protected:
     void OnAwake() override {
         listItems.SetUp(listItemPrefab, listItemParent);
-        backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         if (data.Is<int>(0) && data.Is<int>(1)) Forget(LoadData(data.Get<int>(0), data.Get<int>(1)));

@@ -56,7 +56,7 @@ public:
 protected:
     void OnAwake() override {
         listItems.SetUp(listItemPrefab, listItemParent);
-        exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         if (!data.Is<LeaderboardType>(0) || !data.Is<int>(1)) return;

@@ -167,7 +167,7 @@ void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
 }
 
 void EventCollaboration1MissionGachaController::Back(const std::string& path) {
-    if (!acting.IsBusy()) MenuManager::Pop(path, true);
+    if (!acting.IsBusy()) MenuManager::Close(path);
 }
 
 // ---- What there is ----

@@ -60,7 +60,7 @@ public:
 protected:
     void OnAwake() override {
         listItems.SetUp(listItemPrefab, listItemParent);
-        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
         prevButton->ButtonUp.Add(this, [this] { ShowPage(currentPage - 1); });
         nextButton->ButtonUp.Add(this, [this] { ShowPage(currentPage + 1); });
     }

@@ -104,7 +104,7 @@ void EventType5CombineController::OnAwake() {
     open(shareButton, "eventtype5share");
     open(exchangeButton, "eventtype5exchange");
     previewButton->ButtonUp.Add(this, [this] { MenuManager::Show("ksatriyadetail", {currentKsatriyaId, true}); });
-    backButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, claimButton, &EventType5CombineController::OnClaimClicked);
     for (const auto& item : partItems) {
         item->CombineEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnCombineClicked(id); }); });
@@ -130,7 +130,7 @@ void EventType5CombineController::OnClosed(const std::string&) {
 }
 
 void EventType5CombineController::Back(const std::string& path) {
-    if (!comic->IsPlaying()) MenuManager::Pop(path, true);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 // ---- The event ----

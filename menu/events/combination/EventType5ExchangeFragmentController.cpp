@@ -135,7 +135,7 @@ ENGINE_SHEET(EventType5ExchangeFragmentController,
              "scrollRect:1+noItemIndicator'@eventtype5_noexchange'");
 
 void EventType5ExchangeFragmentController::OnAwake() {
-    closeButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     exchangeItemsList.SetUp(
         exchangeItemPrefab, &scrollRect->GetContent()->GetObject(), [this](EventType5ExchangeListItem& row) {
             row.ClaimEvent.Add(this,

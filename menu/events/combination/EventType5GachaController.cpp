@@ -122,7 +122,7 @@ void EventType5GachaController::OnAwake() {
             if (!acting.IsBusy()) act();
         });
     };
-    whenFree(backButton, [this] { MenuManager::Pop(GetPath(), true); });
+    whenFree(backButton, [this] { MenuManager::Close(GetPath()); });
     whenFree(combineButton, [this] {
         if (eventDetail) MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId});
     });
@@ -153,7 +153,7 @@ void EventType5GachaController::OnClosed(const std::string&) {
 }
 
 void EventType5GachaController::Back(const std::string& path) {
-    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Pop(path, true);
+    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Close(path);
 }
 
 // ---- The event ----

@@ -55,7 +55,7 @@ void EventType5ShareController::Fields(Engine::FieldList& f) {
 }
 
 void EventType5ShareController::OnAwake() {
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     const auto bind = [this](const Engine::Ref<Foundation::Button>& button, ShareSocialMedia::Result (*share)()) {
         button->ButtonUp.Add(this, [this, share] { sharing.Run([=, this] { return Share(share); }); });
     };

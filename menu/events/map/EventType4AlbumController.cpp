@@ -71,7 +71,7 @@ void EventType4AlbumController::CompletePlainly() {
 
 void EventType4AlbumController::OnAwake() {
     for (const auto& row : listItems) row->ShowDetail.Add(this, &EventType4AlbumController::OnShowDetail);
-    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     prevButton->ButtonUp.Add(this, [this] { ChangePage(currentPage - 1); });
     nextButton->ButtonUp.Add(this, [this] { ChangePage(currentPage + 1); });
 }

@@ -84,7 +84,7 @@ void EventType4AlbumDetailController::Fields(Engine::FieldList& f) {
 }
 
 void EventType4AlbumDetailController::OnAwake() {
-    exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void EventType4AlbumDetailController::OnShow(const std::string&, const Foundation::ScreenData& data) {

@@ -86,7 +86,7 @@ void EventType4LandingController::OnAwake() {
     open(missionButton, "eventtype4mission");
     open(albumButton, "eventtype4album");
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventtype4guide"); });
-    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
 }
 
 void EventType4LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {

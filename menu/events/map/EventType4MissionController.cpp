@@ -185,7 +185,7 @@ void EventType4MissionController::OnAwake() {
     for (const auto& marker : listItems) {
         marker->MissionPressed.Add(this, &EventType4MissionController::OnMissionPressed);
     }
-    exitButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventtype4mapguide"); });
     milestoneDetail->ClaimRewardPressed.Add(this, [this](int userMilestoneId, int milestoneId) {
         claiming.Run([&] { return OnClaimMilestone(userMilestoneId, milestoneId); });

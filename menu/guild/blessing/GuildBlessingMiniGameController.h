@@ -1,4 +1,4 @@
-// `GuildBlessingMiniGameController`: a minute of the blessing's game, from the countdown to the last prize that could be
+// `GuildBlessingMiniGameController`: a minute of the blessing's game, from the countdown to the last prize that is
 // claimed. The blessing's page makes it for one game and lets it go.
 //
 //     game->FinishPlaying.Add(this, &GuildBlessingController::OnFinishPlaying);

@@ -1,9 +1,11 @@
 #include "menu/guild/blessing/GuildBlessingMiniGameMachine.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/assets/Bundle.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
+#include "engine/ui/Image.h"
 #include "foundation/ResourceManager.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -25,6 +27,7 @@ constexpr float MaxTimer = 60;
 void GuildBlessingMiniGameMachine::Fields(FieldList& f) {
     f("rod", rod)("fetchButton", fetchButton)("menuParent", menuParent)("gameMachineRect", gameMachineRect);
     f("objectsParent", objectsParent)("timerText", timerText)("minion", minion);
+    f.Optional("caughtGrid", caughtGrid);
 }
 
 void GuildBlessingMiniGameMachine::OnCreated() {
@@ -153,7 +156,20 @@ void GuildBlessingMiniGameMachine::OnObjectObtained(IHookable& hookable) {
     if (wanted == prizeList.end()) return;
     const int id = wanted->id;
     prizeList.erase(wanted);
+    AddToCaught(hookable);
     ObjectObtained.Raise(id);
+}
+
+void GuildBlessingMiniGameMachine::AddToCaught(const IHookable& prize) {
+    constexpr float From = 0.2f, Length = 0.4f;
+    const auto* const shown = prize.GetSceneObject().FindBelow<Image>();
+    if (!caughtGrid || !shown) return;
+    auto& picture = SceneObject::Create("caught", caughtGrid.Get()).Add<Image>();
+    picture.SetSprite(shown->GetSprite());
+    picture.SetKeepsAspect(true);
+    picture.SetTakesTouches(false);
+    picture.GetTransform().SetLocalScale(From);
+    TweenScale(picture.GetObject(), 1, Length).SetEase(Ease::OutBack);
 }
 
 }  // namespace Menu::Guilds::Blessing

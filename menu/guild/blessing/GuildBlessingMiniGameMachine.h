@@ -41,11 +41,14 @@ private:
     void FetchButtonPressed();
     Engine::Task<void> Shoot();
     void OnObjectObtained(IHookable& hookable);
+    void AddToCaught(const IHookable& prize);
 
     Engine::Ref<Rod> rod;
     Engine::Ref<Foundation::Button> fetchButton;
     Engine::Ref<Engine::RectTransform> menuParent, gameMachineRect, objectsParent;
     Engine::Ref<Engine::Text> timerText;
+    /// Shows small pictures of what the player has won so far. An artist's board may do without.
+    Engine::Ref<Engine::SceneObject> caughtGrid;
     Engine::Ref<Engine::SkeletonGraphic> minion;
 
     std::vector<Wanted> prizeList;

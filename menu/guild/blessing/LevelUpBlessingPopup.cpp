@@ -33,11 +33,22 @@ private:
     Ref<Foundation::Button> cancelButton, oriButton, citrineButton;
 };
 
+namespace {
+
+trivanta::services::guild::model::GuildBlessingResult MakeExample() {
+    trivanta::services::guild::model::GuildBlessingResult blessing;
+    blessing.set_level(2);
+    return blessing;
+}
+
+}  // namespace
+
 FOUNDATION_POPUP("levelupblessing", LevelUpBlessingPopup);
-ENGINE_SHEET(
-    LevelUpBlessingPopup,
-    "1100x0 #'@guild_raiseblessing' / ([currLevel / currExp / currOri]:1 [nextLevel / nextExp / nextOri]:1) / '@guild_levelupfrom' / (cancelButton'@common_cancel' "
-    "oriButton'0':300 citrineButton'0':300)");
+FOUNDATION_EXAMPLE(LevelUpBlessingPopup, MakeExample(), 10.0f, 15.0f, 10.0f, 10.0f);
+ENGINE_SHEET(LevelUpBlessingPopup,
+             "1100x0 #'@guild_raiseblessing' / "
+             "([currLevel / currExp / currOri]:1 [nextLevel / nextExp / nextOri]:1) / '@guild_levelupfrom' / "
+             "(cancelButton'@common_cancel' oriButton'0':300 citrineButton'0':300)");
 
 Task<int> AskBlessingLevelUp(const trivanta::services::guild::model::GuildBlessingResult& blessing,
                              const BlessingBonus& now, const BlessingBonus& next) {

@@ -1,4 +1,4 @@
-// `Rod`: swings above the blessing's cannon, shoots its hook along the way it points, and pulls in what that has caught.
+// `Rod`: swings above the blessing's cannon, shoots its hook where it points, and pulls in what that has caught.
 #pragma once
 
 #include "engine/audio/Sound.h"

@@ -22,10 +22,9 @@ using trivanta::services::guild::model::GuildMissionItem;
 ENGINE_COMPONENT(MissionRewardBox);
 ENGINE_SHEET(MissionRewardBox, "132x132 itemIcon / quantity");
 ENGINE_COMPONENT(GuildMissionListItem);
-ENGINE_SHEET(
-    GuildMissionListItem,
-    "typeIcon:72 (title / description):1 progressText:150 (rewardObjects0 rewardObjects1):290 claimButton'@common_claim':220+"
-    "claimedText:220");
+ENGINE_SHEET(GuildMissionListItem,
+             "typeIcon:72 (title / description):1 progressText:150 (rewardObjects0 rewardObjects1):290 "
+             "claimButton'@common_claim':220+claimedText:220");
 
 void GuildMissionListItem::Fields(Engine::FieldList& f) {
     constexpr int Rewards = 2;

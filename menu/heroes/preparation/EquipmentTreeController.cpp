@@ -116,7 +116,7 @@ void EquipmentTreeController::Fields(FieldList& f) {
 }
 
 void EquipmentTreeController::OnAwake() {
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     equipmentTreePanel->EquipmentSelected.Add(this, &EquipmentTreeController::UpdateDetail);
     advanceEquipmentPanel->EquipmentSelected.Add(this, &EquipmentTreeController::UpdateTree);
 }

@@ -242,7 +242,7 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
     unloading = true;
     reports.Stop();
     if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
-    while (GetPopupCount() > 0 && Pop("", true)) {  // nobody could close them in the battle
+    while (GetPopupCount() > 0 && Pop()) {  // nobody could close them in the battle
     }
     if (IsPlayer()) Forget(JoinTeamChat(request.roomId, playerIndex < TeamSize ? 1 : 2));
     Forget(Uncover(IBattleClient::Current(), GetObject().GetScene()));

@@ -53,7 +53,7 @@ constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
 void BaseLobbyController::OnAwake() {
     actionStatus.Add(*this, startButton, &BaseLobbyController::StartQueue);
     Foundation::ActionSlot::Bind(*this, cancelButton, &BaseLobbyController::CancelQueue);
-    minimizeButton->ButtonUp.Add(this, [this] { MenuManager::Pop(GetPath(), true); });
+    minimizeButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     for (const auto& slot : slots) {
         slot->KickEvent.Add(
             this, [this](int index, int userId) { actionStatus.Run([=, this] { return Kick(index, userId); }); });
@@ -98,7 +98,7 @@ Task<void> BaseLobbyController::Restart() {
 
 Task<void> BaseLobbyController::LeaveRemoved(std::string reason) {
     VoiceCommunicator::Instance().Leave();
-    MenuManager::Pop(GetPath(), true);
+    MenuManager::Close(GetPath());
     co_await ShowErrorPopup(GetLocalizedValue(reason));
 }
 
@@ -275,7 +275,7 @@ Task<void> BaseLobbyController::LeaveLobby() {
         co_return;
     }
     VoiceCommunicator::Instance().Leave();
-    MenuManager::Pop(GetPath(), true);
+    MenuManager::Close(GetPath());
     for (const auto& slot : slots) slot->SetPlayer(LobbyMember(), NobodysId, false);
 }
 

@@ -133,7 +133,7 @@ Task<void> ConfirmMatchController::UpdateMatchData() {
 
 void ConfirmMatchController::Leave() {
     countdownTime = 0;
-    Foundation::MenuManager::Pop(GetPath(), true);
+    Foundation::MenuManager::Close(GetPath());
 }
 
 void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& result) {

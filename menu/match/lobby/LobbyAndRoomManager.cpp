@@ -45,7 +45,7 @@ namespace {
 constexpr double RefreshRate = 1;  // seconds
 
 void CloseMenus(std::initializer_list<const char*> paths) {
-    for (const char* path : paths) MenuManager::PopMenu(path);
+    for (const char* path : paths) MenuManager::Close(path);
 }
 
 void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }

@@ -40,7 +40,7 @@ protected:
     void OnAwake() override {
         tcs.TrySet();
         bottomButtons->takePicture = [this] { return Screenshot(); };
-        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         tcs = {};

@@ -58,7 +58,7 @@ void RankChangeController::Fields(FieldList& f) {
 void RankChangeController::OnAwake() {
     const SpriteRef shield = Client::ClientResourceManager::LoadSprite("common/rankstate", "shield");
     for (const auto& image : spImage) image->SetSprite(shield);
-    continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void RankChangeController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -73,7 +73,7 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     const int userId = Services::Credential::Current().UserId();
     const auto own = std::ranges::find(match.players(), userId, &trivanta::game::PlayerResult::user_id);
     if (own == match.players().end()) {
-        Foundation::MenuManager::Pop(GetPath(), true);
+        Foundation::MenuManager::Close(GetPath());
     } else {
         Forget(PlayChange(match.room_id(), own->win() == Win, GetShowing()));
     }

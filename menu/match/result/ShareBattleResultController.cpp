@@ -20,7 +20,7 @@ public:
 protected:
     void OnAwake() override {
         shareButtons->maySend = [this] { return Record(roomId); };
-        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+        closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         picResult->SetSprite(Client::ShareSocialMedia::GetPictureResult());

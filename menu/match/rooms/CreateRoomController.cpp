@@ -64,7 +64,7 @@ bool IsAccepted(std::string_view text, int longest) {
 
 void CreateRoomController::OnAwake() {
     Foundation::ActionSlot::Bind(*this, createButton, &CreateRoomController::CreateRoom);
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     for (const auto& input : {roomNameInput, roomPassInput}) {
         input->ValueChanged.Add(this, [this](const std::string&) { Validate(); });
     }

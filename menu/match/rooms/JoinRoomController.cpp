@@ -81,7 +81,7 @@ Engine::Task<void> JoinRoomController::JoinRoom() {
     if (room) LobbyAndRoomManager::JoinRoom(room);
 }
 
-void JoinRoomController::Close() { Foundation::MenuManager::Pop(GetPath(), true); }
+void JoinRoomController::Close() { Foundation::MenuManager::Close(GetPath()); }
 
 void JoinRoomController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);

@@ -120,7 +120,7 @@ Task<void> RoomController::Open(Room room, int id) {
     if (!room) room = co_await GetCurrentRoomData(true);
     if (showing.IsCanceled()) co_return;
     if (!room) {
-        MenuManager::Pop(GetPath(), true);
+        MenuManager::Close(GetPath());
         co_return;
     }
     currentRoomId = room->room_info().room_id();
@@ -209,8 +209,7 @@ void RoomController::Quit(const char* reason) {
     loadData.Stop();
     LobbyAndRoomManager::ForgetRoom();
     VoiceCommunicator::Instance().Leave();
-    MenuManager::PopMenu(GetPath());
-    MenuManager::UpdateWidget();
+    MenuManager::Close(GetPath());
     if (reason && !hasLeft) Forget(ShowErrorPopup(GetLocalizedValue(reason)));
 }
 
@@ -254,9 +253,8 @@ Task<void> RoomController::ChangeSlot(int slot) {
 // ---- Leaving ----
 
 void RoomController::MinimizeLobby() {
-    MenuManager::PopMenu(GetPath());
-    MenuManager::PopMenu("roomlist");
-    MenuManager::UpdateWidget();
+    MenuManager::Close(GetPath());
+    MenuManager::Close("roomlist");
 }
 
 void RoomController::Back(const std::string&) {

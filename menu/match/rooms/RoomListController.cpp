@@ -38,7 +38,7 @@ protected:
 
 private:
     void RefreshList();
-    Engine::Task<Foundation::PageResult> LoadData(int page);
+    Engine::Task<Foundation::PageResult> LoadData(Foundation::PageRequest page);
     void StartSweep();
     Engine::Task<void> AutoRefreshData();
     void ShowWhetherEmpty();
@@ -69,7 +69,7 @@ void RoomListController::OnAwake() {
     items.SetUp(roomItemPrefab, &scrollRect->GetContent()->GetObject(), [this](RoomListItem& item) {
         item.JoinRoom.Add(this, [this](const Info& room) { joining.Run([=, this] { return JoinRoom(room); }); });
     });
-    pages.SetUp([this](int page) { return LoadData(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
     scrollRect->Reload.Add(this, [this] { pages.Reload(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     refreshButton->ButtonUp.Add(this, &RoomListController::RefreshList);
@@ -103,12 +103,12 @@ void RoomListController::RefreshList() {
     StartSweep();
 }
 
-Task<PageResult> RoomListController::LoadData(int page) {
+Task<PageResult> RoomListController::LoadData(Foundation::PageRequest page) {
     const auto busy = loading->Begin();
-    const auto rooms = co_await GetRooms(page, PageSize);
+    const auto rooms = co_await GetRooms(page.number, PageSize);
     if (!rooms) co_return PageResult::Failed;
-    if (!pages.IsWanted(page)) co_return PageResult::Last;
-    int place = (page - 1) * PageSize;
+    if (!page.IsWanted()) co_return PageResult::Last;
+    int place = (page.number - 1) * PageSize;
     for (const auto& room : rooms->room_list()) items.Place(room.room_id(), place++)->SetData(Info(rooms, room));
     items.Trim(std::size_t(place));
     ShowWhetherEmpty();

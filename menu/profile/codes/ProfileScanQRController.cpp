@@ -78,7 +78,7 @@ void ProfileScanQRController::Fields(FieldList& f) {
 }
 
 void ProfileScanQRController::OnAwake() {
-    backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     autofocusButton->ButtonUp.Add(this, &ProfileScanQRController::SetAutofocus);
 }
 

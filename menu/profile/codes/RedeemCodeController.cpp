@@ -61,7 +61,7 @@ void RedeemCodeController::InputValueChanged(const std::string& value) {
     }
 }
 
-void RedeemCodeController::Leave() { Foundation::MenuManager::Pop(GetPath(), true); }
+void RedeemCodeController::Leave() { Foundation::MenuManager::Close(GetPath()); }
 
 /// A code that was refused stays in the field.
 Engine::Task<void> RedeemCodeController::OnRedeemPressed() {

@@ -43,7 +43,7 @@ void KarmaHistoryController::Fields(Engine::FieldList& f) {
 
 void KarmaHistoryController::OnAwake() {
     rows.SetUp(rowTemplate, &karmaHistoryList->GetContent()->GetObject());
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     emptyText->GetObject().SetActive(false);
 }
 

@@ -173,7 +173,7 @@ void ChangeAvatarController::OnClosed(const std::string&) {
 }
 
 void ChangeAvatarController::Close() {
-    if (!isUploading) MenuManager::Pop(GetPath(), true);
+    if (!isUploading) MenuManager::Close(GetPath());
 }
 
 // ---- The lists ----

@@ -239,7 +239,7 @@ Task<void> AchievementClaimController::PlayClosing() {
     skeletonGraphic->GetObject().SetActive(false);
     co_await GameSeconds(0.5, showing);
     isAnimating = false;
-    Foundation::MenuManager::Pop(GetPath(), true);
+    Foundation::MenuManager::Close(GetPath());
 }
 
 }  // namespace Menu::Rewards

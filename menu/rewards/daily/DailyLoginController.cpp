@@ -120,7 +120,7 @@ void DailyLoginController::OnClosing(const std::string&) {
 }
 
 void DailyLoginController::Back(const std::string& path) {
-    if (!isAnimating) MenuManager::Pop(path, true);
+    if (!isAnimating) MenuManager::Close(path);
 }
 
 // ---- What there is ----

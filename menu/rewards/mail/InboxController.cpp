@@ -46,7 +46,7 @@ private:
 
     void OnTabSelected(const std::string& tab);
     void Reload();
-    Task<Foundation::PageResult> LoadPage(int page);
+    Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     void UpdateAllButtonState();
     void UpdateDescription();
 
@@ -124,7 +124,7 @@ void InboxController::OnAwake() {
     actions.Add(*this, claimAllButton, &InboxController::ClaimAll).Add(*this, claimButton, &InboxController::Claim);
     actions.Add(*this, deleteButton, &InboxController::Delete);
     items.SetUp(inboxItemPrefab, &scrollRect->GetContent()->GetObject());
-    loader.SetUp([this](int page) { return LoadPage(page); });
+    loader.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
     scrollRect->Reload.Add(this, &InboxController::Reload);
     scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });
 }
@@ -145,7 +145,7 @@ void InboxController::OnShow(const std::string& path, const Foundation::ScreenDa
 }
 
 void InboxController::OnTabSelected(const std::string& tab) {
-    MenuManager::PopMenu(GetPath());
+    MenuManager::Close(GetPath());
     MenuManager::Show(GetPath() + "/" + tab);
 }
 
@@ -154,14 +154,14 @@ void InboxController::Reload() {
     loader.Reload();
 }
 
-Task<PageResult> InboxController::LoadPage(int page) {
+Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const MailType type = currentMailType;
     const bool isThere = bool(co_await SessionData::GetMailHeaders());
-    const auto headers = co_await SessionData::GetMailHeaders(type, page, PageSize);
-    if (type != currentMailType || !loader.IsWanted(page)) co_return PageResult::Last;
+    const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
+    if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
     UpdateAllButtonState();
     if (!isThere) co_return PageResult::Failed;
-    int place = (page - 1) * PageSize;
+    int place = (page.number - 1) * PageSize;
     for (const MailHeader& header : headers) {
         const int id = header.mail_id();
         const bool isNew = !items.Find(id);

@@ -107,7 +107,7 @@ void NewsController::ClearFeaturedNews() {
 }
 
 void NewsController::OnExitPressed() {
-    Foundation::MenuManager::Pop(GetPath(), true);
+    Foundation::MenuManager::Close(GetPath());
     MenuUtility::ClearCloudSpriteDictionary(NewsFolder);
 }
 

@@ -33,7 +33,7 @@ void KestprimeController::Fields(Engine::FieldList& f) {
 
 void KestprimeController::OnAwake() {
     TabbedMenuController::OnAwake();
-    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 }  // namespace Menu::Rewards

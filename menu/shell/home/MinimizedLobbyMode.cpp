@@ -119,7 +119,9 @@ Task<> MinimizedLobbyMode::UpdateRoom(CancelToken token) {
 }
 
 Task<> MinimizedLobbyMode::TellRemoved() {
-    if (IsSeen() && !leaving.IsBusy()) co_await ShowErrorPopup(GetLocalizedValue("room_kicked"));
+    if (!IsSeen() || leaving.IsBusy()) co_return;
+    co_await ShowErrorPopup(GetLocalizedValue("room_kicked"));
+    MenuManager::UpdateWidget();
 }
 
 void MinimizedLobbyMode::ShowMode(const char* icon) {

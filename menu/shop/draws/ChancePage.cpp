@@ -52,7 +52,7 @@ void ChancePage::OnShow(const std::string&, const Foundation::ScreenData&) {
 }
 
 void ChancePage::Back(const std::string& path) {
-    if (!playing.IsBusy()) MenuManager::Pop(path, true);
+    if (!playing.IsBusy()) MenuManager::Close(path);
 }
 
 // ---- What there is to win ----

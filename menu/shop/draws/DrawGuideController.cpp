@@ -31,8 +31,8 @@ protected:
 private:
     /// Another page of the shop takes the game's place.
     void GoTo(const char* path) {
-        MenuManager::Pop(GetPath(), true);
-        MenuManager::Pop(gamePath, true);
+        MenuManager::Close(GetPath());
+        MenuManager::Close(gamePath);
         MenuManager::Show(path);
     }
 

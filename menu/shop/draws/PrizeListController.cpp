@@ -86,7 +86,7 @@ void PrizeListController::Fields(FieldList& f) {
 
 void PrizeListController::OnAwake() {
     rows.SetUp(groupTemplate, &scrollRect->GetContent()->GetObject());
-    exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Pop(GetPath(), true); });
+    exitButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void PrizeListController::OnShow(const std::string&, const Foundation::ScreenData& data) {

@@ -47,7 +47,7 @@ TEST_F(FriendPanel, InvitesIntoThePartyThatThereIs) {
     stage.Tap("inviteButton");
     EXPECT_TRUE(stage.Sees("Your invitation to Sagara is on its way."));
     stage.Run(0.5);
-    EXPECT_TRUE(stage.Find("hideButton").empty()) << "whatever comes up closes it";
+    EXPECT_FALSE(stage.Find("hideButton").empty()) << "the next friend can be invited";
 }
 
 TEST_F(FriendPanel, FollowsWhatFriendsDo) {

@@ -66,7 +66,7 @@ TEST(EventEntries, HaveADotWhileARewardWaits) {
     stage.Run(31);  // what was read a moment ago stays so long
     stage.Open("eventmission");
     stage.Run(6);
-    Foundation::MenuManager::Pop("eventmission", true);
+    Foundation::MenuManager::Close("eventmission");
     stage.Run(1);
     EXPECT_EQ(stage.Find("notificationObject").size(), 1u);
 }

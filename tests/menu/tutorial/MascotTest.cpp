@@ -46,7 +46,7 @@ TEST_F(Mascot, GreetsOnceAndPointsAtASale) {
     MenuManager::Show("ksatriya");
     stage.Run(1);
     EXPECT_TRUE(stage.Find("mascotButton").empty());
-    MenuManager::Pop("ksatriya", true);
+    MenuManager::Close("ksatriya");
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Hello! Good to see you. Ready for a match?"));
     EXPECT_TRUE(stage.Sees("There is a sale in the shop! Shall we have a look?"));
@@ -63,7 +63,7 @@ TEST_F(Mascot, SaysTheMostUsefulThingWhenTouched) {
     // Leaving closes the question, and the next touch is heard.
     MenuManager::Show("ksatriya");
     stage.Run(1);
-    MenuManager::Pop("ksatriya", true);
+    MenuManager::Close("ksatriya");
     stage.Run(1);
     stage.Tap("mascotButton");
     stage.Tap("cancelButton01");

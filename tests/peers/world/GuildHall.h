@@ -1,5 +1,5 @@
-// `GuildHall`: the guilds, who is in them, and what their members do together. A new account is in none. What it answers
-// stands in the three files whose names end in "Answers".
+// `GuildHall`: the guilds, who is in them, and what their members do together. A new account is in none. Its answers
+// stand in files of their own, which begin with "Guild" and end in "Answers".
 //
 //     auto& hall = backEnd.Know<GuildHall>();
 //     hall.Join(hall.guilds.front(), People::MyId, MemberRank::GuildMaster);
