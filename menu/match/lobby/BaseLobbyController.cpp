@@ -265,11 +265,12 @@ void BaseLobbyController::Back(const std::string&) {
 }
 
 Task<void> BaseLobbyController::LeaveLobby() {
+    const CancelToken showing = GetShowing();
     hasLeft = true;
-    if (!co_await Client::SessionData::LeaveLobby()) {
-        hasLeft = false;
-        co_return;
-    }
+    const Answer answer = co_await Client::SessionData::LeaveLobby();
+    if (showing.IsCanceled()) co_return;  // it is another party by now, or none
+    hasLeft = bool(answer);
+    if (!answer) co_return;
     VoiceCommunicator::Instance().Leave();
     MenuManager::Close(GetPath());
     for (const auto& slot : slots) slot->SetPlayer(LobbyMember(), NobodysId, false);

@@ -108,7 +108,7 @@ void TutorialGeneralShop::OnPressed(int state) {
 }
 
 Task<> TutorialGeneralShop::ShowHeroes() {
-    MenuManager::Pop(FirstPage, true);
+    MenuManager::Close(FirstPage);
     MenuManager::Show(HeroPage);
     const Ref<IKsatriyaShopTutorial> page = FindPage();
     if (page) co_await page->WaitLoadingData();

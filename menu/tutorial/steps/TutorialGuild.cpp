@@ -40,8 +40,7 @@ private:
          BottomRight, "invitation", "tutorial_next"},
         {"instructionFinished", "finishedButton", "tutorial_guild_binara06", BottomRight, nullptr, "tutorial_ok"},
     };
-    static constexpr Moment member{nullptr,     nullptr, "tutorial_guild_binaraXX",
-                                   BottomRight, nullptr, "tutorial_ok"};
+    static constexpr Moment member{nullptr, nullptr, "tutorial_guild_binaraXX", BottomRight, nullptr, "tutorial_ok"};
 };
 ENGINE_COMPONENT(TutorialGuild);
 
@@ -55,7 +54,7 @@ void TutorialGuild::OnMenuChanged(const std::string& path) {
 void TutorialGuild::OnPressed(int state) {
     const auto turn = [this](const char* from, const char* to) {
         HideButton();
-        MenuManager::Pop(from, true);
+        MenuManager::Close(from);
         MenuManager::Show(to);
     };
     if (state == SelectGuildMenu) {
