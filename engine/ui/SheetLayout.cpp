@@ -10,6 +10,8 @@ ENGINE_COMPONENT(SheetLayout);
 namespace {
 
 constexpr float PanelMargin = 24, ButtonSide = 88, LongestLine = 760, LineHeight = 1.2f;
+/// What a finger wants.
+constexpr float LeastTouch = 80;
 
 constexpr SheetMargins Margins[] = {
     {32, 32, 120, 24, 16, 16, false},  // full screen
@@ -87,6 +89,15 @@ Wish SheetLayout::WishOf(const SheetWidget& widget, int axis) const {
     }
 }
 
+/// A button is at least as long as its label wants, a text at least as high as its lines.
+bool SheetLayout::GrowsWithWords(const SheetPlan::Node& node, int axis) const {
+    if (node.widget < 0) return false;
+    const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
+    const bool isText = widget.wish >= SheetWish::Text && widget.wish <= SheetWish::TileText;
+    if (widget.wish != SheetWish::Sheet) return axis == 1 && isText;
+    return static_cast<const SheetLayout&>(*widget.part).plan->kind == SheetKind::Button;
+}
+
 Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
     const SheetMargins& margins = MarginsOf(plan->kind);
     Wish wish;
@@ -122,7 +133,9 @@ Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
         wish.length += 2 * PanelMargin;
         wish.most = margins.isFitted ? wish.most + 2 * PanelMargin : Wish::Endless;
     }
-    if (axis == node.axis && node.length > 0) return Wish::Exactly(node.length);
+    if (axis == node.axis && node.length > 0) {
+        return Wish::Exactly(GrowsWithWords(node, axis) ? std::max(node.length, wish.length) : node.length);
+    }
     if (axis == node.axis && node.share > 0) wish.share = node.share;
     return wish;
 }
@@ -144,11 +157,14 @@ Wish SheetLayout::GetWish(int axisNumber) const {
     const SheetMargins& margins = MarginsOf(plan->kind);
     wish.length += axis == 0 ? margins.left + margins.right : margins.top + margins.bottom;
     if (Along(plan->size, axisNumber) > 0 && plan->kind == SheetKind::Tile) {
-        return Wish::Exactly(Along(plan->size, axisNumber));
+        // All tiles of a line grow with the one that has most to say.
+        const float least = Along(plan->size, axisNumber);
+        return axis == 0 ? Wish::Exactly(least) : Wish{std::max(least, wish.length), 0, Wish::Endless, false};
     }
     switch (plan->kind) {
         case SheetKind::Row:
-            return axis == 0 ? Wish{wish.length, Wish::AllOfIt, Wish::Endless, false} : Wish::Exactly(wish.length);
+            if (axis == 1) return Wish::Exactly(std::max(wish.length, plan->takesTouches ? LeastTouch : 0));
+            return {wish.length, Wish::AllOfIt, Wish::Endless, false};
         case SheetKind::Button: {
             constexpr float Least = 240, LeastInBar = 150, Most = 480;
             if (axis == 1) return Wish::Exactly(std::max(wish.length, ButtonSide));

@@ -14,6 +14,8 @@
 #include "engine/core/Random.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Fitter.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -84,9 +86,12 @@ void MascotController::CompletePlainly() {
     place(*dialogBox, Place + Vec2{0, Above}, Line);
     dialogBox->Add<Image>().SetSprite(FindLook("window"));
     dialogBox->Get<Image>()->SetTakesTouches(false);
+    auto& frame = dialogBox->Add<VerticalLayout>();  // as high as what it says
+    frame.SetPadding({.left = 30, .right = 30, .top = 20, .bottom = 24});
+    frame.SetFitsChildren(false, true);
+    frame.SetFillsRoom(true, false);
+    dialogBox->Add<ContentFitter>();
     SceneObject& words = SceneObject::Create("dialog", dialogBox.Get());
-    words.GetRect()->SetAnchors({0, 0}, {1, 1});
-    words.GetRect()->SetOffsets({30, 24}, {-30, -20});
     dialog = &words.Add<Text>();
     dialog->SetFontSize(30);
     dialog->SetColor(Palette::Text);
