@@ -8,6 +8,8 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/device/Folders.h"
 #include "engine/render/Sample.h"
 #include "foundation/ScreenRegistry.h"
 #include "tests/stage/LookCheck.h"
@@ -62,7 +64,11 @@ void ShowPart(std::size_t part) {
 
 /// The same for a player who reads Indonesian. Not in parts: only who asks for it looks at them.
 void ShowIndonesian(std::size_t part) {
-    Client::PersistentLocalData::Settings().language = static_cast<int>(Client::LanguageId::Indonesia);
+    const Folders before = GetFolders();
+    const ScopeGuard restore([&before] { GetFolders() = before; });
+    GetFolders().data += "/indonesian";  // others keep their language
+    Client::PersistentLocalData::ClearData();
+    Client::PersistentLocalData::SetLanguage(static_cast<int>(Client::LanguageId::Indonesia));
     ShowPart(part);
 }
 

@@ -157,9 +157,8 @@ Wish SheetLayout::GetWish(int axisNumber) const {
     const SheetMargins& margins = MarginsOf(plan->kind);
     wish.length += axis == 0 ? margins.left + margins.right : margins.top + margins.bottom;
     if (Along(plan->size, axisNumber) > 0 && plan->kind == SheetKind::Tile) {
-        // All tiles of a line grow with the one that has most to say.
         const float least = Along(plan->size, axisNumber);
-        return axis == 0 ? Wish::Exactly(least) : Wish{std::max(least, wish.length), 0, Wish::Endless, false};
+        return Wish::Exactly(axis == 0 ? least : std::max(least, wish.length));
     }
     switch (plan->kind) {
         case SheetKind::Row:
