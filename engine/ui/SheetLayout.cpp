@@ -89,13 +89,18 @@ Wish SheetLayout::WishOf(const SheetWidget& widget, int axis) const {
     }
 }
 
-/// A button is at least as long as its label wants, a text at least as high as its lines.
-bool SheetLayout::GrowsWithWords(const SheetPlan::Node& node, int axis) const {
-    if (node.widget < 0) return false;
+/// What a fixed length can't go below: a button's label in small letters, the lines of a text.
+float SheetLayout::LeastLength(const SheetPlan::Node& node, int axis) const {
+    if (node.widget < 0) return 0;
     const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
     const bool isText = widget.wish >= SheetWish::Text && widget.wish <= SheetWish::TileText;
-    if (widget.wish != SheetWish::Sheet) return axis == 1 && isText;
-    return static_cast<const SheetLayout&>(*widget.part).plan->kind == SheetKind::Button;
+    if (axis == 1) return isText ? WishOf(widget, axis).length : 0;
+    if (widget.wish != SheetWish::Sheet) return 0;
+    const auto& button = static_cast<const SheetLayout&>(*widget.part);
+    if (button.plan->kind != SheetKind::Button) return 0;
+    constexpr float SmallLetters = 0.75f;
+    const SheetMargins& margins = MarginsOf(SheetKind::Button);
+    return margins.left + margins.right + button.cells[0].wishes[0].length * SmallLetters;
 }
 
 Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
@@ -134,7 +139,7 @@ Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
         wish.most = margins.isFitted ? wish.most + 2 * PanelMargin : Wish::Endless;
     }
     if (axis == node.axis && node.length > 0) {
-        return Wish::Exactly(GrowsWithWords(node, axis) ? std::max(node.length, wish.length) : node.length);
+        return Wish::Exactly(std::max(node.length, LeastLength(node, axis)));
     }
     if (axis == node.axis && node.share > 0) wish.share = node.share;
     return wish;

@@ -103,7 +103,7 @@ public:
 
 private:
     void Measure(int axis) const;
-    bool GrowsWithWords(const SheetPlan::Node& node, int axis) const;
+    float LeastLength(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetWidget& widget, int axis) const;
     std::span<Cell> PartsOf(const SheetPlan::Node& node) const {
