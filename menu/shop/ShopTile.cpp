@@ -28,8 +28,8 @@ void PriceTag::Show(CurrencyType currency, int price) {
 
 ENGINE_COMPONENT(SaleInfo);
 ENGINE_SHEET(SaleInfo,
-             "_ / discountDetail / ('@generalshop_before' discountInfoPreviousPrice) / "
-             "('@generalshop_now' discountInfoCurrentPrice) / _ / exitDiscountButton");
+             "_:14 (_ / discountDetail / ('@generalshop_before' discountInfoPreviousPrice) / "
+             "('@generalshop_now' discountInfoCurrentPrice) / _ / exitDiscountButton / _:8):1 _:14");
 
 void SaleInfo::Fields(FieldList& f) {
     f("discountDetail", discountDetail)("discountInfoPreviousPrice", discountInfoPreviousPrice);
