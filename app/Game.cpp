@@ -1,6 +1,7 @@
 // The game as a player starts it, with a back end of its own in this program.
 #include "engine/core/App.h"
 #include "engine/core/Random.h"
+#include "engine/device/StoredValues.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
 #include "engine/scene/Scene.h"
@@ -10,6 +11,7 @@
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Me.h"
 #include "tests/stage/Player.h"
 #include "tests/stage/Road.h"
 
@@ -35,9 +37,34 @@ Task<> OpenStart() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/splash");
 }
 
+/// This back end forgets everything with the program. How far the player is in the tutorial stays on his device.
+class TutorialMemory : public Component {
+public:
+    void Follow(Peers::BackEnd& backEnd) {
+        known = StoredSettings().GetInt(Key);
+        Peers::Me::BeginTutorial(backEnd, known);
+        me = &backEnd.Know<Peers::Me>();
+    }
+    void OnFrame(float) override {
+        if (me->tutorial == known) return;
+        known = me->tutorial;
+        StoredSettings().SetInt(Key, known);
+        StoredSettings().Save();
+    }
+
+private:
+    static constexpr const char* Key = "LocalTutorial";
+    const Peers::Me* me = nullptr;
+    int known = 0;
+};
+ENGINE_COMPONENT(TutorialMemory);
+
 Task<> OpenGame() {
     Peers::BackEnd& backEnd = StartBackEnd();
     backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
+    SceneObject& memory = SceneObject::Create("tutorial");
+    Scenes::KeepAcrossScenes(memory);
+    memory.Add<TutorialMemory>().Follow(backEnd);
     backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     co_await OpenStart();
 }
@@ -87,5 +114,15 @@ void ShowRoad() {
     Peers::WalkRoad(player, backEnd, [&](const std::string& place) { player.TakePicture("road, " + place); });
 }
 ENGINE_PICTURES(13, ShowRoad);
+
+void ShowTutorial() {
+    Peers::Player player;
+    Services::Credential::Clear();
+    Peers::BackEnd& backEnd = StartBackEnd();
+    using namespace Foundation;
+    App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    Peers::WalkTutorial(player, backEnd, [&](const std::string& place) { player.TakePicture("tutorial, " + place); });
+}
+ENGINE_PICTURES(14, ShowTutorial);
 
 }  // namespace

@@ -11,7 +11,7 @@ using Client::ItemType;
 void ShowHeroes() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    stage.backEnd.Know<Peers::Purse>().Lend(ItemType::Skin, 302, 5);
+    stage.backEnd.Know<Peers::Purse>().Lend(Peers::Purse::Loan::Rental, ItemType::Skin, 302, 5);
     stage.Open("ksatriya");
     stage.TakePicture("heroes");
     for (const char* role : {"Tank", "Mage", "Support"}) stage.TapText(role);

@@ -1,5 +1,7 @@
 // Pictures of the way into a match: the party, the search, and the question whether all are there.
+#include "client/communication/TextChat.h"
 #include "engine/render/Sample.h"
+#include "engine/scene/Scene.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
@@ -16,6 +18,10 @@ void ShowWayToMatch() {
     stage.Open("lobbyranked", {0, party.id});
     stage.Run(2);
     stage.TakePicture("lobby, party");
+    Engine::Scenes::FindFirst<Client::TextChat>()->SendText("Who takes the middle?");
+    stage.Tap("maximizeButton");
+    stage.TakePicture("lobby, chat");
+    stage.Tap("minimizeButton", 1);
     stage.Tap("startButton");
     stage.Run(2);
     stage.TakePicture("lobby, search");

@@ -8,11 +8,14 @@ void ShowSettings() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.Open("settings");
     stage.TakePicture("settings");
-    for (const char* page : {"Controls", "Sound", "Network"}) {
+    for (const char* page : {"Controls", "Sound", "Network", "Tutorials"}) {
         stage.TapText(page);
         stage.TakePicture(std::string("settings, ") + page);
     }
-    stage.Clear();
+    stage.Tap("goButton");
+    stage.TakePicture("settings, a tutorial again");
+    stage.Tap("confirmButton");
+    stage.TakePicture("settings, the tutorial");
 }
 ENGINE_PICTURES(62, ShowSettings);
 

@@ -10,7 +10,7 @@ namespace {
 void ShowGeneralShop() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    stage.backEnd.Know<Peers::Purse>().Lend(Client::ItemType::Skin, 101, 5);
+    stage.backEnd.Know<Peers::Purse>().Lend(Peers::Purse::Loan::Rental, Client::ItemType::Skin, 101, 5);
     const auto show = [&stage](const std::string& tab) {
         stage.TapText(tab);
         stage.Run(1);

@@ -105,8 +105,7 @@ void Packer::AddJson(const std::string& bundle, const std::string& asset, const 
 void Packer::AddWords(const std::vector<Text>& added) {
     for (const Text& word : added) {
         if (words.try_emplace(word.key, word).first->second == word) continue;
-        contestedWords.push_back(word.key);
-        Engine::Log::Error("The word {} has two meanings", word.key);
+        throw std::logic_error(fmt::format("The word {} has two meanings", word.key));
     }
 }
 void Packer::AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields) {

@@ -29,7 +29,7 @@ struct Text {
 class Packer {
 public:
     /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several
-    /// bring has the same texts everywhere, or the first ones stay. Line breaks and markup are allowed, double quotes
+    /// bring has the same texts everywhere; others end the program at its start. Line breaks and markup are allowed, double quotes
     /// aren't.
     void AddWords(const std::vector<Text>& words);
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
@@ -57,9 +57,6 @@ public:
     /// Has somebody packed an asset of that name already? What artists made goes before what is made plainly.
     bool Has(const std::string& bundle, const std::string& asset) const;
 
-    /// Keys of words that several areas bring with different texts. The log says so, too.
-    const std::vector<std::string>& GetContestedWords() const { return contestedWords; }
-
     /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
     void Write(const std::string& folder) const;
 
@@ -70,7 +67,6 @@ private:
     std::map<std::string, Engine::Json> scenes;
     std::map<std::string, std::vector<std::string>> dependencies;
     std::map<std::string, Text> words;
-    std::vector<std::string> contestedWords;
 };
 
 /// All registered content.

@@ -1,6 +1,6 @@
 #include "foundation/QuantityStepper.h"
 
-#include <charconv>
+#include "engine/core/ParseNumber.h"
 
 namespace Foundation {
 
@@ -15,11 +15,8 @@ void QuantityStepper::SetUp(const Engine::Ref<RepeaterButton>& add, const Engine
     field = text;
     field->SetKind(Engine::TypedKind::Integer);
     field->ValueChanged.Add(this, [this](const std::string& typed) {
-        std::int64_t number = 0;
-        const char* end = typed.data() + typed.size();
-        const auto read = std::from_chars(typed.data(), end, number);
-        if (read.ec == std::errc() && read.ptr == end)
-            Set(static_cast<int>(std::clamp<std::int64_t>(number, 1, limit)));
+        const auto number = Engine::ParseNumber<std::int64_t>(typed);
+        if (number) Set(static_cast<int>(std::clamp<std::int64_t>(*number, 1, limit)));
     });
     field->EditEnded.Add(this, [this] { Set(quantity); });  // nothing may have been left in it
 }

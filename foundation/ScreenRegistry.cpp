@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <stdexcept>
 
 namespace Foundation {
 
@@ -24,6 +25,7 @@ Detail::ExampleRegistration::ExampleRegistration(const Engine::ClassInfo& type, 
 }
 
 Detail::ScreenRegistration::ScreenRegistration(ScreenKind kind, const char* route, const Engine::ClassInfo& type) {
+    if (ScreenRegistry::Find(route)) throw std::logic_error(fmt::format("There are two screens \"{}\"", route));
     Screens()[&type] = {kind, route, &type};
 }
 

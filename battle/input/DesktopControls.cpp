@@ -4,6 +4,7 @@
 // On the controls the mouse is a finger, elsewhere the hero follows it. Skills and mantras go where the mouse points
 // when their key is let go, at the enemy hero next to it if there is one.
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/Minimap.h"
 #include "battle/hud/minimap/MinimapPingControl.h"
@@ -51,8 +52,11 @@ private:
     Vec2 FindAim(const KsatriyaView& hero) const;
     void Steer(const KsatriyaView& hero);
 
+    /// For so many seconds.
+    void ShowHint(float seconds);
+
     Ref<Text> hint;
-    float hintTime = 20;  // seconds that it is still seen
+    float hintTime = 0;  // seconds that it is still seen
     Vec2 direction{0, 0};
     bool isDown = false;      // the mouse
     bool isOnGround = false;  // not on one of the controls
@@ -65,12 +69,6 @@ namespace {
 template <class Input, class Use>
 void With(Use use) {
     if (Input* input = Scenes::FindFirst<Input>()) use(*input);
-}
-
-/// Of several objects that a hero's slots name.
-template <class Model>
-const Model* FindIn(const std::vector<int>& slots, std::size_t slot) {
-    return slot < slots.size() ? As<Model>(Application::Current()->GetModel(slots[slot])) : nullptr;
 }
 
 /// An aim as abilities want it: in units of the range, at most 1 long.
@@ -109,7 +107,7 @@ struct DesktopControls::KeyRow {
     Key key;
     /// Empty for one that belongs to the row before.
     const char* help;
-    void (*press)(KsatriyaView& hero, Vec2 aim);
+    void (*press)(KsatriyaView& hero, Vec2 aim) = nullptr;
     void (*release)(KsatriyaView& hero, Vec2 aim) = nullptr;
     /// Each frame in between.
     void (*hold)(KsatriyaView& hero, Vec2 aim) = nullptr;
@@ -127,7 +125,7 @@ void EndAttack(KsatriyaView&, Vec2) {
 
 template <int slot>
 void PressSkill(KsatriyaView& hero, Vec2) {
-    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, slot);
     const auto type = skill ? SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType)
                             : SkillActivationType::Standard;
     With<SkillInput>(
@@ -140,7 +138,7 @@ void AimSkill(KsatriyaView& hero, Vec2 aim) {
 }
 template <int slot>
 void CastSkill(KsatriyaView& hero, Vec2 aim) {
-    const auto* skill = FindIn<SkillModel>(hero.GetModel().skillSlot, slot);
+    const auto* skill = FindInSlot<SkillModel>(hero.GetModel().skillSlot, slot);
     if (!skill) return;
     const auto filter = SkillData::GetEnum<ObjectFilterFlag>(skill->skillId, SkillParameter::TargetFilter);
     const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
@@ -162,7 +160,7 @@ void AimMantra(KsatriyaView& hero, Vec2 aim) {
 }
 template <int slot>
 void CastMantra(KsatriyaView& hero, Vec2 aim) {
-    const auto* mantra = FindIn<MantraModel>(hero.GetModel().mantraSlot, slot);
+    const auto* mantra = FindInSlot<MantraModel>(hero.GetModel().mantraSlot, slot);
     if (!mantra) return;
     const auto filter = MantraData::GetEnum<ObjectFilterFlag>(mantra->mantraId, MantraParameter::TargetFilter);
     const int target = FindTargetAt(hero.GetModel().position + aim, hero, HasFlag(filter, ObjectFilterFlag::Ally));
@@ -217,6 +215,7 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
              control.MapPinged.Raise(hero.GetObjectId(), map->ToMap(hero.GetModel().position), PingState::Gather);
          });
      }},
+    {Key::H, "<b>H</b> these keys, "},
     {Key::U, "<b>U</b> give up",
      [](KsatriyaView&, Vec2) {
          With<GeneralSettingsController>(
@@ -228,12 +227,19 @@ void DesktopControls::OnStarted() {
     std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
     for (const KeyRow& row : keys) text += row.help;
     hint->SetText(text);
-    if (!Window::IsOpen()) hint->SetEnabled(false);  // pictures show what a phone does
+    constexpr float First = 20;
+    ShowHint(Window::IsOpen() ? First : 0);  // pictures show what a phone does
+}
+
+void DesktopControls::ShowHint(float seconds) {
+    hintTime = seconds;
+    hint->GetObject().GetParent()->SetActive(seconds > 0);  // with its ground
 }
 
 void DesktopControls::OnFrame(float dt) {
-    hintTime -= dt;
-    if (hintTime < 0) hint->SetEnabled(false);
+    constexpr float Again = 8;
+    if (Input::WentDown(Key::H)) ShowHint(Again);
+    if (hintTime > 0) ShowHint(hintTime - dt);
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     if (!hero) return;
     Steer(*hero);
@@ -258,18 +264,18 @@ void DesktopControls::Steer(const KsatriyaView& hero) {
         return isDown(ahead, otherAhead) - isDown(back, otherBack);
     };
     Vec2 wish{along(Key::A, Key::Left, Key::D, Key::Right), along(Key::S, Key::Down, Key::W, Key::Up)};
-    if (hero.GetFaction() == Faction::TeamB) wish *= -1;  // who looks from the other side
     constexpr float Arrived = 0.4f, Turn = 3;
     const bool wasDown = std::exchange(isDown, Input::IsPointerDown());
     if (isDown && !wasDown) isOnGround = !FindTouched(Input::GetPointerPosition());
-    if (isDown && isOnGround) wish = FindAim(hero);
+    // As the player sees it, who may look from the other side.
+    if (isDown && isOnGround) wish = FindAim(hero) * (hero.GetFaction() == Faction::TeamA ? 1.0f : -1.0f);
     wish = Length(wish) < Arrived ? Vec2{0, 0} : Normalize(wish);
     // Small turns aren't worth a message.
     const bool isSame =
         wish == direction || (wish != Vec2{0, 0} && direction != Vec2{0, 0} && Angle(wish, direction) < Turn);
     if (isSame) return;
     direction = wish;
-    With<MovementJoystick>([&](MovementJoystick& joystick) { joystick.JoystickMoved.Raise(wish.x, wish.y); });
+    With<MovementJoystick>([&](MovementJoystick& joystick) { joystick.UpdateJoystickPosition(wish); });
 }
 
 }  // namespace Game

@@ -72,7 +72,7 @@ void MantraButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (finger != event.finger) return;
     finger.reset();
     if (!isPressed || !mantraView || IsCoolingDown()) return;
-    if (isInCancelButton) {
+    if (isInCancelButton || event.cancelled) {
         Cancel();
     } else if (!IsOnMinimap()) {  // there the minimap decides the rest
         Cast();

@@ -1,6 +1,7 @@
 #include "battle/input/MantraButtonManager.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/input/CancelButton.h"
 #include "battle/input/MantraButtonUI.h"
 #include "battle/input/WideScreen.h"
@@ -64,8 +65,7 @@ void MantraButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
 void MantraButtonManager::Bind(int slot, const std::vector<int>& mantras, int index) {
     const auto* button = Engine::AtOrNone(mantraButtons, slot);
     if (!button) return;
-    const int* id = Engine::AtOrNone(mantras, index);
-    auto* view = id ? Engine::As<MantraView>(Application::Current()->GetView(*id)) : nullptr;
+    auto* view = FindInSlot<MantraView>(mantras, index);
     (*button)->SetMantraView(view);
     (*button)->Get<MantraButtonUI>()->SetMantra(view);
     (*button)->GetObject().SetActive(view);

@@ -2,16 +2,16 @@
 // are on the map, and 1 long at the end of the cast range.
 #pragma once
 
-#include "engine/scene/Component.h"
-#include "game/Faction.h"
+#include "battle/input/AimInput.h"
 
 namespace Game {
 
 class MantraButtonManager;
-class UnitTargeting;
 
-class MantraInput : public Engine::Component {
+class MantraInput : public AimInput {
 public:
+    MantraInput() : AimInput(MantraTargetChanged) {}
+
     // With the slot first.
     Engine::Event<int> Pressed, Canceled;
     Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved;
@@ -29,13 +29,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// From what the player sees to the map.
-    Engine::Vec2 ToMap(float x, float y) const;
-    void OnDirectedTarget(int slot, float x, float y, bool isAutoTarget);
-
     Engine::Ref<MantraButtonManager> mantraButtonManager;
-    Engine::Ref<UnitTargeting> unitTargeting;
-    Faction playerFaction = Faction::Neutral;
 };
 
 }  // namespace Game

@@ -67,14 +67,14 @@ void RaksatriyaChooserButton::OnDragged(const Engine::PointerEvent& event) {
     raksatriyaAllyFan->Point(stick.GetAim());
 }
 
-void RaksatriyaChooserButton::OnPointerUp(const Engine::PointerEvent&) {
+void RaksatriyaChooserButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (!std::exchange(isPressed, false)) return;
     stick.Center();
     stick.Hide();
     raksatriyaAllyFan->Reset();
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     const int chosen = raksatriyaAllyFan->GetSelectedObjectId();
-    if (hero && chosen != 0) RaksatriyaChooseEvent.Raise(hero->GetObjectId(), chosen);
+    if (hero && chosen != 0 && !event.cancelled) RaksatriyaChooseEvent.Raise(hero->GetObjectId(), chosen);
 }
 
 }  // namespace Game

@@ -101,6 +101,7 @@ void SkillButton::OnPointerDown(const Engine::PointerEvent& event) {
         return;
     }
     isActive = true;
+    SetJoystickSprite(false);  // a refused cast may have left it red
     if (owner) owner->draggedSkillSlot = slotIndex;
     const bool isOnMinimap = skillView->GetTargetingShape() == SkillTargetingShape::GlobalUnit;
     if (!isOnMinimap) stick.Center();
@@ -130,11 +131,10 @@ void SkillButton::BeginAiming() {
     }
     Pressed.Raise(IsCharging());
     // Where the hero looks, and next to nothing of the range.
-    constexpr float Little = 0.01f, Radian = 0.017453292f;
+    constexpr float Little = 0.01f;
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-    const float yaw = (hero ? hero->GetRotation() : 0) * Radian;
     const float side = skillView->GetFaction() == Faction::TeamB ? -Little : Little;
-    onPointerDownDirection = {std::sin(yaw) * side, std::cos(yaw) * side};
+    onPointerDownDirection = Engine::DirectionOf(hero ? hero->GetRotation() : 0) * side;
     Aim(onPointerDownDirection);
 }
 
@@ -169,9 +169,9 @@ void SkillButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (!isActive || !skillView) return;
     if (skillView->CanCast(true) != SkillUsageState::NoAbnormalities) {
         // It stays active: the finger has yet to leave the cancel button.
-        stick.Hide();
+        HideAim();
         ReleasedWithAbnormalities.Raise();
-    } else if (isInCancelButton) {
+    } else if (isInCancelButton || event.cancelled) {
         CancelInput();
     } else {
         Cast();
@@ -225,6 +225,10 @@ void SkillButton::CancelInput() {
 void SkillButton::ResetJoystick() {
     isDirected = isActive = isPressed = false;
     stick.Center();
+    HideAim();
+}
+
+void SkillButton::HideAim() {
     stick.Hide();
     for (const auto& fan : {allyFan, enemyFan}) {
         if (fan) fan->Reset();

@@ -72,6 +72,8 @@ private:
     void Aim(Engine::Vec2 aim);
     void Cast();
     void CastAtHero();
+    /// The stick, and the portraits.
+    void HideAim();
     /// For skills that reach any hero of a side: their portraits. None for others.
     HeroFan* GetFan() const;
     void PlayCooldownSound();

@@ -1,6 +1,7 @@
 #include "battle/input/SkillButtonManager.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/input/CancelButton.h"
 #include "battle/input/SkillButtonUI.h"
 #include "battle/input/WideScreen.h"
@@ -51,7 +52,7 @@ void SkillButtonManager::ShowCancelButton(bool state) { cancelButton->GetObject(
 void SkillButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     if (view == owner.Get()) return;
     ownersEvents.Clear();
-    skillsEvents.Clear();
+    skillsEvents.clear();
     owner = view;
     if (!owner) return;
     const auto update = [this] { UpdateLevelUpButton(); };
@@ -66,29 +67,25 @@ void SkillButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     const int count = KsatriyaData::GetInt(owner->GetKsatriyaId(), Status::SkillSlotCount);
     for (int i = 0; i < count; ++i) {
         if (i >= static_cast<int>(skillButtons.size())) AddButton(i);
-        Bind(i, FindSkill(owner->GetModel().skillSlot, i));
+        Bind(i, FindInSlot<SkillView>(owner->GetModel().skillSlot, i));
     }
     ArrangeSkillButton();
     UpdateLevelUpButton();
-}
-
-SkillView* SkillButtonManager::FindSkill(const std::vector<int>& skills, int index) const {
-    const int* id = AtOrNone(skills, index);
-    return id ? Engine::As<SkillView>(Application::Current()->GetView(*id)) : nullptr;
 }
 
 void SkillButtonManager::Bind(int slotIndex, SkillView* skill) {
     const auto slot = static_cast<std::size_t>(slotIndex);
     skillButtons[slot]->SetSkillView(skill);
     skillButtonUIs[slot]->SetSkill(skill, owner->GetKsatriyaSkinId());
-    if (skill) skill->SkillLevelChanged.Add(&skillsEvents, [this](int) { UpdateLevelUpButton(); });
+    skillsEvents[slotIndex].Clear();
+    if (skill) skill->SkillLevelChanged.Add(&skillsEvents[slotIndex], [this](int) { UpdateLevelUpButton(); });
 }
 
 void SkillButtonManager::OnSkillSlotChanged(int objectId, SkillId, int slotIndex, int newSkillIndex) {
     if (!owner || objectId != owner->GetObjectId()) return;
     constexpr int Passive = 3;  // the skill list has it, too, and it goes into no slot
     const int index = newSkillIndex >= Passive ? newSkillIndex + 1 : newSkillIndex;
-    if (AtOrNone(skillButtons, slotIndex)) Bind(slotIndex, FindSkill(owner->GetModel().skillList, index));
+    if (AtOrNone(skillButtons, slotIndex)) Bind(slotIndex, FindInSlot<SkillView>(owner->GetModel().skillList, index));
     UpdateLevelUpButton();
 }
 
@@ -163,7 +160,9 @@ void SkillButtonManager::OnPressed(int slot, bool isCharging) {
     }
     using enum SkillTargetingShape;
     const SkillTargetingShape shape = skillButtons[std::size_t(slot)]->GetSkillView()->GetTargetingShape();
-    if (shape != GlobalAlly && shape != GlobalEnemy && shape != GlobalUnit) ShowCancelButton(true);
+    isChoosingHero = shape == GlobalAlly || shape == GlobalEnemy;
+    if (isChoosingHero) ShowLevelUpButtons();
+    if (!isChoosingHero && shape != GlobalUnit) ShowCancelButton(true);
     if (ShowsInMinimap(slot)) MinimapShowSkillPressed.Raise();
     Pressed.Raise(slot, isCharging);
 }
@@ -181,6 +180,7 @@ void SkillButtonManager::OnDirected(int slot, float x, float y, bool isAutoTarge
 
 void SkillButtonManager::EndAim(int slot) {
     if (ShowsInMinimap(slot)) MinimapShowSkillButtonUp.Raise();
+    if (std::exchange(isChoosingHero, false)) ShowLevelUpButtons();
 }
 
 bool SkillButtonManager::ShowsInMinimap(int slot) const {
@@ -205,15 +205,16 @@ bool SkillButtonManager::CanLevelUp(const SkillView& skill) const {
 }
 
 void SkillButtonManager::UpdateLevelUpButton() {
-    if (!owner || owner->IsRaksatriya() || owner->GetModel().skillPoint == 0) {
-        HideLevelUpButton();
-        return;
-    }
+    ShowLevelUpButtons();
+    if (Client::PersistentLocalData::Settings().autoLevelUpSkill) SetAutoLevelUpDelay();
+}
+
+void SkillButtonManager::ShowLevelUpButtons() {
+    const bool canLearn = owner && !owner->IsRaksatriya() && owner->GetModel().skillPoint != 0 && !isChoosingHero;
     for (const auto& button : skillButtons) {
         const SkillView* skill = button->GetSkillView();
-        ShowLevelUpButton(button->GetSlotIndex(), skill && CanLevelUp(*skill));
+        ShowLevelUpButton(button->GetSlotIndex(), canLearn && skill && CanLevelUp(*skill));
     }
-    if (Client::PersistentLocalData::Settings().autoLevelUpSkill) SetAutoLevelUpDelay();
 }
 
 void SkillButtonManager::ShowLevelUpButton(int slotIndex, bool on) {
@@ -246,7 +247,7 @@ void SkillButtonManager::OnFrame(float) {
     const auto* expected = AtOrNone(ExpectedSkillLevel, owner->GetModel().level.GetValue());
     for (int i = 0; expected && i < 3; ++i) {
         const auto* button = AtOrNone(skillButtons, i);
-        const SkillView* skill = FindSkill(owner->GetModel().skillList, i);
+        const SkillView* skill = FindInSlot<SkillView>(owner->GetModel().skillList, i);
         if (!button || !skill || skill->GetCurrentLevel() >= (*expected)[std::size_t(i)]) continue;
         (*button)->LevelUpReleased.Raise();
         SetAutoLevelUpDelay();

@@ -5,6 +5,7 @@
 // It also learns skills by itself where the settings say so.
 #pragma once
 
+#include <map>
 #include <vector>
 
 #include "battle/input/SkillButton.h"
@@ -58,10 +59,10 @@ private:
 
     bool CanLevelUp(const SkillView& skill) const;
     void UpdateLevelUpButton();
+    void ShowLevelUpButtons();
     void ShowLevelUpButton(int slotIndex, bool on);
     void HideLevelUpButton();
     void SetAutoLevelUpDelay();
-    SkillView* FindSkill(const std::vector<int>& skills, int index) const;
 
     // Scene values
     Engine::Ref<SkillButton> buttonTemplate;
@@ -70,7 +71,9 @@ private:
     std::vector<Engine::Ref<SkillButton>> skillButtons;
     std::vector<Engine::Ref<SkillButtonUI>> skillButtonUIs;  // of the buttons at the same places
     Engine::Ref<KsatriyaView> owner;
-    Engine::Subscriptions ownersEvents, skillsEvents;
+    Engine::Subscriptions ownersEvents;
+    std::map<int, Engine::Subscriptions> skillsEvents;  // by slot
+    bool isChoosingHero = false;                        // on portraits, which lie where skills are learned
     double autoLevelUpTime = 0;
 };
 

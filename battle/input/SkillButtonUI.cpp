@@ -5,6 +5,7 @@
 #include "battle/input/SkillLevelBox.h"
 #include "battle/input/SkillText.h"
 #include "battle/views/abilities/SkillView.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Palette.h"
 #include "foundation/ResourceManager.h"
 
@@ -69,7 +70,7 @@ void SkillButtonUI::SetSkill(SkillView* view, KsatriyaSkinId skinId) {
     skillIcon->SetSprite(LoadSkillIcon(view->GetSkillId(), skinId));
     const auto traits = SkillData::GetIntArray(view->GetSkillId(), SkillParameter::Traits);
     if (!traits.empty()) {
-        traitLabel->SetText(TextOf(SkillTrait(traits[0])));
+        traitLabel->SetText(Client::LocalizedData::GetLocalizedValue("trait_" + TextOf(SkillTrait(traits[0]))));
         traitColor->SetColor(GetTraitColor(SkillTrait(traits[0])));
     }
     SetLevelIndicator(view->GetMaxLevel());

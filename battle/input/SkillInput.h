@@ -2,16 +2,16 @@
 // it. Aims are on the map, and 1 long at the end of the cast range.
 #pragma once
 
-#include "engine/scene/Component.h"
-#include "game/Faction.h"
+#include "battle/input/AimInput.h"
 
 namespace Game {
 
 class SkillButtonManager;
-class UnitTargeting;
 
-class SkillInput : public Engine::Component {
+class SkillInput : public AimInput {
 public:
+    SkillInput() : AimInput(SkillTargetChanged) {}
+
     // With the slot first. `sendToServer` is true for skills that charge while their button is held.
     Engine::Event<int, bool> SkillInputPressed, SkillInputCanceled;
     Engine::Event<int, float, float> SkillAutoTargetActivated, SkillInputJoystickMoved;
@@ -31,13 +31,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// From what the player sees to the map.
-    Engine::Vec2 ToMap(float x, float y) const;
-    void OnDirectedTarget(int slot, float x, float y, bool isAutoTarget);
-
     Engine::Ref<SkillButtonManager> skillButtonManager;
-    Engine::Ref<UnitTargeting> unitTargeting;
-    Faction playerFaction = Faction::Neutral;
 };
 
 }  // namespace Game

@@ -31,7 +31,7 @@ void SkillPanel::SetPlayerData(SkillId skillId, int level, const KsatriyaView& v
     nameLabel->SetText(isPassive ? name : name + Engine::Format(" (Lvl.{0})", level));
     descriptionLabel->SetText(DescribeSkill(skillId, level, &view));
     cooldownLabel->SetText(WriteCooldown(skillId, level));
-    resourceCostLabel->SetText(isPassive ? "" : WriteManaCost(skillId, level));
+    resourceCostLabel->SetText(isPassive ? "–" : WriteManaCost(skillId, level));
 }
 
 void SkillPanel::ShowTraits(SkillId skillId) {

@@ -26,7 +26,7 @@ bool SkillState::ShowWaits(const SkillView& skill) const {
     const bool isCoolingDown = cooldown.Show(SecondsUntil(skill.GetCooldownFinishedTimestamp()), whole);
 
     const int end = skill.GetSpecialFinishedTimestamp();
-    const float grace = SecondsUntil(end), all = static_cast<float>(end - skill.GetSpecialStartTimestamp()) / 1000;
+    const float grace = SecondsUntil(end), all = float(TimeBetween(skill.GetSpecialStartTimestamp(), end)) / 1000;
     specialBarLayer->SetFillAmount(grace > 0 ? grace / all : 0);
 
     if (skill.GetRechargeTime() > 0) {

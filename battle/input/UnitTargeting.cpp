@@ -1,9 +1,9 @@
 #include "battle/input/UnitTargeting.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/input/FollowAim.h"
 #include "battle/views/KsatriyaView.h"
-#include "engine/core/AtOrNone.h"
 #include "engine/scene/Scene.h"
 #include "game/TargetingShape.h"
 #include "game/abilities/Mantra.h"
@@ -14,18 +14,6 @@
 namespace Game {
 
 ENGINE_COMPONENT(UnitTargeting);
-
-namespace {
-
-/// What the player's hero has in a slot, or none.
-template <class Model>
-const Model* FindIn(std::vector<int> KsatriyaModel::*slots, int slot) {
-    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-    const int* id = hero ? Engine::AtOrNone(hero->GetModel().*slots, slot) : nullptr;
-    return id ? Engine::As<Model>(Application::Current()->GetModel(*id)) : nullptr;
-}
-
-}  // namespace
 
 void UnitTargeting::OnCreated() {
     const auto turn = [this](float x, float y) { Turn(x, y); };
@@ -42,7 +30,8 @@ void UnitTargeting::OnCreated() {
 
 void UnitTargeting::BeginSkill(int slot) {
     using enum SkillParameter;
-    const auto* skill = FindIn<SkillModel>(&KsatriyaModel::skillSlot, slot);
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    const auto* skill = hero ? FindInSlot<SkillModel>(hero->GetModel().skillSlot, slot) : nullptr;
     if (!skill) return;
     const SkillId id = skill->skillId;
     if (SkillData::GetEnum<SkillTargetingShape>(id, TargetingShape) != SkillTargetingShape::SingleTargetCone) return;
@@ -52,7 +41,8 @@ void UnitTargeting::BeginSkill(int slot) {
 
 void UnitTargeting::BeginMantra(int slot) {
     using enum MantraParameter;
-    const auto* mantra = FindIn<MantraModel>(&KsatriyaModel::mantraSlot, slot);
+    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
+    const auto* mantra = hero ? FindInSlot<MantraModel>(hero->GetModel().mantraSlot, slot) : nullptr;
     if (!mantra) return;
     const MantraId id = mantra->mantraId;
     if (MantraData::GetEnum<MantraTargetingShape>(id, TargetingShape) != MantraTargetingShape::SingleTargetCone) return;
@@ -64,6 +54,11 @@ void UnitTargeting::Turn(float x, float y) {
     if (!aim) return;
     aim->direction = {x, y};
     Pick();  // a tap may be over before the next frame
+}
+
+void UnitTargeting::End() {
+    aim.reset();
+    target = 0;  // who has cast at it has taken it
 }
 
 void UnitTargeting::Pick() {

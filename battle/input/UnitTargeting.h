@@ -34,7 +34,7 @@ private:
     void BeginSkill(int slot);
     void BeginMantra(int slot);
     void Turn(float x, float y);
-    void End() { aim.reset(); }
+    void End();
     void Pick();
 
     std::optional<Aim> aim;

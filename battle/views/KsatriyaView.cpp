@@ -1,6 +1,7 @@
 #include "battle/views/KsatriyaView.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/views/UnitLook.h"
 #include "battle/views/heroes/HeroSound.h"
 #include "client/settings/PersistentLocalData.h"
@@ -83,30 +84,21 @@ bool KsatriyaView::CanCastSkill(StateBypassFlag stateBypassFlag) const {
     return holder && holder->CanCastSkill(stateBypassFlag);
 }
 
-namespace {
-
-template <class Ability>
-const Ability* FindAbility(const std::vector<int>& slots, int slotIndex) {
-    const int* id = AtOrNone(slots, slotIndex);
-    return id ? As<const Ability>(Application::Current()->GetModel(*id)) : nullptr;
-}
-
-}  // namespace
-
 SkillId KsatriyaView::GetSkillId(int slotIndex) const {
-    const auto* skill = FindAbility<SkillModel>(GetModel().skillSlot, slotIndex);
+    const auto* skill = FindInSlot<SkillModel>(GetModel().skillSlot, slotIndex);
     return skill ? skill->skillId : SkillId::NONE;
 }
 
 MantraId KsatriyaView::GetMantraId(int slotIndex) const {
-    const auto* mantra = FindAbility<MantraModel>(GetModel().mantraSlot, slotIndex);
+    const auto* mantra = FindInSlot<MantraModel>(GetModel().mantraSlot, slotIndex);
     return mantra ? mantra->mantraId : MantraId::NONE;
 }
 
 std::vector<int> KsatriyaView::GetSkillLevel() const {
     std::vector<int> levels;
     for (int i = 0; i < static_cast<int>(GetModel().skillSlot.size()); ++i) {
-        if (const auto* skill = FindAbility<SkillModel>(GetModel().skillList, i)) levels.push_back(skill->level);
+        const auto* skill = FindInSlot<SkillModel>(GetModel().skillSlot, i);
+        levels.push_back(skill ? skill->level.GetValue() : 0);
     }
     return levels;
 }

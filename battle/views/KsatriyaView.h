@@ -65,7 +65,7 @@ public:
     /// What the slot holds, or `NONE`.
     SkillId GetSkillId(int slotIndex) const;
     MantraId GetMantraId(int slotIndex) const;
-    /// Of those that are known already, in the order of the slots.
+    /// By slot; 0 for what hasn't been learned yet.
     std::vector<int> GetSkillLevel() const;
 
     // ---- What the server tells of it ----

@@ -4,6 +4,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/VisionSystem.h"
 #include "client/figures/Figure.h"
+#include "engine/ui/Palette.h"
 
 namespace Game {
 
@@ -16,6 +17,10 @@ Client::Side GetSide(Faction faction) {
     const auto vision = VisionSystem::Current();
     const bool isTeamB = vision && vision->GetCurrentVision() == Faction::TeamB;
     return faction == (isTeamB ? Faction::TeamB : Faction::TeamA) ? Client::Side::Ally : Client::Side::Enemy;
+}
+
+Color GetTeamColor(Faction faction) {
+    return GetSide(faction) == Client::Side::Enemy ? Palette::OtherTeam : Palette::OwnTeam;
 }
 
 Client::Side GetSide(const IView& view) {

@@ -16,6 +16,8 @@ namespace Game {
 
 /// As the player sees it. Without a side of its own, an onlooker sees team A as its allies.
 Client::Side GetSide(Faction faction);
+/// Blue for what is ours, red for what is theirs.
+Engine::Color GetTeamColor(Faction faction);
 /// The player's own hero is its own side.
 Client::Side GetSide(const IView& view);
 

@@ -2,7 +2,10 @@
 
 #include "client/communication/VoiceCommunicator.h"
 #include "engine/core/ScopeGuard.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
+#include "foundation/CanvasOrder.h"
 
 namespace Client {
 
@@ -11,10 +14,38 @@ using namespace Engine;
 // ---- Panels that fold ----
 
 ENGINE_COMPONENT(TextChatControlLobby);
+ENGINE_COMPONENT(LobbyChat);
+ENGINE_SHEET(
+    LobbyChat,
+    "_:20 / (_:20 (chatLogScrollRect / (chatInput:1 (maximizeButton''+minimizeButton''):88 voice:188)) _:20) / _:20");
+
+namespace {
+
+void AddIcon(Foundation::Button& button, const char* icon) {
+    SceneObject::Create("Icon", &button.GetObject()).Add<Image>().SetSprite(FindIcon(icon));
+}
+
+}  // namespace
+
+void LobbyChat::Fields(FieldList& f) {
+    TextChat::Fields(f);
+    f.Beside<TextChatControlLobby>();
+}
 
 void TextChatControlLobby::Fields(FieldList& f) {
     f.Beside<Image>()("maximizeButton", maximizeButton)("minimizeButton", minimizeButton);
     f("maximizedBackground", maximizedBackground)("minimizedBackground", minimizedBackground);
+}
+
+void TextChatControlLobby::CompletePlainly() {
+    maximizedBackground = FindLook("window");
+    minimizedBackground = FindLook("panel");
+    Get<Image>()->SetSprite(minimizedBackground);
+    Get<Image>()->SetTakesTouches(false);
+    GetObject().GetRect()->SetPivot({0.5f, 0});  // it grows upwards
+    AddIcon(*maximizeButton, "enlarge");
+    AddIcon(*minimizeButton, "reduce");
+    minimizeButton->Hide();
 }
 
 void TextChatControlLobby::OnCreated() {
@@ -30,19 +61,62 @@ void TextChatControlLobby::Fold(bool isLow) {
 }
 
 ENGINE_COMPONENT(TextChatControlDrafting);
+ENGINE_COMPONENT(DraftingChat);
+ENGINE_SHEET(DraftingChat, "chatInput:1 (maximizeButton''+minimizeButton''):88 voice:188");
+
+void DraftingChat::Fields(FieldList& f) {
+    TextChat::Fields(f);
+    f.Beside<TextChatControlDrafting>().Beside<TextChatNotification>().Child<Foundation::Button>("maximizeButton");
+}
+
+void DraftingChat::CompletePlainly() {
+    TextChat::CompletePlainly();
+    notification = Get<TextChatNotification>();
+    notification->StandOn(*GetObject().Find("maximizeButton"));
+}
 
 void TextChatControlDrafting::Fields(FieldList& f) {
-    f("minimizeButton", minimizeButton)("chatInput", chatInput)("chatBox", chatBox);
-    f.Optional("notification", notification);
+    f("minimizeButton", minimizeButton)("chatBox", chatBox).Link("chatInput", chatInput);
+    f.Optional("notification", notification).Optional("maximizeButton", maximizeButton);
+}
+
+/// What was written opens above the line in which the player writes, and above the screen.
+void TextChatControlDrafting::CompletePlainly() {
+    constexpr float Height = 420, Gap = 12, Margin = 32;
+    RectTransform& box = *chatBox->GetRect();
+    box.SetAnchors({0, 1}, {1, 1});
+    box.SetPivot({0.5f, 0});
+    box.SetOffsets({0, Gap}, {0, Gap + Height});
+    auto& canvas = chatBox->Add<Canvas>();
+    canvas.SetOverridesSorting(true);
+    canvas.SetSortingOrder(Foundation::CanvasOrder::AboveModels);
+    chatBox->Add<Image>().SetSprite(FindLook("window"));
+    auto& list = *FindBelow<ScrollRect>(true);
+    list.PlaceParts();
+    SceneObject& log = list.GetObject();
+    log.SetParent(chatBox.Get());
+    list.Get<Image>()->SetColor({0, 0, 0, 0});
+    log.GetRect()->Stretch();
+    log.GetRect()->SetOffsets({Margin, Margin}, {-Margin, -Margin});
+    chatBox->SetActive(false);
+
+    chatInput = FindBelow<InputField>(true);
+    notification = Get<TextChatNotification>();
+    maximizeButton = GetObject().Find("maximizeButton")->Get<Foundation::Button>();
+    AddIcon(*maximizeButton, "enlarge");
+    AddIcon(*minimizeButton, "reduce");
+    minimizeButton->Hide();
 }
 
 void TextChatControlDrafting::OnCreated() {
+    if (maximizeButton) maximizeButton->ButtonUp.Add(this, &TextChatControlDrafting::Maximize);
     minimizeButton->ButtonUp.Add(this, &TextChatControlDrafting::Minimize);
     chatInput->Selected.Add(this, [this] { Maximize(); });
 }
 
 void TextChatControlDrafting::Fold(bool isAway) {
     isAway ? minimizeButton->Hide() : minimizeButton->Show();
+    if (maximizeButton) isAway ? maximizeButton->Show() : maximizeButton->Hide();
     chatBox->SetActive(!isAway);
     if (notification) notification->SetEnabled(isAway);
 }

@@ -1,4 +1,7 @@
-// What stands around a text chat: the controls that fold it, and the switches for microphone and voice.
+// What stands around a text chat: the controls that fold it, and the switches for microphone and voice. Screens without
+// an artist's template get their panel with them:
+//
+//     f.Child<Client::LobbyChat>("textChat").Link("textChat", textChat);
 #pragma once
 
 #include "client/communication/TextChat.h"
@@ -7,7 +10,7 @@
 namespace Client {
 
 /// In parties and rooms the panel gets lower.
-class TextChatControlLobby : public Engine::Component {
+class TextChatControlLobby : public Engine::Component, public Engine::IPlainTemplate {
 public:
     static constexpr float HighPanel = 600, LowPanel = 220;
 
@@ -15,6 +18,7 @@ public:
     void Minimize() { Fold(true); }
 
     void OnCreated() override;
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -25,18 +29,21 @@ private:
 };
 
 /// While heroes are drafted the panel goes away until the player writes; a mark tells of new messages.
-class TextChatControlDrafting : public Engine::Component {
+class TextChatControlDrafting : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Maximize() { Fold(false); }
     void Minimize() { Fold(true); }
 
     void OnCreated() override;
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
     void Fold(bool isAway);
 
     Engine::Ref<Foundation::Button> minimizeButton;
+    /// For who wants to read without writing. A plain panel has one.
+    Engine::Ref<Foundation::Button> maximizeButton;
     Engine::Ref<Engine::InputField> chatInput;
     Engine::Ref<Engine::SceneObject> chatBox;
     Engine::Ref<TextChatNotification> notification;
@@ -58,6 +65,17 @@ private:
     Engine::SpriteRef micEnabledSprite, micDisabledSprite, voiceEnabledSprite, voiceDisabledSprite;
     /// Without it the button goes away while voice is off.
     Engine::SpriteRef micNotActiveSprite;
+};
+
+class LobbyChat : public TextChat {
+public:
+    void Fields(Engine::FieldList& f) override;
+};
+
+class DraftingChat : public TextChat {
+public:
+    void CompletePlainly() override;
+    void Fields(Engine::FieldList& f) override;
 };
 
 }  // namespace Client

@@ -12,7 +12,7 @@ using namespace Engine;
 
 ENGINE_COMPONENT(TextChat);
 ENGINE_COMPONENT(TextChatNotification);
-ENGINE_SHEET(TextChat, "chatLogScrollRect / chatInput voice:188");
+ENGINE_SHEET(TextChat, "chatLogScrollRect / (voice:188 _) / chatInput");
 
 // ---- The mark ----
 
@@ -26,6 +26,11 @@ void TextChatNotification::Hide() { targetObject->SetActive(false); }
 void TextChatNotification::SetEnabled(bool enabled) {
     active = enabled;
     if (!enabled) Hide();
+}
+
+void TextChatNotification::StandOn(SceneObject& button) {
+    targetObject->SetName("messageNotification");
+    targetObject->SetParent(&button);
 }
 
 // ---- The panel ----

@@ -18,6 +18,8 @@ public:
     void Show();
     void Hide();
     void SetEnabled(bool enabled);
+    /// On a plain template: its mark is a dot on that button.
+    void StandOn(Engine::SceneObject& button);
 
     void OnCreated() override { Hide(); }
     void Fields(Engine::FieldList& f) override;
@@ -37,6 +39,9 @@ public:
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
+protected:
+    Engine::Ref<TextChatNotification> notification;
+
 private:
     Engine::Task<void> OnNewMessage();
     void ShowMessages();
@@ -44,7 +49,6 @@ private:
     Engine::Ref<Engine::Text> chatLog;
     Engine::Ref<Engine::ScrollRect> chatLogScrollRect;
     Engine::Ref<Engine::InputField> chatInput;
-    Engine::Ref<TextChatNotification> notification;
     Engine::Ref<Engine::ChatChannel> currentChannel;
     Engine::Subscriptions following;
 };

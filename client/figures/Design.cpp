@@ -5,16 +5,14 @@
 #include <stdexcept>
 
 #include "engine/core/NumberColor.h"
+#include "engine/ui/Palette.h"
 
 namespace Client {
 
 using Engine::Color;
+using Engine::Palette::FromHex;
 
 namespace {
-
-constexpr Color Hex(std::uint32_t rgb) {
-    return Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
-}
 
 /// A name, and its body's parts, as `ReadBody` takes them. Several make one body: "minion ours sword".
 constexpr std::string_view Lists = R"(
@@ -166,12 +164,12 @@ const Body& FindBody(const std::string& names) {
     return bodies.emplace(names, std::move(joined)).first->second;
 }
 
-constexpr Color Blue = Hex(0x3F8CFF), Red = Hex(0xF0483E), Orange = Hex(0xE8703A);
+constexpr Color Blue = FromHex(0x3F8CFF), Red = FromHex(0xF0483E), Orange = FromHex(0xE8703A);
 
 Palette MakePalette(Side side) {
     Palette palette{};
     const auto set = [&palette](Paint paint, std::uint32_t rgb) {
-        palette[static_cast<std::size_t>(paint)] = Hex(rgb);
+        palette[static_cast<std::size_t>(paint)] = FromHex(rgb);
     };
     using enum Paint;
     set(Dark, 0x4A4460);
@@ -219,16 +217,16 @@ Looks GetHeroLooks(const Design& design, Side side) {
     const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
     constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
     set(Paint::Cloth, Engine::ColorOf(n + design.skin * NextSkin));
-    set(Paint::Metal, Hex(Metals[n / 2 % 2]));
-    set(Paint::Hair, Hex(Hairs[n % 3]));
-    set(Paint::Skin, Hex(Skins[n % 4]));
+    set(Paint::Metal, FromHex(Metals[n / 2 % 2]));
+    set(Paint::Hair, FromHex(Hairs[n % 3]));
+    set(Paint::Skin, FromHex(Skins[n % 4]));
     constexpr Paint Tinted[] = {Paint::Metal, Paint::Cloth, Paint::Steel};
     for (std::size_t i = 0; i < design.tints.size(); ++i) {
-        if (design.tints[i] != 0) set(Tinted[i], Hex(design.tints[i]));
+        if (design.tints[i] != 0) set(Tinted[i], FromHex(design.tints[i]));
     }
     looks.size = isTank ? 1.18f : 1.1f;
     looks.width = isTank ? 1.2f : 1;
-    constexpr Color Rims[] = {{}, Hex(0xFFE08A), Hex(0x4FA6FF), Hex(0xFF4B3E)};
+    constexpr Color Rims[] = {{}, FromHex(0xFFE08A), FromHex(0x4FA6FF), FromHex(0xFF4B3E)};
     if (side != Side::Nobody) looks.rim = Rims[static_cast<std::size_t>(side)];
     return looks;
 }
@@ -272,7 +270,7 @@ constexpr Kind Kinds[] = {
 }  // namespace
 
 Color GetMarkColor(Side side) {
-    constexpr Color Colors[] = {Hex(0xF4F0FC), Hex(0xFFD36A), Hex(0x5CB0FF), Hex(0xFF4B3E)};
+    constexpr Color Colors[] = {FromHex(0xF4F0FC), FromHex(0xFFD36A), FromHex(0x5CB0FF), FromHex(0xFF4B3E)};
     return Colors[static_cast<std::size_t>(side)];
 }
 
@@ -280,7 +278,7 @@ Looks GetLooks(const Design& design, Side side, Condition condition) {
     if (design.body == "hero") return GetHeroLooks(design, side);
     Looks looks{.palette = MakePalette(side), .condition = condition};
     const auto set = [&looks](Paint paint, std::uint32_t rgb) {
-        if (rgb != 0) looks.palette[static_cast<std::size_t>(paint)] = Hex(rgb);
+        if (rgb != 0) looks.palette[static_cast<std::size_t>(paint)] = FromHex(rgb);
     };
     const bool isTheirs = IsTheirs(side);
     if (design.body == "tower") {

@@ -5,16 +5,15 @@
 
 #include "client/figures/Aim.h"
 #include "engine/core/NumberColor.h"
+#include "engine/ui/Palette.h"
 
 namespace Client {
 
 using namespace Engine;
+using Engine::Palette::FromHex;
 
 namespace {
 
-constexpr Color Hex(std::uint32_t rgb) {
-    return Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
-}
 Color Fade(const Color& color, float alpha) { return color * Color{1, 1, 1, alpha}; }
 float Smooth(float from, float to, float x) {
     const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
@@ -73,9 +72,9 @@ public:
             case Piece::Shield:
                 return DrawShield();
             case Piece::Better:
-                return DrawChevrons(Hex(0xFFD24A), Hex(0x8A4B00), 1);
+                return DrawChevrons(FromHex(0xFFD24A), FromHex(0x8A4B00), 1);
             case Piece::Worse:
-                return DrawChevrons(Hex(0xD08CFF), Hex(0x5525A6), -1);
+                return DrawChevrons(FromHex(0xD08CFF), FromHex(0x5525A6), -1);
             case Piece::Slow:
                 return DrawSlow();
             case Piece::Stun:
@@ -291,7 +290,7 @@ private:
     }
 
     void DrawHeal() {
-        constexpr Color Green = Hex(0x5FE08A), Edge = Hex(0x1C7A45), White{1, 1, 1, 1};
+        constexpr Color Green = FromHex(0x5FE08A), Edge = FromHex(0x1C7A45), White{1, 1, 1, 1};
         const float radius = std::lerp(0.5f, 1.1f, now.part);
         sketch.Arc(ground, radius - 0.1f, radius, Fade(Green, now.alpha * (1 - Smooth(0.7f, 1, now.part))));
         for (int i = 0; i < 5; ++i) {
@@ -312,7 +311,7 @@ private:
     }
 
     void DrawShield() {
-        constexpr Color Face = Hex(0xBFEBFF), Edge = Hex(0xE6FAFF);
+        constexpr Color Face = FromHex(0xBFEBFF), Edge = FromHex(0xE6FAFF);
         constexpr float Width = 0.08f;
         const float radius = 1.12f * now.size;
         const Vec3 middle = Above(now.place, 1.05f * now.size);
@@ -348,7 +347,7 @@ private:
     }
 
     void DrawSlow() {
-        constexpr Color Ice = Hex(0x7FD8FF), Deep = Hex(0x2B7FE0);
+        constexpr Color Ice = FromHex(0x7FD8FF), Deep = FromHex(0x2B7FE0);
         sketch.Cover(MakeDisc(ground, 0.85f), Fade(Deep, 0.4f * now.alpha));
         sketch.Arc(ground, 0.81f, 0.87f, Fade(Ice, now.alpha));
         DrawChevrons(Ice, Deep, -1);
@@ -358,7 +357,7 @@ private:
     Vec3 GetOverhead(float height) const { return now.place.y > 1.5f ? now.place : Above(now.place, height); }
 
     void DrawStun() {
-        constexpr Color Yellow = Hex(0xFFE14D), Edge = Hex(0x8A4B00);
+        constexpr Color Yellow = FromHex(0xFFE14D), Edge = FromHex(0x8A4B00);
         for (int i = 0; i < 3; ++i) {
             const Vec2 way = DirectionOf(now.seconds * 230 + 120 * static_cast<float>(i));
             const Vec3 middle = now.place + sketch.GetSight().right * (0.5f * way.x) + Vec3{0, 2.9f + 0.16f * way.y, 0};
@@ -376,7 +375,7 @@ private:
     }
 
     void DrawRoot() {
-        constexpr Color Green = Hex(0x86E05E), Edge = Hex(0x23854A);
+        constexpr Color Green = FromHex(0x86E05E), Edge = FromHex(0x23854A);
         for (int i = 0; i < 7; ++i) {
             const Vec3 way = FromGround(DirectionOf(360.0f / 7 * static_cast<float>(i)));
             const Vec3 foot = now.place + way * 0.85f, tip = now.place + way * 0.4f + Vec3{0, 0.85f, 0};
@@ -399,7 +398,7 @@ private:
     }
 
     void DrawSilence() {
-        constexpr Color Lilac = Hex(0xD9A8FF), Deep = Hex(0x5525A6);
+        constexpr Color Lilac = FromHex(0xD9A8FF), Deep = FromHex(0x5525A6);
         const Vec3 middle = GetOverhead(3);
         sketch.Disc(middle, 0.35f, Fade(Deep, now.alpha));
         sketch.Disc(middle, 0.3f, Fade(Lilac, now.alpha));
@@ -420,14 +419,14 @@ private:
 
 std::optional<PieceColors> FindElement(std::string_view name) {
     constexpr std::pair<std::string_view, PieceColors> Elements[] = {
-        {"fire", {Hex(0xFFF3B8), Hex(0xFF9A2E), Hex(0xD93A1A)}},
-        {"water", {Hex(0xEAFDFF), Hex(0x62CBFF), Hex(0x1F6FD8)}},
-        {"wild", {Hex(0xF4FFD0), Hex(0x86E05E), Hex(0x23854A)}},
-        {"earth", {Hex(0xFFEBC4), Hex(0xDDA65A), Hex(0x7D4F2E)}},
-        {"light", {Hex(0xFFFFFF), Hex(0xFFE27A), Hex(0xE89A2C)}},
-        {"dark", {Hex(0xF6DCFF), Hex(0xB56CF7), Hex(0x5525A6)}},
-        {"storm", {Hex(0xFFFFFF), Hex(0xA9B4FF), Hex(0x4B4BEB)}},
-        {"steel", {Hex(0xFFFFFF), Hex(0xD5E0EE), Hex(0x7F93B0)}},
+        {"fire", {FromHex(0xFFF3B8), FromHex(0xFF9A2E), FromHex(0xD93A1A)}},
+        {"water", {FromHex(0xEAFDFF), FromHex(0x62CBFF), FromHex(0x1F6FD8)}},
+        {"wild", {FromHex(0xF4FFD0), FromHex(0x86E05E), FromHex(0x23854A)}},
+        {"earth", {FromHex(0xFFEBC4), FromHex(0xDDA65A), FromHex(0x7D4F2E)}},
+        {"light", {FromHex(0xFFFFFF), FromHex(0xFFE27A), FromHex(0xE89A2C)}},
+        {"dark", {FromHex(0xF6DCFF), FromHex(0xB56CF7), FromHex(0x5525A6)}},
+        {"storm", {FromHex(0xFFFFFF), FromHex(0xA9B4FF), FromHex(0x4B4BEB)}},
+        {"steel", {FromHex(0xFFFFFF), FromHex(0xD5E0EE), FromHex(0x7F93B0)}},
     };
     for (const auto& [element, colors] : Elements) {
         if (element == name) return colors;

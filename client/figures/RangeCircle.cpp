@@ -3,19 +3,16 @@
 #include "client/figures/Zone.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Transform.h"
+#include "engine/ui/Palette.h"
 
 namespace Client {
 
 using namespace Engine;
+using Engine::Palette::FromHex;
 
 ENGINE_COMPONENT(RangeCircle);
 
 namespace {
-
-constexpr Color Hex(std::uint32_t rgb, float alpha) {
-    const Color color = Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
-    return {color.r, color.g, color.b, alpha};
-}
 
 struct Drawing {
     Color fill, rim;
@@ -27,11 +24,11 @@ struct Drawing {
 
 const Drawing& GetDrawing(RangeLook look) {
     static const Drawing drawings[] = {
-        {.fill = Hex(0xEAF4FF, 0), .rim = Hex(0xEAF4FF, 0.5f), .width = 0.06f},
-        {.fill = Hex(0xFFC24A, 0.05f), .rim = Hex(0xFFC24A, 0.9f), .width = 0.12f, .arcs = 18},
-        {.fill = Hex(0xFF4B3E, 0.14f), .rim = Hex(0xFF4B3E, 1), .width = 0.12f, .hasTeeth = true},
-        {.fill = Hex(0xFFE27A, 0.12f), .rim = Hex(0xFFE27A, 0.95f), .width = 0.14f, .arcs = 6},
-        {.fill = Hex(0xD5E0EE, 0.06f), .rim = Hex(0xD5E0EE, 0.5f), .width = 0.06f},
+        {.fill = FromHex(0xEAF4FF, 0), .rim = FromHex(0xEAF4FF, 0.5f), .width = 0.06f},
+        {.fill = FromHex(0xFFC24A, 0.05f), .rim = FromHex(0xFFC24A, 0.9f), .width = 0.12f, .arcs = 18},
+        {.fill = FromHex(0xFF4B3E, 0.14f), .rim = FromHex(0xFF4B3E, 1), .width = 0.12f, .hasTeeth = true},
+        {.fill = FromHex(0xFFE27A, 0.12f), .rim = FromHex(0xFFE27A, 0.95f), .width = 0.14f, .arcs = 6},
+        {.fill = FromHex(0xD5E0EE, 0.06f), .rim = FromHex(0xD5E0EE, 0.5f), .width = 0.06f},
     };
     return drawings[std::size_t(look)];
 }

@@ -3,15 +3,15 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/ui/Palette.h"
+
 namespace Client {
 
 using namespace Engine;
+using Engine::Palette::FromHex;
 
 namespace {
 
-constexpr Color Hex(std::uint32_t rgb) {
-    return Color::FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255));
-}
 constexpr float LaneWidth = 6, RiverWidth = 7, CampRadius = 3.6f, BaseRadius = 18;
 /// Beyond everything that is anywhere.
 constexpr float Far = 1000;
@@ -161,7 +161,8 @@ GroundColors::~GroundColors() = default;
 namespace {
 
 Color GetGrass(Vec2 place, float toOpen) {
-    constexpr Color Grass = Hex(0x5C8A4C), Light = Hex(0x7BA156), Patch = Hex(0x46733F), Deep = Hex(0x3C6845);
+    constexpr Color Grass = FromHex(0x5C8A4C), Light = FromHex(0x7BA156), Patch = FromHex(0x46733F),
+                    Deep = FromHex(0x3C6845);
     Color color = Lerp(Grass, Light, Smooth(0.25f, 0.75f, Noise(place, 9, 1)));
     color = Lerp(color, Patch, 0.6f * Smooth(0.55f, 0.8f, Noise(place, 4, 2)));
     color = Lerp(color, Deep, 0.75f * Smooth(0, 3.2f, toOpen));
@@ -171,15 +172,16 @@ Color GetGrass(Vec2 place, float toOpen) {
 }
 
 Color GetEarth(Vec2 place, float toEdge) {
-    constexpr Color Light = Hex(0xC6AD80), Dark = Hex(0xAE9468), Edge = Hex(0x8E7750);
+    constexpr Color Light = FromHex(0xC6AD80), Dark = FromHex(0xAE9468), Edge = FromHex(0x8E7750);
     const float spots = 0.6f * Noise(place, 2.6f, 4) + 0.4f * Noise(place, 0.9f, 10);
     const Color color = Lerp(Light, Dark, Smooth(0.4f, 0.62f, spots));
     return Lerp(color, Edge, 0.7f * (1 - Smooth(0, 0.7f, toEdge)));
 }
 
 Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
-    constexpr Color Sand = Hex(0xD8C9A0), Foam = Hex(0xD8F4EE), Shallow = Hex(0x6FC3C9), Deep = Hex(0x2F86A6),
-                    Streak = Hex(0xA9E6E6), Ford = Hex(0x86BFB4), Earth = Hex(0xAE9468);
+    constexpr Color Sand = FromHex(0xD8C9A0), Foam = FromHex(0xD8F4EE), Shallow = FromHex(0x6FC3C9),
+                    Deep = FromHex(0x2F86A6), Streak = FromHex(0xA9E6E6), Ford = FromHex(0x86BFB4),
+                    Earth = FromHex(0xAE9468);
     constexpr float SandWidth = 0.7f, FoamWidth = 0.3f;
     if (toEdge < SandWidth) return Lerp(Earth, Sand, Smooth(0, SandWidth, toEdge));
     if (toEdge < SandWidth + FoamWidth) return Foam;
@@ -194,7 +196,7 @@ Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
 
 /// Rings of stones around the middle.
 Color GetPavement(Vec2 fromMiddle) {
-    constexpr Color Dark = Hex(0xA8A49C), Light = Hex(0xBDB6A8), Joint = Hex(0x7F7B78);
+    constexpr Color Dark = FromHex(0xA8A49C), Light = FromHex(0xBDB6A8), Joint = FromHex(0x7F7B78);
     constexpr float Ring = 1.9f, Stone = 2.6f, JointWidth = 0.11f;
     const float radius = Length(fromMiddle), ring = std::floor(radius / Ring), middle = (ring + 0.5f) * Ring;
     const float around = 2 * std::numbers::pi_v<float> * middle;
@@ -223,7 +225,7 @@ Color GroundColors::At(Vec2 place) const {
         for (const Vec2& base : plan.bases) {
             if (Length(place - base) < Length(place - middle)) middle = base;
         }
-        const Color moss = Hex(0x8FA07A);
+        const Color moss = FromHex(0x8FA07A);
         return Lerp(GetPavement(place - middle), moss, 0.35f * Smooth(0.62f, 0.85f, Noise(place, 3, 9)));
     }
     if (to.camp < 0) return GetEarth(place, -to.camp);
@@ -238,14 +240,14 @@ Color GroundColors::At(Vec2 place) const {
     constexpr float Edge = GroundSize / 2;
     const float beyond = Smooth(Edge - 4, Edge - 0.5f, std::max(std::abs(place.x), std::abs(place.y)));
     if (const std::vector<Vec3>* near = ways->FindShadows(place)) {
-        constexpr Color Shadow = Hex(0x16203A);
+        constexpr Color Shadow = FromHex(0x16203A);
         float dark = 0;
         for (const Vec3& tree : *near) {
             dark = std::max(dark, 1 - Smooth(0.45f, 1, Length(place - Vec2{tree.x, tree.y}) / tree.z));
         }
         color = Lerp(color, Shadow, 0.42f * dark);
     }
-    constexpr Color Forest = Hex(0x446F48);
+    constexpr Color Forest = FromHex(0x446F48);
     return Lerp(color, Forest, beyond);
 }
 

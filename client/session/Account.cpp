@@ -88,7 +88,7 @@ Task<Found<SocialModel::SocialUpdateResult>> CheckUsernameAvailable(std::string 
 namespace {
 
 Task<bool> Update(Task<Reply<SocialModel::SocialUpdateResult>> answer) {
-    return Done(Ask(std::move(answer), {.codes = {1}}, accountInfo));
+    return Done(Ask(std::move(answer), Accepted, accountInfo));
 }
 Task<bool> Update(Task<Reply<AccountModel::UpdateAccountInfo>> answer) {
     return Done(Ask(std::move(answer), {}, accountInfo));

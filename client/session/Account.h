@@ -1,7 +1,7 @@
 // The player's own profile: what it says, and changing it.
 //
-// The single values are read from one answer, which all of them share for 10 seconds. They are 0 or empty before
-// sign-in and when there is no answer.
+// The single values are read from one answer, which all of them share for 10 seconds. They are for showing: 0 or empty
+// before sign-in and when there is no answer. Who decides by one asks `GetAccountInfo`.
 #pragma once
 
 #include <map>

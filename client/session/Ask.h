@@ -2,7 +2,7 @@
 // one: the player has read why then.
 //
 //     return Ask(AccountService::Instance().GetYantraPagePrice());
-//     return Ask(GuildService::Instance().Request(guildId), {.codes = {1}}, accountInfo);
+//     return Ask(GuildService::Instance().Request(guildId), Accepted, accountInfo);
 //
 // Behind the rule (see Rule.h) stands what a good reply leads to, in this order: cells are emptied, events raised,
 // functions called, with the reply if they take it.

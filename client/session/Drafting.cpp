@@ -11,6 +11,9 @@ namespace Client::SessionData {
 
 namespace {
 
+/// No such room; the player isn't in it. It is what a match that falls apart looks like, and the screen leads him home.
+const Codes Gone{201, 301, 501};
+const Rule Reading{.codes = {0, 1, 215}, .silent = Gone, .hidden = {215}, .isPolled = true};
 const Rule Drafting{.codes = {0, 1, 215}, .hidden = {215}};
 const Rule Locking{.codes = {0, 1, 215, 303}, .hidden = {215, 303}};
 const Rule Selecting{.codes = {0, 1, 215, 304}, .hidden = {215, 304}};
@@ -18,10 +21,10 @@ const Rule Selecting{.codes = {0, 1, 215, 304}, .hidden = {215, 304}};
 }  // namespace
 
 Task<Found<RoomModel::LobbyRefresh>> GetDraftingStatus(int roomId) {
-    return Ask(RoomService::Instance().LobbyStatus_v2(roomId), Drafting);
+    return Ask(RoomService::Instance().LobbyStatus_v2(roomId), Reading);
 }
 Task<Found<RoomModel::ResultDraftingMode>> GetBanPickStatus(int roomId) {
-    return Ask(RoomService::Instance().DraftingMode(roomId));
+    return Ask(RoomService::Instance().DraftingMode(roomId), {.silent = Gone, .isPolled = true});
 }
 
 Task<Found<RoomModel::LockingResult>> Lock(int roomId) { return Ask(RoomService::Instance().Locking(roomId), Locking); }

@@ -16,8 +16,9 @@ namespace Client::SessionData {
 namespace RoomModel = trivanta::services::room::model;
 
 // ---- Reading ----
+// Asked every second: lost connections are borne for a while.
 
-/// The slots and the time left; at the end the battle's server.
+/// The slots and the time left; at the end the battle's server. Without slots there is no drafting, or no such room.
 Task<Found<RoomModel::LobbyRefresh>> GetDraftingStatus(int roomId);
 inline Task<Found<RoomModel::LobbyRefresh>> GetBanPickDraftingStatus(int roomId) { return GetDraftingStatus(roomId); }
 /// Whose turn it is to ban or to pick.

@@ -13,9 +13,12 @@ namespace {
 
 Cell<Found<ShopModel::LottoLootTable>> lottoLootTable(10);
 
-void RefreshGacha(int count) {
+void RefreshGacha(int count, const std::vector<ShopModel::GachaResult>& won) {
     inventoryItem.Invalidate();
     ownedKsatriyaSkin.Invalidate();
+    std::vector<ShopModel::Item> items;
+    for (const auto& each : won) Merge(items, each.items());
+    RefreshGranted(items, DataCollection::GachaShop);
     DataCollection::UseToken(ItemId::CONS101_01, count, DataCollection::GachaShop);
 }
 void RefreshLotto(int count) {
@@ -33,7 +36,7 @@ Task<Found<ShopModel::GachaFeatureResult>> GetGachaFeaturedPrize() {
     return Ask(ShopService::Instance().GachaFeature());
 }
 Task<Found<ShopModel::GachaResult>> PlayGacha() {
-    return Ask(ShopService::Instance().PlayGacha(), {}, [] { RefreshGacha(1); });
+    return Ask(ShopService::Instance().PlayGacha(), {}, [](const auto& reply) { RefreshGacha(1, {reply}); });
 }
 Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
     std::vector<ShopModel::GachaResult> won;
@@ -47,7 +50,7 @@ Task<Found<std::vector<ShopModel::GachaResult>>> PlayMultipleGacha(int count) {
             co_await Succeeded(reply);
         }
     }
-    RefreshGacha(count);
+    RefreshGacha(count, won);
     if (won.empty()) co_return {};
     co_return won;
 }

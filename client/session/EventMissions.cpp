@@ -45,7 +45,7 @@ Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards() {
 }
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType) {
     return Done(Ask(
-        EventService::Instance().ClaimEventMission(eventMissionId), {.codes = {1}}, cachedEventMissions,
+        EventService::Instance().ClaimEventMission(eventMissionId), Accepted, cachedEventMissions,
         [rewardType] { RefreshGranted(rewardType, DataCollection::ClaimEventMission, Heroes::BringSkins); },
         ClaimEventChanged));
 }
@@ -113,13 +113,18 @@ Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId,
 }
 Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int eventId, int gachaEventId, int count) {
     std::vector<EventModel::EventGachaPlayResult> plays;
+    std::vector<EventModel::Item> won;
     bool hasWon = false;
     while (int(plays.size()) < count) {
         auto reply = co_await EventService::Instance().EventGachaPlay(eventId, gachaEventId);
-        if (co_await Succeeded(reply)) hasWon = true;
+        if (co_await Succeeded(reply)) {
+            hasWon = true;
+            Merge(won, reply.message.item());
+        }
         plays.push_back(std::move(reply.message));
     }
     inventoryItem.Invalidate();
+    RefreshGranted(won, DataCollection::EventItemExchange, Heroes::BringSkins);
     if (!hasWon) co_return {};
     co_return plays;
 }

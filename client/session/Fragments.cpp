@@ -15,8 +15,6 @@ namespace {
 Cell<FoundList<FragmentItem>> ksatriyaFragmentData(30), ksatriyaSkinFragmentData(30);
 Cell<FoundList<FragmentInfo>> ksatriyaFragmentInventory(10), ksatriyaSkinFragmentInventory(10);
 
-const Rule Accepted{.codes = {1}};
-
 }  // namespace
 
 Task<FoundList<FragmentItem>> GetKsatriyaFragmentData() {

@@ -4,14 +4,14 @@
 //     RefreshGranted(reply->attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
 //     RefreshBought(reply->shop_item(), actionSource);
 //
-// A list's entries have an `item_type()`, an `item_id()` and an `amount()`. Balances are asked for at once: that tells
+// A list's entries have an `item_type()`, an `item_id()` and an `amount()`, or are `QuantitativeItem`s. Balances are asked for at once: that tells
 // the header, and the analytics services under the action source.
 #pragma once
 
 #include <string>
 #include <vector>
 
-#include "client/ids/ItemType.h"
+#include "client/tables/ItemData.h"
 
 namespace Client::SessionData {
 
@@ -22,7 +22,13 @@ void RefreshGranted(ItemType type, const std::string& actionSource, Heroes heroe
 
 template <class List>
 void RefreshGranted(const List& items, const std::string& actionSource, Heroes heroes = Heroes::ComeAlone) {
-    for (const auto& item : items) RefreshGranted(ItemType(item.item_type()), actionSource, heroes);
+    for (const auto& item : items) {
+        if constexpr (requires { item.itemType; }) {
+            RefreshGranted(item.itemType, actionSource, heroes);
+        } else {
+            RefreshGranted(ItemType(item.item_type()), actionSource, heroes);
+        }
+    }
 }
 
 /// What is bought has its price: the balances are asked for first, and once.

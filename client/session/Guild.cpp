@@ -5,6 +5,7 @@
 #include "client/session/Currencies.h"
 #include "client/session/GuildMembers.h"
 #include "client/session/Items.h"
+#include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
@@ -22,8 +23,6 @@ GuildChange LeaveGuildTask;
 namespace {
 
 Cell<Found<GuildModel::UserPenaltyResult>> penaltyGuildInfo(60);
-
-const Rule Accepted{.codes = {1}};
 
 struct Treasury {
     CurrencyType type;
@@ -52,14 +51,6 @@ void Announce(const GuildOverviewResult& guild) {
 Task<Answer> HasRank(MemberRank rank, bool forceUpdate) {
     if (forceUpdate) accountInfo.Invalidate();
     return Whether(GetGuildInfo(), With(&AccountModel::GuildInfo::member_rank, rank));
-}
-
-/// Asks something about the player's own guild; nothing when there is none.
-template <class M>
-Task<Found<M>> AskGuild(Task<Services::Reply<M>> (*ask)(int guildId)) {
-    const int guild = co_await GetGuildId();
-    if (guild == 0) co_return {};
-    co_return co_await Ask(ask(guild));
 }
 
 /// Writes the answer into the log.
@@ -99,18 +90,16 @@ Task<Found<GuildOverviewResult>> GetCurrentGuildInfo() {
         guild, [guild] { return GuildService::Instance().GuildOverview(guild); }, Announce);
 }
 Task<FoundList<std::string>> GetGuildVice() {
-    return PartOf(AskGuild<GuildModel::GuildViceResult>(
-                      [](int guild) { return GuildService::Instance().GuildVice(guild, GuildViceSort::JoinDateAsc); }),
-                  &GuildModel::GuildViceResult::vice_list);
+    return PartOf(
+        AskGuild([](int guild) { return GuildService::Instance().GuildVice(guild, GuildViceSort::JoinDateAsc); }),
+        &GuildModel::GuildViceResult::vice_list);
 }
 Task<FoundList<GuildModel::GuildLogItem>> GetGuildLogList() {
-    return PartOf(
-        AskGuild<GuildModel::GuildLogResult>([](int guild) { return GuildService::Instance().GuildLog(guild, 1, 20); }),
-        &GuildModel::GuildLogResult::guild_log);
+    return PartOf(AskGuild([](int guild) { return GuildService::Instance().GuildLog(guild, 1, 20); }),
+                  &GuildModel::GuildLogResult::guild_log);
 }
 Task<Found<GuildModel::GuildQuotaResult>> GetGuildQuota() {
-    return AskGuild<GuildModel::GuildQuotaResult>(
-        [](int guild) { return GuildService::Instance().UpdateQuota(guild); });
+    return AskGuild([](int guild) { return GuildService::Instance().UpdateQuota(guild); });
 }
 
 // ---- Its treasury ----

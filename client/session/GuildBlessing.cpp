@@ -1,5 +1,6 @@
 #include "client/session/GuildBlessing.h"
 
+#include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -31,9 +32,7 @@ Task<Found<M>> Play(Task<Services::Reply<M>> answer) {
 }  // namespace
 
 Task<Found<GuildModel::GuildBlessingResult>> GetBlessingData() {
-    const int guild = co_await GetGuildId();
-    if (guild == 0) co_return {};
-    co_return co_await Ask(GuildService::Instance().GuildBlessing(guild));
+    return AskGuild([](int guild) { return GuildService::Instance().GuildBlessing(guild); });
 }
 Task<Found<GuildModel::GuildBlessingBuffResult>> GetBlessingBuffData() {
     return cachedBlessingBuffData.Get(&GuildService::GuildBlessingBuff);
@@ -44,8 +43,8 @@ Task<Found<GuildModel::GuildBlessingGamePrizeResult>> GetBlessingPrize() {
 GuildChange BlessingLevelUp(int currencyType) {
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return {};
-    co_return co_await Ask(GuildService::Instance().GuildBlessingLevelUp(guild, CurrencyType(currencyType)),
-                           {.codes = {1}}, currentGuildInfo, [currencyType] {
+    co_return co_await Ask(GuildService::Instance().GuildBlessingLevelUp(guild, CurrencyType(currencyType)), Accepted,
+                           currentGuildInfo, [currencyType] {
                                if (CurrencyType(currencyType) == CurrencyType::ORI) Engine::Forget(GetORIGuild());
                                if (CurrencyType(currencyType) == CurrencyType::Citrine)
                                    Engine::Forget(GetCitrineGuild());

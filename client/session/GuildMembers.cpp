@@ -1,6 +1,7 @@
 #include "client/session/GuildMembers.h"
 
 #include "client/session/Account.h"
+#include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
@@ -9,7 +10,6 @@ namespace Client::SessionData {
 
 namespace {
 
-const Rule Accepted{.codes = {1}};
 constexpr int Rows = 10;
 
 template <class M, class List>
@@ -25,10 +25,10 @@ Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId) {
     return PartOf(Ask(GuildService::Instance().GuildMember(guildId)), &GuildModel::GuildMemberResult::member_list);
 }
 Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(std::string, int page, int) {
-    const int guild = co_await GetGuildId();
-    if (guild == 0) co_return {};
-    co_return co_await PartOf(Ask(GuildService::Instance().GuildPanel(guild, page, Rows, GuildPanelSort::RankDesc)),
-                              &GuildModel::GuildPanelResult::member_list);
+    return PartOf(AskGuild([page](int guild) {
+                      return GuildService::Instance().GuildPanel(guild, page, Rows, GuildPanelSort::RankDesc);
+                  }),
+                  &GuildModel::GuildPanelResult::member_list);
 }
 GuildMemberDetailDummy GetGuildMemberDetail(int, int citrineContri, int oriContri) {
     return {10, 3, {{int(CurrencyType::Citrine), citrineContri}, {int(CurrencyType::ORI), oriContri}}, 99, 5};

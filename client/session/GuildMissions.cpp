@@ -13,8 +13,6 @@ namespace {
 Cell<Found<GuildModel::GuildMissionResult>> guildMissionInfo(10);
 Cell<Found<GuildModel::GuildMissionRewardResult>> cachedMissionRewards(10);
 
-const Rule Accepted{.codes = {1}};
-
 Task<Found<GuildModel::GuildMissionRewardResult>> GetRewards() {
     return cachedMissionRewards.Get(&GuildService::GuildMissionReward);
 }

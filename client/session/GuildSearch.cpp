@@ -10,10 +10,6 @@
 
 namespace Client::SessionData {
 
-namespace {
-const Rule Accepted{.codes = {1}};
-}
-
 Task<Answer> CheckGuildNameAvailability(std::string name) {
     const auto reply = co_await GuildService::Instance().CheckGuildName(name);
     if (!co_await Succeeded(reply) || !reply.data) co_return Answer::Unknown;

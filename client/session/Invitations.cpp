@@ -2,6 +2,7 @@
 
 #include "client/session/Party.h"
 #include "client/session/SessionData.h"
+#include "client/session/Whereabouts.h"
 #include "services/clients/DataService.h"
 #include "services/clients/GuildService.h"
 #include "services/clients/LobbyService.h"
@@ -52,13 +53,15 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation() {
 }
 
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Accept3(invitationId), {.codes = {1}}, currentLobby, lobbyDetail);
+    return Ask(LobbyService::Instance().Accept3(invitationId), Accepted, currentLobby, lobbyDetail, lobbyInvitation,
+               &Whereabouts::AskAnew);
 }
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId) {
-    return Ask(LobbyService::Instance().Decline(invitationId), {.codes = {1}});
+    return Ask(LobbyService::Instance().Decline(invitationId), Accepted, lobbyInvitation, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
-    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), {.codes = {1}});
+    return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), Accepted, roomInvitation,
+               &Whereabouts::AskAnew);
 }
 
 Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {

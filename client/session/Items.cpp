@@ -21,7 +21,6 @@ namespace {
 
 Cell<FoundList<AccountModel::BoxInfo>> inventoryBox(10, {.holds = ItemType::Box});
 
-const Rule Accepted{.codes = {1}};
 constexpr int LargestBatch = 10;
 
 void RefreshUsed(CellBase& used, const auto& items) {

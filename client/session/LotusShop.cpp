@@ -34,7 +34,7 @@ Task<Found<ShopModel::ShopLotusSingle>> GetLotusShopItemData(int itemId, ItemTyp
 }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) {
-    return Ask(ShopService::Instance().ShopLotusBuy(shopId), {.codes = {1}},
+    return Ask(ShopService::Instance().ShopLotusBuy(shopId), Accepted,
                [](const auto& reply) { Refresh(reply.shop_item()); });
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity) {

@@ -146,7 +146,7 @@ namespace {
 
 template <class Fits>
 Task<FoundList<InboxModel::MailAttachment>> Claim(Task<Reply<InboxModel::ClaimMailResult>> answer, Fits fits) {
-    return PartOf(Ask(std::move(answer), {.codes = {1}},
+    return PartOf(Ask(std::move(answer), Accepted,
                       [=](const InboxModel::ClaimMailResult& reply) {
                           MarkRead(fits, true);
                           RefreshGranted(reply.attachment(), DataCollection::ClaimMail, Heroes::BringSkins);

@@ -35,7 +35,6 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-const Rule Accepted{.codes = {1}};
 constexpr const char* RateRemindTime = "RateRemindTime";
 
 }  // namespace
@@ -43,10 +42,10 @@ constexpr const char* RateRemindTime = "RateRemindTime";
 // ---- Loading ----
 
 Task<Found<RoomModel::SendLoadResult>> SendLoadingProgress(int progress) {
-    return Ask(RoomService::Instance().SendLoadingStatus(progress), {.codes = {1}, .messageFirst = true});
+    return Ask(RoomService::Instance().SendLoadingStatus(progress), {.codes = {1}, .messageFirst = true, .isPolled = true});
 }
 Task<Found<RoomModel::RoomLoadingStatus>> GetLoadingProgress() {
-    return Ask(RoomService::Instance().GetRoomLoadingStatus());
+    return Ask(RoomService::Instance().GetRoomLoadingStatus(), {.isPolled = true});
 }
 
 // ---- The match that was played last ----
@@ -58,6 +57,10 @@ void PrepareBattleResult(int roomId, Found<BattleResult> battleResult,
 const HandOver& GetHandOver() { return handOver; }
 
 Task<Found<BattleResult>> GetBattleResult(int roomId) { return Ask(RoomService::Instance().GetMatchResult(roomId)); }
+Task<bool> IsMatchOver(int roomId) {
+    const auto reply = co_await RoomService::Instance().GetMatchResult(roomId);
+    co_return Judge(Hear(reply), {}) == Verdict::Good;
+}
 Task<Found<RoomModel::ResultFollowingStatus>> GetFollowingStatus(int roomId) {
     return Ask(RoomService::Instance().GetFollowingStatus(roomId));
 }

@@ -16,6 +16,12 @@ namespace {
 auto Cleared(int questId, const char* actionSource) {
     return [=] { DataCollection::PlayQuest(questId, DataCollection::QuestStatus::Clear, actionSource); };
 }
+/// What the mission brings, and may be anything.
+auto Granted(const char* actionSource) {
+    return [=](const MissionModel::MissionCompleteResult& reply) {
+        RefreshGranted(reply.reward(), actionSource, Heroes::BringSkins);
+    };
+}
 int CountUnclaimed(const auto& missions) {
     return int(
         std::ranges::count_if(missions, [](const auto& mission) { return mission.done() && !mission.claim_status(); }));
@@ -137,7 +143,7 @@ Task<FoundList<MissionModel::MissionItem>> GetBeginnerMilestoneInfo() {
 }
 MissionClaim ClaimBeginnerMilestone(int missionId) {
     return Ask(MissionService::Instance().ClaimBeginner(missionId), {}, cachedMilestone,
-               Cleared(missionId, DataCollection::ClearBeginnerMission));
+               Cleared(missionId, DataCollection::ClearBeginnerMission), Granted(DataCollection::ClearBeginnerMission));
 }
 Task<Answer> BeginnerMilestoneClaimedStatusById(int missionId) {
     return Any(GetBeginnerMilestoneInfo(), [missionId](const MissionModel::MissionItem& milestone) {
@@ -168,12 +174,13 @@ Task<Found<MissionModel::NewPlayerMissionKsatriyaRewardResult>> GetNewPlayerMiss
 MissionClaim ClaimNewPlayerMissionRewards(int userMissionNewPlayerId, int day) {
     return Ask(MissionService::Instance().ClaimNewPlayerMissionReward(userMissionNewPlayerId), {},
                Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
-               cachedNewPlayerMissionRewards);
+               cachedNewPlayerMissionRewards, Granted(DataCollection::ClearEventNewPlayerMission));
 }
 MissionClaim ClaimNewPlayerMissionKsatriyaRewards(int userMissionNewPlayerId, int ksatriyaId, int day) {
     return Ask(MissionService::Instance().ClaimNewPlayerMissionKsatriyaReward(userMissionNewPlayerId, ksatriyaId), {},
                Cleared(day, DataCollection::ClearEventNewPlayerMission), cachedNewPlayerMissions,
-               cachedNewPlayerMissionRewards, cachedNewPlayerMissionKsatriyaRewards);
+               cachedNewPlayerMissionRewards, cachedNewPlayerMissionKsatriyaRewards,
+               Granted(DataCollection::ClearEventNewPlayerMission));
 }
 
 }  // namespace Client::SessionData

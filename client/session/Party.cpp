@@ -1,7 +1,8 @@
 #include "client/session/Party.h"
 
-#include "client/session/Account.h"
+#include "client/session/Search.h"
 #include "client/session/SessionData.h"
+#include "client/session/Whereabouts.h"
 #include "engine/core/App.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
@@ -25,7 +26,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
     const int party = co_await GetCurrentParty(false);
-    co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail);
+    co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
 enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
@@ -40,6 +41,7 @@ Task<int> CreateParty(Mode mode, Rule rule) {
     }
     if (!co_await Succeeded(reply, rule)) co_return 0;
     currentLobby.Set(reply.message.lobby_id(), FreshFor);
+    Whereabouts::AskAnew();
     co_return reply.message.lobby_id();
 }
 
@@ -69,15 +71,15 @@ Task<bool> CheckUserInLobby() {
     if (!held) co_return true;
     const auto detail = co_await held;
     co_return !detail ||
-        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, accountInfo.Key()));
+        std::ranges::any_of(detail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, int(UserId())));
 }
 
-Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, {.codes = {1}}); }
+Task<int> CreateClassicParty() { return CreateParty(Mode::Classic, Accepted); }
 Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), {.codes = {1}}, currentLobby, lobbyDetail);
+    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
 }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
@@ -95,18 +97,25 @@ Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
 }
 Task<Found<UpdateLobbyResult>> QueueClassic() {
     return ChangeParty([](int party) { return LobbyService::Instance().QueueMatch(party); },
-                       {.codes = {1}, .silent = {104, 133}});
+                       {.codes = {1}, .silent = {MemberIsPenalized, StartTooFast}});
 }
 Task<Found<UpdateLobbyResult>> QueueRank() {
     return ChangeParty([](int party) { return LobbyService::Instance().QueueRanked(party); },
-                       {.codes = {1}, .silent = {104, 133}});
+                       {.codes = {1}, .silent = {MemberIsPenalized, StartTooFast}});
 }
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetCurrentParty(false);
-    co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {132}}, lobbyDetail);
+    co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {CancelTooFast}},
+                           lobbyDetail, &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
+bool IsCancelingMatch() { return CancelMatchingTask && !CancelMatchingTask.IsDone(); }
+std::optional<std::string> ShowSearchTime(int searchTime) {
+    const std::int64_t seconds = std::abs(std::int64_t(searchTime));
+    if (seconds >= MinutesToSearch * 60) return {};
+    return fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);
+}
 
 // ---- The match that was found ----
 
@@ -116,7 +125,7 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
-Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}}); }
+Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
     return Ask(RoomService::Instance().GetBattleReward());
 }

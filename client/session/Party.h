@@ -34,10 +34,9 @@ Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
 
 /// Who must wait before searching again, and until when.
 Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail();
-// The screen tells the player about two refusals: 104, a member has to wait, and 133, too soon after the last search.
+// Search.h has the refusals of which the screen tells the player.
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueClassic();
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueRank();
-/// And here about 132: too soon after the search began.
 Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatch();
 /// The latest `CancelMatch`. While it runs, nobody needs to cancel.
 extern Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatchingTask;

@@ -7,16 +7,19 @@
 
 namespace Client::SessionData {
 
-Task<Found<std::string>> GetUsernameById(int userId) {
-    auto reply = co_await SocialService::Instance().UsernameById(userId);
-    if (!co_await Succeeded(reply)) co_return {};
-    std::string name = std::move(*reply.data);
+std::string KeepPlainLetters(std::string name) {
     std::erase_if(name, [](char c) {
         const bool isLetter = (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
         const bool isDigit = c >= '0' && c <= '9';
         return !isLetter && !isDigit && c != ' ' && c != '[' && c != ']';
     });
-    co_return name;
+    return name;
+}
+
+Task<Found<std::string>> GetUsernameById(int userId) {
+    auto reply = co_await SocialService::Instance().UsernameById(userId);
+    if (!co_await Succeeded(reply)) co_return {};
+    co_return KeepPlainLetters(std::move(*reply.data));
 }
 
 Task<Found<std::string>> GetUsernameById() { return GetUsernameById(GetViewedPlayer()); }
@@ -91,6 +94,6 @@ Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int play
                                    {.codes = UpTo(1), .parameters = {std::move(playerName)}});
     co_return {sent, sent ? sent->amount() : 0};
 }
-Task<bool> ConfirmSeenNewFollower() { return Done(Ask(SocialService::Instance().ConfirmSeen(), {.codes = {1}})); }
+Task<bool> ConfirmSeenNewFollower() { return Done(Ask(SocialService::Instance().ConfirmSeen(), Accepted)); }
 
 }  // namespace Client::SessionData

@@ -18,7 +18,8 @@ using Services::Sorting;
 
 // ---- Who somebody is ----
 
-/// Letters, digits, blanks and square brackets: nothing that a text would take for markup.
+/// Of a name its letters, digits, blanks and square brackets: nothing that a text would take for markup.
+std::string KeepPlainLetters(std::string name);
 Task<Found<std::string>> GetUsernameById(int userId);
 /// Of the player whose profile was asked for last.
 Task<Found<std::string>> GetUsernameById();

@@ -47,7 +47,7 @@ Task<std::pair<Found<ProfilePictureData>, int>> UploadProfilePicture(int userId,
 }
 
 Task<std::pair<bool, int>> SendReportProfile(int playerId, Services::PlayerReportType reportType) {
-    const auto sent = co_await Ask(PlayerReportService::Instance().ReportProfile(playerId, reportType), {.codes = {1}});
+    const auto sent = co_await Ask(PlayerReportService::Instance().ReportProfile(playerId, reportType), Accepted);
     co_return {bool(sent), sent ? sent->remaining_quota() : -1};
 }
 

@@ -13,7 +13,7 @@ Task<Found<std::vector<ShopModel::Item>>> BuyAll(int quantity, Buy buy) {
     std::vector<ShopModel::Item> bought;
     for (int i = 0; i < quantity; ++i) {
         const auto reply = co_await buy();
-        if (!co_await Succeeded(reply, {.codes = {1}})) {
+        if (!co_await Succeeded(reply, Accepted)) {
             if (i == 0) co_return {};
             break;
         }

@@ -1,6 +1,7 @@
 #include "client/session/Rooms.h"
 
 #include "client/session/SessionData.h"
+#include "client/session/Whereabouts.h"
 #include "engine/core/App.h"
 #include "services/clients/RoomService.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -15,8 +16,6 @@ namespace {
 
 void Forget() { TestServer = false; }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
-
-const Rule Accepted{.codes = {1}};
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 
@@ -58,10 +57,10 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer) {
     return Ask(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), Accepted,
-               [testServer] { TestServer = testServer != 0; });
+               [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
-    return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted);
+    return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
     return Ask(RoomService::Instance().StartBattle(), {.codes = {1}, .isChange = true});
@@ -75,6 +74,9 @@ Task<Found<RoomModel::KickPlayerResult>> Kick(int slot) {
 Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
     return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
 }
-Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() { return Ask(RoomService::Instance().LeaveRoom(), Accepted); }
+Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
+    return Ask(RoomService::Instance().LeaveRoom(), Accepted,
+               [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
+}
 
 }  // namespace Client::SessionData

@@ -2,11 +2,11 @@
 // player has read it.
 //
 //     const auto reply = co_await ShopService::Instance().Buy(shopId, currency);
-//     if (!co_await Succeeded(reply, {.codes = {1}})) co_return {};
+//     if (!co_await Succeeded(reply, Accepted)) co_return {};
 //
 // A `Rule` says what good means. Without one, a status of 200 and no message will do; that is how reads are judged.
 //
-//     {.codes = {1}}                                the response code has to be 1 as well: the usual change
+//     Accepted                                      the response code has to be 1 as well: the usual change
 //     {.codes = {0, 1}}  {.codes = UpTo(1)}         others are good too
 //     {.codes = {1}, .silent = {104, 133}}          104 and 133 are refusals of which the caller tells the player
 //     {.codes = {0, 1, 215}, .hidden = {215}}       a message that only tells "Error code: 215" isn't shown
@@ -65,6 +65,8 @@ struct Rule {
     /// What goes into the places of a bad code's text.
     std::vector<std::string> parameters = {};
 };
+
+inline const Rule Accepted{.codes = {1}};
 
 /// What an answer says about itself, beside its content.
 struct Said {

@@ -18,8 +18,6 @@ namespace {
 Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4);
 Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
 
-const Rule Accepted{.codes = {1}};
-
 /// The back end counts from 1.
 int NumberOf(int page) { return page + 1; }
 
@@ -56,9 +54,9 @@ Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::str
     const auto filled =
         co_await Ask(AccountService::Instance().ApplyRecommendedYantra(recommendationIndex, NumberOf(page)), Accepted);
     if (!filled) co_return false;
-    const bool isNamed = co_await ChangeYantraName(page, name);
+    co_await ChangeYantraName(page, name);  // the player reads of a refusal, and keeps the runes
     yantraPages.Invalidate();
-    co_return isNamed;
+    co_return true;
 }
 
 Task<> LoadRecommendedYantra() {

@@ -104,7 +104,10 @@ Task<Answer> CheckRuneAvailability(int runeId) {
         return std::ranges::any_of(inventory, [runeId](const auto& entry) { return entry.second.rune_id() == runeId; });
     });
 }
-Task<int> GetRuneId(int runeItemid) { co_return co_await GetRuneInventory() ? RuneOf(runeItemid) : 0; }
+Task<int> GetRuneId(int runeItemid) {
+    co_await GetRuneInventory();
+    co_return RuneOf(runeItemid);
+}
 void UpdateRuneInventory() { runeInventory.Invalidate(); }
 
 // ---- On pages ----
@@ -118,11 +121,11 @@ Task<OwnedRunes> GetUnusedRunePerPage(int page, int color) {
                               co_await ItemsOn(page));
 }
 
-Task<std::vector<int>> GetAllEquippedRuneItemId() {
+Task<Found<std::vector<int>>> GetAllEquippedRuneItemId() {
     const auto inventory = co_await GetRuneInventory();
     const auto pages = co_await GetYantraPages();
+    if (!inventory || !pages) co_return {};
     std::vector<int> equipped;
-    if (!inventory || !pages) co_return equipped;
     for (const auto& page : *pages) {
         for (const int item : ItemsOn(page)) {
             if (RuneOf(item) != 0) equipped.push_back(item);
@@ -130,10 +133,11 @@ Task<std::vector<int>> GetAllEquippedRuneItemId() {
     }
     co_return equipped;
 }
-Task<std::map<int, int>> GetAllEquippedRuneId() {
-    const std::vector<int> equipped = co_await GetAllEquippedRuneItemId();
+Task<Found<std::map<int, int>>> GetAllEquippedRuneId() {
+    const auto equipped = co_await GetAllEquippedRuneItemId();
+    if (!equipped) co_return {};
     std::map<int, int> counts;
-    for (const int item : std::set(equipped.begin(), equipped.end())) ++counts[RuneOf(item)];
+    for (const int item : std::set(equipped->begin(), equipped->end())) ++counts[RuneOf(item)];
     co_return counts;
 }
 

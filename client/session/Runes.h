@@ -38,9 +38,9 @@ void UpdateRuneInventory();
 Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId);
 Task<OwnedRunes> GetUnusedRunePerPage(int page, int color);
 /// How many items of each rune are on any page.
-Task<std::map<int, int>> GetAllEquippedRuneId();
+Task<Found<std::map<int, int>>> GetAllEquippedRuneId();
 /// Page by page: an item may be on several.
-Task<std::vector<int>> GetAllEquippedRuneItemId();
+Task<Found<std::vector<int>>> GetAllEquippedRuneItemId();
 
 // ---- What can be forged or merged: with the rune in the other slot, or with any ----
 

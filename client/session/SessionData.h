@@ -14,7 +14,7 @@
 //                                  &AccountModel::InventoryItemResult::itemlist);
 //     }
 //     Task<Found<GuildModel::UpdateGuildResult>> ClaimGuildMission(int mission) {
-//         return Ask(GuildService::Instance().ClaimMission(mission), {.codes = {1}}, guildMissionInfo,
+//         return Ask(GuildService::Instance().ClaimMission(mission), Accepted, guildMissionInfo,
 //                    ClaimGuildMissionChanged);
 //     }
 //
@@ -22,7 +22,7 @@
 //
 //     Task<bool> Rename(std::string name) {
 //         const auto reply = co_await SocialService::Instance().UpdateUsername(name);
-//         if (!co_await Succeeded(reply, {.codes = {1}})) co_return false;   // the player has read why
+//         if (!co_await Succeeded(reply, Accepted)) co_return false;   // the player has read why
 //         ...
 //     }
 //

@@ -80,7 +80,7 @@ Task<Found<AccountModel::IAPResult>> GetProducts() {
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
-    return Ask(ShopService::Instance().Buy(shopId, currency), {.codes = {1}},
+    return Ask(ShopService::Instance().Buy(shopId, currency), Accepted,
                [actionSource](const auto& reply) { Refresh(reply.shop_item(), actionSource); });
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,

@@ -35,4 +35,22 @@ struct SettingRow {
 #define SETTING_ROW(control, name, Setter) \
     { #control, &Client::SettingsData::name, Client::PersistentLocalData::Setter }
 
+// The general settings, which menus and battles have alike.
+inline constexpr SettingRow<bool> GeneralSwitches[] = {
+    SETTING_ROW(outlineSwitchToggleButton, outline, SetOutline),
+    SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
+    SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
+    SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
+    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
+    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
+    SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
+};
+inline constexpr SettingRow<int> GeneralChoices[] = {
+    SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
+    SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
+};
+/// The keys of what there is to choose between, by row.
+inline const std::vector<std::string> GeneralChoiceWords[] = {{"setting_low", "setting_medium", "setting_high"},
+                                                              {"setting_near", "setting_far"}};
+
 }  // namespace Client

@@ -1,10 +1,10 @@
 #include "client/texts/DescriptionText.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/core/Round.h"
 #include "game/DamageType.h"
 #include "game/units/KsatriyaModel.h"
@@ -42,17 +42,7 @@ std::vector<std::string_view> Split(std::string_view text, char at) {
 
 namespace {
 
-template <class T>
-std::optional<T> ReadAll(std::string_view text) {
-    T number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
-}
-
 }  // namespace
-
-std::optional<float> ToFloat(std::string_view text) { return ReadAll<float>(text); }
-std::optional<int> ToInt(std::string_view text) { return ReadAll<int>(text); }
 
 std::string Expand(std::string_view text, const std::function<std::string(std::string_view piece)>& expandPiece) {
     std::string result;
@@ -70,7 +60,7 @@ std::string ShowShare(const char* colour, float value, Statistic of, const char*
 
 std::string ShowBuff(std::string_view name, const std::string& digits, int level,
                      std::span<const Value<Game::BuffParameter>> values) {
-    const auto id = ToInt(digits);
+    const auto id = Engine::ParseNumber<int>(digits);
     if (!id || !Game::IsDeclared(Game::BuffId(*id))) {
         Engine::Log::Error("Buff {} not exist", digits);
         return Coloured("red", name) + " ";

@@ -30,9 +30,6 @@ std::string Number(float value);
 std::string Coloured(std::string_view colour, std::string_view text);
 
 std::vector<std::string_view> Split(std::string_view text, char at);
-/// None for what is no number.
-std::optional<float> ToFloat(std::string_view text);
-std::optional<int> ToInt(std::string_view text);
 
 /// Puts a text together from its expanded pieces.
 std::string Expand(std::string_view text, const std::function<std::string(std::string_view piece)>& expandPiece);

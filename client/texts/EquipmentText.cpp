@@ -1,6 +1,7 @@
 #include "client/texts/EquipmentText.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/PropertyText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "game/tables/EquipmentData.h"
@@ -42,14 +43,21 @@ const FigureLabel* FindFigureLabel(EquipmentParameter figure) {
     return found == std::end(Labels) ? nullptr : found;
 }
 
+std::string DescribeFigures(Game::EquipmentId item) {
+    using Game::EquipmentData;
+    std::string text;
+    for (const EquipmentParameter figure : EquipmentData::GetParameters(item)) {
+        const FigureLabel* label = FindFigureLabel(figure);
+        text += Engine::Format("{0} +{1}{2}\n", label ? GetPropertyName(label->name) : Engine::LabelOf(TextOf(figure)),
+                               EquipmentData::GetFloat(item, figure), label ? label->unit : "");
+    }
+    return text;
+}
+
 std::string DescribeEquipment(Game::EquipmentId item) {
     using Game::EquipmentData;
     using enum LocalizedParameter;
-    std::string text = "<color=#FADF9F>";
-    for (const EquipmentParameter figure : EquipmentData::GetParameters(item)) {
-        text += Engine::Format("{0} +{1}\n", Engine::LabelOf(TextOf(figure)), EquipmentData::GetFloat(item, figure));
-    }
-    text += "</color>";
+    std::string text = "<color=#FADF9F>" + DescribeFigures(item) + "</color>";
     for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
         text += Engine::Format("\n<color=#88E95D>{0}</color> : {1}",
                                LocalizedData::GetEquipmentPassiveString(passive, Name),

@@ -11,7 +11,10 @@ namespace Client {
 /// A line for each figure that it adds to a hero, then one for each thing that it does by itself.
 std::string DescribeEquipment(Game::EquipmentId item);
 
-/// For a figure and its value apart: "HP" and "5%".
+/// The lines for its figures alone: "Attack Damage +20".
+std::string DescribeFigures(Game::EquipmentId item);
+
+/// For a figure and its value apart: "HP" and "5%". `GetPropertyName` has the name in the player's language.
 struct FigureLabel {
     Game::EquipmentParameter figure;
     const char* name;

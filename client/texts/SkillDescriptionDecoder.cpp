@@ -4,6 +4,7 @@
 
 #include "client/texts/DescriptionText.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/ui/PlainLayout.h"
 #include "game/tables/SkillData.h"
 #include "game/units/KsatriyaModel.h"
@@ -66,7 +67,7 @@ std::string ExpandList(std::string_view piece, int level, KsatriyaModel* hero) {
         const std::string_view number = at(std::max(level, 1) - 1);
         return number.empty() ? std::string(piece) : Coloured(Physical, std::string(number) + " ");
     }
-    const auto number = ToFloat(at(hero && row->numberFor ? row->numberFor(hero->level) : std::max(level, 1)));
+    const auto number = Engine::ParseNumber<float>(at(hero && row->numberFor ? row->numberFor(hero->level) : std::max(level, 1)));
     if (!number) return std::string(piece);
     if (row->shareOf == Statistic::None) return Coloured(row->colour, Number(*number) + row->after);
     if (!hero) return Coloured(row->colour, Number(*number * 100) + row->afterShare);
@@ -156,7 +157,7 @@ std::string ExpandPiece(std::string_view piece, SkillId skill, int level, Ksatri
         return ShowBuff(parts[0], skill == Borrower ? Borrowed : own, level, BuffValues);
     }
     if (has("^S")) {
-        const auto other = parts.size() < 3 ? std::nullopt : ToInt(parts[2]);
+        const auto other = parts.size() < 3 ? std::nullopt : Engine::ParseNumber<int>(parts[2]);
         return other ? ExpandStatus(parts[0], SkillId(*other), level, hero) : std::string(piece);
     }
     return ExpandStatus(piece, skill, level, hero);

@@ -34,8 +34,8 @@ constexpr PictureRow pictures[] = {
     {"Tip", nullptr, "play"},
     {"TipOn", nullptr, "play", Palette::Accent},
     {"TipOff", nullptr, "play", Palette::FromHex(0xF4F0FC, 0.35f)},
-    {"Minion", nullptr, "player"},
-    {"Tower", nullptr, "home"},
+    {"Minion", nullptr, "soldier"},
+    {"Tower", nullptr, "turret"},
     {"Rune", nullptr, "star"},
     {"Plus", nullptr, "add"},
     {"Cross", nullptr, "close"},
@@ -160,10 +160,10 @@ struct Fan {
     const char* name;
     int count;
     float firstAngle, step = 35, halfAngle = 17.5f, deadZone = 0.5f;
-    Engine::Color life = Palette::Good;
+    bool showsLife = true;
 };
 Json MakeFan(const Fan& fan) {
-    constexpr float Distance = 205, PointerDistance = 128, Size = 96;
+    constexpr float Distance = 188, PointerDistance = 122, Size = 88;
     Json portraits;
     for (int i = 0; i < fan.count; ++i) {
         const float angle = fan.firstAngle + fan.step * static_cast<float>(i);
@@ -174,7 +174,9 @@ Json MakeFan(const Fan& fan) {
         pointer.Set("rect", Json(pointer["rect"]).Set("rotation", Json().Add(0).Add(0).Add(90 + angle)));
         const Json face = With(Widget("portrait", Middle, {0, 0}, {Size - 26, Size - 26}), "Image",
                                Json().Set("takesTouches", false));
-        const Json ring = Filled(Widget("hpCircle", Middle, {0, 0}, {Size, Size}), "Ring", fan.life, "Radial", 1);
+        const Json place = Widget(fan.showsLife ? "hpCircle" : "Frame", Middle, {0, 0}, {Size, Size});
+        const Json ring = fan.showsLife ? Filled(place, "Ring", Palette::Good, "Radial", 1)
+                                        : Picture(place, "Ring", Palette::OtherTeam);
         const Json fields =
             Json().Set("activeTriangleSprite", PictureOf("TipOn")).Set("passiveTriangleSprite", PictureOf("TipOff"));
         const Json ground = Picture(Widget(name.c_str(), Middle, way * Distance, {Size, Size}), "Disc");
@@ -212,8 +214,7 @@ Json MakeSkillButton() {
          Filled(Widget("specialBarLayer", Middle, {0, -56}, {96, 12}), "Bar", Palette::Accent, "Horizontal", 0),
          Words(Widget("cooldownText", Middle, {0, 0}, {140, 70}), 50),
          Words(Widget("chargeRemainingText", Middle, {52, -50}, {50, 44}), 34), MakeAimStick(),
-         MakeFan({"allyFan", 4, -5}),
-         MakeFan({.name = "enemyFan", .count = 5, .firstAngle = -40, .life = Palette::OtherTeam}),
+         MakeFan({"allyFan", 4, -5}), MakeFan({.name = "enemyFan", .count = 5, .firstAngle = -40, .showsLife = false}),
          Json(learn).Set("active", false), Json(trait).Set("active", false), MakeSkillInfo()});
 }
 

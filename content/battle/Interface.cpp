@@ -8,11 +8,15 @@ namespace {
 void PackInterface(Packer& out) {
     out.AddScene("scene/ui", Engine::Json::Parse(R"({"roots": [{
         "name": "Interface",
-        "components": [{"class": "Canvas"}, {"class": "Game::DesktopControls", "fields": {"hint": "Hint"}}],
+        "components": [{"class": "Canvas"}, {"class": "Game::DesktopControls", "fields": {"hint": "Hint/Words"}}],
         "children": [{
-            "name": "Hint", "class": "Text",
-            "rect": {"anchorMin": [0.5, 0], "anchorMax": [0.5, 0], "anchoredPosition": [0, 365], "size": [800, 170]},
-            "fields": {"fontSize": 26, "alignment": "LowerCenter", "outlineColor": "#000000c0", "takesTouches": false}
+            "name": "Hint", "class": "Image",
+            "rect": {"anchorMin": [0.5, 0], "anchorMax": [0.5, 0], "anchoredPosition": [0, 400], "size": [900, 190]},
+            "fields": {"color": "#100e20c0", "takesTouches": false},
+            "children": [{
+                "name": "Words", "class": "Text", "rect": {"size": [880, 180]},
+                "fields": {"fontSize": 26, "alignment": "MiddleCenter", "takesTouches": false}
+            }]
         }]
     }]})"));
 }

@@ -7,20 +7,27 @@ namespace {
 
 void PackShopWords(Packer& out) {
     out.AddWords({
+        {"score_match", "Match ID : {0}", "ID pertandingan : {0}"},
         {"score_ours", "Your team", "Timmu"},
         {"score_raksasa", "Raksasa", "Raksasa"},
+        {"score_room", "Room ID : {0}", "ID ruangan : {0}"},
         {"score_theirs", "Enemies", "Lawan"},
         {"score_title", "Scoreboard", "Papan skor"},
         {"score_worth", "Gold", "Emas"},
         {"score_yaksa", "Yaksa", "Yaksa"},
         {"shop_apply", "Apply", "Pakai"},
+        {"shop_builds", "Equip Build", "Susunan"},
         {"shop_buildsinto", "Builds into", "Menjadi"},
         {"shop_buy", "Buy", "Beli"},
         {"shop_cancelpriority", "Not first", "Tak utama"},
+        {"shop_category", "Category : {0}", "Kategori : {0}"},
         {"shop_choose", "Choose an item to buy, or one of yours to sell.",
          "Pilih barang untuk dibeli, atau barangmu untuk dijual."},
+        {"shop_hidebuilds", "Minimize", "Kecilkan"},
+        {"shop_noeffect", "No Effect", "Tanpa efek"},
         {"shop_prioritize", "Buy first", "Utamakan"},
         {"shop_sell", "Sell", "Jual"},
+        {"shop_suggestion", "Suggestion", "Saran"},
     });
 }
 CONTENT(PackShopWords);

@@ -36,16 +36,6 @@ void PackRow(Packer& out, const char* kind, const Row<Id>& row) {
                   {"Info", row.description, row.indonesianDescription}});
 }
 
-/// "EPAS2210_HealingReduction" is called "Healing Reduction".
-std::string WordsOf(std::string_view name) {
-    std::string words;
-    for (const char c : name.substr(name.rfind('_') + 1)) {
-        if (std::isupper(c) && !words.empty() && std::islower(words.back())) words += ' ';
-        words += c;
-    }
-    return words;
-}
-
 void PackEquipmentTexts(Packer& out) {
     out.AddTexts("equipmentflavor", TextOf(EquipmentId::NONE), {{"Name", "Nothing", "Kosong"}});
     for (const EquipmentActiveId id : Engine::ValuesOf<EquipmentActiveId>()) {
@@ -53,11 +43,81 @@ void PackEquipmentTexts(Packer& out) {
             "equipmentactive", TextOf(id),
             {{"Name", "Call", "Seruan"}, {"Description", "Strengthens friends nearby.", "Menguatkan kawan di dekat."}});
     }
-    for (const BuffId id : Engine::ValuesOf<BuffId>()) {
-        out.AddTexts("buff", TextOf(id), {{"Description", WordsOf(NameOf(id)), WordsOf(NameOf(id))}});
-    }
 }
 CONTENT(PackEquipmentTexts);
+
+/// What a buff does, by a word of its name: the first row that fits counts.
+Pair DescribeBuff(std::string_view name) {
+    constexpr std::pair<const char*, Pair> Rows[] = {
+        {"CooldownIndicator", {"Not ready yet", "Belum siap"}},
+        {"Indicator", {"Marked", "Ditandai"}},
+        {"Mark", {"Marked", "Ditandai"}},
+        {"Track", {"Seen by the enemy", "Terlihat lawan"}},
+        {"Vision", {"Sees who hides", "Melihat yang bersembunyi"}},
+        {"Invisible", {"Can't be seen", "Tak terlihat"}},
+        {"Immun", {"Can't be held up", "Tak dapat ditahan"}},
+        {"mmortality", {"Can't die", "Tak dapat mati"}},
+        {"DeathPrevention", {"Can't die", "Tak dapat mati"}},
+        {"nvulnerable", {"Can't be hurt", "Tak dapat terluka"}},
+        {"INVULNERABLE", {"Can't be hurt", "Tak dapat terluka"}},
+        {"UNTARGETABLE", {"Can't be aimed at", "Tak dapat dibidik"}},
+        {"Knockup", {"Thrown into the air", "Terlempar ke udara"}},
+        {"Stun", {"Can't do anything", "Tak dapat berbuat apa pun"}},
+        {"Freeze", {"Can't do anything", "Tak dapat berbuat apa pun"}},
+        {"Petrify", {"Can't do anything", "Tak dapat berbuat apa pun"}},
+        {"Paralyze", {"Can't do anything", "Tak dapat berbuat apa pun"}},
+        {"Banish", {"Out of the fight for a while", "Keluar dari pertarungan sesaat"}},
+        {"Charm", {"Follows the enemy", "Mengikuti lawan"}},
+        {"Uncontrollable", {"Moves by itself", "Bergerak sendiri"}},
+        {"Silence", {"Can't use skills", "Tak dapat memakai jurus"}},
+        {"Disarm", {"Can't attack", "Tak dapat menyerang"}},
+        {"Root", {"Can't walk", "Tak dapat berjalan"}},
+        {"Leash", {"Can't go far", "Tak dapat pergi jauh"}},
+        {"AttackSpeedSlow", {"Attacks more slowly", "Menyerang lebih lambat"}},
+        {"AttackSpeedReduction", {"Attacks more slowly", "Menyerang lebih lambat"}},
+        {"AttackSpeed", {"Attacks faster", "Menyerang lebih cepat"}},
+        {"Slow", {"Slower", "Lebih lambat"}},
+        {"Speed", {"Faster", "Lebih cepat"}},
+        {"Movespeed", {"Faster", "Lebih cepat"}},
+        {"HealingReduction", {"Heals less", "Pulih lebih sedikit"}},
+        {"ManaCost", {"Skills cost less", "Jurus lebih murah"}},
+        {"Mana", {"Restores prana", "Memulihkan prana"}},
+        {"Regen", {"Restores health", "Memulihkan darah"}},
+        {"Heal", {"Restores health", "Memulihkan darah"}},
+        {"Lifesteal", {"Attacks restore health", "Serangan memulihkan darah"}},
+        {"Shield", {"A shield takes the damage", "Perisai menahan luka"}},
+        {"ArmorReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
+        {"MagicDefReduction", {"Weaker defense", "Pertahanan lebih lemah"}},
+        {"DamageReduction", {"Takes less damage", "Luka lebih ringan"}},
+        {"Armor", {"Stronger defense", "Pertahanan lebih kuat"}},
+        {"MagicDef", {"Stronger defense", "Pertahanan lebih kuat"}},
+        {"HP", {"More health", "Darah lebih banyak"}},
+        {"Vital", {"More health", "Darah lebih banyak"}},
+        {"Bleed", {"Loses health", "Kehilangan darah"}},
+        {"Burn", {"Loses health", "Kehilangan darah"}},
+        {"Poison", {"Loses health", "Kehilangan darah"}},
+        {"DOT", {"Loses health", "Kehilangan darah"}},
+        {"Corruption", {"Loses health", "Kehilangan darah"}},
+        {"Mount", {"Rides a mount", "Menunggang"}},
+        {"Crit", {"More critical hits", "Lebih banyak serangan kritis"}},
+        {"Damage", {"Attacks harder", "Menyerang lebih keras"}},
+        {"AP", {"Stronger magic", "Sihir lebih kuat"}},
+        {"Magic", {"Stronger magic", "Sihir lebih kuat"}},
+        {"AD", {"Attacks harder", "Menyerang lebih keras"}},
+    };
+    for (const auto& [word, text] : Rows) {
+        if (name.find(word) != name.npos) return text;
+    }
+    return {"Stronger", "Lebih kuat"};
+}
+
+void PackBuffTexts(Packer& out) {
+    for (const BuffId id : Engine::ValuesOf<BuffId>()) {
+        const auto [english, indonesian] = DescribeBuff(NameOf(id));
+        out.AddTexts("buff", TextOf(id), {{"Description", english, indonesian}});
+    }
+}
+CONTENT(PackBuffTexts);
 
 void PackMantraTexts(Packer& out) {
     using enum MantraId;

@@ -1,21 +1,14 @@
 #include "engine/core/Enum.h"
 
 #include <algorithm>
-#include <charconv>
 #include <stdexcept>
 
+#include "engine/core/ParseNumber.h"
 #include "engine/core/Trim.h"
 
 namespace Engine {
 
 namespace {
-
-std::optional<std::int64_t> ParseNumber(std::string_view text) {
-    std::int64_t number = 0;
-    const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, number);
-    return error == std::errc() && stop == end ? std::optional(number) : std::nullopt;
-}
 
 bool ComesBefore(std::string_view a, std::string_view b) {
     const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; };
@@ -41,7 +34,7 @@ EnumValue TakeEntry(std::string_view& list, std::int64_t next) {
     const std::size_t equals = entry.find('=');
     value.name = Trim(entry.substr(0, equals));
     if (equals != entry.npos) {
-        const auto number = ParseNumber(Trim(entry.substr(equals + 1)));
+        const auto number = ParseNumber<std::int64_t>(Trim(entry.substr(equals + 1)));
         if (!number) throw std::logic_error("The value of " + std::string(value.name) + " is no plain number");
         value.number = *number;
     }
@@ -83,7 +76,7 @@ std::optional<std::int64_t> EnumInfo::Parse(std::string_view text) const {
     text = Trim(text);
     const auto found = std::ranges::lower_bound(byName, text, ComesBefore, &EnumValue::name);
     if (found != byName.end() && !ComesBefore(text, found->name)) return found->number;
-    if (const auto number = ParseNumber(text)) {
+    if (const auto number = ParseNumber<std::int64_t>(text)) {
         return *number >= lowest && *number <= highest ? number : std::nullopt;
     }
     const std::size_t comma = text.find(',');

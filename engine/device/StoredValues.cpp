@@ -1,12 +1,11 @@
 // One JSON file each for the settings and for what is protected, the latter readable by its owner only.
 #include "engine/device/StoredValues.h"
 
-#include <charconv>
-
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
+#include "engine/core/ParseNumber.h"
 
 namespace Engine {
 
@@ -22,10 +21,7 @@ ENGINE_PHASE(Phase::Teardown, ForgetStoredValues, 1000);
 std::int32_t StoredValues::GetInt(std::string_view key, std::int32_t absent) const {
     const auto found = values.find(key);
     if (found == values.end()) return absent;
-    const char* const end = found->second.data() + found->second.size();
-    std::int32_t number;
-    const auto [read, error] = std::from_chars(found->second.data(), end, number);
-    return error == std::errc() && read == end ? number : absent;
+    return ParseNumber<std::int32_t>(found->second).value_or(absent);
 }
 
 std::string StoredValues::GetText(std::string_view key, std::string_view absent) const {

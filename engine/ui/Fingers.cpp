@@ -143,6 +143,7 @@ void Fingers::Refresh() {
 
 void Fingers::Cancel() {
     while (!fingers.empty()) {
+        fingers.back()->event.cancelled = true;
         Follow(*fingers.back(), nullptr);
         Release(fingers.back()->event.finger, fingers.back()->event.position);
     }

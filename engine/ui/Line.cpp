@@ -96,6 +96,7 @@ void PutAcross(Cell& part, int axisNumber, float from, float room) {
 
 void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
     int line = 0;
+    float shortest = room;
     float used = 0, longest = 0, longestCount = 0, count = 0;
     bool isClosed = false, shares = false;
     for (Cell& part : parts) {
@@ -110,6 +111,7 @@ void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
             isClosed = takesAll;
             shares |= wish.share > 0;
             used += length;
+            shortest = std::min(shortest, length);
             ++count;
             if (used + count * gap > longest + longestCount * gap) {
                 longest = used;
@@ -118,7 +120,10 @@ void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
         }
         part.line = line;
     }
-    if (line == 0 || shares || longest <= 0) {
+    // A full line of tiles is like the first of many.
+    const bool areTiles = longest > 0 && longest <= shortest * longestCount + Hair;
+    const bool isFull = areTiles && longestCount > 1 && longest + longestCount * gap + shortest > room;
+    if ((line == 0 && !isFull) || shares || longest <= 0) {
         ForEachLine(parts, [&](std::span<Cell> all) { CutLine(all, 0, from, room, gap, true); });
         return;
     }

@@ -60,6 +60,7 @@ const LookRow Rows[] = {
     {"line", 0, See(Line, 60), See(Line, 60)},
     {"knob", 32, White, Lighter(White, -12), {}, {}, 5},
     {"glass", 18, Glass, Glass, {See(White, 14), 1.5f}},
+    {"glass danger", 18, Glass, Glass, {Bad, 2.5f}},
     {"glass button", 18, See(Raised, 80), See(Raised, 55), {See(White, 30), 2}},
     {"disc", 80, See(Raised, 70), See(Ground, 70), {See(White, 50), 4}, {}, 0, Shape::Whole},
     {"main disc", 80, See(Accent, 95), See(Lighter(Accent, -30), 95), {Lighter(Accent, 50), 5}, {}, 0, Shape::Whole},

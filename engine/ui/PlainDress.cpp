@@ -162,7 +162,8 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
         if (isPlain) return "tab";
         if (style.isSeeThrough && !hasLabel) return isNext ? "main disc" : "disc";
         if (isNext) return "main";
-        return isDangerous ? "danger" : style.isSeeThrough ? "glass button" : "button";
+        if (style.isSeeThrough) return isDangerous ? "glass danger" : "glass button";
+        return isDangerous ? "danger" : "button";
     }();
     auto& image = *object.Get<Image>();
     if (!image.GetSprite() && image.GetColor() == Color{}) image.SetSprite(FindLook(look));

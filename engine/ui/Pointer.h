@@ -21,6 +21,8 @@ struct PointerEvent {
     Vec2 delta;
     /// The finger drags something, a list perhaps. Still true in the release that ends the drag: that is no tap.
     bool dragging = false;
+    /// Something else has taken the screen, a call perhaps: this release is no tap, and casts nothing that was aimed.
+    bool cancelled = false;
 };
 
 }  // namespace Engine

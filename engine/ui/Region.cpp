@@ -64,7 +64,10 @@ float GetLength(const SheetLayout& panel, int axis, float room) {
 }  // namespace
 
 Detail::RegionRegistration::RegionRegistration(std::span<const Region> regions, bool areSeeThrough) {
-    for (const Region& region : regions) Regions().emplace(region.name, Entry{&region, areSeeThrough});
+    for (const Region& region : regions) {
+        const bool isNew = Regions().emplace(region.name, Entry{&region, areSeeThrough}).second;
+        if (!isNew) throw std::logic_error(fmt::format("There are two regions \"{}\"", region.name));
+    }
 }
 
 const Region& FindRegion(std::string_view name) {

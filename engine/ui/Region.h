@@ -4,6 +4,8 @@
 //     const Region Regions[] = {{"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}}, ...};
 //     ENGINE_REGIONS(Regions, true);                    // over a battle, which is to be seen through what stands there
 //
+// A name belongs to one region of the whole program: a second one ends it at its start.
+//
 // Panels of one region stand below or beside each other, 12 apart, and close up where one is hidden.
 #pragma once
 

@@ -1,8 +1,7 @@
 #include "menu/events/CurrentEvent.h"
 
-#include <charconv>
-
 #include "client/analytics/DataCollection.h"
+#include "engine/core/ParseNumber.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -30,7 +29,7 @@ Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view 
         const std::string& parameters = each.parameter();
         return parameters.find(word) != parameters.npos && ToLower(parameters).find(otherWord) != parameters.npos;
     });
-    return event == list.end() ? Found<EventDetail>() : Found<EventDetail>(events, *event);
+    return event == list.end() ? Found<EventDetail>::None() : Found<EventDetail>(events, *event);
 }
 
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord) {
@@ -38,10 +37,7 @@ Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string 
 }
 
 int GetEventNumber(const EventDetail& event, const char* parameter) {
-    const std::string text = SessionData::GetEventParameterValue(event, parameter);
-    int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : 0;
+    return Engine::ParseNumber<int>(SessionData::GetEventParameterValue(event, parameter)).value_or(0);
 }
 
 void TrackEvent(const EventDetail& event) {

@@ -16,7 +16,8 @@ using Client::SessionData::Found;
 using EventDetail = trivanta::services::event::model::EventDetail;
 using EventResult = trivanta::services::event::model::EventResult;
 
-/// The first whose parameters hold that word, and the other one however it is written; nothing without one.
+/// The first whose parameters hold that word, and the other one however it is written. None when no such event is on;
+/// `IsUnknown()` when nobody knows.
 Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view word, std::string_view otherWord = {});
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord = {});
 

@@ -56,9 +56,9 @@ void EventEntry::SetRoute(const std::string& newRoute) {
 
 namespace {
 
-bool IsNow(std::int64_t start, std::int64_t end) {
+SessionData::Answer IsNow(std::int64_t start, std::int64_t end) {
     const DateTime now = DateTime::UtcNow();
-    return DateTime(start) <= now && now < DateTime(end);
+    return DateTime(start) <= now && now < DateTime(end) ? SessionData::Answer::Yes : SessionData::Answer::No;
 }
 
 }  // namespace
@@ -68,18 +68,21 @@ void EventEnabler::CompletePlainly() {
     button->GetObject().SetActive(false);
 }
 
-Task<> EventEnabler::Decide() {
-    const auto isOn = co_await IsOn();
-    if (!isOn) co_return;
-    SetShown(co_await SessionData::GetTesterStatus() || *isOn);
+void EventEnabler::OnMenuChanged(const std::string& path) {
+    if (path.empty() && !isDecided && deciding.IsDone()) deciding = Decide();
 }
 
-Task<std::optional<bool>> EventEnabler::IsOn() {
-    constexpr int Count = 10;
-    const auto events = co_await SessionData::GetCurrentEvents(Count);
-    if (!events) co_return std::nullopt;
-    const auto event = FindEvent(events, word);
-    co_return event&& IsNow(event->start_date(), event->expire_date());
+Task<> EventEnabler::Decide() {
+    const auto isOn = co_await IsOn();
+    if (isOn == SessionData::Answer::Unknown) co_return;
+    isDecided = true;
+    SetShown(co_await SessionData::GetTesterStatus() || isOn == SessionData::Answer::Yes);
+}
+
+Task<SessionData::Answer> EventEnabler::IsOn() {
+    const auto event = co_await FindCurrentEvent(word);
+    if (event) co_return IsNow(event->start_date(), event->expire_date());
+    co_return event.IsUnknown() ? SessionData::Answer::Unknown : SessionData::Answer::No;
 }
 
 void EventEnabler::SetShown(bool isShown) {
@@ -102,9 +105,10 @@ void EventMissionEnabler::SetShown(bool isShown) {
     if (notification) notification->SetEnabled(isShown);
 }
 
-Task<std::optional<bool>> EventNewPlayerMissionEnabler::IsOn() {
+Task<SessionData::Answer> EventNewPlayerMissionEnabler::IsOn() {
     const auto missions = co_await SessionData::GetNewPlayerMission();
-    co_return missions&& IsNow(missions->start_date(), missions->end_date());
+    if (!missions) co_return SessionData::Answer::Unknown;
+    co_return IsNow(missions->start_date(), missions->end_date());
 }
 
 }  // namespace Menu::Events

@@ -1,11 +1,11 @@
 // `EventEntry`: the tile on the home screen that leads to an event. An enabler around it shows it while that event is
-// on, and testers at any time. It decides once, when the home screen is built.
+// on, and testers at any time. It decides when the home screen is built, or at the next look at it when nobody could tell.
 #pragma once
 
-#include <optional>
-
+#include "client/session/Found.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
+#include "foundation/MenuInterfaces.h"
 #include "foundation/Tappable.h"
 #include "menu/events/EventMissionNotification.h"
 
@@ -23,9 +23,10 @@ private:
     std::string route;
 };
 
-class EventEnabler : public Engine::Component, public Engine::IPlainTemplate {
+class EventEnabler : public Engine::Component, public Engine::IPlainTemplate, public Foundation::IWidget {
 public:
-    void OnStarted() override { Forget(Decide()); }
+    void OnStarted() override { deciding = Decide(); }
+    void OnMenuChanged(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override { f("button", button); }
 
@@ -33,8 +34,7 @@ protected:
     /// `route` is where its entry leads, `word` that of the event's family.
     explicit EventEnabler(const char* route, const char* word = "") : route(route), word(word) {}
 
-    /// Nothing when that can't be told.
-    virtual Engine::Task<std::optional<bool>> IsOn();
+    virtual Engine::Task<Client::SessionData::Answer> IsOn();
     virtual void SetShown(bool isShown);
 
     Engine::Ref<EventEntry> button;
@@ -43,6 +43,8 @@ private:
     Engine::Task<> Decide();
 
     const char *route, *word;
+    Engine::Task<> deciding;
+    bool isDecided = false;
 };
 
 /// Its entry has a red dot while there is something to claim.
@@ -85,7 +87,7 @@ public:
     EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission") {}
 
 protected:
-    Engine::Task<std::optional<bool>> IsOn() override;
+    Engine::Task<Client::SessionData::Answer> IsOn() override;
 };
 
 }  // namespace Menu::Events

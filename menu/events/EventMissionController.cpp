@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventMissions.h"
+#include "client/session/Granted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
@@ -171,6 +172,7 @@ Task<> EventMissionController::LoadData() {
 }
 
 bool EventMissionController::ShowEvent() {
+    if (eventDetail.IsUnknown()) return false;
     const int hero = eventDetail ? GetEventNumber(*eventDetail, "ksatriya_id") : 0;
     if (hero == 0) {
         eventTimer->SetText(GetLocalizedValue("event_timeends"));
@@ -193,6 +195,7 @@ Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<Quantita
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) co_return;
+        SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
     }
     co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await LoadData();

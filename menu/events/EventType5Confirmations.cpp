@@ -9,6 +9,7 @@
 #include "foundation/LateText.h"
 #include "foundation/Popup.h"
 #include "menu/widgets/items/GenericItemIcon.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Events {
 
@@ -17,6 +18,7 @@ using namespace Client;
 using Foundation::MenuManager, Foundation::ScreenData;
 using LocalizedData::GetLocalizedValue;
 using Services::CurrencyType;
+using SessionData::AccountModel::CurrencyInfo;
 
 /// A price, which is also the way to pay it, and what is wrong when the player can't.
 class EventType5ConfirmationPopup : public Foundation::Popup<int> {
@@ -41,15 +43,16 @@ private:
     Task<void> Check(int price, CurrencyType currency, Ref<Text> warning) {
         const struct {
             CurrencyType currency;
-            Task<int> (*getBalance)();
+            int (CurrencyInfo::*balance)() const;
             const char* notEnough;
-        } ways[] = {{CurrencyType::ORI, &SessionData::GetORI, "generalshop_notenoughori"},
-                    {CurrencyType::Citrine, &SessionData::GetCitrine, "generalshop_notenoughcitrine"},
-                    {CurrencyType::Lotus, &SessionData::GetLotus, "generalshop_notenoughlotus"}};
-        for (const auto& [each, getBalance, notEnough] : ways) {
+        } ways[] = {{CurrencyType::ORI, &CurrencyInfo::coin, "generalshop_notenoughori"},
+                    {CurrencyType::Citrine, &CurrencyInfo::citrine, "generalshop_notenoughcitrine"},
+                    {CurrencyType::Lotus, &CurrencyInfo::lotus, "generalshop_notenoughlotus"}};
+        for (const auto& [each, balance, notEnough] : ways) {
             if (each != currency) continue;
             priceValue->SetText(Format("<sprite index={0}> {1}", int(currency) - 1, price));
-            if (co_await getBalance() >= price) co_return;
+            const auto balances = co_await SessionData::GetCurrencyData(false, "");
+            if (!balances || ((*balances).*balance)() >= price) co_return;
             priceButton->DisableInput();
             warning->SetText("\n" + GetLocalizedValue(notEnough));
             co_return;

@@ -1,9 +1,9 @@
 #include "menu/guild/GuildItem.h"
 
-#include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRules.h"
+#include "menu/widgets/players/RankSigns.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -33,10 +33,7 @@ void GuildItem::SetData(Info newGuild, int ownRank) {
     const int requirement = guild->rank_requirement();
     guildRequirementText->SetText(GetRequirementText(requirement));
     guildRequirementIcon->GetObject().SetActive(HasRequirement(requirement));
-    if (HasRequirement(requirement)) {
-        guildRequirementIcon->SetSprite(
-            Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", requirement)));
-    }
+    if (HasRequirement(requirement)) guildRequirementIcon->SetSprite(LoadRankIcon(requirement));
 
     const bool hasApplied = guild->request_id() != 0;
     appliedIcon->GetObject().SetActive(hasApplied);

@@ -8,10 +8,10 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
-#include "engine/core/ScopeGuard.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -85,8 +85,9 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 Task<void> NoCreateGuildReqItemPopup::Buy() {
     for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
     const auto escape = MenuManager::DisableBackEscape();
-    const int balance = co_await Client::SessionData::GetCitrine();
-    if (balance < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
+    const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
+    if (!balances) co_return Finish(int(LicensePurchase::None));
+    if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));
     const auto bought = co_await Client::SessionData::BuyItem(LicenseOffer, Services::CurrencyType::Citrine,
                                                               Client::DataCollection::ItemShop);
     if (!bought) co_return Finish(int(LicensePurchase::None));

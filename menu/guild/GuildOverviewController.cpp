@@ -82,14 +82,14 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
     auto activityTask = GetEligibleActivity();
     auto overviewTask = GetCurrentGuildInfo();
     auto joinDateTask = GetGuildJoinDate();
-    auto citrineTask = GetCitrine();
+    auto balancesTask = GetCurrencyData(false, "");
     const auto activity = co_await activityTask;
     const auto overview = co_await overviewTask;
     const std::int64_t joinDate = co_await joinDateTask;
-    const int citrine = co_await citrineTask;
+    const auto balances = co_await balancesTask;
     if (!update.IsLatest()) co_return;
 
-    citrineQuantity = citrine;
+    if (balances) citrineQuantity = balances->citrine();
     if (activity) {
         const auto isOpen = [&](GuildActivity kind) {
             return std::ranges::any_of(activity->eligible_activity(),

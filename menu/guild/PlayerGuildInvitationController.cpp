@@ -143,8 +143,7 @@ Task<void> PlayerGuildInvitationController::SetInvitationsBlocked() {
         const bool wanted = disableInvitationToggle->GetValue();
         // The request turns the setting over, and an earlier one may have got through without an answer.
         const auto now = co_await GetInvitationList(1, currentSortingState);
-        const bool isDone = now.list && now.areBlocked == wanted;
-        if (isDone || co_await UpdateDisableGuildInvitation(wanted)) {
+        if (now.list && (now.areBlocked == wanted || co_await UpdateDisableGuildInvitation(wanted))) {
             isDisableInvitation = wanted;
         } else {
             disableInvitationToggle->SetValue(isDisableInvitation);

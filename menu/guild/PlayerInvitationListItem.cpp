@@ -1,10 +1,9 @@
 #include "menu/guild/PlayerInvitationListItem.h"
 
-#include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildTimes.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
 namespace Menu::Guilds {
@@ -32,9 +31,8 @@ void PlayerInvitationListItem::SetData(Info newInvitation) {
     member->SetText(fmt::format("{}/{}", invitation->member(), invitation->max_member()));
 
     const int rank = std::max(invitation->rank_requirement(), int(RankId::Ardharathi));
-    rankText->SetText(TextOf(RankId(rank)));
-    rankText->SetColor(MenuUtility::GetRankColor(RankId(rank)));
-    rankIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", rank)));
+    ShowRankName(*rankText, {rank});
+    rankIcon->SetSprite(LoadRankIcon(rank));
 
     expiredTime->SetText(GetExpiry(Engine::DateTime(invitation->expire_date())));
 }

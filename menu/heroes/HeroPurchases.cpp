@@ -17,7 +17,9 @@ Task<std::optional<Bought>> Purchase(ItemType type, int id, std::string actionSo
     const auto goods = co_await GetShopItemData(id, type);
     if (!goods) co_return std::nullopt;
     const auto sale = co_await GetSaleItemData(goods->shop_id());
-    const Payment payment = co_await (sale ? AskPurchase(*goods, *sale) : AskPurchase(*goods));
+    if (sale.IsUnknown()) co_return std::nullopt;
+    const Payment payment =
+        co_await (sale ? AskPurchase(*goods, *sale, HowMany::One) : AskPurchase(*goods, HowMany::One));
     if (!payment) co_return std::nullopt;
     const auto bought = co_await BuyItem(goods->shop_id(), payment.GetCurrency(), actionSource);
     if (!bought) co_return std::nullopt;

@@ -237,7 +237,7 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
     if (!price.IsLatest()) co_return;
     HidePrice();
     if (isOwned != Answer::No) co_return;
-    if (isHero && goods) {
+    if (isHero && goods && !sale.IsUnknown()) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
         priceText->GetObject().SetActive(true);
         buyButton->Show();

@@ -7,6 +7,9 @@ namespace Menu::Match {
 
 inline constexpr int TeamSize = 5, Places = 2 * TeamSize;
 
+/// What a player's result says when his team has won.
+inline constexpr int Win = 1;
+
 constexpr bool IsPlace(int place) { return place >= 0 && place < Places; }
 constexpr int TeamOf(int place) { return place / TeamSize; }
 constexpr int InTeam(int place) { return place % TeamSize; }

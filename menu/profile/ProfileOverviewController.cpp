@@ -118,7 +118,9 @@ Task<void> ProfileOverviewController::ChangeRegion() {
 
 /// The back end keeps both as one sum: the card knows which of them the player put first.
 Task<void> ProfileOverviewController::ChangeRole(std::size_t slot) {
-    auto roles = MenuUtility::ConvertToFaveRole(co_await GetFaveRole());
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    auto roles = MenuUtility::ConvertToFaveRole(account->public_info().role());
     if (MenuUtility::IsSameContent(roles, cachedRole)) roles = cachedRole;
     const FaveRole other = roles[1 - slot], answer = co_await ChooseFaveRole(other, roles[slot]);
     if (answer == roles[slot] || !co_await UpdateRole(int(other) + int(answer))) co_return;
@@ -127,7 +129,9 @@ Task<void> ProfileOverviewController::ChangeRole(std::size_t slot) {
 }
 
 Task<void> ProfileOverviewController::ChangePlayingTime(std::size_t part) {
-    auto parts = MenuUtility::ConvertToPlayingTime(co_await GetPlayingTime());
+    const auto account = co_await GetAccountInfo();
+    if (!account) co_return;
+    auto parts = MenuUtility::ConvertToPlayingTime(account->public_info().playing_time());
     const PlayingTime answer = co_await (part == 0 ? ChoosePlayingDay(parts[0]) : ChoosePlayingTime(parts[1]));
     if (answer == parts[part]) co_return;
     parts[part] = answer;
@@ -137,7 +141,7 @@ Task<void> ProfileOverviewController::ChangePlayingTime(std::size_t part) {
 /// A badge can be worn once.
 Task<void> ProfileOverviewController::ChangeBadge(std::size_t slot) {
     const auto earned = co_await GetAchievementBadge();
-    if (!earned) co_return;
+    if (!earned || !co_await GetAccountInfo()) co_return;
     std::vector<AchievementId> candidates;
     for (const int id : *earned) candidates.push_back(AchievementId(id));
     auto equipped = co_await GetEquippedBadges();

@@ -4,7 +4,7 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 
 namespace Menu::Profile {
 
@@ -23,9 +23,8 @@ void RankProfileListItem::Fields(FieldList& f) {
 
 void RankProfileListItem::UpdateRankData(RankId rank, const std::vector<Client::QuantitativeItem>& rewards) {
     rankBanner->SetSprite(LoadSprite("common/rankbanner", fmt::format("rankbg.0{}", int(rank))));
-    rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK0{}", int(rank))));
-    rankName->SetText(TextOf(rank));
-    rankName->SetColor(MenuUtility::GetRankColor(rank));
+    rankIcon->SetSprite(LoadRankIcon(int(rank)));
+    ShowRankName(*rankName, {int(rank)});
     rankUpRewardText->GetObject().SetActive(!rewards.empty());
     for (std::size_t i = 0; i < rewardItemsList.size(); ++i) {
         const bool isThere = i < rewards.size();

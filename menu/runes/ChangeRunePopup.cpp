@@ -44,13 +44,13 @@ void ChangeRunePopup::OnShow(const Foundation::ScreenData& data) {
     currentRuneId = data.GetOr(0, RuneId::NONE);
     currentRuneSlot->SetData(currentRuneId);
     selectedRuneSlot->SetData(RuneId::NONE);
-    changeRuneButton->Hide();
+    changeRuneButton->DisableInput();
     changeRuneButton->ButtonUp.Add(this, [this] { Finish(); });
     closeButton->ButtonUp.Add(this, [this] { Finish(RuneId::NONE); });
     runeList->RuneSelected.Add(this, [this](RuneId rune) {
         answer = rune;
         selectedRuneSlot->Compare(rune, currentRuneId);
-        changeRuneButton->Show();
+        changeRuneButton->EnableInput();
     });
     if (data.Is<int>(1) && data.Is<int>(2)) Forget(UpdateData(data.Get<int>(1), data.Get<int>(2)));
 }

@@ -48,9 +48,9 @@ void ChangeWhiteRunePopup::OnShow(const Foundation::ScreenData& data) {
     runeList->RuneSelected.Add(this, [this](WhiteRuneId rune) {
         answer = rune;
         changedRuneSlot->SetData(rune);
-        changeRuneButton->GetObject().SetActive(rune != WhiteRuneId::NONE);
+        rune == WhiteRuneId::NONE ? changeRuneButton->DisableInput() : changeRuneButton->EnableInput();
     });
-    changeRuneButton->Hide();
+    changeRuneButton->DisableInput();
     currentRuneSlot->SetData(data.GetOr(0, WhiteRuneId::NONE));
     changedRuneSlot->SetData(WhiteRuneId::NONE);
     if (data.Is<int>(1)) Forget(runeList->Load(data.Get<int>(1)));

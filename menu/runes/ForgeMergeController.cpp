@@ -6,6 +6,7 @@
 #include "client/texts/LocalizedData.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/Questions.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Runes {
 
@@ -52,7 +53,6 @@ void ForgeMergeController::Back(const std::string& path) {
 void ForgeMergeController::Reset() {
     previews.Drop();
     checks.Drop();
-    isEquipped = false;
     for (const int slot : {0, 1}) {
         runes[slot] = {};
         table->GetSlot(slot).SetData(RuneId::NONE);
@@ -73,16 +73,18 @@ Engine::Task<> ForgeMergeController::Choose(int slot) {
     Forget(UpdatePreview());
 }
 
-Engine::Task<> ForgeMergeController::CheckEquipped() {
+Engine::Task<SessionData::Answer> ForgeMergeController::CheckEquipped() {
+    using SessionData::Answer;
     const auto request = checks.Next();
-    const std::vector<int> equipped = co_await SessionData::GetAllEquippedRuneItemId();
-    if (!request.IsLatest()) co_return;
-    isEquipped = false;
+    const auto equipped = co_await SessionData::GetAllEquippedRuneItemId();
+    if (!equipped || !request.IsLatest()) co_return Answer::Unknown;
+    auto isEquipped = Answer::No;
     for (const int slot : {0, 1}) {
-        const bool isOnPage = std::ranges::count(equipped, runes[slot].second) > 0;
+        const bool isOnPage = std::ranges::count(*equipped, runes[slot].second) > 0;
         table->GetSlot(slot).ShowWarning(isOnPage);
-        isEquipped = isEquipped || isOnPage;
+        if (isOnPage) isEquipped = Answer::Yes;
     }
+    co_return isEquipped;
 }
 
 /// Nothing can be made until it is known what, and for how much.
@@ -92,24 +94,30 @@ Engine::Task<> ForgeMergeController::UpdatePreview() {
     table->HidePreview();
     if (runes[0].first == RuneId::NONE || runes[1].first == RuneId::NONE) co_return;
     const auto preview = co_await LoadPreview(runes[0].first, runes[1].first);
-    const int balance = co_await SessionData::GetORI();
-    if (!preview || !request.IsLatest()) co_return;
-    const bool isAffordable = balance >= preview->price;
+    const auto balances = co_await SessionData::GetCurrencyData(false, "");
+    if (!preview || !balances || !request.IsLatest()) co_return;
+    const bool isAffordable = balances->coin() >= preview->price;
     table->ShowPreview(*preview, isAffordable);
     if (isAffordable) workButton->EnableInput();
 }
 
 Engine::Task<> ForgeMergeController::Work() {
     const RuneItem left = runes[0], right = runes[1];
-    co_await CheckEquipped();
-    if (isEquipped) {
-        const std::string question = LocalizedData::GetLocalizedValue("yantra_forgemergeconfirmation");
-        if (co_await AskConfirmation(question) != 1) co_return;
-    }
     isWorking = true;
     const Engine::ScopeGuard end([self = Engine::Ref(this)] {
         if (self) self->isWorking = false;
     });
+    auto isEquipped = SessionData::Answer::Unknown;
+    {
+        const auto busy = loading->Begin();
+        isEquipped = co_await CheckEquipped();
+    }
+    if (isEquipped == SessionData::Answer::Unknown) co_return;
+    if (isEquipped == SessionData::Answer::Yes) {
+        const std::string question = LocalizedData::GetLocalizedValue("yantra_forgemergeconfirmation");
+        if (co_await AskConfirmation(question) != 1) co_return;
+    }
+    if (left != runes[0] || right != runes[1]) co_return;  // the page was closed and opened meanwhile
     RuneId made = RuneId::NONE;
     {
         const auto busy = loading->Begin();

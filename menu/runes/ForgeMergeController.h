@@ -48,7 +48,8 @@ private:
     Task<> ChooseLeft() { return Choose(0); }
     Task<> ChooseRight() { return Choose(1); }
     Task<> Choose(int slot);
-    Task<> CheckEquipped();
+    /// Whether one of the runes is on a page; shows which.
+    Task<Client::SessionData::Answer> CheckEquipped();
     Task<> UpdatePreview();
     Task<> Work();
     void Post(std::string_view sound);
@@ -64,7 +65,7 @@ private:
 
     const Craft craft;
     RuneItem runes[2]{};
-    bool isEquipped = false, isWorking = false, skipAnimation = false;
+    bool isWorking = false, skipAnimation = false;
     Engine::PlayingId sfx = 0;
     Engine::Sequence burning;
     Foundation::ActionSlot acting;

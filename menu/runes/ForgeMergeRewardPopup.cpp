@@ -37,7 +37,8 @@ private:
 FOUNDATION_POPUP("forgemergereward", ForgeMergeRewardPopup);
 FOUNDATION_EXAMPLE(ForgeMergeRewardPopup, RuneId::RUN2108);
 ENGINE_SHEET(ForgeMergeRewardPopup,
-             "#'@yantra_newrune' / (rays:380+runeBackground:280+runeIcon:200) / runeDescription / okButton");
+             "#'@yantra_newrune' / (rays:380+runeBackground:280+runeIcon:200) / runeDescription / "
+             "okButton'@common_ok'");
 
 void ForgeMergeRewardPopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);

@@ -48,7 +48,7 @@ void ForgeMergeRuneSelectionPopup::OnShow(const Foundation::ScreenData& data) {
     runeList->ShowFilter();
     runeList->RuneSelected.Add(this, &ForgeMergeRuneSelectionPopup::Select);
     currentRuneSlot->SetData(Game::RuneId::NONE);
-    confirmButton->Hide();
+    confirmButton->DisableInput();
     confirmButton->ButtonUp.Add(this, [this] { Finish(); });
     exitButton->ButtonUp.Add(this, [this] { Finish({}); });
     if (data.Is<Engine::Task<OwnedRunes>>(0)) Forget(Load(data.Get<Engine::Task<OwnedRunes>>(0)));
@@ -57,12 +57,14 @@ void ForgeMergeRuneSelectionPopup::OnShow(const Foundation::ScreenData& data) {
 Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<OwnedRunes> runes) {
     const auto busy = loading->Begin();
     inventory = co_await runes;
-    const std::map<int, int> equipped = co_await GetAllEquippedRuneId();
-    usedRuneItemIds = co_await GetAllEquippedRuneItemId();
+    const auto equipped = co_await GetAllEquippedRuneId();
+    const auto used = co_await GetAllEquippedRuneItemId();
     runeList->Fill(inventory);
+    if (!equipped || !used) co_return;  // before the work begins the player is asked
+    usedRuneItemIds = *used;
     for (const auto& [rune, items] : inventory) {
-        const auto count = equipped.find(rune);
-        if (count != equipped.end() && count->second >= int(items.size())) runeList->MarkEquipped(rune);
+        const auto count = equipped->find(rune);
+        if (count != equipped->end() && count->second >= int(items.size())) runeList->MarkEquipped(rune);
     }
 }
 
@@ -74,7 +76,7 @@ void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
     const auto free = std::ranges::find_if(items, isFree);
     answer = {rune, free == items.end() ? items.front() : *free};
     currentRuneSlot->SetData(rune);
-    confirmButton->Show();
+    confirmButton->EnableInput();
 }
 
 Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<OwnedRunes> runes) {

@@ -21,7 +21,7 @@ void YantraCircleRuneButton::Fields(FieldList& f) {
 
 void YantraCircleRuneButton::CompletePlainly() {
     constexpr float GlowEdge = 38, StoneEdge = 16;
-    constexpr Vec2 SignSize{52, 52}, LineSize{230, 34};
+    constexpr Vec2 SignSize{52, 52}, LineSize{230, 30};
     Get<Image>()->SetColor({0, 0, 0, 0});  // it only takes touches
     const auto inset = [](const Component& part, float edge) {
         RectTransform& rect = *part.GetObject().GetRect();
@@ -36,14 +36,14 @@ void YantraCircleRuneButton::CompletePlainly() {
         sign->SetSprite(FindIcon(name));
         sign->GetObject().GetRect()->SetSizeDelta(SignSize);
     }
-    float below = -6;
+    float below = -2;
     for (const auto& line : {runeLevel, runeName}) {
         RectTransform& rect = *line->GetObject().GetRect();
         rect.SetAnchors({0.5f, 0}, {0.5f, 0});
         rect.SetPivot({0.5f, 1});
         rect.SetSizeDelta(LineSize);
         rect.SetAnchoredPosition({0, below});
-        line->SetFontSize(27);
+        line->SetFontSize(24);
         line->SetBold(true);
         line->SetAlignment(Alignment::MiddleCenter);
         line->SetOutlineColor(Palette::Ground);

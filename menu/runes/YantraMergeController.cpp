@@ -3,6 +3,7 @@
 #include "client/AudioEvent.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
+#include "client/texts/PropertyText.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -37,7 +38,7 @@ Engine::Task<std::optional<ForgePreview>> YantraMergeController::LoadPreview(Run
     const auto parameters = YantraData::GetParameters(RuneId(kind + 1));
     const std::string name = kind == Critical     ? "Critical"
                              : parameters.empty() ? ""
-                                                  : std::string(DescriptionOf(parameters.front()));
+                                                  : Client::GetPropertyName(DescriptionOf(parameters.front()));
     co_return ForgePreview{.rune = RuneId(kind + YantraData::GetRuneLevel(int(left))),
                            .text = name + " Rune",
                            .price = result->ori_price()};

@@ -67,9 +67,10 @@ void YantraOverviewController::OnShow(const std::string&, const Foundation::Scre
 Engine::Task<> YantraOverviewController::ChangePage(int page) {
     const auto busy = loadingIndicator->Begin();
     const auto request = requests.Next();
-    currentPage = std::max(page, 0);
-    auto found = co_await LoadYantraPage(currentPage);
+    page = std::max(page, 0);
+    auto found = co_await LoadYantraPage(page);
     if (!found || !request.IsLatest()) co_return;
+    currentPage = page;
     currentPageData = std::move(found);
     yantraName->SetTextSilently(currentPageData->name);
     yantraCircle->Show(currentPageData->equippedWhiteRune, currentPageData->slots);
@@ -116,7 +117,7 @@ void YantraOverviewController::ResetSelection() {
 void YantraOverviewController::ShowButtons(bool canChange, bool canUnsocket) {
     changeRuneButton->GetObject().SetActive(canChange);
     unsocketRuneButton->GetObject().SetActive(canUnsocket);
-    resetSelectionButton->GetObject().SetActive(canChange);
+    resetSelectionButton->GetObject().SetActive(currentPageData.has_value());
 }
 
 Engine::Task<> YantraOverviewController::ChangeRune() {
@@ -177,6 +178,7 @@ Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
 
 Engine::Task<> YantraOverviewController::ChangeYantra() {
     constexpr int Purchase = -2;
+    if (!currentPageData) co_await ChangePage(currentPage);  // it couldn't be had when this was shown
     const int page = currentPage;
     const auto price = co_await SessionData::GetYantraPagePrice();
     const Foundation::ScreenData data = price ? Foundation::ScreenData{page, *price} : Foundation::ScreenData{page};

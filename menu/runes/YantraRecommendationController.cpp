@@ -70,6 +70,13 @@ Engine::Task<> YantraRecommendationController::FillDropdown() {
     dropdown->ClearOptions();
     dropdown->AddOptions(names);
     dropdown->SetValueSilently(chosen);
+    ShowUse();
+}
+
+void YantraRecommendationController::ShowUse() {
+    const bool hasPages = !dropdown->GetOptions().empty();
+    dropdown->GetObject().SetActive(hasPages);
+    useButton->GetObject().SetActive(hasPages && std::size_t(currentIndex) < recommendations.size());
 }
 
 // ---- Heroes and the pages that are recommended for them ----
@@ -110,11 +117,11 @@ void YantraRecommendationController::ShowRecommendation(int index) {
     index > 0 ? prevButton->EnableInput() : prevButton->DisableInput();
     index + 1 < count ? nextButton->EnableInput() : nextButton->DisableInput();
     const bool isThere = index >= 0 && index < count;
-    for (const Component* each :
-         std::initializer_list<const Component*>{yantraCircle.Get(), totals.Get(), useButton.Get()}) {
-        each->GetObject().SetActive(isThere);
-    }
+    yantraCircle->GetObject().SetActive(isThere);
+    totals->GetObject().SetActive(isThere);
     emptyText->GetObject().SetActive(!isThere);
+    ShowUse();
+    if (dropdown->GetOptions().empty()) Forget(FillDropdown());  // the pages couldn't be had
     if (!isThere) return;
     const YantraPage& page = recommendations[std::size_t(index)].page;
     std::map<int, RuneId> slots;

@@ -30,6 +30,8 @@ private:
     Task<> Load();
     /// The player's own pages.
     Task<> FillDropdown();
+    /// Only with a page to put it into.
+    void ShowUse();
     Task<> ChangeKsatriya();
     void ShowKsatriya(Game::KsatriyaId hero);
     void SelectTab(const std::string& path);

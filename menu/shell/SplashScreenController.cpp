@@ -1,7 +1,5 @@
 #include "menu/shell/SplashScreenController.h"
 
-#include <charconv>
-
 #include "client/AudioEvent.h"
 #include "client/analytics/DataCollection.h"
 #include "client/device/DeviceUtilities.h"
@@ -11,6 +9,7 @@
 #include "engine/core/DateTime.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
 #include "engine/device/Handset.h"
@@ -166,10 +165,9 @@ bool SplashScreenController::IsOlder(const std::string& version, const std::stri
         std::vector<int> numbers;
         while (true) {
             const std::string_view part = text.substr(0, text.find('.'));
-            int number = 0;
-            const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), number);
-            if (error != std::errc() || end != part.data() + part.size()) return std::nullopt;
-            numbers.push_back(number);
+            const auto number = Engine::ParseNumber<int>(part);
+            if (!number) return std::nullopt;
+            numbers.push_back(*number);
             if (part.size() == text.size()) return numbers;
             text.remove_prefix(part.size() + 1);
         }

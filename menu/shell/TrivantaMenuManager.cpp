@@ -14,6 +14,7 @@
 #include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/shell/AskToQuit.h"
+#include "menu/widgets/ITutorialManager.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
@@ -35,13 +36,14 @@ bool IsMainMenu() { return Engine::Scenes::GetActive().GetPath() == Game::SceneN
 
 void TrivantaMenuManager::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
-    f("ratePopupManager", ratePopupManager).Link("tutorialManager", tutorialManager);
+    f("ratePopupManager", ratePopupManager);
 }
 
 Engine::Task<> TrivantaMenuManager::BeginSession() {
     Engine::Log::Info("isTesterAccount {}", co_await SessionData::GetTesterStatus());
     co_await SessionData::GetTutorialState(true);
-    if (tutorialManager && co_await tutorialManager->Initialize()) co_return;
+    auto* tutorial = Engine::Scenes::FindFirst<ITutorialManager>(true);
+    if (tutorial && co_await tutorial->Initialize()) co_return;
     co_await CheckUnclaimedBattleReward();
     if (SessionData::IsBattleDone) {
         Forget(ratePopupManager->ShowRatePopup());

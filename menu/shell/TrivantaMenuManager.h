@@ -8,14 +8,6 @@
 
 namespace Menu::Shell {
 
-/// Leads new players through the menus.
-class ITutorialManager {
-public:
-    virtual ~ITutorialManager() = default;
-    /// True when a step has begun: nothing else comes up then.
-    virtual Engine::Task<bool> Initialize() = 0;
-};
-
 class TrivantaMenuManager : public Foundation::MenuManager {
 public:
     void Fields(Engine::FieldList& f) override;
@@ -32,7 +24,6 @@ private:
     Engine::Task<> AskToLeave();
 
     Engine::Ref<RatePopupManager> ratePopupManager;
-    Engine::Ref<ITutorialManager> tutorialManager;
     LongPause longPause;
 };
 

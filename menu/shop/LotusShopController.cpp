@@ -8,6 +8,7 @@
 #include "foundation/MenuManager.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/shop/TimeLeft.h"
+#include "menu/widgets/items/ItemTexts.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -22,7 +23,7 @@ using ShopModel::ShopItemSingle, ShopModel::ShopLotusSingle;
 
 ENGINE_COMPONENT(LotusListItem);
 ENGINE_SHEET(LotusListItem,
-             "300x400 (icon+((_ detailButton:88) / _ / (_ ksatriyaSkinTypeIcon:56))):1 / name / "
+             "300x400 (icon+((_ detailButton:88) / _ / (_ ksatriyaSkinTypeIcon:56))):1 / name / type / "
              "(limitValue quantityValue) / ((_ lotusBox _)+obtainedObject'@generalshop_obtained'):48");
 FOUNDATION_PAGE("generalshop/lotus", LotusShopController);
 ENGINE_SHEET(LotusShopController, "limitResetText / scrollView:1+noItemText'@generalshop_noitem'");
@@ -40,7 +41,7 @@ void LotusListItem::SetData(Offer newOffer) {
     ShopTile::SetData(std::move(newOffer));
     const auto [kind, id, amount] = GetOffer().GetThing();
     const bool isSkin = kind == ItemType::Skin;
-    type->SetText(TextOf(kind));
+    type->SetText(GetItemCategory(kind));
     detailButton->GetObject().SetActive(isSkin || kind == ItemType::Ksatriya);
     ksatriyaSkinTypeIcon->GetObject().SetActive(isSkin);
     if (!isSkin) return;

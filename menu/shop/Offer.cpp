@@ -47,8 +47,9 @@ Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
         const auto owned = co_await GetOwnedKsatriyaSkin();
         if (!owned) co_return std::nullopt;
         for (const auto& skin : *owned) {
-            const bool isRented = GetOwnage(skin) == SkinOwnage::Rental;
-            all[{kind, skin.skin_id()}] = {skin.duration() < 1, isRented ? skin.duration() : 0};
+            const SkinOwnage ownage = GetOwnage(skin);
+            all[{kind, skin.skin_id()}] = {ownage == SkinOwnage::Permanent,
+                                           ownage == SkinOwnage::Rental ? skin.duration() : 0};
         }
     } else if (kind == ItemType::Vahana) {
         const auto owned = co_await GetOwnedVahana();

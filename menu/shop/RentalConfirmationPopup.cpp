@@ -5,6 +5,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {
@@ -70,10 +71,11 @@ Task<void> RentalConfirmationPopup::SetBuyButton(int price) {
     const auto request = balances.Next();
     citrineButton->FindBelow<Text>(true)->SetText(Format("<sprite index=1> {0}", price));
     citrineButton->DisableInput();
-    const int balance = co_await Client::SessionData::GetCitrine();
-    if (!request.IsLatest()) co_return;
-    if (balance >= price) citrineButton->EnableInput();
-    warning->SetText(balance >= price ? "" : GetLocalizedValue("generalshop_notenoughcitrine"));
+    const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
+    if (!balances || !request.IsLatest()) co_return;
+    const bool isAffordable = balances->citrine() >= price;
+    if (isAffordable) citrineButton->EnableInput();
+    warning->SetText(isAffordable ? "" : GetLocalizedValue("generalshop_notenoughcitrine"));
 }
 
 }  // namespace Menu::Shop

@@ -25,8 +25,14 @@ void ShopListPage::OnAwake() {
 void ShopListPage::OnClosed(const std::string&) {
     loads.Drop();
     updates.Drop();
+    loadingData = false;
     listItems.Clear();
     noItemText->GetObject().SetActive(false);
+}
+
+Task<> ShopListPage::Refresh() {
+    if (obtainedToggle) obtainedToggle->SetValue(false);
+    return RefreshData();
 }
 
 Task<> ShopListPage::RefreshData() {
@@ -42,7 +48,6 @@ Task<> ShopListPage::RefreshData() {
         int count = 0;
         for (const Offer& offer : *offers) listItems.Place(offer.GetShopId(), count++)->SetData(offer);
         listItems.Trim(static_cast<std::size_t>(count));
-        if (obtainedToggle) obtainedToggle->SetValue(false);
     }
     co_await UpdateRelevant();
 }

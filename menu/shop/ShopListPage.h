@@ -30,7 +30,8 @@ protected:
 
     void OnAwake() override;
     void OnClosed(const std::string& path) override;
-    Task<> Refresh() override { return RefreshData(); }
+    Task<> Refresh() override;
+    Task<> RefreshAfterSale() override { return RefreshData(); }
     Task<> RefreshData();
     void OnSold(const Sale& sale) override { Forget(UpdateRelevant()); }
 

@@ -48,11 +48,12 @@ Task<> ShopPage::Complete(Sale sale) {
     Track(counter.bought);
     OnSold(sale);
     co_await Present(sale);
-    co_await Refresh();
+    co_await RefreshAfterSale();
 }
 
 Task<Payment> ShopPage::Ask(Offer offer) {
-    return offer.sale ? AskPurchase(*offer.item, *offer.sale) : AskPurchase(*offer.item);
+    const HowMany howMany = counter.sellsMany ? HowMany::AsHeLikes : HowMany::One;
+    return offer.sale ? AskPurchase(*offer.item, *offer.sale, howMany) : AskPurchase(*offer.item, howMany);
 }
 
 Task<ShopPage::Items> ShopPage::Pay(Offer offer, Payment payment) {

@@ -50,6 +50,8 @@ protected:
     void OnUnhidden(const std::string&) override { Forget(Refresh()); }
     /// Shows what there is to buy now.
     virtual Task<> Refresh() = 0;
+    /// The same, as the player has set the page.
+    virtual Task<> RefreshAfterSale() { return Refresh(); }
 
     /// Nothing happens while the player is still busy with another purchase.
     void Buy(const Offer& offer);

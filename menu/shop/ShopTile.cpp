@@ -36,14 +36,24 @@ void SaleInfo::Fields(FieldList& f) {
     f("discountInfoCurrentPrice", discountInfoCurrentPrice)("exitDiscountButton", exitDiscountButton);
 }
 
+void SaleInfo::CompletePlainly() {
+    constexpr float Edge = 12;  // of the tile, which it hides as a whole
+    Image& cover = SceneObject::Create("cover", &GetObject()).Add<Image>();
+    cover.SetColor(Palette::Ground);
+    cover.GetObject().SetFirstSibling();
+    cover.GetObject().GetRect()->Stretch();
+    cover.GetObject().GetRect()->SetOffsets({-Edge, -Edge}, {Edge, Edge});
+}
+
 void SaleInfo::OnCreated() {
     exitDiscountButton->ButtonUp.Add(this, [this] { GetObject().SetActive(false); });
 }
 
 void SaleInfo::Show(const ShopModel::ShopSaleItem& sale, int previousPrice) {
     discountDetail->SetText(Text::Plain(sale.sale_name()));
-    discountInfoPreviousPrice->SetText(std::to_string(previousPrice));
-    discountInfoCurrentPrice->SetText(std::to_string(sale.price()));
+    const int picture = sale.currency_id() - 1;
+    discountInfoPreviousPrice->SetText(Format("<sprite index={0}> {1}", picture, previousPrice));
+    discountInfoCurrentPrice->SetText(Format("<sprite index={0}> {1}", picture, sale.price()));
 }
 
 // ---- The tile ----

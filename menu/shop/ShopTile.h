@@ -28,9 +28,10 @@ private:
 };
 
 /// What there is to know of a sale, over its tile.
-class SaleInfo : public Engine::Component {
+class SaleInfo : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Show(const ShopModel::ShopSaleItem& sale, int previousPrice);
+    void CompletePlainly() override;
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

@@ -1,8 +1,7 @@
 #include "menu/widgets/TextLinks.h"
 
-#include <charconv>
-
 #include "client/session/OtherProfiles.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Pointer.h"
@@ -26,11 +25,11 @@ void TMPHyperlinkHandler::OnLinkTapped(const std::string& id) { Engine::Device::
 
 void UsernameHyperlink::OnLinkTapped(const std::string& id) {
     constexpr std::string_view Prefix = "user";
-    int user = 0;
-    const char* const end = id.data() + id.size();
-    if (!id.starts_with(Prefix) || std::from_chars(id.data() + Prefix.size(), end, user).ptr != end) return;
-    Forget(Client::SessionData::GetOtherAccountInfo(user));  // the screen finds it on its way already
-    Foundation::MenuManager::Show("otherprofile/overview", {user});
+    if (!id.starts_with(Prefix)) return;
+    const auto user = Engine::ParseNumber<int>(std::string_view(id).substr(Prefix.size()));
+    if (!user) return;
+    Forget(Client::SessionData::GetOtherAccountInfo(*user));  // the screen finds it on its way already
+    Foundation::MenuManager::Show("otherprofile/overview", {*user});
 }
 
 }  // namespace Menu

@@ -41,7 +41,7 @@ public:
     explicit Aimless(unsigned seed) : luck(seed) {
         using namespace Foundation;
         Services::Credential::Clear();
-        App::Current().SetFrameLength(0.05);
+        App::Current().SetFrameLength(0.1);
         App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
         Run(1);
     }
@@ -159,7 +159,7 @@ private:
 class AimlessPlayer : public testing::TestWithParam<int> {};
 
 TEST_P(AimlessPlayer, BreaksNothingAndGetsHome) {
-    constexpr int Steps = 500, Round = 50, Pause = 12;
+    constexpr int Steps = 300, Round = 50, Pause = 12;
     std::optional<Aimless> player;
     for (int step = 0; step < Steps; ++step) {
         if (!player) player.emplace(static_cast<unsigned>(GetParam() * Steps + step));

@@ -36,23 +36,27 @@ const Weather Weathers[] = {
 };
 constexpr int Parts = 8;
 
-std::string PathOf(const Engine::SceneObject& object) {
+/// Where an object stands in its menu or popup; empty for what stands around them.
+std::string PlaceOf(const Engine::SceneObject& object) {
     const Engine::SceneObject* parent = object.GetParent();
-    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
+    const bool isScreen = object.Get<Foundation::IMenuController>() || object.Get<Foundation::IPopupController>();
+    if (!parent) return isScreen ? "*" : "";
+    const std::string above = PlaceOf(*parent);
+    return above.empty() ? "" : above + "/" + object.GetName();
 }
 
 /// The menus' home, on a phone whose player has had his account for a year.
 struct Home : Stage {
     Home() {
         using namespace Foundation;
-        Engine::App::Current().SetFrameLength(0.05);
+        Engine::App::Current().SetFrameLength(0.1);
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
         PlayForAYear();
         Run(3);
         Clear();
     }
 
-    /// Everywhere on the screen where something can be read.
+    /// Everywhere on it where something can be read.
     std::multiset<std::string> Look(const ScreenEntry& screen) {
         Client::SessionData::CellBase::ForgetAll();
         Open(screen.route);
@@ -62,8 +66,9 @@ struct Home : Stage {
         std::multiset<std::string> places;
         for (const auto& widget : widgets) {
             const auto* text = Engine::As<const Engine::Text>(widget.graphic);
-            if (text && !text->GetText().empty() && widget.appearance.alpha > 0) places.insert(PathOf(*widget.object));
+            if (text && !text->GetText().empty() && widget.appearance.alpha > 0) places.insert(PlaceOf(*widget.object));
         }
+        places.erase("");
         return places;
     }
 

@@ -111,8 +111,8 @@ void BackEnd::Add(Route route) {
     route.source = serving;
     const auto same = std::ranges::find(routes, route.pattern, &Route::pattern);
     if (!serving.empty() && same != routes.end()) {
-        contested.push_back(fmt::format("{}: {} and {}", fmt::join(route.pattern, "/"), same->source, serving));
-        Engine::Log::Error("The back end has two answers for {}", contested.back());
+        throw std::logic_error(fmt::format("The back end has two answers for {}: {} and {}",
+                                           fmt::join(route.pattern, "/"), same->source, serving));
     }
     routes.push_back(std::move(route));
 }

@@ -122,8 +122,6 @@ public:
     bool agrees = false;
 
     std::vector<Request> requests;
-    /// Operations for which more than one file has an answer. The log says so, too.
-    std::vector<std::string> contested;
 
     struct Registration {
         Registration(const char* name, void (*serve)(BackEnd&));

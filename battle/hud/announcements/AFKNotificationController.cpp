@@ -23,6 +23,8 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnAfkChanged(bool afk);
+    /// The words and the plate below them: so far from their place.
+    void MoveTo(float x);
 
     Ref<Text> warningText;
     Subscriptions player;
@@ -51,9 +53,14 @@ void AFKNotificationController::OnAfkChanged(bool afk) {
     if (std::exchange(isShown, afk) == afk) return;
     Get<Canvas>()->SetEnabled(afk);
     tweener.Kill();
-    RectTransform& panel = *warningText->GetObject().GetRect();
-    panel.SetAnchoredPosition({afk ? -Way : 0, panel.GetAnchoredPosition().y});
-    tweener = TweenAnchoredPosition(panel, Axis::X, afk ? 0 : -Way, Seconds);
+    MoveTo(afk ? -Way : 0);
+    tweener = TweenNumber(this, afk ? -Way : 0, afk ? 0 : -Way, Seconds, &AFKNotificationController::MoveTo);
+}
+
+void AFKNotificationController::MoveTo(float x) {
+    for (const SceneObject* part : GetObject().GetChildren()) {
+        part->GetRect()->SetAnchoredPosition({x, part->GetRect()->GetAnchoredPosition().y});
+    }
 }
 
 void AFKNotificationController::Fields(FieldList& f) { f.Beside<Canvas>()("warningText", warningText); }

@@ -1,6 +1,7 @@
 #include "battle/hud/announcements/NotificationIcon.h"
 
 #include "client/ClientResourceManager.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/mvc/Application.h"
@@ -48,8 +49,7 @@ SpriteRef LoadPicture(const std::string& name) {
 void NotificationIcon::SetNotificationIcon(const IObject* unit, bool isAlly) {
     GetObject().SetActive(unit != nullptr);
     if (!unit) return;
-    frame->SetSprite(isAlly ? blueFrame : redFrame);
-    if (!frame->GetSprite()) frame->SetColor(isAlly ? Palette::OwnTeam : Palette::OtherTeam);
+    SetFrame(isAlly);
     const auto* hero = As<KsatriyaModel>(Application::Current()->GetModel(unit->GetObjectId()));
     if (hero) {
         unitIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(hero->originalId));
@@ -61,7 +61,14 @@ void NotificationIcon::SetNotificationIcon(const IObject* unit, bool isAlly) {
 
 void NotificationIcon::SetNotificationIcon(ObjectType objectType, bool isAlly) {
     GetObject().SetActive(true);
+    SetFrame(isAlly);
     if (objectType == ObjectType::Minion) unitIcon->SetSprite(LoadPicture(FindPicture(objectType, isAlly)));
+}
+
+void NotificationIcon::SetFrame(bool isAlly) {
+    const SpriteRef& own = isAlly ? blueFrame : redFrame;
+    frame->SetSprite(own ? own : FindLook("round"));
+    if (!own) frame->SetColor(isAlly ? Palette::OwnTeam : Palette::OtherTeam);
 }
 
 void NotificationIcon::Fields(FieldList& f) {

@@ -20,6 +20,8 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    void SetFrame(bool isAlly);
+
     Engine::Ref<Engine::Image> unitIcon, frame;
     Engine::SpriteRef blueFrame, redFrame;
 };

@@ -1,7 +1,7 @@
 #include "battle/hud/announcements/SpecialNotification.h"
 
-#include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/UnitLook.h"
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/figures/Celebration.h"
@@ -86,19 +86,17 @@ void SpecialNotification::OnFrame(float) {
 Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data) {
     isAnimating = true;
     PlaySound(data);
-    const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-    const auto isOurs = [&hero](Faction side) { return side == (hero ? hero->GetFaction() : Faction::TeamA); };
-    const auto setSide = [this, &isOurs](const Ref<Image>& frame, Faction side) {
+    const auto setSide = [this](const Ref<Image>& frame, Faction side) {
         const SpriteRef& own = side == Faction::TeamA ? teamAFrame : teamBFrame;
         frame->SetSprite(own ? own : FindLook("bar"));
-        if (!own) frame->SetColor(isOurs(side) ? Palette::OwnTeam : Palette::OtherTeam);
+        if (!own) frame->SetColor(GetTeamColor(side));
     };
     setSide(killerFrame, data.killerFaction);
     setSide(victimFrame, data.victimFaction);
     killerPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.killer));
     victimPortrait->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(data.victim));
     trophy->SetSprite(Client::ClientResourceManager::LoadSprite("common/killstreakicon", NameOf(data.notifType)));
-    const Ref<SceneObject> effect = isOurs(data.killerFaction) ? fx : fx_red;
+    const Ref<SceneObject> effect = GetSide(data.killerFaction) == Client::Side::Enemy ? fx_red : fx;
     if (effect) effect->SetActive(true);
     text->SetText(Client::LocalizedData::GetLocalizedValue(RowOf(data.notifType).word));
     Get<Canvas>()->SetEnabled(true);

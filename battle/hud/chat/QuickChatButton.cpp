@@ -8,7 +8,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickChatButton);
-ENGINE_SHEET(QuickChatButton, "88x88 qcTypeIcon+qcDelay");
+ENGINE_SHEET(QuickChatButton, "80x80 qcTypeIcon+qcDelay");
 
 void QuickChatButton::Fields(FieldList& f) {
     Button::Fields(f);

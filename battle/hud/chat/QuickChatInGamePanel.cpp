@@ -14,7 +14,8 @@ using namespace Engine;
 ENGINE_COMPONENT(QuickChatInGameSlot);
 ENGINE_SHEET(QuickChatInGameSlot, "280x80 chatText");
 ENGINE_COMPONENT(QuickChatInGamePanel);
-ENGINE_SHEET(QuickChatInGamePanel, "@chat qcAttackButton qcDefenseButton qcBasicButton _ / inGameChatList");
+ENGINE_SHEET(QuickChatInGamePanel,
+             "@quickchat (qcAttackButton / qcDefenseButton / qcBasicButton / _):80 inGameChatList:304");
 
 static constexpr float maxCooldownTime = 3;
 

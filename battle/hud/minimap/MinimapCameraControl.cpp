@@ -18,18 +18,21 @@ void MinimapCameraControl::SendDrag(const PointerEvent& event) {
     if (!place) return;
     const Vec2 edge = minimap->GetSize() / 2;
     const Vec2 onMap{std::clamp(place->x, -edge.x, edge.x), std::clamp(place->y, -edge.y, edge.y)};
+    looksAround = true;
     ShowPointer(true);
     minimapDragPointer->SetAnchoredPosition(onMap);
     Dragged.Raise(minimap->ToBattle(onMap));
 }
 
-void MinimapCameraControl::OnPointerUp(const PointerEvent&) {
+void MinimapCameraControl::OnPointerUp(const PointerEvent& event) {
     ShowPointer(false);
-    if (!minimap->IsZoomInMap()) Ended.Raise();
+    OnPointerExited(event);
+    looksAround = false;
 }
 
 void MinimapCameraControl::OnPointerExited(const PointerEvent&) {
-    if (!minimap->IsZoomInMap()) Ended.Raise();
+    // The other hand may have enlarged the map meanwhile.
+    if (looksAround || !minimap->IsZoomInMap()) Ended.Raise();
 }
 
 }  // namespace Game

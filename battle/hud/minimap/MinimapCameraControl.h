@@ -28,6 +28,8 @@ private:
 
     Engine::Ref<Minimap> minimap;
     Engine::Ref<Engine::RectTransform> minimapDragPointer;
+    /// A finger has moved the camera and still lies on the screen.
+    bool looksAround = false;
 };
 
 }  // namespace Game

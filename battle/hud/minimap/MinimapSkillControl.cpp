@@ -23,7 +23,7 @@ void MinimapSkillControl::SelectMinimap(Selected selected, std::function<void()>
 }
 
 void MinimapSkillControl::OnPointerUp(const Engine::PointerEvent& event) {
-    const auto place = event.dragging ? std::nullopt : minimap->FindPlace(event.position);
+    const auto place = event.dragging || event.cancelled ? std::nullopt : minimap->FindPlace(event.position);
     if (!place || !callback) return;
     const Selected choose = callback;  // the answer may begin another choice
     if (!choose(minimap->ToBattle(*place))) return;

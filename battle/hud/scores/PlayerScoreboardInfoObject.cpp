@@ -1,9 +1,9 @@
 #include "battle/hud/scores/PlayerScoreboardInfoObject.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/GetUsernameById.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
-#include "client/session/People.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -49,17 +49,18 @@ void PlayerScoreboardInfoObject::Initialize() {
     }
 }
 
-void PlayerScoreboardInfoObject::SetPlayer(Player& newPlayer, bool isTeamA) {
+void PlayerScoreboardInfoObject::SetPlayer(Player& newPlayer, bool isOurs) {
     using namespace Client;
     player = &newPlayer;
     if (const auto* hero = newPlayer.GetKsatriya()) {
         ksatriyaImage->SetSprite(ClientResourceManager::LoadNoBGKsatriyaSprite(hero->GetKsatriyaOriginalId()));
     }
     const std::string& name = newPlayer.GetUsername();
-    if (name == "User0" || newPlayer.GetUserId() == 0) {
+    // Bots that have a name are called by it, as above their heroes.
+    if (name == "User0" || (name.empty() && newPlayer.GetUserId() == 0)) {
         playerNameText->SetText("Bot");
     } else if (name.empty()) {
-        playerNameText.Fill(SessionData::GetUsernameById(newPlayer.GetUserId()));
+        playerNameText.Fill(GetUsernameById::GetUsername(newPlayer.GetUserId()));
     } else {
         playerNameText->SetText(Text::Plain(name));
     }
@@ -69,8 +70,8 @@ void PlayerScoreboardInfoObject::SetPlayer(Player& newPlayer, bool isTeamA) {
     } else {
         mantraImage->SetSprite(ClientResourceManager::LoadSprite("common/mantraicon", TextOf(mantra)));
     }
-    playerLevelText->SetOutlineColor(isTeamA ? Color{0, 0, 1, 1} : Color{1, 0, 0, 1});
-    if (playerLevelBG) playerLevelBG->SetSprite(newPlayer.GetFaction() == Faction::TeamA ? blueLevelBG : redLevelBG);
+    playerLevelText->SetOutlineColor(isOurs ? Color{0, 0, 1, 1} : Color{1, 0, 0, 1});
+    if (playerLevelBG) playerLevelBG->SetSprite(isOurs ? blueLevelBG : redLevelBG);
     if (muteButton) muteButton->SetUserId(newPlayer.GetUserId());
 }
 

@@ -17,7 +17,7 @@ public:
     Engine::Event<> EquipmentReleased;
 
     void Initialize();
-    void SetPlayer(Player& newPlayer, bool isTeamA);
+    void SetPlayer(Player& newPlayer, bool isOurs);
     void UpdateCurrentData();
     /// Bars in place of the items.
     void ShowDetailStatus(bool state);

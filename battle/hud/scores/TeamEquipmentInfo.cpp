@@ -1,13 +1,11 @@
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 
 #include "battle/hud/shop/EquipmentTexts.h"
+#include "client/texts/EquipmentText.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
-#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
-#include "game/tables/EquipmentData.h"
 
 namespace Game {
 
@@ -24,12 +22,7 @@ void TeamEquipmentInfo::Show(EquipmentId equipment) {
     using Client::LocalizedParameter;
     using namespace Client::LocalizedData;
     equipmentName->SetText(GetEquipmentString(equipment, LocalizedParameter::Name));
-    std::string stats;
-    for (const EquipmentParameter parameter : EquipmentData::GetParameters(equipment)) {
-        stats += Format("{0} +{1}\n", LabelOf(NameOf(parameter)), EquipmentData::GetFloat(equipment, parameter));
-    }
-    stats += DescribePassives(equipment, Palette::Bad);
-    equipmentStats->SetText(stats);
+    equipmentStats->SetText(Client::DescribeFigures(equipment) + DescribePassives(equipment, Palette::Bad));
     Get<Canvas>()->SetEnabled(true);
 }
 

@@ -3,10 +3,12 @@
 #include <vector>
 
 #include "battle/ClientGameManager.h"
+#include "battle/hud/Page.h"
 #include "battle/hud/PageButton.h"
 #include "battle/hud/scores/PlayerScoreboardInfoObject.h"
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 #include "client/ClientResourceManager.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
@@ -20,13 +22,13 @@ namespace Game {
 
 using namespace Engine;
 
-class TeamInfoManager : public Component, public IPlainTemplate {
+class TeamInfoManager : public Page, public IPlainTemplate {
 public:
     /// The one whose rows stand, or none.
     inline static Ref<TeamInfoManager> Instance;
 
     void Show();
-    void Hide();
+    void Hide() override;
 
     void OnCreated() override;
     void OnFrame(float dt) override;
@@ -94,8 +96,9 @@ void TeamInfoManager::OnCreated() {
     };
     blue.prefab = load("BlueTeamScoreboard");
     red.prefab = load("RedTeamScoreboard");
-    roomId->SetText(Format("Room ID : {0}", GameRoomData::currentRoomId));
-    matchId->SetText(Format("Match ID : {0}", GameRoomData::currentMatchId));
+    using Client::LocalizedData::GetLocalizedValue;
+    roomId->SetText(Format(GetLocalizedValue("score_room"), GameRoomData::currentRoomId));
+    matchId->SetText(Format(GetLocalizedValue("score_match"), GameRoomData::currentMatchId));
     matchId->GetObject().SetActive(GameRoomData::currentMatchId != 0);
     if (teamInfoTab) teamInfoTab->TabSelected.Add(this, &TeamInfoManager::ShowTab);
 
@@ -106,7 +109,10 @@ void TeamInfoManager::OnCreated() {
     });
 }
 
-void TeamInfoManager::Show() { Get<Canvas>()->SetEnabled(true); }
+void TeamInfoManager::Show() {
+    TakeScreen();
+    Get<Canvas>()->SetEnabled(true);
+}
 void TeamInfoManager::Hide() { Get<Canvas>()->SetEnabled(false); }
 
 // ---- Its rows ----
@@ -144,7 +150,7 @@ void TeamInfoManager::AddRow(Side& side, Player& player) {
         blue.equipmentInfo->Hide();
         red.equipmentInfo->Hide();
     });
-    row->SetPlayer(player, player.GetFaction() == Faction::TeamA);
+    row->SetPlayer(player, &side == &blue);
     side.rows.push_back(row);
 }
 

@@ -18,35 +18,20 @@ ENGINE_SHEET(GeneralSettingsController,
              "('@setting_network':1 networkSpeedModeSwitchToggleButton)]:1) / _ / _ "
              "surrenderGameButton'@setting_surrender' leaveGameButton'@setting_leave'");
 
-const SettingRow<bool> GeneralSettingsController::switchRows[7] = {
-    SETTING_ROW(outlineSwitchToggleButton, outline, SetOutline),
-    SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
-    SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
-    SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
-    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
-    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
-    SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
-};
-const SettingRow<int> GeneralSettingsController::choiceRows[2] = {
-    SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
-    SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
-};
-
 void GeneralSettingsController::Fields(FieldList& f) {
-    for (std::size_t i = 0; i < choices.size(); ++i) f(choiceRows[i].field, choices[i]);
-    for (std::size_t i = 0; i < switches.size(); ++i) f(switchRows[i].field, switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) f(Client::GeneralChoices[i].field, choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) f(Client::GeneralSwitches[i].field, switches[i]);
     f("leaveGameButton", leaveGameButton)("surrenderGameButton", surrenderGameButton);
     f.Optional("surrenderCanvas", surrenderCanvas);
 }
 
 void GeneralSettingsController::CompletePlainly() {
-    choices[0]->AddPlainChoices({"setting_low", "setting_medium", "setting_high"});
-    choices[1]->AddPlainChoices({"setting_near", "setting_far"});
+    for (std::size_t i = 0; i < choices.size(); ++i) choices[i]->AddPlainChoices(Client::GeneralChoiceWords[i]);
 }
 
 void GeneralSettingsController::OnCreated() {
-    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Bind(*switches[i]);
-    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Bind(*choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) Client::GeneralSwitches[i].Bind(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) Client::GeneralChoices[i].Bind(*choices[i]);
     leaveGameButton->ButtonUp.Add(this, [this] { LeaveGameEvent.Raise(); });
     surrenderGameButton->ButtonUp.Add(this, [this] { SurrenderGameEvent.Raise(true); });
     ShowSurrender(false);

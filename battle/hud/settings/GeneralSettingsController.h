@@ -1,4 +1,5 @@
-// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end.
+// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end. In
+// the menus: menu/shell/settings.
 #pragma once
 
 #include <array>
@@ -23,11 +24,8 @@ private:
     void OnClientGameManagerInitialized();
     void ShowSurrender(bool on);
 
-    static const SettingRow<bool> switchRows[7];
-    static const SettingRow<int> choiceRows[2];
-
-    std::array<Engine::Ref<Foundation::ToggleButton>, std::size(switchRows)> switches;
-    std::array<Engine::Ref<Foundation::RadioButton>, std::size(choiceRows)> choices;
+    std::array<Engine::Ref<Foundation::ToggleButton>, std::size(Client::GeneralSwitches)> switches;
+    std::array<Engine::Ref<Foundation::RadioButton>, std::size(Client::GeneralChoices)> choices;
     Engine::Ref<Foundation::Button> leaveGameButton, surrenderGameButton;
     Engine::Ref<Engine::SceneObject> surrenderCanvas;
 };

@@ -1,7 +1,8 @@
 // `SettingsController`: the settings, as they are opened during a battle. `SettingButton` opens them. What the player
-// changes holds at once.
+// changes holds at once. In the menus: menu/shell/settings.
 #include <map>
 
+#include "battle/hud/Page.h"
 #include "battle/hud/PageButton.h"
 #include "battle/hud/settings/ControlSettingsController.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
@@ -20,10 +21,10 @@ namespace Game {
 
 using namespace Engine;
 
-class SettingsController : public Component, public IPlainTemplate {
+class SettingsController : public Page, public IPlainTemplate {
 public:
     void Show();
-    void Hide();
+    void Hide() override;
 
     void OnCreated() override;
     void OnStarted() override;
@@ -56,8 +57,8 @@ void SettingsController::Fields(FieldList& f) {
 void SettingsController::CompletePlainly() {
     std::vector<std::string> tabs;
     for (const SettingsTabMenu tab : ValuesOf<SettingsTabMenu>()) tabs.emplace_back(NameOf(tab));
-    settingsTabbing->AddPlainTabs(tabs);
-    testerCategory = settingsTabbing->GetObject().Find(std::string(NameOf(SettingsTabMenu::Tester)));
+    settingsTabbing->AddPlainTabs(tabs, "setting_tab");
+    testerCategory = settingsTabbing->GetObject().Find("@setting_tab" + std::string(NameOf(SettingsTabMenu::Tester)));
 }
 
 void SettingsController::OnCreated() {
@@ -78,7 +79,10 @@ void SettingsController::OnCreated() {
 /// By now the tabs know each other.
 void SettingsController::OnStarted() { settingsTabbing->SetSelected(std::string(NameOf(currSettingsTabMenu))); }
 
-void SettingsController::Show() { Get<Canvas>()->SetEnabled(true); }
+void SettingsController::Show() {
+    TakeScreen();
+    Get<Canvas>()->SetEnabled(true);
+}
 void SettingsController::Hide() { Get<Canvas>()->SetEnabled(false); }
 
 void SettingsController::OnTabSet(const std::string& tab) {

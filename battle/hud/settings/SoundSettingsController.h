@@ -1,4 +1,5 @@
-// `SoundSettingsController`: how loud music, effects and voices are.
+// `SoundSettingsController`: how loud music, effects and voices are in a battle. In the menus:
+// menu/shell/settings.
 #pragma once
 
 #include "battle/hud/settings/ISettingPanel.h"

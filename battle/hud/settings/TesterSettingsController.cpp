@@ -1,8 +1,7 @@
 #include "battle/hud/settings/TesterSettingsController.h"
 
-#include <charconv>
-
 #include "client/session/Login.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
@@ -39,9 +38,7 @@ void TesterSettingsController::OnCreated() {
         const SettingRow<int>& row = numberRows[i];
         numbers[i]->SetText(std::to_string(Client::PersistentLocalData::Settings().*row.setting));
         numbers[i]->EditEnded.Add(this, [store = row.store](const std::string& text) {
-            int value = 0;
-            const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-            if (error == std::errc() && end == text.data() + text.size()) store(value);
+            if (const auto value = Engine::ParseNumber<int>(text)) store(*value);
         });
     }
 }

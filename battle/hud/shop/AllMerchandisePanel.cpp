@@ -1,6 +1,8 @@
 #include "battle/hud/shop/AllMerchandisePanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
+#include "battle/hud/shop/EquipmentTexts.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Fitter.h"
@@ -75,7 +77,9 @@ void AllMerchandisePanel::SetMainPanel(EquipmentType tab) {
 
 void AllMerchandisePanel::Reset() {
     const bool isRecommended = currentTab == EquipmentType::Recommended;
-    categoryText->SetText(Format("Category : {0}", isRecommended ? "Suggestion" : TextOf(currentTab)));
+    using Client::LocalizedData::GetLocalizedValue;
+    categoryText->SetText(Format(GetLocalizedValue("shop_category"),
+                                 isRecommended ? GetLocalizedValue("shop_suggestion") : GetTypeName(currentTab)));
 
     std::vector<std::vector<std::pair<EquipmentId, int>>> columns(merchandiseGenerators.size());
     for (const EquipmentId item : isRecommended ? recommendedEquipment : equipmentByType.at(std::size_t(currentTab))) {

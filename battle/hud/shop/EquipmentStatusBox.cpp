@@ -1,6 +1,8 @@
 #include "battle/hud/shop/EquipmentStatusBox.h"
 
 #include "client/texts/EquipmentText.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/PropertyText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 
@@ -36,12 +38,13 @@ void EquipmentStatusBox::Fields(FieldList& f) {
 void EquipmentStatusBox::SetData(EquipmentParameter parameter, float value) {
     constexpr Color Active{1, 0.945f, 0.494f, 1};
     const auto label = Client::FindFigureLabel(parameter);
-    Show(activeFramesSprite, label ? NameOf(*label) : "", Format("{0}{1}", value, label ? label->unit : ""), Active);
+    Show(activeFramesSprite, label ? Client::GetPropertyName(NameOf(*label)) : "",
+         Format("{0}{1}", value, label ? label->unit : ""), Active);
 }
 
 void EquipmentStatusBox::Clear() {
     constexpr Color Passive{0.6f, 0.6f, 0.6f, 1};
-    Show(passiveFrameSprite, "No Effect", "", Passive);
+    Show(passiveFrameSprite, Client::LocalizedData::GetLocalizedValue("shop_noeffect"), "", Passive);
 }
 
 void EquipmentStatusBox::Show(const SpriteRef& frame, const std::string& name, const std::string& value,

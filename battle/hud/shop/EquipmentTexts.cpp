@@ -6,6 +6,10 @@
 
 namespace Game {
 
+const std::string& GetTypeName(EquipmentType type) {
+    return Client::LocalizedData::GetLocalizedValue("equipmenttype_" + TextOf(type));
+}
+
 std::string DescribePassives(EquipmentId item, const Engine::Color& nameColor) {
     using Client::LocalizedParameter, Client::LocalizedData::GetEquipmentPassiveString;
     const auto byte = [](float part) { return static_cast<int>(std::lround(part * 255)); };

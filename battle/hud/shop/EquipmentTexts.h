@@ -11,6 +11,8 @@ struct Color;
 
 namespace Game {
 
+/// What a category of items is called.
+const std::string& GetTypeName(EquipmentType type);
 /// What the item does by itself, a line for each passive. Their names have that colour.
 std::string DescribePassives(EquipmentId item, const Engine::Color& nameColor);
 

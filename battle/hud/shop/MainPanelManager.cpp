@@ -20,7 +20,10 @@ namespace {
 /// Keeps the tabs in one line, however narrow they get.
 class CategoryLine : public Component {};
 ENGINE_COMPONENT(CategoryLine);
-ENGINE_SHEET(CategoryLine, "Recommended Attack Magic Defense Movement Jungling Support");
+ENGINE_SHEET(CategoryLine,
+             "Recommended'@equipmenttype_Recommended' Attack'@equipmenttype_Attack' Magic'@equipmenttype_Magic' "
+             "Defense'@equipmenttype_Defense' Movement'@equipmenttype_Movement' Jungling'@equipmenttype_Jungling' "
+             "Support'@equipmenttype_Support'");
 
 }  // namespace
 

@@ -1,5 +1,6 @@
 #include "battle/hud/shop/QuickbuyBox.h"
 
+#include "battle/hud/shop/EquipmentTexts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Look.h"
@@ -12,7 +13,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickbuyBox);
-ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / price):116");
+ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / type / price):116");
 
 void QuickbuyBox::Fields(FieldList& f) {
     EquipmentBox::Fields(f);
@@ -27,7 +28,7 @@ void QuickbuyBox::CompletePlainly() {
 void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {
     SetData(item);
     name->SetText(Client::LocalizedData::GetEquipmentString(item, Client::LocalizedParameter::Name));
-    type->SetText(TextOf(EquipmentData::GetEnum<EquipmentType>(item, EquipmentParameter::Type)));
+    type->SetText(GetTypeName(EquipmentData::GetEnum<EquipmentType>(item, EquipmentParameter::Type)));
     price->SetText(std::to_string(remainingPrice));
     GetObject().SetActive(true);
 }

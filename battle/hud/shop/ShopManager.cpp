@@ -50,6 +50,7 @@ void ShopManager::SellEquipment(int slotIndex) {
 }
 
 void ShopManager::Show() {
+    TakeScreen();
     mainPanel->Show();
     shopQuickbuyPanel->Hide();
 }

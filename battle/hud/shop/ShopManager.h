@@ -5,6 +5,7 @@
 // server, and shows what the hero has then.
 #pragma once
 
+#include "battle/hud/Page.h"
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "battle/hud/shop/IShopManager.h"
 #include "engine/scene/PlainTemplate.h"
@@ -17,7 +18,7 @@ namespace Game {
 class MainPanelManager;
 class ShopQuickbuyPanel;
 
-class ShopManager : public Engine::Component, public IShopManager, public Engine::IPlainTemplate {
+class ShopManager : public Page, public IShopManager, public Engine::IPlainTemplate {
 public:
     Engine::Event<EquipmentId> EquipmentBuy;
     Engine::Event<int> EquipmentSell;  // by slot
@@ -26,7 +27,7 @@ public:
     void BuyEquipment(EquipmentId item) override;
     void SellEquipment(int slotIndex) override;
     void Show();
-    void Hide();
+    void Hide() override;
 
     void OnCreated() override;
     void CompletePlainly() override { shopGoldText->SetColor(Engine::Palette::Warning); }

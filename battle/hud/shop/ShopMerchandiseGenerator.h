@@ -1,8 +1,8 @@
 // `ShopMerchandiseGenerator`: a column of merchandise. Its tiles are made when they are needed, and used again.
 //
 //     column->Initialize();
-//     column->SetEquipment({{EquipmentId::EQU0101, 950}, {EquipmentId::EQU0102, 1000}});      // with what is left to
-//     pay column->Enable();
+//     column->SetEquipment({{EquipmentId::EQU0101, 950}, {EquipmentId::EQU0102, 1000}});  // with what is left to pay
+//     column->Enable();
 #pragma once
 
 #include <utility>

@@ -1,6 +1,7 @@
 #include "battle/hud/shop/ShopPreparationPanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -110,7 +111,7 @@ void ShopPreparationPanel::SetOpen(bool on) {
     if (!rect) {
         for (const auto& set : preparationGuideSet) set->GetObject().SetActive(on);
     }
-    equipBuildText->SetText(on ? "Minimize" : "Equip Build");
+    equipBuildText->SetText(Client::LocalizedData::GetLocalizedValue(on ? "shop_hidebuilds" : "shop_builds"));
 }
 
 }  // namespace Game

@@ -57,8 +57,8 @@ std::vector<ShopQuickbuyPanel::Suggestion> ShopQuickbuyPanel::FindSuggestions() 
     const ClientShopAssistant& assistant = shopManager->GetShopAssistant();
     const std::vector<EquipmentId> plan = FindEquipmentsToBuy();
     std::vector<Suggestion> suggestions;
-    isTracking = false;
     priceTrackpoint = 0;
+    watchedGold = ClientShopAssistant::GetGold();
     for (const EquipmentId wanted : plan) {
         // The item itself comes first.
         for (const EquipmentId item : assistant.GetEquipmentRemainingRequirement(wanted)) {
@@ -92,7 +92,7 @@ void ShopQuickbuyPanel::SetQuickbuy(std::vector<Suggestion> recommendations) {
 
 void ShopQuickbuyPanel::OnFrame(float) {
     const int gold = ClientShopAssistant::GetGold();
-    if (isTracking && shopManager && gold >= priceTrackpoint && std::exchange(watchedGold, gold) != gold) {
+    if (isTracking && shopManager && gold >= priceTrackpoint && gold != watchedGold) {
         // What a full bag keeps from being bought is watched in vain: it mustn't begin the waiting time anew.
         auto suggestions = FindSuggestions();
         if (suggestions != shown) SetQuickbuy(std::move(suggestions));

@@ -49,7 +49,9 @@ void SurrenderInput::SurrenderCalled(bool currentlyVoting, Faction surrenderingF
 
 void SurrenderInput::ShowVotes(int acceptCount, int denyCount) {
     for (const auto& icon : voteListsIcons) {
-        const bool accepts = acceptCount-- > 0, denies = !accepts && denyCount-- > 0;
+        const bool accepts = acceptCount > 0, denies = !accepts && denyCount > 0;
+        if (accepts) --acceptCount;
+        if (denies) --denyCount;
         icon->SetSprite(accepts ? greenVoteSprite : denies ? redVoteSprite : golputVoteSprite);
         icon->SetColor(accepts ? Palette::Good : denies ? Palette::Bad : Palette::Dim);
     }

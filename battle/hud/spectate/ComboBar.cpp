@@ -51,7 +51,7 @@ void ComboBar::OnComboWindowTimeChanged(float end) {
 
 void ComboBar::OnComboCooldownChanged(float seconds) {
     const int now = GameApplication::Current()->GetCurrentTimeStamp();
-    if (seconds > 0) cooldown = {now, now + Truncate(seconds * 1000)};
+    if (seconds > 0) cooldown = {now, Truncate(double(now) + double(seconds) * 1000)};
 }
 
 void ComboBar::OnFrame(float) {

@@ -1,5 +1,7 @@
 // `KsatriyaDetail`: all about the hero that a spectator watches: who plays it, how it is, what it can use right now.
 #include "battle/ClientGameManager.h"
+#include "battle/GetUsernameById.h"
+#include "battle/Slot.h"
 #include "battle/hud/spectate/BuffList.h"
 #include "battle/hud/spectate/ComboBar.h"
 #include "battle/hud/spectate/EquipmentInfo.h"
@@ -8,12 +10,12 @@
 #include "battle/hud/spectate/SkillInfo.h"
 #include "battle/hud/spectate/StateLayers.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/UnitLook.h"
+#include "battle/views/VisionSystem.h"
 #include "battle/views/abilities/MantraView.h"
 #include "battle/views/abilities/SkillView.h"
 #include "client/ClientResourceManager.h"
-#include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/AtOrNone.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -33,6 +35,7 @@ public:
 
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* ksatriya);
+    void ShowSide();
     void SetPlayerName();
     void UpdateEquipment();
 
@@ -78,7 +81,10 @@ void KsatriyaDetail::CompletePlainly() {
 
 void KsatriyaDetail::OnCreated() {
     Get<Canvas>()->SetEnabled(false);
-    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &KsatriyaDetail::OnPlayerKsatriyaChanged);
+    const auto battle = ClientGameManager::Current();
+    battle->PlayerKsatriyaChanged.Add(this, &KsatriyaDetail::OnPlayerKsatriyaChanged);
+    battle->Initialized.Add(this,
+                            [this] { VisionSystem::Current()->VisionChanged.Add(this, &KsatriyaDetail::ShowSide); });
 }
 
 void KsatriyaDetail::OnPlayerKsatriyaChanged(KsatriyaView* ksatriya) {
@@ -90,36 +96,38 @@ void KsatriyaDetail::OnPlayerKsatriyaChanged(KsatriyaView* ksatriya) {
     buffList->SetKsatriya(ksatriya);
     if (!ksatriya) return;
 
-    const bool isTeamA = ksatriya->GetFaction() == Faction::TeamA;
-    if (backgroundImage) backgroundImage->SetSprite(isTeamA ? backgroundBlueSprite : backgroundRedSprite);
-    ksatriyaName->SetColor(isTeamA ? Palette::OwnTeam : Palette::OtherTeam);
+    ShowSide();
     ksatriyaName->SetText(
         Client::LocalizedData::GetKsatriyaString(ksatriya->GetKsatriyaId(), Client::LocalizedParameter::Name));
     ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(ksatriya->GetOriginalId()));
     SetPlayerName();
 
-    const auto viewIn = [](const std::vector<int>& slots, std::size_t index) {
-        const int* id = AtOrNone(slots, index);
-        return id ? Application::Current()->GetView(*id) : nullptr;
-    };
     const KsatriyaModel& model = ksatriya->GetModel();
     for (std::size_t i = 0; i < skillInfos.size(); ++i) {
-        skillInfos[i]->SetSkill(As<SkillView>(viewIn(model.skillSlot, i)), model.ksatriyaSkinId);
+        skillInfos[i]->SetSkill(FindInSlot<SkillView>(model.skillSlot, int(i)), model.ksatriyaSkinId);
     }
     for (std::size_t i = 0; i < mantraInfos.size(); ++i) {
-        auto* mantra = As<MantraView>(viewIn(model.mantraSlot, i));
+        auto* mantra = FindInSlot<MantraView>(model.mantraSlot, int(i));
         mantraInfos[i]->SetMantra(mantra);
         mantraInfos[i]->GetObject().SetActive(mantra && mantra->GetMantraId() != MantraId::NONE);
     }
 }
 
+void KsatriyaDetail::ShowSide() {
+    if (!ksatriyaView) return;
+    const bool isOurs = GetSide(ksatriyaView->GetFaction()) != Client::Side::Enemy;
+    if (backgroundImage) backgroundImage->SetSprite(isOurs ? backgroundBlueSprite : backgroundRedSprite);
+    ksatriyaName->SetColor(GetTeamColor(ksatriyaView->GetFaction()));
+}
+
 void KsatriyaDetail::SetPlayerName() {
-    if (!player || player->GetUserId() == 0) {
+    const std::string name = player ? player->GetUsername() : "";
+    if (name.empty() && (!player || player->GetUserId() == 0)) {
         playerName->SetText("AI");
-    } else if (player->GetUsername().empty()) {
-        playerName.Fill(Client::SessionData::GetUsernameById(player->GetUserId()));
+    } else if (name.empty()) {
+        playerName.Fill(GetUsernameById::GetUsername(player->GetUserId()));
     } else {
-        playerName->SetText(Text::Plain(player->GetUsername()));
+        playerName->SetText(Text::Plain(name));
     }
 }
 

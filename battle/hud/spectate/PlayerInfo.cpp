@@ -1,9 +1,10 @@
 #include "battle/hud/spectate/PlayerInfo.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/views/UnitLook.h"
+#include "battle/views/VisionSystem.h"
 #include "client/ClientResourceManager.h"
 #include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/units/KsatriyaController.h"
 
@@ -12,7 +13,7 @@ namespace Game::Spectate {
 ENGINE_COMPONENT(PlayerInfo);
 ENGINE_SHEET(PlayerInfo, "button''");
 
-/// The portrait lies on its team's colour.
+/// The portrait lies on the colour of its side.
 void PlayerInfo::CompletePlainly() {
     constexpr float Edge = 5;
     button->Get<Engine::Image>()->SetSprite(Engine::FindLook("bar"));
@@ -34,9 +35,13 @@ void PlayerInfo::Set(Player& newPlayer) {
     if (const auto* hero = newPlayer.GetKsatriya()) {
         ksatriyaIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(hero->GetKsatriyaOriginalId()));
     }
-    const bool isTeamA = newPlayer.GetFaction() == Faction::TeamA;
-    button->Get<Engine::Image>()->SetColor(isTeamA ? Engine::Palette::OwnTeam : Engine::Palette::OtherTeam);
+    if (const auto vision = VisionSystem::Current()) vision->VisionChanged.Add(this, &PlayerInfo::ShowSide);
+    ShowSide();
     GetObject().SetActive(true);
+}
+
+void PlayerInfo::ShowSide() {
+    if (player) button->Get<Engine::Image>()->SetColor(GetTeamColor(player->GetFaction()));
 }
 
 }  // namespace Game::Spectate

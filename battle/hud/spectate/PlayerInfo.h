@@ -19,6 +19,8 @@ public:
     void CompletePlainly() override;
 
 private:
+    void ShowSide();
+
     Engine::Ref<Foundation::Button> button;
     Engine::Ref<Engine::Image> ksatriyaIcon;
     Engine::Ref<Player> player;

@@ -12,7 +12,7 @@ using namespace Engine;
 
 ENGINE_COMPONENT(DeadUIManager);
 ENGINE_SHEET(DeadUIManager,
-             "@middle [#respawnTimeText / remainingBuyBackText / buybackButton'@ingame_buyback'+buyBackTimerText]");
+             "@status [(#respawnTimeText / remainingBuyBackText) buybackButton'@ingame_buyback'+buyBackTimerText]");
 
 void DeadUIManager::Fields(FieldList& f) {
     f.Beside<Canvas>()("respawnTimeText", respawnTimeText)("remainingBuyBackText", remainingBuyBackText);

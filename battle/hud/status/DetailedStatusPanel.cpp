@@ -34,7 +34,7 @@ struct DetailedStatusPanel::Row {
 };
 const DetailedStatusPanel::Row DetailedStatusPanel::rows[] = {
     {"maxHPValue", Statistic::TotalMaxHp},
-    {"maxSkillResourceValue", Statistic::BaseMaxMana},
+    {"maxSkillResourceValue", Statistic::TotalMaxMana},
     {"attackDamageValue", Statistic::TotalAttackDamage},
     {"armorValue", Statistic::TotalArmor},
     {"abilityPowerValue", Statistic::TotalAbilityPower},
@@ -91,9 +91,11 @@ void DetailedStatusPanel::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     ksatriyaName->SetText(
         Client::LocalizedData::GetKsatriyaString(view->GetKsatriyaId(), Client::LocalizedParameter::Name));
     const SkillResource resource = view->GetResource();
-    const std::string name = resource == SkillResource::None ? "" : TextOf(resource);
-    skillResourceLabel->SetText("Max " + name);
-    skillResourceRegenLabel->SetText(name.empty() ? "" : name + " Regen");
+    using Client::LocalizedData::GetLocalizedValue;
+    const bool hasResource = resource != SkillResource::None;
+    const std::string name = hasResource ? GetLocalizedValue("resource_" + TextOf(resource)) : "";
+    skillResourceLabel->SetText(Format(GetLocalizedValue("status_maxresource"), name));
+    skillResourceRegenLabel->SetText(hasResource ? Format(GetLocalizedValue("status_resourceregen"), name) : "");
     for (std::size_t i = 0; i < values.size(); ++i) {
         view->GetModel().Get(rows[i].statistic).Changed.Add(&hero, [this, i](float value) { ShowFigure(i, value); });
     }
@@ -115,6 +117,7 @@ void DetailedStatusPanel::ShowFigure(std::size_t row, float value) {
 
 void DetailedStatusPanel::Open() {
     if (std::exchange(isOpened, true)) return;
+    TakeScreen();
     UpdateStatusPanel();
     Get<SkillDescriptionPanel>()->UpdateSkillPanel(ksatriyaView.Get());
     Get<ComboDescriptionPanel>()->UpdateComboPanel(ksatriyaView.Get());

@@ -4,6 +4,7 @@
 
 #include <array>
 
+#include "battle/hud/Page.h"
 #include "engine/core/Subscriptions.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
@@ -13,10 +14,11 @@ namespace Game {
 
 class KsatriyaView;
 
-class DetailedStatusPanel : public Engine::Component {
+class DetailedStatusPanel : public Page {
 public:
     void Open();
     void Close();
+    void Hide() override { Close(); }
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

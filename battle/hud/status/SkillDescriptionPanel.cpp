@@ -1,8 +1,8 @@
 #include "battle/hud/status/SkillDescriptionPanel.h"
 
 #include "battle/ClientGameManager.h"
+#include "battle/Slot.h"
 #include "battle/views/KsatriyaView.h"
-#include "engine/core/AtOrNone.h"
 #include "game/abilities/Skill.h"
 
 namespace Game {
@@ -13,11 +13,6 @@ namespace {
 
 /// Of those in the slots, and the one that a hero has besides.
 constexpr int PanelCount = 4, LastSlot = 2;
-
-const SkillModel* FindSkill(const std::vector<int>& objectIds, int index) {
-    const int* id = Engine::AtOrNone(objectIds, index);
-    return id ? Engine::As<SkillModel>(Application::Current()->GetModel(*id)) : nullptr;
-}
 
 }  // namespace
 
@@ -36,8 +31,8 @@ void SkillDescriptionPanel::UpdateSkillPanel(KsatriyaView* view) {
     const KsatriyaModel& hero = view->GetModel();
     for (int i = 0; const auto& panel : skillPanels) {
         const bool isLast = i == PanelCount - 1;
-        const SkillModel* skill = FindSkill(isLast ? hero.skillList : hero.skillSlot, i);
-        const SkillModel* leveled = isLast ? FindSkill(hero.skillSlot, LastSlot) : skill;
+        const SkillModel* skill = FindInSlot<SkillModel>(isLast ? hero.skillList : hero.skillSlot, i);
+        const SkillModel* leveled = isLast ? FindInSlot<SkillModel>(hero.skillSlot, LastSlot) : skill;
         if (skill) panel->SetPlayerData(skill->skillId, leveled ? leveled->level.GetValue() : 0, *view);
         ++i;
     }

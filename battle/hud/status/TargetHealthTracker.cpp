@@ -2,6 +2,7 @@
 // players who switch it on, and never for minions.
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/UnitLook.h"
 #include "client/ClientResourceManager.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Format.h"
@@ -87,9 +88,7 @@ void TargetHealthTracker::SetHealthTrackerTarget(IView* newTarget) {
 void TargetHealthTracker::SetTargetDisplay(const IView& unit) {
     constexpr struct {
         ObjectType type;
-        const char* sprite;
-        /// For all who aren't of team A.
-        const char* otherSprite;
+        const char *theirs, *ours;
     } Icons[] = {
         {ObjectType::Tower, "TowerRed", "TowerBlue"},
         {ObjectType::Ward, "TowerRed", "TowerBlue"},
@@ -102,12 +101,10 @@ void TargetHealthTracker::SetTargetDisplay(const IView& unit) {
     constexpr float Side = 85;
     const auto* enemy = As<const KsatriyaView>(&unit);
     if (enemy) targetIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(enemy->GetOriginalId()));
-    for (const auto& [type, sprite, otherSprite] : Icons) {
+    const bool isTheirs = GetSide(unit.GetFaction()) != Client::Side::Ally;
+    for (const auto& [type, theirs, ours] : Icons) {
         if (type != unit.GetObjectType()) continue;
-        const Player* player = ClientGameManager::CurrentPlayer();
-        const bool isTeamA = player && player->GetFaction() == Faction::TeamA;
-        targetIcon->SetSprite(
-            Client::ClientResourceManager::LoadSprite("common/objecticon", isTeamA ? sprite : otherSprite));
+        targetIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/objecticon", isTheirs ? theirs : ours));
     }
     targetIcon->GetObject().GetRect()->SetSizeDelta({enemy ? 2 * Side : Side, Side});
 }

@@ -1,8 +1,5 @@
 #include "battle/hud/tutorial/BattleTutorialController.h"
 
-#include "engine/core/AtOrNone.h"
-#include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 
@@ -19,49 +16,29 @@ ENGINE_SHEET(BattleTutorialController,
 
 void BattleTutorialController::Fields(FieldList& f) {
     constexpr int SlideCount = 3;
-    f.Beside<Canvas>()("slideshowList", slideshowList, SlideCount)("slideIndicator", slideIndicator, SlideCount);
-    f("slidePreviousButton", slidePreviousButton)("slideNextButton", slideNextButton);
-    f.Optional("normalIndicator", normalIndicator).Optional("activeIndicator", activeIndicator);
+    f.Beside<Canvas>();
+    slides.Fields(f, SlideCount);
     f.Optional("slideshow", slideshow);
 }
 
 void BattleTutorialController::Initialize(const Ref<Camera>& camera) {
     if (camera) Get<Canvas>()->SetCamera(camera);
     Get<Canvas>()->SetSortingOrder(Foundation::CanvasOrder::Tutorial);
-    slidePreviousButton->ButtonDown.Add(this, &BattleTutorialController::OnPreviousPressed);
-    slideNextButton->ButtonDown.Add(this, &BattleTutorialController::OnNextPressed);
-    for (std::size_t i = 0; i < slideshowList.size(); ++i) ShowSlide(i, i == currentSlide);
-    UpdateButtonState();
+    slides.slidePreviousButton->ButtonDown.Add(this, [this] { ShowSlide(slides.GetCurrent() - 1); });
+    slides.slideNextButton->ButtonDown.Add(this, &BattleTutorialController::OnNextPressed);
+    ShowSlide(0);
 }
 
 void BattleTutorialController::Hide() { Get<Canvas>()->SetEnabled(false); }
 
 void BattleTutorialController::OnNextPressed() {
-    if (currentSlide + 1 >= slideshowList.size()) return Destroy(slideshow ? slideshow : Ref(&GetObject()));
-    ShowSlide(currentSlide, false);
-    ShowSlide(++currentSlide, true);
-    UpdateButtonState();
+    if (slides.GetCurrent() + 1 >= slides.Count()) return Destroy(slideshow ? slideshow : Ref(&GetObject()));
+    ShowSlide(slides.GetCurrent() + 1);
 }
 
-void BattleTutorialController::OnPreviousPressed() {
-    ShowSlide(currentSlide, false);
-    if (currentSlide > 0) --currentSlide;
-    ShowSlide(currentSlide, true);
-    UpdateButtonState();
+void BattleTutorialController::ShowSlide(int slide) {
+    slides.Show(slide);
+    slides.slidePreviousButton->GetObject().SetActive(slides.GetCurrent() > 0);
 }
-
-void BattleTutorialController::ShowSlide(std::size_t slide, bool on) {
-    if (const auto* object = AtOrNone(slideshowList, slide)) (*object)->SetActive(on);
-    const auto* dot = AtOrNone(slideIndicator, slide);
-    if (!dot) return;
-    if (const SpriteRef& sprite = on ? activeIndicator : normalIndicator) {
-        (*dot)->SetSprite(sprite);
-    } else {
-        (*dot)->SetSprite(FindLook("round"));
-        (*dot)->SetColor(on ? Palette::Accent : Palette::Off);
-    }
-}
-
-void BattleTutorialController::UpdateButtonState() { slidePreviousButton->GetObject().SetActive(currentSlide > 0); }
 
 }  // namespace Game

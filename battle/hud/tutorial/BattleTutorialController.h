@@ -2,11 +2,9 @@
 // last one plays.
 #pragma once
 
-#include <vector>
-
 #include "engine/ui/Canvas.h"
 #include "engine/ui/PlainLayout.h"
-#include "foundation/Button.h"
+#include "foundation/Slideshow.h"
 
 namespace Game {
 
@@ -20,17 +18,11 @@ public:
 
 private:
     void OnNextPressed();
-    void OnPreviousPressed();
-    void ShowSlide(std::size_t slide, bool on);
-    void UpdateButtonState();
+    void ShowSlide(int slide);
 
-    std::vector<Engine::Ref<Engine::SceneObject>> slideshowList;
-    std::vector<Engine::Ref<Engine::Image>> slideIndicator;
-    Engine::SpriteRef normalIndicator, activeIndicator;
-    Engine::Ref<Foundation::Button> slidePreviousButton, slideNextButton;
+    Foundation::Slideshow slides;
     /// What ends with the last slide; its own object, if the template names none.
     Engine::Ref<Engine::SceneObject> slideshow;
-    std::size_t currentSlide = 0;
 };
 
 }  // namespace Game

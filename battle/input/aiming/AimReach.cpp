@@ -57,7 +57,10 @@ AimReach MakeWall(const Figures& f) {
 
 std::optional<AimReach> FindReach(SkillId skill, int level) {
     using enum SkillParameter;
-    const auto get = [&](SkillParameter parameter) { return SkillData::GetFloat(skill, parameter, level); };
+    // Cones are those of the first level: `UnitTargeting` looks no farther.
+    const auto shape = SkillData::GetEnum<SkillTargetingShape>(skill, TargetingShape);
+    const bool isCone = shape == SkillTargetingShape::Cone || shape == SkillTargetingShape::SingleTargetCone;
+    const auto get = [&](SkillParameter wanted) { return SkillData::GetFloat(skill, wanted, isCone ? 0 : level); };
     const Figures figures{get(Range) / Unit, get(Radius) / Unit, get(Angle), get(ColliderWidth) / Unit};
     const bool isCharging =
         SkillData::GetEnum<SkillActivationType>(skill, ActivationType) == SkillActivationType::Charging;
@@ -66,7 +69,7 @@ std::optional<AimReach> FindReach(SkillId skill, int level) {
         if (isCharging) reach.chargeTime = get(MaxChargeTime) / 1000;
         return reach;
     };
-    switch (SkillData::GetEnum<SkillTargetingShape>(skill, TargetingShape)) {
+    switch (shape) {
         case SkillTargetingShape::None:
             return MakeAround(figures);
         case SkillTargetingShape::Circle:

@@ -1,6 +1,6 @@
 // `HeroFan`: portraits of heroes around a button. Dragging towards one chooses him, wherever in the battle he is.
 //
-//     fan->SetHeroes(FindAllies(*owner));
+//     fan->SetHeroes(FindHeroes(true, *owner));
 //     fan->Show();
 //     fan->Point(stick.GetAim());
 //     if (const int id = fan->GetSelectedObjectId()) ...

@@ -10,7 +10,7 @@ using Engine::Color;
 ENGINE_COMPONENT(HeroPortrait);
 
 void HeroPortrait::Fields(Engine::FieldList& f) {
-    f("portrait", portrait)("hpCircle", hpCircle)("thisTriangle", thisTriangle);
+    f("portrait", portrait)("thisTriangle", thisTriangle).Optional("hpCircle", hpCircle);
     f.Optional("activeTriangleSprite", activeTriangleSprite).Optional("passiveTriangleSprite", passiveTriangleSprite);
 }
 
@@ -31,7 +31,7 @@ void HeroPortrait::Refresh(bool isSelected) {
     GetTransform().SetLocalScale(isSelected ? Selected : Usual);
     thisTriangle->SetSprite(isSelected ? activeTriangleSprite : passiveTriangleSprite);
     portrait->SetColor(CanBeChosen() ? Color{} : Grey);
-    hpCircle->SetFillAmount(target->GetCurrentHp() / target->GetMaxHp());
+    if (hpCircle) hpCircle->SetFillAmount(target->GetCurrentHp() / target->GetMaxHp());
 }
 
 }  // namespace Game

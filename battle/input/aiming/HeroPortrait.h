@@ -1,4 +1,4 @@
-// `HeroPortrait`: a hero in a fan of portraits, with a ring for his hit points.
+// `HeroPortrait`: a hero in a fan of portraits. Allies have a ring for their hit points.
 #pragma once
 
 #include "engine/ui/Image.h"

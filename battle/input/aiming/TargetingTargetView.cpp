@@ -1,6 +1,6 @@
 // Marks whom the skill or mantra would hit that the player aims.
-#include "battle/input/MantraInput.h"
-#include "battle/input/SkillInput.h"
+#include "battle/ClientGameManager.h"
+#include "battle/input/FollowAim.h"
 #include "battle/input/aiming/TargetMark.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Scene.h"
@@ -11,8 +11,18 @@ class TargetingTargetView : public Engine::Component, public virtual Engine::IDr
 public:
     void OnCreated() override {
         const auto mark = [this](int objectId) { targetId = objectId; };
-        if (auto* skills = Engine::Scenes::FindFirst<SkillInput>(true)) skills->SkillTargetChanged.Add(this, mark);
-        if (auto* mantras = Engine::Scenes::FindFirst<MantraInput>(true)) mantras->MantraTargetChanged.Add(this, mark);
+        const auto begin = [](int) {};
+        const auto turn = [](float, float) {};
+        const auto end = [this] { targetId = 0; };
+        if (auto* skills = Engine::Scenes::FindFirst<SkillInput>(true)) {
+            skills->SkillTargetChanged.Add(this, mark);
+            FollowAim(*this, *skills, begin, turn, end);
+        }
+        if (auto* mantras = Engine::Scenes::FindFirst<MantraInput>(true)) {
+            mantras->MantraTargetChanged.Add(this, mark);
+            FollowAim(*this, *mantras, begin, turn, end);
+        }
+        ClientGameManager::Current()->GameFinished.Add(this, end);
     }
     void Draw(Engine::Brush& brush) const override {
         if (const IView* target = FindMarkable(targetId)) DrawAimMark(brush, *target);

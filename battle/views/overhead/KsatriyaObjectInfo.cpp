@@ -1,6 +1,6 @@
 #include "battle/views/overhead/KsatriyaObjectInfo.h"
 
-#include "client/session/People.h"
+#include "battle/GetUsernameById.h"
 #include "game/mode/BaseGameMode.h"
 #include "game/tables/GameModeData.h"
 
@@ -22,7 +22,7 @@ void KsatriyaObjectInfo::Initialize(KsatriyaView& newView) {
     const BaseGameMode* mode = GameApplication::Current()->GetGameMode();
     const Player* player = mode ? mode->FindPlayerByObjectId(view->GetObjectId()) : nullptr;
     if (player && player->GetUsername().empty() && player->GetUserId() != 0) {
-        nameText.Fill(Client::SessionData::GetUsernameById(player->GetUserId()));
+        nameText.Fill(GetUsernameById::GetUsername(player->GetUserId()));
     } else {
         nameText->SetText(player ? Text::Plain(player->GetUsername()) : "");
     }

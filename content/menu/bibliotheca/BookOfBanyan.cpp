@@ -24,7 +24,7 @@ The captain hadn't thought about then. He began to talk: of other villages, of a
 man listened so well that the captain heard himself, and it took half the night. When he had finished, he found that
 he had sat down. So had the others. Around their ankles, quite gently, lay roots.
 
-“You may have the rice,” said the man. “It grows for four months, and we need forty more hands.”
+“You may have the rice,” said the man. “It grows for four months, and we need forty more pairs of hands.”
 
 Thirty-eight of them stayed. The two who drew their knives can still be seen. They are the knots on the north side,
 at the height of a man's chest.

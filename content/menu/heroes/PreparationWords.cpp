@@ -7,12 +7,6 @@ namespace {
 
 void PackPreparationWords(Packer& out) {
     out.AddWords({
-        {"equipmenttype_Attack", "Attack", "Serangan"},
-        {"equipmenttype_Defense", "Defense", "Pertahanan"},
-        {"equipmenttype_Jungling", "Jungle", "Hutan"},
-        {"equipmenttype_Magic", "Magic", "Sihir"},
-        {"equipmenttype_Movement", "Movement", "Gerak"},
-        {"equipmenttype_Support", "Support", "Dukungan"},
         {"header_equipmenttree", "Recipe", "Resep"},
         {"preparation_attack", "Attack", "Serangan"},
         {"preparation_basic", "Basic", "Dasar"},

@@ -1,5 +1,7 @@
 // The minute before a match, as players see it: all choosing at once, and in turns with bans.
+#include "client/communication/TextChat.h"
 #include "engine/render/Sample.h"
+#include "engine/scene/Scene.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "tests/peers/world/Draft.h"
@@ -27,6 +29,10 @@ void ShowBlindPick() {
     stage.TapText("Basalt");
     stage.Run(4);
     stage.TakePicture("blind pick, a hero");
+    Engine::Scenes::FindFirst<Client::TextChat>()->SendText("I play the tank.");
+    stage.Type("chatInput", "Who takes the middle?");
+    stage.TakePicture("blind pick, chat");
+    stage.Tap("minimizeButton");
     stage.Tap("extendedPartyButton");
     stage.Tap("lockButton");
     stage.Run(2);

@@ -10,15 +10,8 @@ namespace {
 void PackSettingsWords(Packer& out) {
     out.AddWords({
         {"settings_accounts", "Sign in with", "Masuk dengan"},
-        {"settings_aimhelped", "Helped", "Dibantu"},
-        {"settings_aiming", "Aim skills", "Bidik jurus"},
-        {"settings_aimself", "By hand", "Sendiri"},
-        {"settings_cancel", "Cancel a skill", "Batalkan jurus"},
-        {"settings_cancelback", "Back to its start", "Kembali ke awal"},
-        {"settings_cancelsign", "On the cross", "Ke tanda silang"},
         {"settings_connection", "Your connection", "Koneksimu"},
         {"settings_english", "English", "English"},
-        {"settings_herolock", "Stay on a hero", "Kunci pahlawan"},
         {"settings_indonesian", "Indonesia", "Indonesia"},
         {"settings_language", "Language (after a restart)", "Bahasa (setelah mulai ulang)"},
         {"settings_logout", "Log out", "Keluar"},
@@ -26,7 +19,6 @@ void PackSettingsWords(Packer& out) {
         {"settings_off", "Off", "Mati"},
         {"settings_on", "On", "Nyala"},
         {"settings_ping", "Ping", "Ping"},
-        {"settings_sensitivity", "Aiming sensitivity", "Kepekaan bidikan"},
         {"settings_starttest", "Listen to me", "Dengarkan aku"},
         {"settings_stoptest", "Stop", "Berhenti"},
         {"settings_tabcontrol", "Controls", "Kendali"},
@@ -34,9 +26,6 @@ void PackSettingsWords(Packer& out) {
         {"settings_tabnetwork", "Network", "Jaringan"},
         {"settings_tabsound", "Sound", "Suara"},
         {"settings_testmic", "Hear your own microphone", "Dengarkan mikrofonmu"},
-        {"settings_wheel", "Stick", "Tongkat gerak"},
-        {"settings_wheelfixed", "Stays", "Tetap"},
-        {"settings_wheelfree", "Follows the thumb", "Ikuti jempol"},
     });
 }
 CONTENT(PackSettingsWords);

@@ -7,6 +7,7 @@
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/players/Presence.h"
+#include "menu/widgets/players/RankSigns.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Menu::Community {
@@ -47,11 +48,8 @@ void FriendListItem::SetData(const SocialModel::FriendSingleSocialInfo& info, co
 
 void FriendListItem::SetData(const SocialModel::SingleSocialInfo& info, const std::string& path) {
     ShowPlayer(info);
-    const auto rank = RankId(info.rank());
-    rankText->SetText(rank == RankId::None
-                          ? ""
-                          : Format("{0} {1}", TextOf(rank), Client::RankResourceManager::GetRankTier(info.tier())));
-    rankText->SetColor(MenuUtility::GetRankColor(rank));
+    ShowRankName(*rankText, {info.rank(), info.tier()});
+    if (info.rank() == 0) rankText->SetText("");
     statusIcon->GetObject().SetActive(false);
     status->SetText("");
     winRatio->SetText("");

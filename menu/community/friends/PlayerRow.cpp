@@ -1,6 +1,7 @@
 #include "menu/community/friends/PlayerRow.h"
 
 #include "client/ClientResourceManager.h"
+#include "menu/widgets/players/RankSigns.h"
 #include "services/clients/ids/RegionId.h"
 
 namespace Menu::Community {
@@ -15,7 +16,7 @@ void PlayerRow::ShowPlayer(int newUserId, const std::string& name, int avatarIco
     playerName->SetText(Engine::Text::Plain(name));
     if (!rankIcon) return;
     rankIcon->GetObject().SetActive(rank != 0);
-    if (rank != 0) rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK0{}", rank)));
+    if (rank != 0) rankIcon->SetSprite(LoadRankIcon(rank));
 }
 
 void PlayerRow::ShowOrigin(int gender, int country) {

@@ -1,13 +1,10 @@
 #include "menu/community/leaderboard/SingleSeasonRankListItem.h"
 
-#include "client/ClientResourceManager.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 
 namespace Menu::Community {
-
-using Client::RankId;
 
 ENGINE_COMPONENT(SingleSeasonRankListItem);
 ENGINE_SHEET(SingleSeasonRankListItem,
@@ -18,18 +15,10 @@ ENGINE_SHEET(SingleSeasonRankListItem,
 void SingleSeasonRankListItem::SetData(const BoardEntry& newEntry, bool isWorld) {
     BoardRow::SetData(newEntry, isWorld);
     const RankPlace& rank = newEntry.rank;
-    const bool hasRank = rank.rank != 0;
-    const auto id = RankId(rank.rank);
-    rankName->SetText(
-        hasRank ? Engine::Format("{0} {1}", TextOf(id), Client::RankResourceManager::GetRankTier(rank.tier)) : "-");
-    rankName->SetColor(MenuUtility::GetRankColor(id));
+    ShowRankName(*rankName, rank);
+    if (rank.rank == 0) rankName->SetText("-");
     rankStarsCount->SetText(rank.IsHighest() ? Engine::Format("x {0}", rank.stars) : "");
-    const int slots = rank.IsHighest() ? 1 : rank.GetStarsPerTier();
-    for (int i = 0; i < int(rankStars.size()); ++i) {
-        const auto& star = rankStars[std::size_t(i)];
-        star->GetObject().SetActive(i < slots);
-        star->SetSprite(i < rank.stars ? starFull : starEmpty);
-    }
+    ShowRankStars(rankStars, rank, starFull, starEmpty);
 }
 
 void SingleSeasonRankListItem::Fields(Engine::FieldList& f) {

@@ -2,14 +2,11 @@
 
 #include "client/ids/LobbyStatus.h"
 #include "client/session/Invitations.h"
-#include "client/session/Party.h"
-#include "client/session/Rooms.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "menu/widgets/Questions.h"
 #include "menu/widgets/players/WatchBattle.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
-#include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Community {
 
@@ -42,44 +39,36 @@ void PanelBaseListController::OnShow(const std::string&, const Foundation::Scree
     SetArrow();
     people.Reload();
     people.KeepFresh(RefreshPause);
-    if (latestPath.empty()) {
-        updateLobbyStatus.Start(RefreshPause, [this] { return CheckLobbyAndRoom(); });
-    } else {
-        Forget(CheckLobbyAndRoom());
-    }
+    following.Clear();
+    Whereabouts::Follow(&following, [this](const Whereabouts& now) { Follow(now); });
 }
 
 void PanelBaseListController::OnClosed(const std::string&) {
-    updateLobbyStatus.Stop();
+    following.Clear();
     people.Clear();
 }
 
 void PanelBaseListController::OnMenuChanged(const std::string& path) {
-    latestPath = path;
-    isEnableInvite = path == "lobbyclassic" || path == "lobbyranked" || path == "room";
+    if (!path.empty()) isEnableInvite = path == "lobbyclassic" || path == "lobbyranked" || path == "room";
 }
 
 // ---- Inviting ----
 
-Task<> PanelBaseListController::CheckLobbyAndRoom() {
-    currentLobbyId = co_await GetCurrentParty(false);
-    if (currentLobbyId >= 1) {
-        const auto party = co_await GetPartyDetail(currentLobbyId);
-        if (!party) co_return;
-        const auto state = LobbyStatus(party->lobby_state());
+void PanelBaseListController::Follow(const Whereabouts& now) {
+    where = now;
+    if (now.party > 0) {
+        const auto state = LobbyStatus(now.partyDetail->lobby_state());
         isEnableInvite = state != LobbyStatus::Searching && state != LobbyStatus::Confirming;
-        co_return;
+    } else if (now.room > 0 || now.IsFree()) {
+        isEnableInvite = now.room > 0;
     }
-    const auto room = co_await GetCurrentRoomData(true);
-    currentRoomId = room ? room->room_info().room_id() : 0;
-    isEnableInvite = currentRoomId >= 1;
 }
 
 Task<> PanelBaseListController::Invite(int userId, std::string username) {
     bool isInvited = false;
-    if (currentLobbyId > 0) {
+    if (where.party > 0) {
         isInvited = co_await InviteLobby(userId, username);
-    } else if (currentRoomId > 0) {
+    } else if (where.room > 0) {
         isInvited = co_await InviteRoom(userId, username);
     }
     if (!isInvited) co_return;

@@ -2,8 +2,9 @@
 // second, whom the player can invite into his party or room.
 #pragma once
 
+#include "client/session/Whereabouts.h"
+#include "engine/core/Subscriptions.h"
 #include "foundation/ActionSlot.h"
-#include "foundation/PollLoop.h"
 #include "menu/community/friends/PeopleList.h"
 #include "menu/community/panel/PanelFriendListItem.h"
 #include "menu/widgets/WidgetSubMenuController.h"
@@ -30,7 +31,7 @@ protected:
     void OnMenuChanged(const std::string& path) override;
 
 private:
-    Engine::Task<> CheckLobbyAndRoom();
+    void Follow(const Client::SessionData::Whereabouts& now);
     Engine::Task<> Invite(int userId, std::string username);
     /// Shows where more of the list is hidden.
     void SetArrow();
@@ -43,11 +44,9 @@ private:
     Engine::Ref<Engine::Image> lessArrow, moreArrow;
 
     PeopleList<PanelFriendListItem> people;
-    std::string latestPath;
     bool isEnableInvite = false;
-    /// Below 1 for none.
-    int currentLobbyId = 0, currentRoomId = 0;
-    Foundation::PollLoop updateLobbyStatus;
+    Client::SessionData::Whereabouts where;
+    Engine::Subscriptions following;
     Foundation::ActionSlot inviting, spectating;
 };
 

@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventShops.h"
+#include "client/session/Granted.h"
 #include "client/session/Login.h"
 #include "client/tables/ItemData.h"
 #include "client/texts/LocalizedData.h"
@@ -193,6 +194,8 @@ Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return;
+        SessionData::RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission,
+                                    SessionData::Heroes::BringSkins);
     }
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission);
     co_await LoadData();

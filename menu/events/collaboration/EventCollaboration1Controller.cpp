@@ -176,7 +176,8 @@ void Allow(Foundation::Button& button, bool isOn) { isOn ? button.EnableInput() 
 }  // namespace
 
 Task<> EventCollaboration1Controller::CheckLeaderboards() {
-    const auto isOpen = [](const auto& board) { return board && DateTime(board->end_date()) >= DateTime::UtcNow(); };
+    // What isn't known is asked again when it is opened.
+    const auto isOpen = [](const auto& board) { return !board || DateTime(board->end_date()) >= DateTime::UtcNow(); };
     auto weekly = SessionData::GetEventWeeklyLeaderboard(eventId);
     Allow(*dailyLeaderboardButton, isOpen(co_await SessionData::GetEventDailyLeaderboard(eventId)));
     Allow(*weeklyLeaderboardButton, isOpen(co_await weekly));
@@ -184,7 +185,7 @@ Task<> EventCollaboration1Controller::CheckLeaderboards() {
 
 Task<> EventCollaboration1Controller::CheckExchange() {
     const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
-    Allow(*tokenExchangeButton, FindOpenShop(shops) != nullptr);
+    Allow(*tokenExchangeButton, !shops || FindOpenShop(shops));
 }
 
 // ---- Panels ----

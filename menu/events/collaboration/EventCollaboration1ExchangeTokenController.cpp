@@ -83,7 +83,7 @@ void EventCollaboration1ExchangeTokenController::OnHide() {
 Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     const auto load = loads.Next();
     const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
-    if (!load.IsLatest()) co_return;
+    if (!shops || !load.IsLatest()) co_return;
     const auto* const shop = FindOpenShop(shops);
     countdown.Start(DateTime(shop ? shop->end_date() : 0), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
         remainingTimeText->SetText(

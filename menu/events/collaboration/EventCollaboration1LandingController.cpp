@@ -91,7 +91,7 @@ Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
-    if (showing.IsCanceled()) co_return;
+    if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     for (const auto& button : {replayButton, goToDestinationButton}) button->GetObject().SetActive(bool(eventDetail));
     eventTimer->GetObject().SetActive(eventDetail && DateTime(eventDetail->end_date()) > DateTime::UtcNow());
     if (!eventDetail) {

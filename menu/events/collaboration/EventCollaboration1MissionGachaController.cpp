@@ -3,6 +3,7 @@
 //     MenuManager::Show("eventcollaboration1missiongacha", {eventDetail});
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventMissions.h"
+#include "client/session/Granted.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
@@ -225,6 +226,7 @@ Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int miss
     {
         const auto busy = loadingIndicator->Begin();
         if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return;
+        RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission, Heroes::BringSkins);
     }
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
     co_await LoadData();
@@ -261,7 +263,8 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
         const auto busy = loadingIndicator->Begin();
         const auto plays = co_await PlayEventGacha(EventId, gachaEventId, count);
         if (!plays) co_return;
-        DataCollection::UseToken(int(GachaToken), count, source);
+        const auto isDrawn = [](const EventModel::EventGachaPlayResult& play) { return play.message().empty(); };
+        DataCollection::UseToken(int(GachaToken), int(std::ranges::count_if(*plays, isDrawn)), source);
         for (const auto& play : *plays) {
             for (const QuantitativeItem& item : ToItems(play.item())) {
                 const bool isBonus = item.itemType == ItemType::Item && item.itemId == int(ExchangeToken);

@@ -81,9 +81,7 @@ private:
     static void Report(const QuantitativeItem& item, const std::string& source) {
         constexpr int EventTokens = 4, Tokens[] = {10101, 10201, 90001, 90101};
         const char* const exchange = DataCollection::EventItemExchange;
-        if (item.itemType == ItemType::Currency) {
-            Engine::Forget(SessionData::GetCurrencyData(true, exchange));
-        } else if (item.itemType == ItemType::Yantra && !source.empty()) {
+        if (item.itemType == ItemType::Yantra && !source.empty()) {
             DataCollection::GetRune(item.itemId, item.qty, source);
         } else if (item.itemType == ItemType::Box && !source.empty()) {
             DataCollection::GetRandomBox(item.itemId, item.qty, source);

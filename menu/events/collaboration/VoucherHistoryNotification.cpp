@@ -29,8 +29,9 @@ void VoucherHistoryNotification::OnStart() {
 
 Engine::Task<> VoucherHistoryNotification::RefreshDataByAction() {
     const auto history = co_await GetEventCollab1VoucherHistory();
+    if (!history) co_return;
     const auto lastCheck = GetLastVoucherCheck();
-    const bool hasVouchers = history && !history->voucher_history().empty();
+    const bool hasVouchers = !history->voucher_history().empty();
     if (hasVouchers && !lastCheck) co_return;
     SetShown(hasVouchers && *lastCheck < DateTime(history->voucher_history(0).timestamp()));
 }

@@ -5,6 +5,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/EventMissions.h"
 #include "client/session/EventShops.h"
+#include "client/session/Granted.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
@@ -117,6 +118,7 @@ void EventType5GachaController::Fields(FieldList& f) {
 }
 
 void EventType5GachaController::OnAwake() {
+    for (const auto& button : {gachaButton, resetButton}) button->DisableInput();  // until the event is known
     const auto whenFree = [this](const Ref<Foundation::Button>& button, auto act) {
         button->ButtonUp.Add(this, [this, act] {
             if (!acting.IsBusy()) act();
@@ -153,7 +155,7 @@ void EventType5GachaController::OnClosed(const std::string&) {
 }
 
 void EventType5GachaController::Back(const std::string& path) {
-    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Close(path);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 // ---- The event ----
@@ -181,7 +183,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 Task<bool> EventType5GachaController::FindEvent() {
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
     if (!eventDetail) {
-        eventTimer->SetText(GetLocalizedValue("event_timeends"));
+        if (!eventDetail.IsUnknown()) eventTimer->SetText(GetLocalizedValue("event_timeends"));
         co_return false;
     }
     currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));
@@ -299,6 +301,7 @@ Task<> EventType5GachaController::OnClaim(int missionId) {
     std::vector<QuantitativeItem> rewards;
     const auto reward = missionRewardsList.find(missionId);
     if (reward != missionRewardsList.end()) rewards.push_back(reward->second);
+    SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
     co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);
     co_await UpdateEventMission(true);
     co_await UpdateEventItemData();

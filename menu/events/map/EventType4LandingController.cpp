@@ -109,7 +109,7 @@ Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
-    if (showing.IsCanceled()) co_return;
+    if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     missionButton->GetObject().SetActive(bool(eventDetail));
     albumButton->GetObject().SetActive(bool(eventDetail));
     if (!eventDetail) {

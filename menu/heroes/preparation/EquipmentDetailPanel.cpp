@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/texts/EquipmentText.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/PropertyText.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
@@ -47,7 +48,7 @@ std::string GetDescription(EquipmentId item) {
 
 void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
     const auto label = Client::FindFigureLabel(parameter);
-    statusName->SetText(label ? label->name : TextOf(parameter));
+    statusName->SetText(label ? Client::GetPropertyName(label->name) : TextOf(parameter));
     statusValue->SetText(Format("+{0}{1}", value, label ? label->unit : ""));
 }
 

@@ -1,9 +1,8 @@
 #include "menu/heroes/preparation/PreparationEquipmentBuildPanel.h"
 
-#include <charconv>
-
 #include "client/settings/PersistentLocalData.h"
 #include "client/tables/EquipmentBuildData.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/preparation/EquipmentRecommendationPopup.h"
@@ -68,10 +67,10 @@ void PreparationEquipmentBuildPanel::UpdateKsatriya(KsatriyaId hero) {
 }
 
 void PreparationEquipmentBuildPanel::ChangeEquipmentPage(const std::string& tab) {
-    int index = 0;
-    if (std::from_chars(tab.data(), tab.data() + tab.size(), index).ec != std::errc()) return;
-    currentEquipmentBuildIndex = index;
-    const Client::EquipmentBuild& stored = Stored::GetEquipmentBuild(currentKsatriya, index);
+    const auto index = Engine::ParseNumber<int>(tab);
+    if (!index) return;
+    currentEquipmentBuildIndex = *index;
+    const Client::EquipmentBuild& stored = Stored::GetEquipmentBuild(currentKsatriya, *index);
     build = stored.build;
     build.resize(equipmentList.size());
     equipmentPageName->SetTextSilently(stored.name);

@@ -24,7 +24,7 @@ ENGINE_SHEET(BlindPickDraftingController,
              "(((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
              "partyMemberSelectionLite+partyMemberSelectionExtended) "
              "((timer:200 partyComposition) / (ksatriyaDisplay+(_ #chooseText'@battledrafting_choose' _)):1 / "
-             "ksatriyaDetails):1):1 / textChat:190):1 "
+             "ksatriyaDetails):1):1 / textChat:88):1 "
              "([ksatriyaList+customizationController]:1 / "
              "(equipmentButton'@battledrafting_items' mantraButton'@battledrafting_mantra' "
              "yantraButton'@battledrafting_runes') / "

@@ -2,17 +2,19 @@
 
 #include <algorithm>
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/VoiceCommunicator.h"
-#include "client/device/ErrorHandler.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/Drafting.h"
 #include "client/session/Heroes.h"
 #include "client/session/MapsAndMounts.h"
+#include "client/session/Rooms.h"
 #include "client/session/RunePages.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/Clock.h"
 #include "foundation/ResourceManager.h"
+#include "menu/match/InvalidRoom.h"
 #include "menu/match/drafting/ChangeMantraPopup.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -27,7 +29,7 @@ using Game::MantraId, Game::VahanaSkinId;
 
 void DraftingController::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
-    f("timer", timer)("textChat", textChat);
+    f("timer", timer).Child<Client::DraftingChat>("textChat").Link("textChat", textChat);
     f("yantraButton", yantraButton)("mantraButton", mantraButton)("lockButton", lockButton);
 }
 
@@ -46,21 +48,33 @@ void DraftingController::OnStarted() {
 
 // ---- How things stand ----
 
+namespace {
+
+/// The drafting may be over, or not have begun.
+template <class Status>
+bool IsDrafting(const Status& status) {
+    return status && status->slots_size() > 0;
+}
+
+const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& status) {
+    const auto isPlayers = [](const auto& slot) {
+        return slot.user_id() == int(UserId()) && IsPlace(slot.slot_index());
+    };
+    const auto found = std::ranges::find_if(status.slots(), isPlayers);
+    return found == status.slots().end() ? nullptr : &*found;
+}
+
+}  // namespace
+
 Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
 
 Task<void> DraftingController::LoadData() {
     constexpr int Tries = 3;
     Status status;
-    for (int i = 0; i < Tries && !status; ++i) status = co_await Ask();
-    if (status) {
-        const auto mine = std::ranges::find(status->slots(), int(UserId()), &Slot::user_id);
-        if (mine != status->slots().end() && IsPlace(mine->slot_index())) playerIndex = mine->slot_index();
-    }
-    if (playerIndex < 0) {
-        co_await Client::ErrorHandler::Handle("Invalid Room");
-        co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu");
-        co_return;
-    }
+    for (int i = 0; i < Tries && !IsDrafting(status); ++i) status = co_await Ask();
+    const Slot* const mine = IsDrafting(status) ? FindPlayer(*status) : nullptr;
+    if (!mine) co_return co_await LeaveInvalidRoom(roomId);
+    playerIndex = mine->slot_index();
     Begin(*status);
     Forget(SendMount());
     Forget(JoinCommunication());
@@ -78,10 +92,19 @@ Task<void> DraftingController::UpdateDrafting() {
     const Status status = co_await Ask();
     if (status && !status->server_info().ip().empty()) {
         BattleLoadingController::Load(roomId, GetDraftingStatus(roomId));
-    } else if (status) {
+    } else if (IsDrafting(status) && FindPlayer(*status)) {
         Apply(*status);
+    } else if (co_await IsRoomGone()) {
+        co_return co_await LeaveInvalidRoom(roomId);
     }
     co_await Engine::RealTime(LeastPause);
+}
+
+/// A lost connection leads nobody out of his draft.
+Task<bool> DraftingController::IsRoomGone() {
+    const PolledRoom answer = co_await GetRoomData(roomId, {});
+    const auto isPlayers = [](const auto& slot) { return slot.user_id() == int(UserId()); };
+    co_return !answer.hasFailed && (!answer.room || std::ranges::none_of(answer.room->slot_info(), isPlayers));
 }
 
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {

@@ -74,6 +74,7 @@ protected:
 private:
     Engine::Task<void> LoadData();
     Engine::Task<void> UpdateDrafting();
+    static Engine::Task<bool> IsRoomGone();
     Engine::Task<void> SendMount();
     Engine::Task<void> JoinCommunication();
     Engine::Task<Game::KsatriyaSkinId> FindSkin(Game::KsatriyaId hero);

@@ -26,19 +26,26 @@ void SkinListController::OnCreated() {
 }
 
 Task<void> SkinListController::Update(KsatriyaSkinId currentUsedSkin) {
+    constexpr int Pause = 3000;
     const auto request = requests.Next();
-    const auto available = co_await FindSkins(KsatriyaId(int(currentUsedSkin) / 100));
+    const auto hero = KsatriyaId(int(currentUsedSkin) / 100);
+    if (std::exchange(shownHero, hero) != hero) skins.Clear();
+    auto available = co_await FindSkins(hero);
+    while (!available && request.IsLatest()) {
+        co_await Engine::RealTime(Pause);
+        available = co_await FindSkins(hero);
+    }
     if (!request.IsLatest()) co_return;
     int count = 0;
-    for (const KsatriyaSkinId skin : available) {
+    for (const KsatriyaSkinId skin : *available) {
         const auto item = skins.Place(skin, count++);
         item->SetData(skin);
         item->SetEquipped(skin == currentUsedSkin);
     }
-    skins.Trim(available.size());
+    skins.Trim(available->size());
 }
 
-Task<std::vector<KsatriyaSkinId>> SkinListController::FindSkins(KsatriyaId hero) {
+Task<std::optional<std::vector<KsatriyaSkinId>>> SkinListController::FindSkins(KsatriyaId hero) {
     const auto askOwned = GetOwnedKsatriyaSkin();
     std::vector<KsatriyaSkinId> found = co_await GetReleasedKsatriyaSkin(hero);
     if (offersTested && co_await GetTesterStatus()) {
@@ -47,8 +54,9 @@ Task<std::vector<KsatriyaSkinId>> SkinListController::FindSkins(KsatriyaId hero)
         }
     }
     const auto owned = co_await askOwned;
+    if (!owned || (found.empty() && hero != KsatriyaId::NONE)) co_return std::nullopt;  // each hero has one
     std::erase_if(found, [&](KsatriyaSkinId skin) {
-        return !owned || std::ranges::none_of(*owned, [&](const auto& entry) {
+        return std::ranges::none_of(*owned, [&](const auto& entry) {
             const bool isTrial = GetOwnage(entry) == SkinOwnage::Trial;
             return entry.skin_id() == int(skin) && (offersTrials || !isTrial);
         });

@@ -30,12 +30,14 @@ public:
 
 private:
     Engine::Task<void> Update(Game::KsatriyaSkinId currentUsedSkin);
-    Engine::Task<std::vector<Game::KsatriyaSkinId>> FindSkins(Game::KsatriyaId hero);
+    /// None as long as nobody knows.
+    Engine::Task<std::optional<std::vector<Game::KsatriyaSkinId>>> FindSkins(Game::KsatriyaId hero);
 
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<Engine::SceneObject> skinParent;
     Engine::Ref<DraftingSkinListItem> skinPrefab;
     Foundation::KeyedRows<Game::KsatriyaSkinId, DraftingSkinListItem> skins;
+    Game::KsatriyaId shownHero = Game::KsatriyaId::NONE;
     Engine::RequestNumber requests;
 };
 

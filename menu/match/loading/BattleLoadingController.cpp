@@ -3,13 +3,15 @@
 #include "client/ShowBattleResult.h"
 #include "client/analytics/DataCollection.h"
 #include "client/communication/VoiceCommunicator.h"
-#include "client/device/ErrorHandler.h"
 #include "client/session/Account.h"
 #include "client/session/Drafting.h"
 #include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/session/RunePages.h"
 #include "client/session/Runes.h"
+#include "client/session/Whereabouts.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/device/StoredValues.h"
@@ -22,7 +24,10 @@
 #include "game/mode/GameRoomData.h"
 #include "game/mode/IBattleClient.h"
 #include "game/tables/KsatriyaData.h"
+#include "menu/match/InvalidRoom.h"
+#include "menu/match/Places.h"
 #include "menu/match/loading/LoadingProgress.h"
+#include "menu/widgets/Questions.h"
 #include "menu/widgets/players/WatchBattle.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -48,7 +53,6 @@ void OpenToWatch(int userId, int roomId) {
 }
 [[maybe_unused]] const bool isSet = (openBattleToWatch = OpenToWatch, true);
 
-constexpr int TeamSize = 5;
 constexpr auto FromBundle = AssetSource::AssetBundle;
 
 /// What the battle knows of the modes: they are all played by the same rules, but for those that teach the game.
@@ -91,9 +95,8 @@ Task<> TrackStart(int roomId, BattleLoadingController::Status status, int slot) 
 }
 
 Task<> JoinTeamChat(int roomId, int team) {
-    const int userId = co_await SessionData::GetUserId();
     const std::string name = co_await SessionData::GetUserName();
-    VoiceCommunicator::Instance().JoinRoomChannel(userId, name, roomId, team);
+    VoiceCommunicator::Instance().JoinRoomChannel(Services::Credential::Current().UserId(), name, roomId, team);
 }
 
 Task<> Uncover(Ref<IBattleClient> battle, Ref<Scene> loading) {
@@ -143,15 +146,10 @@ Task<> BattleLoadingController::Begin() {
     std::vector<Task<BattleLoadingSlot::PlayerIcon>> icons;
     for (int i = 0; status && i < status->slots_size(); ++i) {
         const SingleSlotStatus& player = status->slots(i);
-        const bool isPlace = player.slot_index() >= 0 && player.slot_index() < BaseGameMode::PlayerCount;
-        if (isPlace && player.user_id() == request.targetUserId) slot = i;
+        if (IsPlace(player.slot_index()) && player.user_id() == request.targetUserId) slot = i;
         icons.push_back(SessionData::GetPlayerIcon(player.user_id()));
     }
-    if (slot < 0) {
-        co_await ErrorHandler::Handle("Invalid Room");
-        co_await ResourceManager::LoadScene(FromBundle, SceneNames::Menu);
-        co_return;
-    }
+    if (slot < 0 || status->server_info().ip().empty()) co_return co_await LeaveInvalidRoom(request.roomId);
     playerIndex = status->slots(slot).slot_index();
     uiController->SetData(request.roomId, *status, icons, playerIndex);
     if (IsPlayer()) {
@@ -234,6 +232,9 @@ void BattleLoadingController::OnBattleInitialized() {
     BaseGameMode& mode = *GameApplication::Current()->GetGameMode();
     mode.GameStateChanged.Add(this, &BattleLoadingController::OnGameStateChanged);
     OnGameStateChanged(mode.GetGameState());
+    constexpr double Pause = 5;
+    beginning = Clock::Real();
+    if (!unloading) wayOut.Start(Pause, [this] { return LookForWayOut(); });
 }
 
 void BattleLoadingController::OnGameStateChanged(GameState state) {
@@ -241,11 +242,48 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
     if (unloading || state <= GameState::WaitingLoaders) return;
     unloading = true;
     reports.Stop();
+    wayOut.Stop();
     if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
     while (GetPopupCount() > 0 && Pop()) {  // nobody could close them in the battle
     }
-    if (IsPlayer()) Forget(JoinTeamChat(request.roomId, playerIndex < TeamSize ? 1 : 2));
+    if (IsPlayer()) Forget(JoinTeamChat(request.roomId, 1 + TeamOf(playerIndex)));
     Forget(Uncover(IBattleClient::Current(), GetObject().GetScene()));
+}
+
+// ---- When the battle doesn't begin ----
+
+Task<> BattleLoadingController::LookForWayOut() {
+    constexpr double Patience = 10, Long = 25;  // seconds
+    const double waited = Clock::Real() - beginning;
+    if (waited < Patience) co_return;
+    const CancelToken token = wayOut.GetToken();
+    const bool isOver = co_await SessionData::IsMatchOver(request.roomId);
+    if (token.IsCanceled()) co_return;
+    if (isOver) co_return OnGameStateChanged(GameState::End);
+    if (IsPlayer()) {
+        const auto where = co_await SessionData::Whereabouts::Ask();
+        if (token.IsCanceled()) co_return;
+        if (where.room != 0 && where.room != request.roomId) {
+            unloading = true;
+            reports.Stop();
+            wayOut.Stop();
+            co_return co_await LeaveInvalidRoom(request.roomId);
+        }
+    }
+    const bool isSilent = GameApplication::Current()->GetGameMode()->GetGameState() == GameState::Empty;
+    if (isSilent && waited > Long && !std::exchange(hasOffered, true)) BackOnRoot();
+}
+
+void BattleLoadingController::BackOnRoot() {
+    if (!unloading && wayOut.IsRunning()) leaving.Run([this] { return OfferToLeave(); });
+}
+
+Task<> BattleLoadingController::OfferToLeave() {
+    if (co_await AskConfirmation(LocalizedData::GetLocalizedValue("battleloading_leave")) != 1 || unloading) co_return;
+    unloading = true;
+    reports.Stop();
+    wayOut.Stop();
+    co_await GoHomeFrom(request.roomId);
 }
 
 }  // namespace Menu::Match

@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "client/session/Found.h"
+#include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"
 #include "foundation/PollLoop.h"
 #include "foundation/ResourceManager.h"
@@ -35,6 +36,7 @@ public:
 protected:
     void OnAwake() override;
     void OnUpdate() override;
+    void BackOnRoot() override;
 
 private:
     /// Whom the scene was opened for.
@@ -54,6 +56,9 @@ private:
     Engine::Task<> LoadAssets(Status status);
     void OnBattleInitialized();
     void OnGameStateChanged(Game::GameState state);
+    /// While the battle doesn't begin: its match may be over or called off, or its server silent.
+    Engine::Task<> LookForWayOut();
+    Engine::Task<> OfferToLeave();
 
     bool IsPlayer() const { return request.userRole == Game::UserRole::Player; }
 
@@ -61,7 +66,10 @@ private:
 
     std::shared_ptr<LoadingProgress> progress;
     Foundation::ResourceManager::SceneLoad battle;
-    Foundation::PollLoop reports;
+    Foundation::PollLoop reports, wayOut;
+    Foundation::ActionSlot leaving;
+    double beginning = 0;
+    bool hasOffered = false;
     int playerIndex = -1;
     bool unloading = false;
 };

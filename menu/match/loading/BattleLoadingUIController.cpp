@@ -3,6 +3,7 @@
 #include "client/session/Matches.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -12,10 +13,6 @@ using namespace Engine;
 ENGINE_COMPONENT(BattleLoadingUIController);
 ENGINE_SHEET(BattleLoadingUIController,
              "{TeamA} / (roomIdText:400 _ #'<color=#F0AE50><size=60>VS' _ matchIdText:400) / {TeamB}");
-
-namespace {
-constexpr int TeamSize = 5;
-}  // namespace
 
 void BattleLoadingUIController::Fields(FieldList& f) {
     f("TeamA", TeamA, TeamSize)("TeamB", TeamB, TeamSize)("roomIdText", roomIdText)("matchIdText", matchIdText);
@@ -28,7 +25,7 @@ void BattleLoadingUIController::CompletePlainly() {
 }
 
 BattleLoadingSlot* BattleLoadingUIController::FindSlot(int place) const {
-    const auto* slot = place < TeamSize ? AtOrNone(TeamA, place) : AtOrNone(TeamB, place - TeamSize);
+    const auto* slot = IsPlace(place) ? AtOrNone(TeamOf(place) == 0 ? TeamA : TeamB, InTeam(place)) : nullptr;
     return slot ? slot->Get() : nullptr;
 }
 
@@ -41,7 +38,7 @@ void BattleLoadingUIController::SetData(int newRoomId,
         const auto& player = draftingStatus.slots(i);
         BattleLoadingSlot* slot = FindSlot(player.slot_index());
         if (!slot || player.ksatriya_id() == 0) continue;
-        const bool isOwnTeam = (player.slot_index() < TeamSize) == (playerIndex < TeamSize);
+        const bool isOwnTeam = AreOneTeam(player.slot_index(), playerIndex);
         slot->SetData(player, playerIcons.at(static_cast<std::size_t>(i)), isOwnTeam);
     }
     roomIdText->SetText(fmt::format("Room ID: {}", roomId));

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "client/communication/ChatControls.h"
 #include "client/communication/VoiceCommunicator.h"
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/Party.h"
+#include "client/session/Search.h"
 #include "client/settings/NonPersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
@@ -31,22 +33,18 @@ FOUNDATION_MENU("lobbyclassic", LobbyClassicController);
 FOUNDATION_EXAMPLE(LobbyClassicController, 0, 0);
 ENGINE_SHEET(LobbyClassicController,
              "_ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
+             "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 FOUNDATION_MENU("lobbyranked", LobbyRankedController);
 FOUNDATION_EXAMPLE(LobbyRankedController, 0, 0);
 ENGINE_SHEET(LobbyRankedController,
              "compatibleRank _ minimizeButton:200 / "
-             "{slots} / (textChat:480 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
+             "{slots} / (textChat:760 _ (_ / (_ #queueTime _) / (_ cancelText _)) _ "
              "(_ / cancelButton'@common_cancel'+startButton'@lobby_start'!):320):212");
 
 namespace {
 
-constexpr int MinutesToSearch = 4;
 constexpr int NobodysId = -1;
-
-// What the back end answers to a search, or to its end.
-constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
 
 }  // namespace
 
@@ -66,13 +64,15 @@ void BaseLobbyController::OnAwake() {
 void BaseLobbyController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     currentLobbyId = data.Get<int>(1);
     hasLeft = false;
-    updateLobbyStatus.Start(1, [this] { return UpdateLobbyStatus(); });
+    following.Clear();
+    Whereabouts::Follow(&following, [this](const Whereabouts& now) { UpdateLobbyStatus(now); });
     Forget(JoinCommunication());
     if (data.Count() > 2 && data.Get<bool>(2)) Forget(ShowErrorPopup(GetAutoCancelNotice()));
 }
 
 void BaseLobbyController::OnClosed(const std::string&) {
-    updateLobbyStatus.Stop();
+    following.Clear();
+    lastDetail = {};
     penaltyData.clear();
     longestEndTime = 0;
     lastLobbyStatus = LobbyStatus::InParty;
@@ -81,44 +81,34 @@ void BaseLobbyController::OnClosed(const std::string&) {
 
 // ---- What the back end tells, every second ----
 
-Task<void> BaseLobbyController::UpdateLobbyStatus() {
-    const CancelToken token = updateLobbyStatus.GetToken();
-    const int party = co_await GetCurrentParty(false);
-    if (token.IsCanceled()) co_return;
-    if (party == NobodysId && !hasLeft) co_await LeaveRemoved("room_kicked_system");
-    if (party < 1 || party != currentLobbyId) co_return;
-    const auto detail = co_await GetPartyDetail(party);
-    if (detail && !token.IsCanceled()) co_await UpdateDisplay(detail);
+void BaseLobbyController::UpdateLobbyStatus(const Whereabouts& now) {
+    if (hasLeft) return;
+    if (now.party < 0) {
+        LeaveRemoved("room_kicked_system");
+    } else if (now.party == currentLobbyId && now.party > 0) {
+        now.IsAmongMembers() ? UpdateDisplay(now.partyDetail) : LeaveRemoved("room_kicked");
+    }
 }
 
-Task<void> BaseLobbyController::Restart() {
-    updateLobbyStatus.Start(1, [this] { return UpdateLobbyStatus(); });
-    co_await RealTime(1000);  // the next action is for what the player sees by then
-}
-
-Task<void> BaseLobbyController::LeaveRemoved(std::string reason) {
+void BaseLobbyController::LeaveRemoved(const char* reason) {
+    following.Clear();
     VoiceCommunicator::Instance().Leave();
     MenuManager::Close(GetPath());
-    co_await ShowErrorPopup(GetLocalizedValue(reason));
+    Forget(ShowErrorPopup(GetLocalizedValue(reason)));
 }
 
-Task<void> BaseLobbyController::UpdateDisplay(Detail detail) {
-    const CancelToken token = updateLobbyStatus.GetToken();
-    const bool isMember = co_await CheckUserInLobby();
-    if (token.IsCanceled()) co_return;
-    if (!isMember && !hasLeft) {
-        co_await LeaveRemoved("room_kicked");
-        co_return;
-    }
+void BaseLobbyController::UpdateDisplay(const Detail& detail) {
+    lastDetail = detail;
     DropPenaltiesOfOthers(*detail);
     const auto status = LobbyStatus(detail->lobby_state()), lastStatus = std::exchange(lastLobbyStatus, status);
     const bool isSearching = status == LobbyStatus::Searching;
     queueMatch->SetActive(false);
     if (isSearching) SetMatchingTime(detail->search_time());
-    if (status == LobbyStatus::Confirming && lastStatus != status) MenuManager::Show("confirmmatch");
+    if (status == LobbyStatus::Confirming && !MenuManager::IsOpen("confirmmatch")) MenuManager::Show("confirmmatch");
     if (status == LobbyStatus::Penalty && penaltyData.empty()) {
-        co_await GetPenaltyInfo(detail, lastStatus);
-        if (token.IsCanceled()) co_return;
+        const bool isLeader = detail->lobby_leader() == int(UserId());
+        const bool hasMissedMatch = lastStatus == LobbyStatus::Confirming;
+        loadingPenalties.Run([&] { return isLeader && hasMissedMatch ? TellPenalty() : GetPenaltyInfo(); });
     }
     const int leader = detail->lobby_leader();
     startButton->GetObject().SetActive(!isSearching && leader == int(UserId()));
@@ -138,7 +128,6 @@ Task<void> BaseLobbyController::UpdateDisplay(Detail detail) {
 
 void BaseLobbyController::FillSlot(std::size_t index, const LobbyMember& member, int leader, bool isFindingMatch) {
     slots[index]->SetPlayer(member, leader, isFindingMatch);
-    if (member.user_id() == longestEndTimePenaltyId) penaltyUsername = member.username();
     const auto found = std::ranges::find(penaltyData, member.user_id(), &Penalty::userId);
     if (found == penaltyData.end()) {
         slots[index]->HidePenaltyTime();
@@ -156,21 +145,20 @@ Task<void> BaseLobbyController::FollowQueue(Task<Answer> queueing) {
     if (answer && answer->response_code() == StartTooFast) {
         co_await ShowNotification(GetLocalizedValue("lobby_starttoofast"), Mood::Bad);
     } else if (answer && answer->response_code() == MemberIsPenalized) {
-        co_await Match::ShowPenalty(penaltyUsername, DateTime(longestEndTime));
+        co_await TellPenalty();
     }
-    co_await Restart();
+    co_await Whereabouts::Ask();  // the next action is for what the player sees by then
 }
 
 void BaseLobbyController::SetMatchingTime(int searchTime) {
-    const std::int64_t seconds = std::abs(std::int64_t(searchTime));
-    const bool isCanceling = CancelMatchingTask && !CancelMatchingTask.IsDone();
-    if (seconds < MinutesToSearch * 60) {
-        queueTime->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
+    const bool isCanceling = IsCancelingMatch();
+    if (const auto time = ShowSearchTime(searchTime)) {
+        queueTime->SetText(*time);
         if (isCanceling) return;
         queueMatch->SetActive(true);
         cancelText->SetText(GetLocalizedValue("home_matchingup"));
     } else if (!isCanceling) {
-        Log::Info("4 minutes passed. Auto cancel search match");
+        Log::Info("{} minutes passed. Auto cancel search match", MinutesToSearch);
         Forget(CancelAfterLimit());
     }
 }
@@ -178,7 +166,11 @@ void BaseLobbyController::SetMatchingTime(int searchTime) {
 Task<void> BaseLobbyController::CancelAfterLimit() {
     cancelText->SetText(GetLocalizedValue("home_matchingcancel"));
     queueMatch->SetActive(false);
-    if (co_await CancelSearchMatch() && IsSearching()) Forget(ShowErrorPopup(GetAutoCancelNotice()));
+    const CancelToken showing = GetShowing();
+    const bool wasSearching = IsSearching();
+    if (co_await CancelSearchMatch() && wasSearching && !showing.IsCanceled()) {
+        Forget(ShowErrorPopup(GetAutoCancelNotice()));
+    }
 }
 
 std::string BaseLobbyController::GetAutoCancelNotice() {
@@ -206,18 +198,22 @@ Task<bool> BaseLobbyController::CancelSearchMatch() {
 
 // ---- Who has to wait, since he didn't accept a match ----
 
-Task<void> BaseLobbyController::GetPenaltyInfo(Detail detail, LobbyStatus lastStatus) {
+Task<void> BaseLobbyController::GetPenaltyInfo() {
     const auto found = co_await GetPenaltyDetail();
     if (!found) co_return;
     penaltyData.clear();
     for (const auto& user : found->penalty_user()) penaltyData.push_back({user.user_id(), user.end_time()});
     UpdateLongestPenalty();
-    if (lastStatus != LobbyStatus::Confirming) co_return;
-    const auto& members = detail->lobby_members();
+}
+
+/// Who has to wait longest.
+Task<void> BaseLobbyController::TellPenalty() {
+    const CancelToken showing = GetShowing();
+    co_await GetPenaltyInfo();
+    if (longestEndTime == 0 || !lastDetail || showing.IsCanceled()) co_return;
+    const auto& members = lastDetail->lobby_members();
     const auto late = std::ranges::find(members, longestEndTimePenaltyId, &LobbyMember::user_id);
-    if (late == members.end()) co_return;
-    penaltyUsername = late->username();
-    if (detail->lobby_leader() == int(UserId())) Forget(Match::ShowPenalty(penaltyUsername, DateTime(longestEndTime)));
+    if (late != members.end()) co_await Match::ShowPenalty(late->username(), DateTime(longestEndTime));
 }
 
 void BaseLobbyController::DropPenaltiesOfOthers(const LobbyDetailResult& detail) {
@@ -247,12 +243,12 @@ void BaseLobbyController::UpdateLongestPenalty() {
 
 Task<void> BaseLobbyController::Kick(int slot, int userId) {
     if (co_await KickLobby(slot)) PenaltyFinish(userId);
-    co_await Restart();
+    co_await Whereabouts::Ask();
 }
 
 Task<void> BaseLobbyController::ChangeRoomMaster(int slot) {
     co_await Client::SessionData::ChangeRoomMaster(slot);
-    co_await Restart();
+    co_await Whereabouts::Ask();
 }
 
 Task<void> BaseLobbyController::JoinCommunication() {
@@ -265,13 +261,16 @@ Task<void> BaseLobbyController::JoinCommunication() {
 }
 
 void BaseLobbyController::Back(const std::string&) {
-    leaveLobbyStatus.Run([this] { return LeaveLobby(); });
+    // Whoever presses again waits for no answer: the home screen leads back to the party.
+    if (!leaveLobbyStatus.Run([this] { return LeaveLobby(); })) MenuManager::Close(GetPath());
 }
 
 Task<void> BaseLobbyController::LeaveLobby() {
+    const auto showing = GetShowing();
     hasLeft = true;
     if (!co_await Client::SessionData::LeaveLobby()) {
         hasLeft = false;
+        if (!showing.IsCanceled()) MenuManager::Close(GetPath());  // he is still in it, but needn't stay here
         co_return;
     }
     VoiceCommunicator::Instance().Leave();
@@ -283,7 +282,7 @@ void BaseLobbyController::Fields(FieldList& f) {
     MenuController::Fields(f);
     f("startButton", startButton)("cancelButton", cancelButton)("minimizeButton", minimizeButton);
     f("cancelText", cancelText)("queueTime", queueTime)("queueMatch", queueMatch);
-    f("slots", slots, 5)("textChat", textChat);
+    f("slots", slots, 5).Child<Client::LobbyChat>("textChat").Link("textChat", textChat);
 }
 
 // ---- The two modes ----
@@ -292,8 +291,8 @@ Task<void> LobbyClassicController::StartQueue() { return FollowQueue(QueueClassi
 
 Task<void> LobbyRankedController::StartQueue() { return FollowQueue(QueueRank()); }
 
-Task<void> LobbyRankedController::UpdateDisplay(Detail detail) {
-    co_await BaseLobbyController::UpdateDisplay(detail);
+void LobbyRankedController::UpdateDisplay(const Detail& detail) {
+    BaseLobbyController::UpdateDisplay(detail);
     compatibleRank->SetText(GetCompatibleRank(slots.front()->GetRankId(), *detail));
     compatibleRank->GetObject().SetActive(!IsSearching());
 }

@@ -8,10 +8,10 @@
 
 #include "client/communication/TextChat.h"
 #include "client/ids/LobbyStatus.h"
-#include "client/session/Found.h"
+#include "client/session/Whereabouts.h"
+#include "engine/core/Subscriptions.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuController.h"
-#include "foundation/PollLoop.h"
 #include "menu/match/lobby/LobbySlot.h"
 
 namespace Menu::Match {
@@ -31,7 +31,7 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnClosed(const std::string& path) override;
 
-    virtual Engine::Task<void> UpdateDisplay(Detail detail);
+    virtual void UpdateDisplay(const Detail& detail);
     virtual Engine::Task<void> StartQueue() = 0;
     /// Tells why the search can't begin, or shows that it has.
     Engine::Task<void> FollowQueue(Engine::Task<Answer> queueing);
@@ -46,10 +46,8 @@ private:
         std::int64_t endTime;  // ticks, UTC
     };
 
-    Engine::Task<void> UpdateLobbyStatus();
-    /// Shows at once what an action has changed.
-    Engine::Task<void> Restart();
-    Engine::Task<void> LeaveRemoved(std::string reason);
+    void UpdateLobbyStatus(const Client::SessionData::Whereabouts& now);
+    void LeaveRemoved(const char* reason);
 
     void SetMatchingTime(int searchTime);
     Engine::Task<void> CancelAfterLimit();
@@ -57,7 +55,8 @@ private:
     Engine::Task<bool> CancelSearchMatch();
     static std::string GetAutoCancelNotice();
 
-    Engine::Task<void> GetPenaltyInfo(Detail detail, Client::LobbyStatus lastStatus);
+    Engine::Task<void> GetPenaltyInfo();
+    Engine::Task<void> TellPenalty();
     void DropPenaltiesOfOthers(const LobbyModel::LobbyDetailResult& detail);
     void PenaltyFinish(int userId);
     void UpdateLongestPenalty();
@@ -75,15 +74,15 @@ private:
 
     int currentLobbyId = 0;
     Client::LobbyStatus lastLobbyStatus{};
+    Detail lastDetail;
     std::vector<Penalty> penaltyData;
     std::int64_t longestEndTime = 0;
     int longestEndTimePenaltyId = 0;
-    std::string penaltyUsername;
     /// By his own choice: nobody needs to tell him.
     bool hasLeft = false;
 
-    Foundation::PollLoop updateLobbyStatus;
-    Foundation::ActionSlot leaveLobbyStatus, actionStatus;
+    Engine::Subscriptions following;
+    Foundation::ActionSlot leaveLobbyStatus, actionStatus, loadingPenalties;
 };
 
 class LobbyClassicController : public BaseLobbyController {
@@ -96,7 +95,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    Engine::Task<void> UpdateDisplay(Detail detail) override;
+    void UpdateDisplay(const Detail& detail) override;
     Engine::Task<void> StartQueue() override;
 
 private:

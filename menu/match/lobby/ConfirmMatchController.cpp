@@ -6,10 +6,12 @@
 #include "client/session/Account.h"
 #include "client/session/Party.h"
 #include "client/session/SessionData.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Round.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/PlainLayout.h"
@@ -32,8 +34,12 @@ using namespace Engine;
 using namespace Client::SessionData;
 using Client::LobbyStatus;
 
-class ConfirmMatchController : public Foundation::MenuController, public IPlainWindow {
+class ConfirmMatchController : public Foundation::MenuController,
+                               public Foundation::IBackOverride,
+                               public IPlainWindow {
 public:
+    /// It stays: who doesn't accept is penalised.
+    void Back(const std::string&) override {}
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
     void Fields(FieldList& f) override;
@@ -44,22 +50,22 @@ protected:
     void OnClosed(const std::string& path) override;
 
 private:
-    void StartPolling();
+    void Follow(const Whereabouts& now);
     Task<void> UpdateMatchData();
     Task<void> AcceptMatch();
     Task<void> ShowKarma();
     void UpdateDisplay(const trivanta::services::lobby::model::MatchAcceptResult& result);
     /// Everybody has accepted, whatever the list says.
     void SetAllReady();
-    void Leave();
 
     Ref<Text> countdown, playerReadyTotal, karmaPoint;
     Ref<Foundation::Button> readyButton;
     std::vector<Ref<ConfirmMatchSlot>> blueTeamPlayer, redTeamPlayer;
     Ref<Foundation::Busy> loading;
 
+    Subscriptions following;
     Foundation::PollLoop updateMatchData;
-    int currentLobbyId = 0, totalAccept = 0;
+    int gameMode = 0, totalAccept = 0;
     float countdownTime = 0;
     double nextVibrate = 0;
     bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
@@ -86,13 +92,14 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
     Sound::Post("Play_Match_Found", GetObject());
     Device::Current().handset.Vibrate();
     Forget(ShowKarma());
-    StartPolling();
+    following.Clear();
+    Whereabouts::Follow(&following, [this](const Whereabouts& now) { Follow(now); });
+    updateMatchData.Start(1, [this] { return UpdateMatchData(); });
 }
 
-void ConfirmMatchController::OnClosed(const std::string&) { updateMatchData.Stop(); }
-
-void ConfirmMatchController::StartPolling() {
-    updateMatchData.Start(1, [this] { return UpdateMatchData(); });
+void ConfirmMatchController::OnClosed(const std::string&) {
+    following.Clear();
+    updateMatchData.Stop();
 }
 
 Task<void> ConfirmMatchController::ShowKarma() {
@@ -106,34 +113,31 @@ void ConfirmMatchController::OnFrame(float dt) {
     constexpr float Urgent = 10;
     constexpr double Pause = 2;
     const double now = Clock::Real();
-    if (currentLobbyId == 0 || countdownTime <= 0 || countdownTime > Urgent || isAccept || now <= nextVibrate) return;
+    if (!hasList || countdownTime <= 0 || countdownTime > Urgent || isAccept || now <= nextVibrate) return;
     Device::Current().handset.Vibrate();
     nextVibrate = now + Pause;
 }
 
-Task<void> ConfirmMatchController::UpdateMatchData() {
-    const CancelToken token = updateMatchData.GetToken();
-    currentLobbyId = co_await GetCurrentParty(false);
-    if (token.IsCanceled()) co_return;
-    if (currentLobbyId == -1) Leave();
-    if (currentLobbyId < 1) co_return;
-    const auto detail = co_await GetPartyDetail(currentLobbyId);
-    if (!detail || token.IsCanceled()) co_return;
-    const auto status = LobbyStatus(detail->lobby_state());
+void ConfirmMatchController::Follow(const Whereabouts& now) {
+    if (now.party == 0) return;
+    const auto status = now.partyDetail ? LobbyStatus(now.partyDetail->lobby_state()) : LobbyStatus::Finished;
     isConfirming = status == LobbyStatus::Confirming;
     if (isConfirming) {
-        const auto list = co_await (detail->game_mode() == 1 ? GetConfirmClassic() : GetConfirmRank());
-        if (list && !token.IsCanceled()) UpdateDisplay(*list);
+        gameMode = now.partyDetail->game_mode();
     } else if (status == LobbyStatus::InMatch) {
         if (hasList && hasTimeLeft) SetAllReady();
     } else {
-        Leave();
+        following.Clear();
+        countdownTime = 0;
+        Foundation::MenuManager::Close(GetPath());
     }
 }
 
-void ConfirmMatchController::Leave() {
-    countdownTime = 0;
-    Foundation::MenuManager::Close(GetPath());
+Task<void> ConfirmMatchController::UpdateMatchData() {
+    if (!isConfirming) co_return;
+    const CancelToken token = updateMatchData.GetToken();
+    const auto list = co_await (gameMode == 1 ? GetConfirmClassic() : GetConfirmRank());
+    if (list && !token.IsCanceled()) UpdateDisplay(*list);
 }
 
 void ConfirmMatchController::UpdateDisplay(const LobbyModel::MatchAcceptResult& result) {
@@ -178,7 +182,7 @@ Task<void> ConfirmMatchController::AcceptMatch() {
     if (!isConfirming) co_return;
     const auto busy = loading->Begin();
     co_await ConfirmMatch();
-    StartPolling();
+    updateMatchData.AskNow();
 }
 
 void ConfirmMatchController::Fields(FieldList& f) {

@@ -1,26 +1,26 @@
 // `LobbyAndRoomManager`: takes the player to where the back end says that he belongs: the lobby of his party, the
-// custom room that he is in, the draft, the battle. It also asks him about invitations. The back end tells nothing by
-// itself, so all of this is asked every second, for as long as the menus are open.
+// custom room that he is in, the draft, the battle. It also asks him about invitations.
 //
 //     LobbyAndRoomManager::JoinRoom(room);                      // a screen that has entered a room needn't wait for it
 #pragma once
 
-#include "client/session/Found.h"
+#include "client/session/Whereabouts.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/Component.h"
-#include "foundation/PollLoop.h"
+#include "foundation/ActionSlot.h"
 #include "menu/widgets/IPartyFinder.h"
-#include "services/schemas/RoomServiceModel.fwd.h"
 
 namespace Menu::Match {
 
 class LobbyAndRoomManager : public Engine::Component, public IPartyFinder {
 public:
-    using RoomData = trivanta::services::room::model::RoomData;
+    using Whereabouts = Client::SessionData::Whereabouts;
+    using Room = Client::SessionData::Found<Whereabouts::Room>;
 
     /// Opens the screen of a room, once for each that the player enters.
-    static void JoinRoom(Client::SessionData::Found<RoomData> room);
-    /// The player has left it, and may enter the same one again.
-    static void ForgetRoom() { currentRoomId = 0; }
+    static void JoinRoom(Room room);
+    /// The player isn't in it any more, and may enter the same one again.
+    static void ForgetRoom();
 
     void SetSearching(bool on) override;
     void OpenDraft(int roomId) override;
@@ -29,33 +29,25 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void StartPolls();
-    Engine::Task<void> UpdateLobbyStatus();
-    Engine::Task<void> UpdateRoomStatus();
-    void EnterDrafting(const RoomData& room);
+    void Follow();
+    void UpdateLobbyStatus(const Whereabouts& now);
+    void UpdateRoomStatus(const Whereabouts& now);
+    void EnterDrafting(const Whereabouts::Room& room);
     void Track(const std::string& token);
-
-    Engine::Task<void> CheckInvitations();
-    // Whether there was one.
-    Engine::Task<bool> CheckLobbyInvitationStatus();
-    Engine::Task<bool> CheckRoomInvitationStatus();
-
-    // The guild war's teams are played out on this side, for testers.
-    Engine::Task<void> FollowGuildWar();
-    Engine::Task<void> UpdateGuildWarTeamStatus();
-    Engine::Task<void> CheckGuildWarTeamInvitationStatus();
+    static Engine::Task<void> Answer(Client::SessionData::Invitation invitation);
 
     /// The room whose screen was opened last, also before a match; 0 after the player was seen in none.
     inline static int currentRoomId = 0;
-    int currentLobbyId = 0, currentGuildWarTeamId = 0;
+    int currentLobbyId = 0;
+    /// The draft or battle that is being opened.
+    int enteredRoomId = 0;
     bool isSearching = true, hasStarted = false;
-    /// Shows a made-up invitation, once.
-    bool isGetTeamInvitation = false;
     /// What the attribution service calls the beginning of a draft: any; that of a custom room; of a match that was
     /// found; of a ranked one. Empty ones aren't sent.
     std::string draftingToken, customDraftingToken, classicDraftingToken, rankedDraftingToken;
 
-    Foundation::PollLoop updateLobbyStatus, updateRoomStatus, checkInvitations, updateGuildWarTeamStatus;
+    Engine::Subscriptions following;
+    Foundation::ActionSlot answering;
 };
 
 }  // namespace Menu::Match

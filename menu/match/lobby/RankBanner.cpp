@@ -4,7 +4,7 @@
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 
 namespace Menu::Match {
 
@@ -21,11 +21,10 @@ void RankBanner::SetRank(RankId rankId, int tier, int starCount) {
     requests.Drop();
     GetObject().SetActive(rankId > RankId::None);
     if (rankId <= RankId::None) return;
-    rankName->SetText(fmt::format("{} {}", TextOf(rankId), Client::RankResourceManager::GetRankTier(tier)));
-    rankName->SetColor(MenuUtility::GetRankColor(rankId));
     const int number = static_cast<int>(rankId);
+    ShowRankName(*rankName, {number, tier});
     using Client::ClientResourceManager::LoadSprite;
-    rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK0{}", number)));
+    rankIcon->SetSprite(LoadRankIcon(number));
     const SpriteRef banner = LoadSprite("common/rankbanner", fmt::format("rankbg.0{}.half_image", number));
     rankBannerLeft->SetSprite(banner);
     rankBannerRight->SetSprite(banner);
@@ -50,14 +49,8 @@ void RankBanner::ShowStars(RankId rankId, int starCount) {
     const bool isTop = rankId == RankId::Mahamaharathi;
     multipleRankStar->GetObject().SetActive(isTop);
     multipleRankStar->SetText(fmt::format("x {}", starCount));
-    const int stars = rankId == RankId::None || isTop ? 0
-                      : rankId > RankId::Ekarathi     ? 5
-                      : rankId > RankId::Rathi        ? 4
-                                                      : 3;
-    for (int i = 0; i < static_cast<int>(listRankStar.size()); ++i) {
-        listRankStar[i]->GetObject().SetActive(i < stars);
-        listRankStar[i]->SetSprite(i < starCount ? starFull : starEmpty);
-    }
+    // The number says all of the highest rank's stars.
+    ShowRankStars(listRankStar, {isTop ? 0 : int(rankId), 0, starCount}, starFull, starEmpty);
 }
 
 void RankBanner::Fields(FieldList& f) {

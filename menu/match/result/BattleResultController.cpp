@@ -19,6 +19,7 @@
 #include "game/ids/GameModeId.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "menu/match/result/MatchSummary.h"
 #include "menu/match/result/ReportPlayerPopup.h"
 #include "menu/widgets/ErrorPopup.h"
@@ -35,9 +36,6 @@ using namespace Engine;
 using namespace Client;
 using namespace Foundation;
 using LocalizedData::GetLocalizedValue;
-
-/// Whom the attribution service is told of a result that this screen had to ask for. A setting of the build.
-inline std::string resultToken;
 
 class BattleResultController : public Foundation::MenuManager, public IPlainTemplate {
 public:
@@ -58,6 +56,7 @@ private:
     void SetInput();
     Task<> LoadData();
     Task<> SetData(Result result, Following followingStatus);
+    Task<> ShowFollowed();
     void ShowReportButtons(bool on);
 
     Task<> GetQuotaReport();
@@ -67,6 +66,8 @@ private:
     Task<> Share();
     void LoadMainMenu();
 
+    /// What the attribution service calls a result that this screen had to ask for. Without one it isn't told.
+    std::string resultToken;
     MatchSummary summary;
     Ref<Foundation::Button> mainMenuButton, shareButton, reportButton, followButton;
     Ref<Foundation::Busy> loadingIndicator;
@@ -86,7 +87,7 @@ ENGINE_SHEET(
 
 namespace {
 
-constexpr int Win = 1, MostValuable = 4;
+constexpr int MostValuable = 4;
 constexpr auto FromBundle = AssetSource::AssetBundle;
 
 void TellAnalytics(const trivanta::game::BattleResult& result, const trivanta::game::PlayerResult& viewer) {
@@ -111,7 +112,7 @@ void BattleResultController::Fields(FieldList& f) {
     f.Optional("blueWinSprite", summary.blueWinSprite).Optional("redWinSprite", summary.redWinSprite);
     f("slots", summary.slots, MatchSummary::Players)("equipmentInfo", summary.equipmentInfo);
     f("mainMenuButton", mainMenuButton)("shareButton", shareButton)("reportButton", reportButton);
-    f("followButton", followButton)("loadingIndicator", loadingIndicator);
+    f("followButton", followButton)("loadingIndicator", loadingIndicator).Optional("resultToken", resultToken);
 }
 
 void BattleResultController::CompletePlainly() {
@@ -169,12 +170,8 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
     const PlayerResult* const viewer = FindPlayer(*result, int(Services::Credential::Current().UserId()));
     summary.ShowHeader(*result, viewer);
     reportButton->GetObject().SetActive(result->match_id() != 0);
-    {
-        const auto busy = loadingIndicator->Begin();
-        if (!followingStatus)
-            followingStatus = co_await SessionData::GetFollowingStatus(SessionData::GetHandOver().roomId);
-    }
     summary.ShowRows(*result, viewer, followingStatus, result->match_id());
+    if (!followingStatus) Forget(ShowFollowed());
     if (!viewer) co_return;
 
     TellAnalytics(*result, *viewer);
@@ -187,6 +184,10 @@ Task<> BattleResultController::SetData(Result result, Following followingStatus)
     const auto mode = Game::ServerGameMode(result->game_mode());
     const bool isRanked = mode == Game::ServerGameMode::RANK_BLIND_PICK || mode == Game::ServerGameMode::RANK_DRAFTING;
     if (result->match_id() > 0 && isRanked) Show("rankchange", {*result});
+}
+
+Task<> BattleResultController::ShowFollowed() {
+    summary.ShowFollowed(co_await SessionData::GetFollowingStatus(SessionData::GetHandOver().roomId));
 }
 
 // ---- What the player does about others ----
@@ -231,10 +232,15 @@ Task<> BattleResultController::ReportPlayer(Row row) {
 
 Task<> BattleResultController::Share() {
     {
-        const auto buttons = {mainMenuButton, shareButton};
-        for (const auto& button : buttons) button->Hide();
+        const bool hasMatch = reportButton->GetObject().IsActive() || followButton->GetObject().IsActive();
+        const bool isReporting = followButton->GetObject().IsActive();
+        for (const auto& button : {mainMenuButton, shareButton, reportButton, followButton}) button->Hide();
+        for (const auto& slot : summary.slots) slot->HideButtons();
         const ScopeGuard shown([&] {
-            for (const auto& button : buttons) button->Show();
+            mainMenuButton->Show();
+            shareButton->Show();
+            ShowReportButtons(isReporting);
+            if (!hasMatch) reportButton->Hide();
         });
         co_await ShareSocialMedia::TakeScreenshot(ScreenshotState::BattleResult);
     }

@@ -10,6 +10,7 @@
 #include "engine/ui/Sheet.h"
 #include "game/ids/MantraId.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Match {
@@ -28,8 +29,9 @@ ENGINE_SHEET(BattleStatusFace,
 ENGINE_COMPONENT(HeroStatusFace);
 ENGINE_SHEET(
     HeroStatusFace,
-    "((dmgDealtFilled+dmgDealtText):1 (dmgTakenFilled+dmgTakenText):1 (participationFilled+participationText):1) / "
-    "(towerDestroyed:1 minionKilled:1 jungleKilled:1)");
+    "((dmgDealtText / dmgDealtFilled:8):4 (dmgTakenText / dmgTakenFilled:8):4 "
+    "(participationText / participationFilled:8):3) / "
+    "(towerDestroyed:4 minionKilled:4 jungleKilled:3)");
 
 ENGINE_COMPONENT(BattleResultSlot);
 ENGINE_SHEET(BattleResultSlot,
@@ -38,8 +40,6 @@ ENGINE_SHEET(BattleResultSlot,
              "(badge:64 / performanceScoreText+_):78 (followFriendButton''+reportButton'' likeButton'' _):184");
 
 namespace {
-
-constexpr int TeamSize = 5;
 
 int Teamfights(const PlayerResult& result) { return result.kill() + result.assist(); }
 
@@ -77,7 +77,7 @@ void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team)
         text.SetText(Format("{0} {1:#,0}", Client::LocalizedData::GetLocalizedValue(what), count));
     };
     const auto share = [](Image& bar, int part, int whole) {
-        bar.SetColor(Palette::Line);
+        bar.SetColor(Palette::Accent);
         bar.SetFillAmount(static_cast<float>(part) / static_cast<float>(whole));
     };
     tell(*dmgDealtText, "battleresult_dealt", result.damage_dealt());
@@ -116,7 +116,7 @@ void BattleResultSlot::SetData(const PlayerResult& result, int newMatchId, const
     mantraIcon->SetSprite(hasMantra ? LoadSprite("common/mantraicon", TextOf(Game::MantraId(result.mantra_id())))
                                     : nullptr);
     playerNameText->SetText(playerId == 0 ? "Bot" : Text::Plain(result.username()));
-    const bool isTeamA = result.slot_index() < TeamSize;
+    const bool isTeamA = TeamOf(result.slot_index()) == 0;
     playerLevelText->SetText(fmt::format("<color={}>{}</color>", isTeamA ? "#AEFCFF" : "#FFC0CD", result.level()));
     constexpr Color Darker{0.4f, 0.4f, 0.4f, 1};
     playerLevelBackground->SetSprite(FindLook("round"));
@@ -156,6 +156,10 @@ void BattleResultSlot::HideReportButton() {
     followFriendButton->GetObject().SetActive(isOther);
     likeButton->GetObject().SetActive(isOther && matchId > 0);
     reportButton->Hide();
+}
+
+void BattleResultSlot::HideButtons() {
+    for (const auto& button : {followFriendButton, likeButton, reportButton}) button->Hide();
 }
 
 void BattleResultSlot::Fields(FieldList& f) {

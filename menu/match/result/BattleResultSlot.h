@@ -60,6 +60,8 @@ public:
     void ShowHeroStatus() { ShowFace(false); }
     void ShowReportButton();
     void HideReportButton();
+    /// As on a picture.
+    void HideButtons();
 
     void SuccessfullyFollow() { followFriendButton->DisableInput(); }
     void SuccessfullyLike() { likeButton->DisableInput(); }

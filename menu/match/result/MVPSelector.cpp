@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/mode/GameRoomData.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 
 namespace Menu::Match {
 
@@ -34,7 +35,7 @@ void MVPSelector::CheckMvpScore(bool isTeamA, const PlayerResult& player) {
     best.deaths = player.death();
     best.assists = player.assist();
 
-    constexpr int Win = 1, Lose = 2;
+    constexpr int Lose = 2;
     constexpr float LeastOfLosers = 80;
     if (player.win() != Win && !(player.win() == Lose && player.mvp_score() >= LeastOfLosers)) return;
     best.slotIndex = player.slot_index();

@@ -8,6 +8,7 @@
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Palette.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -17,11 +18,10 @@ using Client::LocalizedData::GetLocalizedValue;
 
 namespace {
 
-constexpr int TeamSize = 5, Win = 1;
 constexpr const char *BattleStatus = "battlestatus", *HeroStatus = "herostatus";
 constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
 
-bool IsTeamA(const PlayerResult& player) { return player.slot_index() < TeamSize; }
+bool IsTeamA(const PlayerResult& player) { return TeamOf(player.slot_index()) == 0; }
 
 TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
     std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;  // of numbers that the server sends

@@ -5,7 +5,8 @@
 //     summary.SetUp();                                          // in OnAwake
 //     const PlayerResult* owner = FindPlayer(*result, userId);
 //     summary.ShowHeader(*result, owner);
-//     summary.ShowRows(*result, owner, followingStatus);
+//     summary.ShowRows(*result, owner, {}, matchId);
+//     summary.ShowFollowed(co_await SessionData::GetFollowingStatus(roomId));             // nobody waits for it
 #pragma once
 
 #include "client/session/Matches.h"

@@ -12,6 +12,7 @@
 #include "foundation/MenuManager.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "menu/widgets/ShareButtons.h"
 #include "menu/widgets/players/AvatarFrame.h"
 #include "menu/widgets/players/AvatarIcon.h"
@@ -56,7 +57,6 @@ protected:
 
 private:
     void SetData(const PlayerResult& result, int ownKills, int otherKills, const Account& account) {
-        constexpr int Win = 1, TeamSize = 5;
         const bool hasWon = result.win() == Win, isTeamA = result.slot_index() < TeamSize;
         battleResult->SetText(LocalizedData::GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));
         battleResult->SetColor(hasWon ? Palette::Accent : Palette::Bad);

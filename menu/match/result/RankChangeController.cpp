@@ -9,6 +9,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Places.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -27,7 +28,7 @@ ENGINE_SHEET(RankChangeController,
 
 namespace {
 
-constexpr int Win = 1, FullProtection = 3;
+constexpr int FullProtection = 3;
 
 /// A match that the player has won.
 BattleResult MakeExample() {

@@ -81,10 +81,10 @@ FOUNDATION_POPUP("report", ReportPlayerPopup);
 FOUNDATION_EXAMPLE(ReportPlayerPopup, "Lakshmana", 7);
 ENGINE_SHEET(ReportPlayerPopup,
              "1100x0 #reportPlayerName / "
-             "(('@reportplayer_afk':1 optAfk) / ('@reportplayer_throwing':1 optThrowing) / "
-             "('@reportplayer_cheating':1 optCheating)):1 "
-             "(('@reportplayer_lls':1 optLls) / ('@reportplayer_feeding':1 optFeeding) / "
-             "('@reportplayer_name':1 optInappropriateName)):1 / "
+             "(('@reportplayer_afk' _ optAfk) / ('@reportplayer_throwing' _ optThrowing) / "
+             "('@reportplayer_cheating' _ optCheating)):1 _:40 "
+             "(('@reportplayer_lls' _ optLls) / ('@reportplayer_feeding' _ optFeeding) / "
+             "('@reportplayer_name' _ optInappropriateName)):1 / "
              "note'@reportplayer_note' / errorText / reportLeft _ cancelButton'@common_cancel' "
              "reportButton'@battleresult_report'!");
 

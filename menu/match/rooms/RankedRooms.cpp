@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "game/ids/GameModeId.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Match {
 
@@ -13,7 +14,9 @@ using namespace Client;
 Engine::Task<bool> MayEnterRoom(int gameMode) {
     constexpr int LeastHeroes = 12, TooFewHeroes = 205;
     if (Game::ServerGameMode(gameMode) != Game::ServerGameMode::RANK_DRAFTING) co_return true;
-    if (co_await SessionData::GetOwnedKsatriyaCount() >= LeastHeroes) co_return true;
+    const auto account = co_await SessionData::GetAccountInfo();
+    if (!account) co_return false;  // he has read that it couldn't be had
+    if (account->ksatriya_owned() >= LeastHeroes) co_return true;
     const std::string reason =
         LocalizedData::GetResponseMessageString(ApplicationResponseCode(TooFewHeroes), LocalizedParameter::Description);
     co_await ShowErrorPopup(Engine::Format("Service Error {0}\n{1}", TooFewHeroes, reason));

@@ -10,6 +10,7 @@
 #include "client/session/Cell.h"
 #include "client/session/Found.h"
 #include "client/session/Rooms.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
@@ -58,7 +59,6 @@ private:
     Engine::Task<void> JoinCommunication();
 
     /// Every three seconds, and at once after the player has changed something.
-    void StartPolling();
     Engine::Task<void> LoadData();
     void UpdateData(const RoomData& room);
     int CountTaken(Team team) const;
@@ -111,13 +111,14 @@ void RoomController::OnAwake() {
 
 void RoomController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     hasLeft = false;
+    leaveRoomStatus = {};
     Forget(Open(data.GetOr<Room>(0, {}), data.GetOr<int>(0, 0)));
 }
 
 Task<void> RoomController::Open(Room room, int id) {
     const auto showing = GetShowing();
     if (!room && id > 0) room = co_await GetRoomData(id);
-    if (!room) room = co_await GetCurrentRoomData(true);
+    if (!room) room = (co_await Whereabouts::Ask()).roomData;
     if (showing.IsCanceled()) co_return;
     if (!room) {
         MenuManager::Close(GetPath());
@@ -126,7 +127,8 @@ Task<void> RoomController::Open(Room room, int id) {
     currentRoomId = room->room_info().room_id();
     UpdateData(*room);
     if (showing.IsCanceled()) co_return;
-    StartPolling();
+    constexpr double Pause = 3;
+    loadData.Start(Pause, [this] { return LoadData(); });
     co_await JoinCommunication();
 }
 
@@ -156,11 +158,6 @@ void RoomController::OnFrame(float) {
 }
 
 // ---- What the back end tells ----
-
-void RoomController::StartPolling() {
-    constexpr double Pause = 3;
-    loadData.Start(Pause, [this] { return LoadData(); });
-}
 
 Task<void> RoomController::LoadData() {
     const Engine::CancelToken token = loadData.GetToken();
@@ -208,6 +205,7 @@ int RoomController::CountTaken(Team team) const {
 void RoomController::Quit(const char* reason) {
     loadData.Stop();
     LobbyAndRoomManager::ForgetRoom();
+    Whereabouts::LeaveRoom(currentRoomId);
     VoiceCommunicator::Instance().Leave();
     MenuManager::Close(GetPath());
     if (reason && !hasLeft) Forget(ShowErrorPopup(GetLocalizedValue(reason)));
@@ -225,7 +223,7 @@ Task<void> RoomController::StartRoom() {
         if (decoration) decoration->SetActive(true);
     }
     co_await Client::SessionData::StartRoom();  // LobbyAndRoomManager takes everybody on
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::AddBot(Team team) {
@@ -237,17 +235,17 @@ Task<void> RoomController::AddBot(Team team) {
     }
     (team == Team::Left ? addBotLeftButton : addBotRightButton)->DisableInput();
     co_await Client::SessionData::AddBot(int(team));
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::Kick(int slot) {
     co_await Client::SessionData::Kick(slot);
-    StartPolling();
+    loadData.AskNow();
 }
 
 Task<void> RoomController::ChangeSlot(int slot) {
     co_await Client::SessionData::ChangeSlot(slot);
-    StartPolling();
+    loadData.AskNow();
 }
 
 // ---- Leaving ----
@@ -258,16 +256,21 @@ void RoomController::MinimizeLobby() {
 }
 
 void RoomController::Back(const std::string&) {
-    leaveRoomStatus.Run([this] { return LeaveRoom(); });
+    // Whoever presses again waits for no answer: the home screen leads back to the room.
+    if (!leaveRoomStatus.Run([this] { return LeaveRoom(); })) MinimizeLobby();
 }
 
 Task<void> RoomController::LeaveRoom() {
     const auto busy = loading->Begin();
+    const auto showing = GetShowing();
     hasLeft = true;
-    if (co_await Client::SessionData::LeaveRoom()) {
+    const auto reply = co_await Client::SessionData::LeaveRoom();
+    if (showing.IsCanceled()) co_return;  // it is another room by now, or none
+    if (reply) {
         Quit();
     } else {
         hasLeft = false;
+        MinimizeLobby();  // he is still in it, but needn't stay here
     }
 }
 

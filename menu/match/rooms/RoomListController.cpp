@@ -83,7 +83,7 @@ void RoomListController::OnShow(const std::string&, const Foundation::ScreenData
 
 void RoomListController::OnHidden(const std::string&) {
     refreshData.Stop();
-    pages.Reset();
+    pages.Cancel();
 }
 
 void RoomListController::OnUnhidden(const std::string&) { StartSweep(); }
@@ -116,7 +116,7 @@ Task<PageResult> RoomListController::LoadData(Foundation::PageRequest page) {
 }
 
 void RoomListController::StartSweep() {
-    refreshData.Start(RefreshRate, [this] { return AutoRefreshData(); });
+    refreshData.Start(GetShowing(), RefreshRate, [this] { return AutoRefreshData(); });
 }
 
 Task<void> RoomListController::AutoRefreshData() {

@@ -28,6 +28,7 @@
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/PictureSquare.h"
 #include "menu/widgets/CloudFiles.h"
+#include "services/clients/Credential.h"
 #include "services/clients/ids/HttpStatusCode.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
@@ -184,7 +185,7 @@ Task<> ChangeAvatarController::LoadLists() {
     const auto askingFrames = GetReleasedFrame();
     const auto releasedAvatars = co_await GetReleasedAvatar();
     const auto releasedFrames = co_await askingFrames;
-    const int userId = co_await GetUserId();
+    const int userId = Services::Credential::Current().UserId();
     if (showing.IsCanceled()) co_return;
     std::error_code ignored;
     std::filesystem::remove(FileLoader::GetCutFile(userId), ignored);  // of an earlier visit
@@ -227,16 +228,18 @@ Task<> ChangeAvatarController::SetupCurrentMenu() {
     ShowTab("");
     if (tab == Default) {
         const auto owned = co_await GetAvatarInventory();
-        const int current = co_await GetAvatarIcon();
+        const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
         MarkOwned(avatars, owned);
-        OnAvatarPressed(current);
+        avatarConfirmButton->DisableInput();
+        if (account) OnAvatarPressed(account->public_info().avatar_icon());
     } else if (tab == Frame) {
         const auto owned = co_await GetFrameInventory();
-        const int current = co_await GetFrameIcon();
+        const auto account = co_await GetAccountInfo();
         if (!setup.IsLatest()) co_return;
         MarkOwned(frames, owned);
-        OnFramePressed(current);
+        frameConfirmButton->DisableInput();
+        if (account) OnFramePressed(account->public_info().frame());
     } else {
         const bool isTester = co_await GetTesterStatus();
         co_await LoadImage();
@@ -262,11 +265,13 @@ void ChangeAvatarController::ShowTab(const std::string& tab) {
 void ChangeAvatarController::OnAvatarPressed(int id) {
     selectedAvatarId = id == OwnPicture ? FirstAvatar : id;
     MarkSelected(avatars, selectedAvatarId);
+    avatarConfirmButton->EnableInput();
 }
 
 void ChangeAvatarController::OnFramePressed(int id) {
     selectedFrameId = id;
     MarkSelected(frames, id);
+    frameConfirmButton->EnableInput();
 }
 
 Task<> ChangeAvatarController::OnAvatarConfirmPressed() {
@@ -283,7 +288,7 @@ Task<> ChangeAvatarController::OnFrameConfirmPressed() {
 
 Task<> ChangeAvatarController::LoadImage() {
     const CancelToken showing = GetShowing();
-    const int userId = co_await GetUserId();
+    const int userId = Services::Credential::Current().UserId();
     SetPicture(FileLoader::LoadFile(FileLoader::GetCutFile(userId)));
     errorMessagesText->SetText("");
     if (picture) co_return;
@@ -342,7 +347,7 @@ Task<> ChangeAvatarController::OnCustomConfirmPressed() {
 
 Task<std::optional<std::string>> ChangeAvatarController::UploadProfilePicture() {
     constexpr std::size_t LargestFile = 32 << 20;
-    const int userId = co_await GetUserId();
+    const int userId = Services::Credential::Current().UserId();
     const std::string path = FileLoader::GetCutFile(userId);
     const PictureSquare square(picture->width, picture->height, CropSize);
     co_await FileLoader::SaveImage(picture, square.GetArea(), userId);

@@ -12,6 +12,7 @@
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/ZoomController.h"
 #include "menu/widgets/Questions.h"
+#include "services/clients/Credential.h"
 
 namespace Menu::Profile {
 
@@ -55,8 +56,8 @@ Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;
     {
         const auto busy = loadingIndicator->Begin();
-        const int userId = co_await Client::SessionData::GetUserId();
-        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(), userId);
+        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(),
+                                       Services::Credential::Current().UserId());
     }
     co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("imagecropping_imagecropped"));
 }

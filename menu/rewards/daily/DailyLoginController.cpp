@@ -62,7 +62,7 @@ private:
 FOUNDATION_MENU("dailylogin", DailyLoginController);
 ENGINE_SHEET(DailyLoginController,
              "backButton #'@header_dailylogin' _ / _ / _ periodText _ / stampObjectList / _ notesText _ / _ /"
-             "['@dailylogin_month':200 progressImage nextRewards] / _ claimButton'@dailylogin_claim'! _");
+             "['@dailylogin_month':200 progressImage:3 nextRewards] / _ claimButton'@dailylogin_claim'! _");
 
 namespace {
 

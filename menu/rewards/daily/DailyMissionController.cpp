@@ -149,8 +149,8 @@ Task<void> DailyMissionController::LoadDailyMission() {
     std::map<int, Items> rewards;
     for (const auto& mission : info->mission_list()) {
         const auto found = co_await SessionData::GetDailyMissionRewardsById(DailyMissionId(mission.mission_id()));
-        if (!found || !load.IsLatest()) co_return;
-        rewards[mission.mission_id()] = ToItems(*found);
+        if (found.IsUnknown() || !load.IsLatest()) co_return;
+        if (found) rewards[mission.mission_id()] = ToItems(*found);
     }
     const auto daily = co_await SessionData::GetEnergy();
     if (!daily || !load.IsLatest()) co_return;

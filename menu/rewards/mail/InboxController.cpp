@@ -203,8 +203,14 @@ Task<void> InboxController::ShowMailDetail(int mailId) {
     for (const int id : items.GetKeys()) items.Find(id)->SetActive(id == mailId);
     const auto busy = loadingIndicator->Begin();
     const auto detail = co_await SessionData::GetMailDetail(mailId);
-    const auto header = co_await FindHeader(mailId);
-    if (const auto row = items.Find(mailId); row && header) Forget(row->SetData(*header));  // it has been read
+    auto header = co_await FindHeader(mailId);
+    if (const auto row = items.Find(mailId)) {
+        if (header) {
+            Forget(row->SetData(*header));  // it has been read
+        } else {
+            header = row->GetHeader();  // nobody knows more than the list
+        }
+    }
     UpdateAllButtonState();
     if (currentMailId != mailId) co_return;  // the player reads another one, or none
     if (!detail || !header) co_return CloseMail();

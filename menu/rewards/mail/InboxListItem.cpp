@@ -26,14 +26,15 @@ void InboxListItem::CompletePlainly() {
     unclaimedIconImage->SetColor(Palette::Accent);
 }
 
-Task<void> InboxListItem::SetData(MailHeader header) {
+Task<void> InboxListItem::SetData(MailHeader newHeader) {
     const auto fill = fills.Next();
-    mailSenderText->SetText("From: " + Text::Plain(header.sender()));
-    mailReceivedDate->SetText(DateTime(header.date()).ToLocal().ToText());
-    mailIconImage->SetSprite(header.read() ? readMailIcon : unreadMailIcon);
-    mailIconImage->SetColor(header.read() ? Palette::Dim : Palette::Text);
-    unclaimedIconImage->GetObject().SetActive(header.claim() == 0);
-    const std::string subject = co_await WriteSubject(header);
+    header = newHeader;
+    mailSenderText->SetText("From: " + Text::Plain(newHeader.sender()));
+    mailReceivedDate->SetText(DateTime(newHeader.date()).ToLocal().ToText());
+    mailIconImage->SetSprite(newHeader.read() ? readMailIcon : unreadMailIcon);
+    mailIconImage->SetColor(newHeader.read() ? Palette::Dim : Palette::Text);
+    unclaimedIconImage->GetObject().SetActive(newHeader.claim() == 0);
+    const std::string subject = co_await WriteSubject(std::move(newHeader));
     if (fill.IsLatest()) mailNameText->SetText(subject);
 }
 

@@ -1,6 +1,7 @@
 // `InboxListItem`: a letter in the list.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
@@ -12,7 +13,9 @@ namespace Menu::Rewards {
 class InboxListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
     /// Its subject may come later.
-    Engine::Task<void> SetData(MailHeader header);
+    Engine::Task<void> SetData(MailHeader newHeader);
+    /// As it stands in the list.
+    Client::SessionData::Found<MailHeader> GetHeader() const { return header; }
     /// Whether it is the one that is read.
     void SetActive(bool on) { selectedBorder->SetActive(on); }
 
@@ -26,6 +29,7 @@ private:
     Engine::Ref<Engine::SceneObject> selectedBorder;
     Engine::SpriteRef unreadMailIcon, readMailIcon;
     Engine::RequestNumber fills;
+    Client::SessionData::Found<MailHeader> header;
 };
 
 }  // namespace Menu::Rewards

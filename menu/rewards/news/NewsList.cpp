@@ -63,6 +63,7 @@ Task<void> NewsList::LoadData() {
     if (!load.IsLatest()) co_return;
     currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());
     UpdateList();
+    if (!bulk) emptyText->GetObject().SetActive(false);  // there may be some
     UpdatePageButtons();
     prevButton->GetObject().SetActive(page != 1);
     nextButton->GetObject().SetActive(behind && behind->news_size() > 0);

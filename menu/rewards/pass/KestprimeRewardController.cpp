@@ -68,9 +68,13 @@ void KestprimeRewardController::OnShow(const std::string&, const Foundation::Scr
 }
 
 void KestprimeRewardController::UpdateMilestone() {
-    const float way = -scrollRect->GetContent()->GetOffsetMin().x, width = scrollRect->GetViewport()->GetWidth();
-    const int seen = Truncate<int>(std::max(0.0f, way + width) / (Card.x + Gap.x));
-    const int milestone = FindMilestone(currentDummy, std::min(seen, int(currentDummy.rewardList.size())));
+    const RectTransform& content = *scrollRect->GetContent();
+    const float end = -content.GetOffsetMin().x + scrollRect->GetViewport()->GetWidth();
+    const auto isSeen = [&](int level) {
+        const RectTransform& card = *listItems.Find(level)->GetObject().GetRect();
+        return card.GetLocalPosition().x + card.GetRect().Max().x - content.GetRect().x <= end;
+    };
+    const int milestone = FindMilestone(currentDummy, int(std::ranges::count_if(listItems.GetKeys(), isSeen)));
     if (std::exchange(currentMilestone, milestone) == milestone) return;
     rewardMilestone->SetData(currentDummy.rewardList.at(std::size_t(milestone - 1)));
 }

@@ -7,11 +7,12 @@
 namespace Menu::Runes {
 
 ENGINE_COMPONENT(InventoryItemBoxListItem);
-ENGINE_SHEET(InventoryItemBoxListItem, "215x240 itemIcon:1 / itemName / itemQuantity");
+ENGINE_SHEET(InventoryItemBoxListItem, "215x240 (itemIcon+trialStatus'@ksatriya_trial'):1 / itemName / itemQuantity");
 
 void InventoryItemBoxListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
     f("itemIcon", itemIcon)("itemName", itemName)("itemQuantity", itemQuantity)("selectedFrame", selectedFrame);
+    f("trialStatus", trialStatus);
 }
 
 void InventoryItemBoxListItem::SetupInventoryItems(const Client::QuantitativeItem& item) {
@@ -20,6 +21,10 @@ void InventoryItemBoxListItem::SetupInventoryItems(const Client::QuantitativeIte
     itemQuantity->SetText(Engine::Format("x{0}", item.qty));
     if (isSame) return;
     itemIcon->SetData(item.itemType, item.itemId);
+    const bool isTrial = item.itemType == Client::ItemType::Item &&
+                         Client::InventoryItemCategory(Client::ItemData::GetInt(
+                             item.itemId, Client::ItemParameter::Category)) == Client::InventoryItemCategory::Trial;
+    trialStatus->GetObject().SetActive(isTrial);
     itemName.Fill(GetItemName(item));
 }
 

@@ -19,7 +19,7 @@ public:
 private:
     Engine::Ref<GenericItemIcon> itemIcon;
     Foundation::LateText itemName;
-    Engine::Ref<Engine::Text> itemQuantity;
+    Engine::Ref<Engine::Text> itemQuantity, trialStatus;
     Engine::Ref<Engine::SceneObject> selectedFrame;
     Client::QuantitativeItem currentData;
 };

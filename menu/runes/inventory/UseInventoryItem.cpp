@@ -154,6 +154,10 @@ Task<bool> OpenBoxes(int box, int amount, Ref<Busy> loading) {
         Engine::Sound::Post("Play_Using_Item", place->GetObject());
     }
     DataCollection::OpenRandomBox(box, amount, Source);
+    for (const QuantitativeItem& item : given) {  // things of events that the popup doesn't tell of
+        if (item.itemType != ItemType::Item || IsReportedWithRewards(item.itemId)) continue;
+        DataCollection::GetToken(item.itemId, item.qty, Source);
+    }
     co_await ShowRewards(std::move(given), Source);
     co_return true;
 }

@@ -3,8 +3,7 @@
 #include <algorithm>
 
 #include "client/session/OtherProfiles.h"
-#include "client/session/Party.h"
-#include "client/session/Rooms.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
@@ -234,16 +233,11 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
 }
 
 Engine::Task<> HeaderController::AddId(std::string path, std::string title) {
-    int id = 0;
-    if (path == "lobbyclassic" || path == "lobbyranked") {
-        id = co_await SessionData::GetCurrentParty(false);
-    } else if (path == "room") {
-        const auto room = co_await SessionData::GetCurrentRoomData(true);
-        if (!room) co_return;
-        id = room->room_info().room_id();
-    } else {
-        co_return;
-    }
+    const bool isRoom = path == "room";
+    if (!isRoom && path != "lobbyclassic" && path != "lobbyranked") co_return;
+    const auto where = co_await SessionData::Whereabouts::Ask();
+    const int id = isRoom ? where.room : where.party;
+    if (id < 1) co_return;
     // The next menu has a title of its own.
     if (strips->misc->subMenuTitle->GetText() != title) co_return;
     strips->misc->subMenuTitle->SetText(Engine::Format("{0} ({1}{2})", title, GetLocalizedValue("header_lobbyid"), id));

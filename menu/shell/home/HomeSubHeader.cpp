@@ -10,6 +10,7 @@
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
 
@@ -24,7 +25,7 @@ ENGINE_SHEET(RankPanel,
              "rankStarsCount _");
 ENGINE_COMPONENT(HomeSubHeader);
 ENGINE_SHEET(HomeSubHeader,
-             "avatarIcon+avatarFrame:88 (username / karmaBar+karma):236 (rankName / rankPanel:40):270 ''");
+             "avatarIcon+avatarFrame:88 (username / karmaBar:34+karma):236 (rankName / rankPanel:40):270 ''");
 
 // ---- Rank ----
 
@@ -35,19 +36,11 @@ void RankPanel::Fields(Engine::FieldList& f) {
 }
 
 void RankPanel::Show(int rank, int starCount) {
-    constexpr int Highest = 7;
-    // So many stars does a player of each rank collect; the highest counts them in numbers.
-    constexpr int Stars[] = {0, 3, 3, 4, 5, 5, 5, 1};
-    rankIcon->SetSprite(ClientResourceManager::LoadSprite("common/rankicon", Engine::Format("RANK0{0}", rank)));
+    const RankPlace place{rank, 0, starCount};
+    rankIcon->SetSprite(LoadRankIcon(rank));
     rankIcon->SetEnabled(true);
-    const int seen = rank <= Highest ? Stars[std::max(rank, 0)] : 1;
-    for (int i = 0; i < static_cast<int>(rankStarIcon.size()); ++i) {
-        const auto& star = rankStarIcon[static_cast<std::size_t>(i)];
-        star->SetSprite(i < starCount ? starFillSprite : starEmptySprite);
-        constexpr int FirstOfAll = 5;  // stars that only an artist's template has
-        star->GetObject().SetActive(i < seen || i >= FirstOfAll);
-    }
-    rankStarsCount->SetText(rank >= Highest ? Engine::Format(" x {0}", starCount) : "");
+    ShowRankStars(rankStarIcon, place, starFillSprite, starEmptySprite);
+    rankStarsCount->SetText(place.IsHighest() ? Engine::Format(" x {0}", starCount) : "");
 }
 
 // ---- All ----
@@ -77,6 +70,7 @@ void HomeSubHeader::CompletePlainly() {
 }
 
 Engine::Task<> HomeSubHeader::UpdateHome() {
+    if (!co_await SessionData::GetAccountInfo()) co_return;
     const std::string name = co_await SessionData::GetUserName();
     username->SetText(Text::Plain(name));
 
@@ -104,7 +98,6 @@ Engine::Task<> HomeSubHeader::UpdateHome() {
 Engine::Task<bool> HomeSubHeader::UpdateRank() {
     const auto found = co_await SessionData::GetAccountRank();
     if (!found) co_return false;
-    constexpr int Highest = 7;
     const int rank = found->rank();
     rankPanel->GetObject().SetActive(rank != 0);
     if (rank == 0) {
@@ -112,8 +105,7 @@ Engine::Task<bool> HomeSubHeader::UpdateRank() {
         co_return true;
     }
     rankPanel->Show(rank, found->star_count());
-    const std::string_view tier = rank < Highest ? RankResourceManager::GetRankTier(found->tier()) : "";
-    rankName->SetText(Engine::Format("{0} {1}", RankId(rank), tier));
+    rankName->SetText(GetRankName({rank, found->tier()}));
     co_return true;
 }
 

@@ -1,13 +1,11 @@
 // `LobbySearchingSubHeader`: follows the player's party while it looks for a match. On the home screen it shows for how
 // long; elsewhere it waits unseen, and leads to the lobby or to the match when it is time.
-#include <cstdlib>
-
 #include "client/ClientResourceManager.h"
 #include "client/ids/LobbyStatus.h"
-#include "client/session/Found.h"
 #include "client/session/Party.h"
+#include "client/session/Search.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -19,7 +17,6 @@
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/Questions.h"
-#include "services/schemas/LobbyServiceModel.fwd.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Shell {
@@ -33,13 +30,10 @@ class LobbySearchingSubHeader : public Engine::Component, public Foundation::IWi
 public:
     void OnMenuChanged(const std::string& path) override;
     void OnCreated() override;
-    void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override;
 
 private:
-    using Detail = trivanta::services::lobby::model::LobbyDetailResult;
-
-    Engine::Task<> UpdateLobbyStatus();
+    void Follow(const SessionData::Whereabouts& now);
     void UpdateDisplay();
     void UpdateTimer(int searchTime);
     void SetWithdrawing(bool on);
@@ -52,10 +46,8 @@ private:
     Engine::Ref<Foundation::Button> cancelMatchButton, returnToLobbyButton;
     Engine::Ref<Engine::Image> modeIcon;
 
-    /// The party that was seen last; -1 after the player was removed from it.
-    int currentLobbyId = 0;
-    Client::SessionData::Found<Detail> lobbyDetailResult;
-    Engine::Task<> updateLobbyStatus;
+    /// The player's party. Without one there is no detail.
+    SessionData::Whereabouts where;
     bool isAutoCancel = false;
     std::string latestPath;
 };
@@ -68,12 +60,6 @@ ENGINE_SHEET(LobbySearchingSubHeader,
 namespace {
 
 constexpr int Classic = 1;
-constexpr float Pause = 1;
-constexpr int SecondsPerMinute = 60;
-constexpr int limitMaxSearch = 4;  // minutes
-
-const char* LobbyOf(int gameMode) { return gameMode == Classic ? "lobbyclassic" : "lobbyranked"; }
-bool IsCanceling() { return SessionData::CancelMatchingTask && !SessionData::CancelMatchingTask.IsDone(); }
 
 }  // namespace
 
@@ -88,41 +74,32 @@ void LobbySearchingSubHeader::OnCreated() {
     withdrawing->GetObject().SetActive(false);
     cancelMatchButton->ButtonUp.Add(this, [this] { Forget(CancelMatch()); });
     returnToLobbyButton->ButtonUp.Add(this, &LobbySearchingSubHeader::ReturnToLobby);
+    SessionData::Whereabouts::Follow(this, [this](const SessionData::Whereabouts& now) { Follow(now); });
 }
 
 void LobbySearchingSubHeader::OnMenuChanged(const std::string& path) {
     latestPath = path;
     if (IsHome(path)) {
         isAutoCancel = false;
-        Forget(UpdateLobbyStatus());
+        if (where.partyDetail) UpdateDisplay();
     } else {
         canvas->SetEnabled(false);
     }
 }
 
-void LobbySearchingSubHeader::OnFrame(float) {
-    if (!updateLobbyStatus || updateLobbyStatus.IsDone()) updateLobbyStatus = UpdateLobbyStatus();
-}
-
-Task<> LobbySearchingSubHeader::UpdateLobbyStatus() {
-    const int party = co_await SessionData::GetCurrentParty(false);
-    if (party > 0) {
-        currentLobbyId = party;
-        auto detail = co_await SessionData::GetPartyDetail(party);
-        lobbyDetailResult = std::move(detail);
-        if (!lobbyDetailResult) co_return;
+void LobbySearchingSubHeader::Follow(const SessionData::Whereabouts& now) {
+    if (now.party == 0) return;
+    where = now;
+    if (now.party > 0) {
         UpdateDisplay();
-    } else if (party == -1 && currentLobbyId > 0) {
-        if (!canvas->IsEnabled()) co_return;
-        currentLobbyId = -1;
+    } else if (canvas->IsEnabled()) {
         canvas->SetEnabled(false);
         Forget(ShowErrorPopup(GetLocalizedValue("room_kicked_system")));
     }
-    co_await Engine::GameSeconds(Pause);
 }
 
 void LobbySearchingSubHeader::UpdateDisplay() {
-    const auto detail = lobbyDetailResult;
+    const auto detail = where.partyDetail;
     switch (LobbyStatus(detail->lobby_state())) {
         case LobbyStatus::InParty:
         case LobbyStatus::Penalty:
@@ -137,9 +114,7 @@ void LobbySearchingSubHeader::UpdateDisplay() {
             UpdateTimer(detail->search_time());
             break;
         case LobbyStatus::Confirming:
-            if (latestPath != "lobbyclassic" && latestPath != "lobbyranked" && latestPath != "confirmmatch") {
-                MenuManager::Show("confirmmatch");
-            }
+            if (!MenuManager::IsOpen("confirmmatch")) MenuManager::Show("confirmmatch");
             break;
         default:
             canvas->SetEnabled(false);
@@ -152,16 +127,15 @@ void LobbySearchingSubHeader::UpdateDisplay() {
 }
 
 void LobbySearchingSubHeader::UpdateTimer(int searchTime) {
-    const std::int64_t seconds = std::abs(std::int64_t(searchTime));
-    if (seconds >= limitMaxSearch * SecondsPerMinute) {
-        Engine::Log::Info("4 minutes passed. Auto cancel search match");
-        if (IsCanceling()) return;
+    const bool isCanceling = SessionData::IsCancelingMatch();
+    if (const auto time = SessionData::ShowSearchTime(searchTime)) {
+        matchTime->SetText(*time);
+        if (!isCanceling) SetWithdrawing(false);
+    } else if (!isCanceling) {
+        Engine::Log::Info("{} minutes passed. Auto cancel search match", SessionData::MinutesToSearch);
         isAutoCancel = true;
         Forget(CancelMatch());
-        return;
     }
-    matchTime->SetText(Engine::Format("{0:D2}:{1:D2}", seconds / SecondsPerMinute, seconds % SecondsPerMinute));
-    if (!IsCanceling()) SetWithdrawing(false);
 }
 
 void LobbySearchingSubHeader::SetWithdrawing(bool on) {
@@ -176,26 +150,20 @@ void LobbySearchingSubHeader::SetWithdrawing(bool on) {
 }
 
 Task<> LobbySearchingSubHeader::CancelMatch() {
-    constexpr int TooSoon = 132;
     SetWithdrawing(true);
     const auto answer = co_await SessionData::CancelMatch();
-    if (answer && answer->response_code() == TooSoon) {
+    if (answer && answer->response_code() == SessionData::CancelTooFast) {
         co_await ShowNotification(GetLocalizedValue("lobby_canceltoofast"), Mood::Bad);
     }
-    updateLobbyStatus = {};
 }
 
 void LobbySearchingSubHeader::ReturnToLobby() {
-    if (lobbyDetailResult) OpenLobby(false);
+    if (where.partyDetail) OpenLobby(false);
 }
 
 void LobbySearchingSubHeader::OpenLobby(bool tellsWhy) {
-    const char* route = LobbyOf(lobbyDetailResult->game_mode());
-    if (tellsWhy) {
-        MenuManager::Show(route, {lobbyDetailResult, currentLobbyId, isAutoCancel});
-    } else {
-        MenuManager::Show(route, {lobbyDetailResult, currentLobbyId});
-    }
+    MenuManager::Show(SessionData::LobbyOf(where.partyDetail->game_mode()),
+                      {where.partyDetail, where.party, tellsWhy && isAutoCancel});
 }
 
 }  // namespace Menu::Shell

@@ -7,11 +7,12 @@
 #include "client/session/Account.h"
 #include "client/session/Events.h"
 #include "client/session/Party.h"
-#include "client/session/Rooms.h"
+#include "client/session/Whereabouts.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/RequestNumber.h"
+#include "engine/core/Subscriptions.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -19,7 +20,6 @@
 #include "foundation/MenuManager.h"
 #include "menu/shell/home/ModeButton.h"
 #include "menu/widgets/HomeWidget.h"
-#include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Shell {
 
@@ -38,7 +38,7 @@ public:
 
 private:
     /// Unless the player has a party or a room.
-    Engine::Task<> ShowIfFree();
+    void ShowIfFree(const Whereabouts& now);
     void SetSeen(bool seen);
 
     void NextMode() { Forget(Turn(1)); }
@@ -67,7 +67,10 @@ private:
     int currentIndex = 0;
     float rotationTarget = 0;
     Engine::Tween tweener;
-    Engine::RequestNumber visibilityChecks, happyHourChecks;
+    Engine::Subscriptions following;
+    /// None until it is known whether the player is free to choose.
+    std::optional<bool> isSeen;
+    Engine::RequestNumber happyHourChecks;
     Foundation::ActionSlot selectModeTask;
 };
 
@@ -161,24 +164,22 @@ void ModeSelection::OnCreated() {
 // ---- When it is seen ----
 
 void ModeSelection::OnMenuChanged(const std::string& path) {
-    visibilityChecks.Drop();
+    following.Clear();
+    isSeen.reset();
     if (IsHome(path)) {
-        Forget(ShowIfFree());
+        Whereabouts::Follow(&following, [this](const Whereabouts& now) { ShowIfFree(now); });
     } else {
         SetSeen(false);
     }
 }
 
-Task<> ModeSelection::ShowIfFree() {
-    const auto check = visibilityChecks.Next();
-    const auto askingParty = GetCurrentParty(true);
-    const auto askingRoom = GetCurrentRoomData(true);
-    const int party = co_await askingParty;
-    const auto room = co_await askingRoom;
-    if (check.IsLatest()) SetSeen(party < 1 && !(room && room->room_info().room_id() > 0));
+void ModeSelection::ShowIfFree(const Whereabouts& now) {
+    const bool isInside = now.party > 0 || now.room > 0;
+    if (isInside || now.IsFree()) SetSeen(!isInside);
 }
 
 void ModeSelection::SetSeen(bool seen) {
+    if (std::exchange(isSeen, seen) == seen) return;
     if (vfxParent) vfxParent->SetActive(seen);
     Forget(seen ? Show() : Hide());
     if (seen) Forget(CheckHappyHour());
@@ -242,7 +243,7 @@ Task<> ModeSelection::SelectMode(LobbyModeId mode) {
         MenuManager::Show("roomlist");
         co_return;
     }
-    if (co_await GetCurrentParty(false) > 0) co_return;  // its lobby opens by itself, as that of a new one does
+    if (co_await GetCurrentParty(false) >= 0) co_return;  // its lobby opens by itself, as that of a new one does
     if (mode == LobbyModeId::Classic) {
         co_await CreateClassicParty();
     } else if (mode == LobbyModeId::Ranked) {

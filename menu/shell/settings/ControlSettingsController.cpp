@@ -7,14 +7,9 @@ namespace Menu::Shell {
 
 FOUNDATION_PAGE("settings/control", ControlSettingsController);
 ENGINE_SHEET(ControlSettingsController,
-             "[_ / ('@setting_priority':1 targetPriorityButton:560) / _ / "
-             "('@settings_aiming':1 aimingMethodButton:560) / _ / ('@settings_herolock':1 heroLockButton:560) / _ / "
-             "('@settings_cancel':1 skillCancelationButton:560) / _ / "
-             "('@settings_wheel':1 movementWheelSetupButton:560) / _]:1 "
-             "[_ / ('@setting_autoattack':1 autoAttackButton) / _ / "
-             "('@setting_autolevelup':1 skillAutoLevelUpButton) / _ / "
-             "('@setting_autobuy':1 autoBuyEquipmentButton) / _ / "
-             "('@settings_sensitivity':1 skillWheelSensivitySlider:400 _:20) / _]:1");
+             "[_ / ('@setting_priority':1 targetPriorityButton:640) / _ / ('@setting_autoattack':1 autoAttackButton) / "
+             "_ / ('@setting_autolevelup':1 skillAutoLevelUpButton) / _ / "
+             "('@setting_autobuy':1 autoBuyEquipmentButton) / _]:1");
 
 const SettingRow<bool> ControlSettingsController::switchRows[3] = {
     SETTING_ROW(autoAttackButton, autoAttack, SetAutoAttack),
@@ -31,32 +26,36 @@ static constexpr SettingRow<bool> heroLockRow = SETTING_ROW(heroLockButton, hero
 
 void ControlSettingsController::Fields(Engine::FieldList& f) {
     SettingsPage::Fields(f);
-    for (std::size_t i = 0; i < choices.size(); ++i) f(choiceRows[i].field, choices[i]);
+    f(choiceRows[0].field, choices[0]);
     for (std::size_t i = 0; i < switches.size(); ++i) ListSwitch(f, switchRows[i], switches[i]);
-    f(heroLockRow.field, heroLockButton)("skillWheelSensivitySlider", skillWheelSensivitySlider);
+    // Battles don't heed these: they are there for templates that have them.
+    for (std::size_t i = 1; i < choices.size(); ++i) f.Optional(choiceRows[i].field, choices[i]);
+    f.Optional(heroLockRow.field, heroLockButton).Optional("skillWheelSensivitySlider", skillWheelSensivitySlider);
 }
 
 void ControlSettingsController::CompletePlainly() {
     for (std::size_t i = 0; i < switches.size(); ++i) FindSwitch(switchRows[i], switches[i]);
     choices[0]->AddPlainChoices({"setting_weakest", "setting_lowest", "setting_nearest"});
-    choices[1]->AddPlainChoices({"settings_aimself", "settings_aimhelped"});
-    choices[2]->AddPlainChoices({"settings_cancelsign", "settings_cancelback"});
-    choices[3]->AddPlainChoices({"settings_wheelfixed", "settings_wheelfree"});
-    heroLockButton->AddPlainChoices({"settings_off", "settings_on"});
 }
 
 void ControlSettingsController::OnAwake() {
     for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Follow(*switches[i]);
-    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Follow(*choices[i]);
-    heroLockRow.Follow(*heroLockButton);
+    for (std::size_t i = 0; i < choices.size(); ++i) {
+        if (choices[i]) choiceRows[i].Follow(*choices[i]);
+    }
+    if (heroLockButton) heroLockRow.Follow(*heroLockButton);
+    if (!skillWheelSensivitySlider) return;
     skillWheelSensivitySlider->SetRange(0, 100);
     skillWheelSensivitySlider->ValueChanged.Add(this, &ControlSettingsController::SkillWheelSensivityOnValueChanged);
 }
 
 void ControlSettingsController::Fill() {
     for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Show(*switches[i]);
-    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Show(*choices[i]);
-    heroLockRow.Show(*heroLockButton);
+    for (std::size_t i = 0; i < choices.size(); ++i) {
+        if (choices[i]) choiceRows[i].Show(*choices[i]);
+    }
+    if (heroLockButton) heroLockRow.Show(*heroLockButton);
+    if (!skillWheelSensivitySlider) return;
     skillWheelSensivitySlider->SetValueSilently(Client::PersistentLocalData::Settings().skillWheelSensitivity);
 }
 

@@ -28,20 +28,7 @@ ENGINE_SHEET(GeneralSettingsController,
              "['@settings_accounts' _:24 (facebookButton+facebookLoading):300 (googleButton+googleLoading):300 "
              "(appleButton+appleLoading):300 _ logOutButton'@settings_logout']");
 
-const SettingRow<bool> GeneralSettingsController::switchRows[7] = {
-    SETTING_ROW(outlineSwitchToggleButton, outline, SetOutline),
-    SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
-    SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
-    SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
-    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
-    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
-    SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
-};
-const SettingRow<int> GeneralSettingsController::choiceRows[3] = {
-    SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
-    SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
-    SETTING_ROW(languageRadioButton, language, SetLanguage),
-};
+static constexpr SettingRow<int> languageRow = SETTING_ROW(languageRadioButton, language, SetLanguage);
 
 struct GeneralSettingsController::AccountRow {
     const char *button, *label, *loading;
@@ -58,8 +45,9 @@ const GeneralSettingsController::AccountRow GeneralSettingsController::accountRo
 
 void GeneralSettingsController::Fields(Engine::FieldList& f) {
     SettingsPage::Fields(f);
-    for (std::size_t i = 0; i < choices.size(); ++i) f(choiceRows[i].field, choices[i]);
-    for (std::size_t i = 0; i < switches.size(); ++i) ListSwitch(f, switchRows[i], switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) f(GeneralChoices[i].field, choices[i]);
+    f(languageRow.field, languageRadioButton);
+    for (std::size_t i = 0; i < switches.size(); ++i) ListSwitch(f, GeneralSwitches[i], switches[i]);
     for (std::size_t i = 0; i < accounts.size(); ++i) {
         const AccountRow& row = accountRows[i];
         f(row.button, accounts[i].button).Optional(row.label, accounts[i].label);
@@ -69,17 +57,17 @@ void GeneralSettingsController::Fields(Engine::FieldList& f) {
 }
 
 void GeneralSettingsController::CompletePlainly() {
-    for (std::size_t i = 0; i < switches.size(); ++i) FindSwitch(switchRows[i], switches[i]);
-    choices[0]->AddPlainChoices({"setting_low", "setting_medium", "setting_high"});
-    choices[1]->AddPlainChoices({"setting_near", "setting_far"});
-    choices[2]->AddPlainChoices({"settings_english", "settings_indonesian"});
+    for (std::size_t i = 0; i < switches.size(); ++i) FindSwitch(GeneralSwitches[i], switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) choices[i]->AddPlainChoices(GeneralChoiceWords[i]);
+    languageRadioButton->AddPlainChoices({"settings_english", "settings_indonesian"});
 }
 
 // ---- What is stored ----
 
 void GeneralSettingsController::OnAwake() {
-    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Follow(*switches[i]);
-    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Follow(*choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) GeneralSwitches[i].Follow(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) GeneralChoices[i].Follow(*choices[i]);
+    languageRow.Follow(*languageRadioButton);
     for (Account& account : accounts) {
         if (!account.label) account.label = account.button->FindBelow<Engine::Text>(true);
         account.SetBusy(false);
@@ -91,8 +79,9 @@ void GeneralSettingsController::OnAwake() {
 }
 
 void GeneralSettingsController::Fill() {
-    for (std::size_t i = 0; i < switches.size(); ++i) switchRows[i].Show(*switches[i]);
-    for (std::size_t i = 0; i < choices.size(); ++i) choiceRows[i].Show(*choices[i]);
+    for (std::size_t i = 0; i < switches.size(); ++i) GeneralSwitches[i].Show(*switches[i]);
+    for (std::size_t i = 0; i < choices.size(); ++i) GeneralChoices[i].Show(*choices[i]);
+    languageRow.Show(*languageRadioButton);
 }
 
 // ---- Accounts ----

@@ -1,4 +1,5 @@
 // `GeneralSettingsController`: what the game looks like, its language, and the accounts that the player signs in with.
+// In a battle: battle/hud/settings.
 #pragma once
 
 #include <array>
@@ -36,12 +37,11 @@ private:
     Engine::Task<> OnGooglePressed() { return ChangeBinding(1); }
     Engine::Task<> OnLogoutPressed();
 
-    static const SettingRow<bool> switchRows[7];
-    static const SettingRow<int> choiceRows[3];
     static const AccountRow accountRows[3];
 
-    std::array<Switch, std::size(switchRows)> switches;
-    std::array<Engine::Ref<Foundation::RadioButton>, std::size(choiceRows)> choices;
+    std::array<Switch, std::size(Client::GeneralSwitches)> switches;
+    std::array<Engine::Ref<Foundation::RadioButton>, std::size(Client::GeneralChoices)> choices;
+    Engine::Ref<Foundation::RadioButton> languageRadioButton;
     std::array<Account, 3> accounts;
     Engine::Ref<Foundation::Button> logOutButton;
 };

@@ -1,4 +1,5 @@
-// `SoundSettingsController`: how loud the game is, and whether the microphone works.
+// `SoundSettingsController`: how loud the game is, and whether the microphone works. In a
+// battle: battle/hud/settings.
 #pragma once
 
 #include "client/settings/VolumeSliders.h"

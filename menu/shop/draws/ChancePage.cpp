@@ -75,6 +75,7 @@ Task<> ChancePage::Reload() {
     ShowTickets(ticket == items->end() ? 0 : ticket->qty());
     prizeResetText->SetText(GetLocalizedValue(rules.words + "prizereset") + "\n" +
                             WriteTimeLeft(table.endDate, TimeUnits::Letters));
+    for (const auto& box : topFeaturedPrize) box->Hide();
     for (const Prize& prize : table.prizes) {
         if (prize.rank < 1 || prize.rank > 2) continue;
         const auto& box = topFeaturedPrize[static_cast<std::size_t>(prize.rank) - 1];

@@ -17,11 +17,12 @@ using namespace Client::SessionData;
 namespace DataCollection = Client::DataCollection;
 
 FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
-ENGINE_SHEET(GachaShopController,
-             "spinWheel:1 ([#'@generalshop_bestprizes' / topFeaturedPrize / (viewPrizeListButton'@generalshop_prizes' "
-             "guideButton'')] / _ / prizeResetText / availableTicketsText / "
-             "('@generalshop_skipanimation' _ skipAnimationToggle) / "
-             "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
+ENGINE_SHEET(
+    GachaShopController,
+    "spinWheel:1 ([#'@generalshop_bestprizes' / topFeaturedPrize / bottomFeaturedPrize / (viewPrizeListButton'@generalshop_prizes' "
+    "guideButton'')] / _ / prizeResetText / availableTicketsText / "
+    "('@generalshop_skipanimation' _ skipAnimationToggle) / "
+    "playMultipleButton'@generalshop_drawfive' / playButton'@generalshop_drawone'!):440");
 
 GachaShopController::GachaShopController()
     : ChancePage({Client::ItemId::CONS101_01, "Fortune Ticket", "generalshop_fotn", "gachaguide", "gachaprizelist",
@@ -29,7 +30,7 @@ GachaShopController::GachaShopController()
 
 void GachaShopController::Fields(FieldList& f) {
     ChancePage::Fields(f);
-    f("spinWheel", spinWheel)("startRollEffect", startRollEffect);
+    f("spinWheel", spinWheel)("startRollEffect", startRollEffect)("bottomFeaturedPrize", bottomFeaturedPrize, 3);
 }
 
 void GachaShopController::CompletePlainly() {
@@ -43,6 +44,7 @@ void GachaShopController::CompletePlainly() {
 void GachaShopController::OnAwake() {
     ChancePage::OnAwake();
     startRollEffect->GetObject().SetActive(false);
+    for (const auto& box : bottomFeaturedPrize) box->Hide();
     spinWheel->wait = [this](double seconds) { return Wait(seconds); };
 }
 
@@ -67,7 +69,15 @@ Task<std::optional<ChancePage::Table>> GachaShopController::LoadTable() {
     co_return table;
 }
 
-void GachaShopController::ShowTable() { spinWheel->SetPrizes(GetTable().prizes); }
+void GachaShopController::ShowTable() {
+    constexpr std::array Featured{1, 6, 7};
+    spinWheel->SetPrizes(GetTable().prizes);
+    for (std::size_t i = 0; i < std::min(Featured.size(), bottomFeaturedPrize.size()); ++i) {
+        const Prize* const prize = FindPrize(Featured[i]);
+        bottomFeaturedPrize[i]->GetObject().SetActive(prize);
+        if (prize) bottomFeaturedPrize[i]->SetPrize(*prize);
+    }
+}
 
 std::vector<PrizeGroup> GachaShopController::GetPrizeGroups() const {
     using Client::LocalizedData::GetLocalizedValue;

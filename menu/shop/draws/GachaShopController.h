@@ -25,6 +25,7 @@ private:
     Task<> Ignite(Engine::Ref<Foundation::Button> button);
 
     Engine::Ref<PrizeWheel> spinWheel;
+    std::vector<Engine::Ref<PrizeBox>> bottomFeaturedPrize;
     Engine::Ref<Engine::Image> startRollEffect;
     Engine::Sequence sequence;
 };

@@ -75,6 +75,7 @@ std::vector<Prize> PrizeWheel::ArrangeRing(const std::vector<Prize>& prizes) {
 }
 
 void PrizeWheel::SetPrizes(const std::vector<Prize>& prizes) {
+    all = prizes;
     ring = ArrangeRing(prizes);
     for (int slot = 0; slot < Slots; ++slot) {
         if (static_cast<int>(rewardList.size()) == slot) {
@@ -90,6 +91,16 @@ void PrizeWheel::SetPrizes(const std::vector<Prize>& prizes) {
     rewardResult = Instantiate(rewardTemplate, &GetObject());
     Place(rewardResult->GetObject(), 3.45f, 1.05f, 4.85f, 2.95f);
     rewardResult->Hide();
+}
+
+void PrizeWheel::BringOnto(int prizeId) {
+    constexpr std::size_t Place = 1;
+    const auto prize = std::ranges::find(all, prizeId, &Prize::id);
+    if (prize == all.end() || std::ranges::find(ring, prizeId, &Prize::id) != ring.end()) return;
+    for (const std::size_t slot : {Place, Place + Slots / 2}) {
+        ring[slot] = *prize;
+        rewardList[slot]->SetPrize(*prize);
+    }
 }
 
 void PrizeWheel::MoveFrame(int slot) {
@@ -144,6 +155,7 @@ Task<void> PrizeWheel::Begin() {
 Task<void> PrizeWheel::Turn(int prizeId) {
     constexpr int QuickRounds = 4, SlowRounds = 2;
     if (!co_await wait(0)) co_return;
+    BringOnto(prizeId);
     for (int step = 0; step < QuickRounds * Slots; ++step) {
         if (!co_await Step(step % Slots, Quick)) co_return;
     }
@@ -161,6 +173,7 @@ Task<void> PrizeWheel::Turn(int prizeId) {
 
 Task<void> PrizeWheel::Hop(int prizeId) {
     if (!co_await wait(0)) co_return;
+    BringOnto(prizeId);
     for (int step = 0; step < Slots; ++step) {
         if (!co_await Step(Random::Whole(0, Slots - 1), Quick)) co_return;
     }

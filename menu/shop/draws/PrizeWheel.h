@@ -40,6 +40,8 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    /// Only seven others stand on the ring: one that was won takes the place of one of them.
+    void BringOnto(int prizeId);
     void MoveFrame(int slot);
     /// False to skip the rest.
     Engine::Task<bool> Step(int slot, double seconds);
@@ -55,7 +57,7 @@ private:
     Engine::Ref<Engine::SkeletonGraphic> prizeLight, doorLight, goldMove, doorOpen;
     Engine::Ref<PrizeBurst> burst;
 
-    std::vector<Prize> ring;
+    std::vector<Prize> all, ring;
     std::vector<Engine::Ref<PrizeBox>> rewardList;
     Engine::Ref<PrizeBox> rewardResult;
 };

@@ -1,7 +1,6 @@
 // `MascotBalloon`: a question of the mascot's.
 //
-//     if (co_await balloon->Ask(text) == 1) ...                          // 0 when the player, or somebody else, closes
-//     it
+//     if (co_await balloon->Ask(text) == 1) ...      // 0 when the player, or somebody else, closes it
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"

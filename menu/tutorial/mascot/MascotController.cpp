@@ -3,13 +3,11 @@
 #include "client/AudioEvent.h"
 #include "client/session/Account.h"
 #include "client/session/DailyLogin.h"
-#include "client/session/Invitations.h"
 #include "client/session/Mail.h"
 #include "client/session/Matches.h"
-#include "client/session/Party.h"
 #include "client/session/People.h"
-#include "client/session/Rooms.h"
 #include "client/session/Shop.h"
+#include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
@@ -24,8 +22,6 @@
 #include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/IRatePrompt.h"
 #include "services/schemas/InboxServiceModel.pb.h"
-#include "services/schemas/LobbyServiceModel.pb.h"
-#include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
@@ -100,6 +96,7 @@ void MascotController::CompletePlainly() {
 void MascotController::OnCreated() {
     canvas = Get<Canvas>();
     mascotButton->ButtonUp.Add(this, &MascotController::OnMascotPressed);
+    SessionData::Whereabouts::FollowInvitations(this, [this](const auto& invitation) { ShowInvitation(invitation); });
     Hide();
 }
 
@@ -119,15 +116,20 @@ void MascotController::Show() {
 void MascotController::Hide() {
     requiredCancellation.Cancel();
     optionalCancellation.Cancel();
+    StandNormally();
+    balloonBox->Close();
+    canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
+    GetObject().SetActive(false);
+}
+
+/// Whatever it was at, and wherever it was.
+void MascotController::StandNormally() {
     sequence.Kill();
     rectObject->SetAnchoredPosition({rectObject->GetAnchoredPosition().x, 0});
     charIdle->GetObject().SetActive(true);
     charStatistic->GetObject().SetActive(false);
     charSleep->GetObject().SetActive(false);
     dialogBox->SetActive(false);
-    balloonBox->Close();
-    canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
-    GetObject().SetActive(false);
 }
 
 void MascotController::OnPaused(bool paused) {
@@ -286,16 +288,18 @@ Task<> MascotController::StepBack() {
     co_await EndOfFrame();
     canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
     if (!GetObject().IsActive()) co_return;
-    Begin([this](Token token) { return ShowIdle(std::move(token)); });
+    // What it thinks of the player's karma it says to the end.
+    const bool isReacting = charStatistic->GetObject().IsSelfActive();
+    if (!isReacting) Begin([this](Token token) { return ShowIdle(std::move(token)); });
     co_await requiredTask;
     // One that still waits is worth another wave.
-    currentLobbyInvitationId = 0;
-    currentRoomInvitationId = 0;
+    seenInvitation = {};
 }
 
 Task<> MascotController::CheckKarmaPoint() {
+    const bool isKnown(co_await SessionData::GetAccountInfo());
     const int karma = co_await SessionData::GetKarmaPoint();
-    if (!GetObject().IsActive()) co_return;
+    if (!isKnown || !GetObject().IsActive()) co_return;
     dialogBox->SetActive(false);
     balloonBox->Close();
     Dive([this, karma] {
@@ -357,52 +361,13 @@ Task<> MascotController::ReactToKarma(int karma, Token token) {
 
 // ---- Invitations ----
 
-/// Whoever is with others already gets no invitations.
-void MascotController::OnFrame(float) {
-    const auto poll = [this](Task<>& last, Task<> (MascotController::*run)()) {
-        if (!IsRunning(last)) last = (this->*run)();
-    };
-    if (currentRoomId == 0) poll(updateLobbyStatus, &MascotController::UpdateLobbyStatus);
-    if (currentLobbyId <= 0) poll(updateRoomStatus, &MascotController::UpdateRoomStatus);
-    if (currentLobbyId > 0 || currentRoomId > 0) return;
-    poll(checkLobbyInvitationStatus, &MascotController::CheckLobbyInvitationStatus);
-    poll(checkRoomInvitationStatus, &MascotController::CheckRoomInvitationStatus);
-}
-
-namespace {
-constexpr float RefreshRate = 1;
-}
-
-Task<> MascotController::UpdateLobbyStatus() {
-    currentLobbyId = co_await SessionData::GetCurrentParty(false);
-    co_await GameSeconds(RefreshRate);
-}
-
-Task<> MascotController::UpdateRoomStatus() {
-    const auto room = co_await SessionData::GetCurrentRoomData(true);
-    currentRoomId = room ? std::max(0, int(room->room_info().room_id())) : 0;
-    co_await GameSeconds(RefreshRate);
-}
-
-Task<> MascotController::CheckLobbyInvitationStatus() {
-    const auto invitation = co_await SessionData::CheckLobbyInvitation();
-    const int id = invitation ? invitation->invitation_id() : 0;
-    if (id > 0 && std::exchange(currentLobbyInvitationId, id) != id) ShowInvitation();
-    co_await GameSeconds(RefreshRate);
-}
-
-Task<> MascotController::CheckRoomInvitationStatus() {
-    const auto invitation = co_await SessionData::CheckRoomInvitation();
-    const int id = invitation ? invitation->invite_id() : 0;
-    if (id > 0 && std::exchange(currentRoomInvitationId, id) != id) ShowInvitation();
-    co_await GameSeconds(RefreshRate);
-}
-
 /// Beside the popup that asks him.
-void MascotController::ShowInvitation() {
-    if (!GetObject().IsActive()) return;
+void MascotController::ShowInvitation(const SessionData::Invitation& invitation) {
+    if (!GetObject().IsActive() || seenInvitation == invitation) return;
+    seenInvitation = invitation;
     optionalCancellation.Cancel();
     requiredCancellation.Cancel();
+    StandNormally();
     currentType = PartyInvitation;
     canvas->SetSortingOrder(Foundation::CanvasOrder::MascotInFront);
     charIdle->SetAnimation(0, "Wave", true);

@@ -5,13 +5,13 @@
 // It does one thing at a time. What it does by itself is the required flow, the answer to a touch the optional one.
 #pragma once
 
+#include "client/session/Whereabouts.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Cancel.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Enum.h"
 #include "engine/ui/Canvas.h"
 #include "foundation/MenuInterfaces.h"
-#include "foundation/PollLoop.h"
 #include "menu/tutorial/mascot/MascotBalloon.h"
 #include "menu/tutorial/mascot/MascotFigure.h"
 
@@ -31,7 +31,6 @@ public:
     void OnPopupClosed(const std::string& popupPath) override;
 
     void OnCreated() override;
-    void OnFrame(float dt) override;
     void OnPaused(bool paused) override;
     void OnDestroyed() override { sequence.Kill(); }
     void CompletePlainly() override;
@@ -47,6 +46,7 @@ private:
 
     void Show();
     void Hide();
+    void StandNormally();
     /// Lets go of what it does and begins something else.
     template <class Flow>
     void Begin(Flow flow) {
@@ -72,18 +72,13 @@ private:
     /// Back behind the popups.
     Engine::Task<> StepBack();
     Engine::Task<> CheckKarmaPoint();
-    void ShowKarma(int karma);
     Engine::Task<> ReactToKarma(int karma, Token token);
     /// Up a little and out of view, then `change`, which nobody sees.
     void Dive(std::function<void()> change);
     void Rise(std::function<void()> then);
 
     // ---- Invitations ----
-    Engine::Task<> UpdateLobbyStatus();
-    Engine::Task<> UpdateRoomStatus();
-    Engine::Task<> CheckLobbyInvitationStatus();
-    Engine::Task<> CheckRoomInvitationStatus();
-    void ShowInvitation();
+    void ShowInvitation(const Client::SessionData::Invitation& invitation);
 
     Engine::Ref<Foundation::Button> mascotButton;
     Engine::Ref<Engine::SceneObject> dialogBox;
@@ -102,9 +97,8 @@ private:
     Engine::Tween sequence;
     std::optional<Engine::DateTime> startPauseTime;
 
-    int currentLobbyId = 0, currentRoomId = 0;
-    int currentLobbyInvitationId = 0, currentRoomInvitationId = 0;
-    Engine::Task<> updateLobbyStatus, updateRoomStatus, checkLobbyInvitationStatus, checkRoomInvitationStatus;
+    /// The one that it waves at.
+    Client::SessionData::Invitation seenInvitation;
 };
 
 }  // namespace Menu::Tutorial

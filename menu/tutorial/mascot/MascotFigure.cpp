@@ -97,7 +97,9 @@ void MascotFigure::Draw(Brush& brush) const {
 
     const RectTransform& rect = *GetObject().GetRect();
     const Rect area = rect.GetRect();
-    const float unit = area.height / Height, scale = unit * rect.GetWorldScale().x;
+    // On the left of the screen it is mirrored: its parts lean the other way.
+    const float side = rect.GetWorldScale().x < 0 ? -1.0f : 1.0f;
+    const float unit = area.height / Height, scale = unit * std::abs(rect.GetWorldScale().x);
     const float lean = stance.lean * std::numbers::pi_v<float> / 180;
     const auto draw = [&](const SpriteRef& sprite, Vec2 place, Vec2 size, float turn) {
         if (!sprite) return;
@@ -106,7 +108,7 @@ void MascotFigure::Draw(Brush& brush) const {
         place = Vec2{up.x * std::cos(lean) - up.y * std::sin(lean), up.x * std::sin(lean) + up.y * std::cos(lean)} -
                 Vec2{0, Height / 2} + stance.shift;
         const Vec2 at = area.Center() + place * unit;
-        brush.Sprite(rect.ToWorld({at.x, at.y, 0}), size * scale, GetColor(), sprite->picture, turn + stance.lean);
+        brush.Sprite(rect.ToWorld({at.x, at.y, 0}), size * scale, GetColor(), sprite->picture, side * (turn + stance.lean));
     };
     const float tall = 1 + stance.squash, wide = 1 - stance.squash;
     draw(body, {0, -20 + 130 * stance.squash}, {220 * wide, 260 * tall}, 0);

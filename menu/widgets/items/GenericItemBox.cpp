@@ -6,7 +6,7 @@
 namespace Menu {
 
 ENGINE_COMPONENT(GenericItemBox);
-ENGINE_SHEET(GenericItemBox, "170x200 itemIcon / quantity / name");
+ENGINE_SHEET(GenericItemBox, "170x200 (itemIcon+(_ / (_ quantity))):1 / name:64");
 
 void GenericItemBox::Fields(Engine::FieldList& f) {
     f.Optional("itemBox", itemBox);

@@ -1,5 +1,6 @@
 #include "menu/widgets/items/YantraStatusSlot.h"
 
+#include "client/texts/PropertyText.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
@@ -14,7 +15,7 @@ ENGINE_SHEET(YantraStatusSlot, "statusName:3 statusValue:1");
 void YantraStatusSlot::SetData(Game::RuneParameter newStatus, float newValue) {
     status = newStatus;
     value = newValue;
-    statusName->SetText(DescriptionOf(status));
+    statusName->SetText(Client::GetPropertyName(DescriptionOf(status)));
     statusValue->SetText(Engine::Format("{0}", value) + (Game::YantraData::IsParameterPercentage(status) ? "%" : ""));
 }
 

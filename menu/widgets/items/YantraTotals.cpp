@@ -23,9 +23,7 @@ void YantraTotals::OnCreated() { statusList.SetUp(statusSlotPrefab, &scrollRect-
 Engine::Task<void> YantraTotals::Show(int index) {
     const auto request = requests.Next();
     const auto page = co_await LoadYantraPage(index);
-    if (!page || !request.IsLatest()) co_return;
-    Show(*page);
-    if (page->equippedWhiteRune == WhiteRuneId::NONE) whiteRuneName->SetText("???");
+    if (page && request.IsLatest()) Show(*page);
 }
 
 void YantraTotals::Show(const Game::YantraPage& page) {

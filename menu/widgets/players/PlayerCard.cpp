@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Sheet.h"
+#include "services/clients/Credential.h"
 #include "services/clients/ids/RegionId.h"
 
 namespace Menu {
@@ -17,7 +18,8 @@ ENGINE_SHEET(PlayerCard, "[avatarIcon+avatarFrame:112 (playerName / userId / reg
 
 Task<void> PlayerCard::ShowPlayer() {
     constexpr double LongestWait = 3;  // for a picture of the player's own
-    const int user = co_await GetUserId();
+    if (!co_await GetAccountInfo()) co_return;
+    const int user = Services::Credential::Current().UserId();
     avatarIcon->SetIconData(co_await GetAvatarIcon(), user);
     avatarFrame->SetIconData(co_await GetFrameIcon());
     region->SetText(DescriptionOf(Services::RegionId(co_await GetCountry())));

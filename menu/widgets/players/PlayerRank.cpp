@@ -1,13 +1,10 @@
 #include "menu/widgets/players/PlayerRank.h"
 
-#include "client/ClientResourceManager.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 
 namespace Menu {
-
-using Client::RankId;
 
 ENGINE_COMPONENT(PlayerRank);
 ENGINE_SHEET(PlayerRank,
@@ -16,22 +13,14 @@ ENGINE_SHEET(PlayerRank,
 
 void PlayerRank::SetRank(RankPlace place) {
     const bool hasRank = place.rank != 0;
-    const auto rank = RankId(place.rank);
     rankIcon->GetObject().SetActive(hasRank);
-    rankText->SetText(hasRank ? fmt::format("{} {}", TextOf(rank), Client::RankResourceManager::GetRankTier(place.tier))
-                              : "");
-    rankText->SetColor(MenuUtility::GetRankColor(rank));
+    rankText->SetText("");
     if (hasRank) {
-        rankIcon->SetSprite(
-            Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", place.rank)));
+        ShowRankName(*rankText, place);
+        rankIcon->SetSprite(LoadRankIcon(place.rank));
     }
-    const int stars = !hasRank ? 0 : place.IsHighest() ? 1 : place.GetStarsPerTier();
-    for (int i = 0; i < int(rankStars.size()); ++i) {
-        const auto& star = rankStars.at(std::size_t(i));
-        star->GetObject().SetActive(i < stars);
-        star->SetSprite(i < place.stars ? starFillSprite : starEmptySprite);
-        star->SetColor(Engine::Palette::Accent);
-    }
+    ShowRankStars(rankStars, place, starFillSprite, starEmptySprite);
+    for (const auto& star : rankStars) star->SetColor(Engine::Palette::Accent);
     rankStarsCount->SetText(place.IsHighest() ? fmt::format(" x {}", place.stars) : "");
 }
 

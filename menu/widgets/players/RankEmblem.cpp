@@ -6,12 +6,11 @@
 #include "engine/core/Log.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
-#include "menu/widgets/MenuUtility.h"
+#include "menu/widgets/players/RankSigns.h"
 
 namespace Menu {
 
 using namespace Engine;
-using Client::RankId;
 using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(RankEmblem);
@@ -40,11 +39,10 @@ void RankEmblem::SetRank(RankPlace place) {
 
 void RankEmblem::SetName(RankPlace place) {
     displayed = place;
-    rankIcon->SetSprite(LoadSprite("common/rankicon", fmt::format("RANK{:02}", place.rank)));
+    rankIcon->SetSprite(LoadRankIcon(place.rank));
     rankBanner->SetSprite(LoadSprite("common/rankbanner", fmt::format("rankbg.{:02}", place.rank)));
-    rankName->SetText(fmt::format("<size=56>{} {}", TextOf(RankId(place.rank)),
-                                  Client::RankResourceManager::GetRankTier(place.tier)));
-    rankName->SetColor(MenuUtility::GetRankColor(RankId(place.rank)));
+    ShowRankName(*rankName, place);
+    rankName->SetText("<size=56>" + GetRankName(place));
 }
 
 void RankEmblem::SetStar(RankPlace place) {

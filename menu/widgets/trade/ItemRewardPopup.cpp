@@ -84,11 +84,6 @@ bool IsToken(int id) {
     }
     return std::ranges::count(Tokens, id) > 0;
 }
-bool IsReported(int id) {
-    constexpr int EventTokens = 4;
-    return IsToken(id) || Client::ItemData::GetInt(id, Client::ItemParameter::Category) != EventTokens;
-}
-
 void Report(const QuantitativeItem& item, const std::string& source) {
     using namespace Client;
     switch (item.itemType) {
@@ -104,7 +99,7 @@ void Report(const QuantitativeItem& item, const std::string& source) {
         case ItemType::Item:
             if (IsToken(item.itemId)) {
                 DataCollection::GetToken(item.itemId, item.qty, source);
-            } else if (IsReported(item.itemId)) {
+            } else if (IsReportedWithRewards(item.itemId)) {
                 DataCollection::GetConsumable(item.itemId, item.qty, source);
             }
             break;
@@ -114,6 +109,11 @@ void Report(const QuantitativeItem& item, const std::string& source) {
 }
 
 }  // namespace
+
+bool IsReportedWithRewards(int item) {
+    constexpr int EventTokens = 4;
+    return IsToken(item) || Client::ItemData::GetInt(item, Client::ItemParameter::Category) != EventTokens;
+}
 
 void PlayRewardSounds(const Items& items, SceneObject& at) {
     // Each is heard once, in this order.

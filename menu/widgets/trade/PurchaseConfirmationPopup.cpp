@@ -9,6 +9,7 @@
 #include "foundation/QuantityStepper.h"
 #include "menu/widgets/trade/GoodsTexts.h"
 #include "menu/widgets/trade/Purchases.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu {
@@ -80,11 +81,11 @@ ENGINE_SHEET(PurchaseConfirmationPopup,
              "substractQtyButton quantityText:160 addQtyButton / warning /"
              "_ oriButton'0'!:280+lotusButton'0'!:280+citrineButton'0'!:280 _ / cancelButton'@common_cancel'");
 
-Task<Payment> AskPurchase(const ShopItemSingle& goods) {
-    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods});
+Task<Payment> AskPurchase(const ShopItemSingle& goods, HowMany howMany) {
+    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods, howMany});
 }
-Task<Payment> AskPurchase(const ShopItemSingle& goods, const ShopSaleItem& discount) {
-    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods, discount});
+Task<Payment> AskPurchase(const ShopItemSingle& goods, const ShopSaleItem& discount, HowMany howMany) {
+    return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods, discount, howMany});
 }
 Task<Payment> AskPurchase(const ShopLotusSingle& goods) {
     return Foundation::MenuManager::ShowPopup<Payment>("purchaseconfirmation", {goods});
@@ -142,7 +143,8 @@ void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
         }
         constexpr int FirstBox = 1, ManyAtOnce = 99;
         const bool isEndless = type == ItemType::Item || (type == ItemType::Box && goods.shop_item_id() != FirstBox);
-        SetLimit(isEndless ? ManyAtOnce : goods.remaining_buy());
+        const HowMany howMany = data.GetOr(1, data.GetOr(2, HowMany::AsHeLikes));
+        SetLimit(howMany == HowMany::One ? 1 : isEndless ? ManyAtOnce : goods.remaining_buy());
         const int id = goods.shop_item_type() > 0 ? goods.shop_item_id() : goods.shop_id();
         Forget(ShowGoods({type, id, goods.amount()}));
     }
@@ -172,10 +174,11 @@ Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
 // ---- Prices ----
 
 Task<void> PurchaseConfirmationPopup::ShowPrices() {
-    using namespace Client::SessionData;
-    prices[0].owned = prices[0].unit < 0 ? 0 : co_await GetORI();
-    prices[1].owned = prices[1].unit < 0 ? 0 : co_await GetLotus();
-    prices[2].owned = prices[2].unit < 0 ? 0 : co_await GetCitrine();
+    const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
+    if (!balances) co_return;
+    prices[0].owned = balances->coin();
+    prices[1].owned = balances->lotus();
+    prices[2].owned = balances->citrine();
     knowsBalances = true;
     PlaceButtons();
     UpdatePrice();

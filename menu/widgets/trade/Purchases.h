@@ -1,6 +1,6 @@
 // What screens ask before something is bought or traded. The screen makes the purchase itself.
 //
-//     const Payment payment = co_await AskPurchase(goods, discount);
+//     const Payment payment = co_await AskPurchase(goods, discount, HowMany::One);
 //     if (!payment) co_return;
 //     co_await SessionData::BuyItem(goods.shop_id(), payment.currency, ...);
 #pragma once
@@ -27,8 +27,12 @@ struct Payment {
     explicit operator bool() const { return currency > 0; }
 };
 
-Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods);
-Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem& discount);
+/// May the player buy several at once? Where only one is paid for, one is what he is asked about.
+enum class HowMany : std::uint8_t { One, AsHeLikes };
+
+Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, HowMany howMany);
+Engine::Task<Payment> AskPurchase(const ShopModel::ShopItemSingle& goods, const ShopModel::ShopSaleItem& discount,
+                                  HowMany howMany);
 Engine::Task<Payment> AskPurchase(const ShopModel::ShopLotusSingle& goods);
 
 /// Whether to trade fragments for a hero or a skin: 1, else -1.

@@ -38,6 +38,9 @@ Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::
 Engine::Task<int> ShowRewards(std::vector<Client::QuantitativeItem> items, std::string actionSource,
                               std::string description, std::string notice);
 
+/// Whether `ShowRewards` tells the analytics services of such an item.
+bool IsReportedWithRewards(int item);
+
 /// What came in with a purchase, once the player has paid. 0 when he has seen it.
 Engine::Task<int> ShowPurchaseResult(std::vector<Client::QuantitativeItem> items, std::string actionSource);
 

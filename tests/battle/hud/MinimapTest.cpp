@@ -117,6 +117,16 @@ TEST(MinimapTest, ATapOnTheLargeMapCallsTheTeamForWhatLiesThere) {
     EXPECT_FALSE(player.map.IsZoomInMap());
 }
 
+TEST(MinimapTest, TheCameraIsLetGoAlthoughTheOtherHandEnlargedTheMap) {
+    Map player;
+    player.touch.Press(player.At({30, 30}));
+    player.touch.Move(player.At({60, 60}));
+    player.map.ZoomMap(true);
+    player.Heard();
+    player.touch.Release();
+    EXPECT_EQ(player.Heard(), "ended");
+}
+
 TEST(MinimapTest, CallsOfTheTeamCloseTheLargeMap) {
     Map player;
     player.Make(2, {1, 1}, "object_type: 1 original_id: 8 ksatriya_id: 8 faction: 2 current_hp: 9");

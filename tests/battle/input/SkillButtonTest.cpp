@@ -7,6 +7,7 @@
 #include "battle/input/SkillInput.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
 #include "foundation/Button.h"
 #include "tests/battle/input/Hands.h"
 
@@ -80,6 +81,28 @@ TEST(SkillButtonTest, AFingerOnTheCrossCastsNothing) {
     player.Tell("hp_changed { object_id: 1 current_hp: 0 }");
     player.touch.Release();
     player.Heard();
+}
+
+TEST(SkillButtonTest, ARefusedCastOnTheCrossDoesntKeepTheNextOneFromItsAim) {
+    Caster player({Line});
+    const Engine::RectTransform& cross = *player.buttons.GetObject().Find("cancelButton")->GetRect();
+    player.Hear(player.input.SkillInputReleasedWithAbnormalities, "refused");
+    player.touch.Press(player.Button(0));
+    player.touch.Move(RectToScreen(cross, cross.GetRect().Center()));
+    player.Tell("mana_changed { object_id: 1 current_mana: 0 }");
+    player.touch.Release();
+    EXPECT_EQ(player.Heard(), "refused 0");
+    player.Tell("mana_changed { object_id: 1 current_mana: 500 }");
+    player.touch.Tap(player.Button(0));
+    EXPECT_THAT(player.Heard(), testing::StartsWith("directed 0"));
+}
+
+TEST(SkillButtonTest, ACallCastsNothing) {
+    Caster player({Line});
+    player.touch.Press(player.Button(0));
+    Engine::Input::Post({.kind = Engine::InputEvent::Kind::Cancel});
+    player.app.RunFrames(1);
+    EXPECT_EQ(player.Heard(), "");
 }
 
 TEST(SkillButtonTest, OneThatHitsASingleHeroTakesWhomItIsAimedAt) {

@@ -95,6 +95,21 @@ TEST_F(ChatTest, ThePanelShowsEachLineOnce) {
     EXPECT_THAT(log(), testing::EndsWith("b\nHeron : next room\n"));
 }
 
+TEST_F(ChatTest, AFoldedPanelMarksWhatIsNewUntilItIsOpened) {
+    auto& chat = *Engine::Instantiate(Engine::BuildPlainTemplate<DraftingChat>());
+    const Engine::SceneObject& button = *chat.GetObject().Find("maximizeButton");
+    const Engine::SceneObject& mark = *button.Find("messageNotification");
+    JoinRoom(7);
+    chat.JoinChannel(app.Await(voice.JoiningChannel));
+    app.Await(Invite("6", "Crane", 7)->SendText("I play the tank."));
+    EXPECT_FALSE(chat.FindBelow<Engine::ScrollRect>(true)->GetObject().IsActive());
+    app.RunFrames(3);
+    EXPECT_TRUE(mark.IsActive());
+    button.Get<Foundation::Button>()->ButtonUp.Raise();
+    EXPECT_TRUE(chat.FindBelow<Engine::ScrollRect>(true)->GetObject().IsActive());
+    EXPECT_FALSE(mark.IsActive());
+}
+
 TEST_F(ChatTest, OthersCanBeMuted) {
     auto& button = *Engine::Instantiate(Engine::BuildPlainTemplate<MuteButton>());
     const auto isShown = [&] {

@@ -62,7 +62,7 @@ TEST_F(RunesTest, RunesStandInTheOrderOfTheInventory) {
     backEnd.Fail("", {.status = 500});
     UpdateRuneInventory();
     EXPECT_THAT(Ids(GetAllColoredRunes()), ElementsAre(1203, 1301, 1205, 2205)) << "as far as it is known";
-    EXPECT_EQ(Await(GetRuneId(6)), 0);
+    EXPECT_EQ(Await(GetRuneId(6)), 1205);
 }
 
 TEST_F(RunesTest, RunesOnPagesAreUsed) {
@@ -71,8 +71,8 @@ TEST_F(RunesTest, RunesOnPagesAreUsed) {
     EXPECT_THAT(Await(GetUnusedRuneItemIds(0, 1203)), ElementsAre(2));
     EXPECT_THAT(Await(GetUnusedRuneItemIds(0, 1301)), IsEmpty());
     EXPECT_THAT(Await(GetUnusedRunePerPage(0, 1)), ElementsAre(Pair(1203, ElementsAre(2))));
-    EXPECT_THAT(Await(GetAllEquippedRuneItemId()), ElementsAre(2, 1, 3, 1));
-    EXPECT_THAT(Await(GetAllEquippedRuneId()), ElementsAre(Pair(1203, 2), Pair(1301, 1)));
+    EXPECT_THAT(Told(GetAllEquippedRuneItemId()), ElementsAre(2, 1, 3, 1));
+    EXPECT_THAT(Told(GetAllEquippedRuneId()), ElementsAre(Pair(1203, 2), Pair(1301, 1)));
     for (const int page : {-2, 2, 99}) {
         EXPECT_FALSE(Await(GetYantraPage(page)));
         EXPECT_THAT(Await(GetUnusedRuneItemIds(page, 1203)), ElementsAre(1, 2));

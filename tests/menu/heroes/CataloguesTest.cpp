@@ -41,7 +41,7 @@ struct Mounts : testing::Test {
 
 TEST_F(Mounts, OfferWhatThePlayerCanDoWithThem) {
     purse.Give({ItemType::Vahana, 1, 1});
-    purse.Lend(ItemType::Vahana, 2, 3);
+    purse.Lend(Peers::Purse::Loan::Trial, ItemType::Vahana, 2, 3);
     Open(VahanaSkinId::VHN001);
     EXPECT_THAT(Offers(), ElementsAre("equipButton"));
     EXPECT_THAT(stage.Read("mountState"), HasSubstr("Owned"));

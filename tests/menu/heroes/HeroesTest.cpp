@@ -61,7 +61,7 @@ TEST_F(Heroes, AreFoundByTheirRoles) {
 }
 
 TEST_F(Heroes, ThatWereLentSayForHowLong) {
-    purse.Lend(ItemType::Ksatriya, 4, 3);
+    purse.Lend(Peers::Purse::Loan::Trial, ItemType::Ksatriya, 4, 3);
     stage.Open("ksatriya");
     EXPECT_TRUE(stage.Sees("(2d 23h)"));
 }
@@ -69,12 +69,12 @@ TEST_F(Heroes, ThatWereLentSayForHowLong) {
 // ---- Buying a hero ----
 
 TEST_F(Heroes, CanBeBought) {
-    OpenHero(KsatriyaId::KSA006);
+    OpenHero(KsatriyaId::KSA009);
     EXPECT_THAT(stage.Read("priceText"), HasSubstr("<sprite index=0> 3200 / <sprite index=1>"));
     stage.Tap("buyButton");
     stage.Tap("oriButton");
     Return();
-    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 6));
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 9));
     EXPECT_THAT(stage.Find("priceText"), IsEmpty());
     EXPECT_THAT(stage.Find("fragmentQty"), IsEmpty());
 }
@@ -118,7 +118,7 @@ TEST_F(Heroes, WearWhatThePlayerChose) {
 }
 
 TEST_F(Heroes, ShowOnEachSkinHowToGetIt) {
-    purse.Lend(ItemType::Skin, 301, 2);
+    purse.Lend(Peers::Purse::Loan::Rental, ItemType::Skin, 301, 2);
     purse.Give({ItemType::SkinFragment, 302, 130});
     OpenHero(KsatriyaId::KSA003);
     EXPECT_TRUE(stage.Sees("Worn"));

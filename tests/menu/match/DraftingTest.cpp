@@ -120,6 +120,41 @@ TEST(BlindPick, SendsBackWhoHasNoPlaceInIt) {
     EXPECT_TRUE(stranger.Sees("Invalid Room"));
 }
 
+TEST(Draft, LeadsHomeWhoseRoomIsGone) {
+    const auto vanish = [](DraftStage& stage) { stage.backEnd.Know<Peers::Rooms>().GetAll().clear(); };
+    const auto lose = [](DraftStage& stage) { stage.GetSeat().userId = 0; };
+    const struct {
+        ServerGameMode mode;
+        void (*open)(int roomId);
+        void (*happen)(DraftStage& stage);
+    } cases[] = {{ServerGameMode::CLASSIC_CUSTOM, &BlindPickDraftingController::Draft, vanish},
+                 {ServerGameMode::CLASSIC_CUSTOM, &BlindPickDraftingController::Draft, lose},
+                 {ServerGameMode::RANK_DRAFTING, &BanPickDraftingController::Draft, vanish}};
+    for (const auto& [mode, open, happen] : cases) {
+        DraftStage stage(mode);
+        stage.Enter(open);
+        stage.backEnd.Fail("", {.isDropped = true, .times = 4});
+        stage.Run(4);
+        EXPECT_TRUE(Engine::Scenes::FindFirst<DraftingController>()) << "a lost connection leads nobody home";
+        happen(stage);
+        stage.Run(3);
+        EXPECT_TRUE(stage.Sees("Invalid Room"));
+        stage.Tap("okButton");
+        stage.Run(3);
+        EXPECT_FALSE(Engine::Scenes::FindFirst<DraftingController>());
+        EXPECT_FALSE(stage.Sees("OK"));
+    }
+}
+
+TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.isDropped = true, .times = 1});
+    stage.Enter(&BlindPickDraftingController::Draft);
+    if (stage.Sees("OK")) stage.Tap("okButton");
+    stage.Run(5);
+    EXPECT_TRUE(stage.Sees("Heron"));
+}
+
 TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
     DraftStage stage(ServerGameMode::RANK_DRAFTING, 9);
     stage.Enter(&BanPickDraftingController::Draft);

@@ -77,6 +77,30 @@ TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
     }
 }
 
+TEST_F(BattleLoading, HasAWayOutWhenTheServerIsSilent) {
+    const struct {
+        void (*happen)(BattleLoading& test, int room);
+        const char* sees;
+    } cases[] = {
+        {[](BattleLoading& test, int room) { test.matches.FindServer(room)->match->End(Game::Faction::TeamA); },
+         "Continue"},
+        {[](BattleLoading& test, int) { test.stage.backEnd.Know<Peers::Rooms>().GetAll().clear(); }, "Invalid Room"},
+        {[](BattleLoading&, int) {}, "doesn't answer"},
+    };
+    for (const auto& [happen, sees] : cases) {
+        const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+        matches.FindServer(room)->line.isSilent = true;
+        BattleLoadingController::Load(room, GetDraftingStatus(room));
+        stage.Run(5);
+        happen(*this, room);
+        EXPECT_TRUE(WaitFor([&] { return stage.Sees(sees); })) << sees;
+    }
+    stage.TapText("Confirm");
+    EXPECT_TRUE(WaitFor([] { return !IsLoading(); }));
+    stage.Run(5);
+    EXPECT_FALSE(IsLoading()) << "nobody is taken back at once";
+}
+
 TEST_F(BattleLoading, KnowsWhoIsInTheRoom) {
     const int room = matches.ShowMatchOf(stage.backEnd.Know<Peers::People>().PickStrangers(1, 1).front()->id).id;
     BattleLoadingController::Spectate(123456, room, GetDraftingStatus(room));

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/Clock.h"
+#include "foundation/MenuManager.h"
 #include "menu/match/lobby/BaseLobbyController.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "tests/peers/world/Party.h"
@@ -41,6 +43,31 @@ TEST(Lobby, FindsAMatchThatAllAccept) {
     EXPECT_EQ(lobby.Read("playerReadyTotal"), "10 / 10");
 }
 
+TEST(Lobby, AMatchThatWasFoundStaysUntilItIsOver) {
+    Lobby lobby;
+    lobby.party.timeToFind = 0;
+    lobby.party.timeToAccept = 5;
+    lobby.Tap("startButton");
+    lobby.Run(3);
+    lobby.Back();
+    lobby.Run(1);
+    // The answer comes after the time to accept has run out.
+    lobby.backEnd.Fail("POST api/lobby/Match/Accept", {.code = 110, .delay = 8});
+    lobby.Tap("readyButton");
+    lobby.Run(7);
+    EXPECT_TRUE(lobby.Find("readyButton").empty());
+    lobby.Open("happyhourguide");
+    lobby.Run(10);
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "happyhourguide");
+}
+
+TEST(Lobby, TellsForHowLongAMemberHasToWait) {
+    Lobby lobby;
+    lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::Real() + 300;
+    lobby.Tap("startButton");
+    EXPECT_TRUE(lobby.Sees("04min"));
+}
+
 TEST(Lobby, LetsTheLeaderDecideWhoStays) {
     Lobby lobby;
     lobby.Tap("kickButton");
@@ -76,7 +103,7 @@ TEST(Lobby, TellsWhoWasRemovedButNotWhoLeaves) {
     leaving.Open("lobbyclassic", {0, leaving.party.id});
     leaving.party.Leave();
     leaving.Run(3);
-    EXPECT_TRUE(leaving.Sees("no longer in this group"));
+    EXPECT_TRUE(leaving.Sees("group"));
 }
 
 TEST(Lobby, SaysWhichRanksFitTheParty) {

@@ -4,6 +4,7 @@
 #include "engine/core/App.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
+#include "menu/widgets/IPartyFinder.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/People.h"
@@ -118,6 +119,29 @@ TEST_F(RoomsTest, TellsWhoIsThrownOut) {
     stage.Run(4);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "");
     EXPECT_TRUE(stage.Sees("no longer in this group"));
+}
+
+TEST_F(RoomsTest, ARoomThatWasLeftStaysClosed) {
+    OpenMine(ServerGameMode::CLASSIC_CUSTOM);
+    stage.backEnd.Fail("GET api/room/CurrentRoom", {.delay = 1.5, .times = 1});  // what it says is old when it comes
+    stage.Run(1.2);
+    stage.Back();
+    stage.Run(0.5);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    stage.Run(3);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    EXPECT_FALSE(stage.Sees("group"));
+}
+
+TEST_F(RoomsTest, NobodyIsLedAnywhereWhileTheSearchIsOff) {
+    auto* const finder = Engine::Scenes::FindFirst<IPartyFinder>(true);
+    finder->SetSearching(false);
+    stage.backEnd.Know<Peers::Party>().Create(1, Peers::Stage::UserId);
+    stage.Run(4);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    finder->SetSearching(true);
+    stage.Run(4);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
 }
 
 TEST_F(RoomsTest, InvitationsLeadToTheirLobbyOrRoom) {

@@ -33,7 +33,7 @@ TEST_F(RunePages, TakeRunesThatFitTheirSlots) {
     stage.Open("yantra");
     stage.Tap("runes", 0);  // an empty one asks at once
     EXPECT_FALSE(stage.Sees("Blue Sun")) << "of another colour";
-    EXPECT_TRUE(stage.Find("changeRuneButton").empty());
+    EXPECT_THROW(stage.Tap("changeRuneButton"), std::runtime_error) << "none is chosen yet";
     stage.TapText("Lvl. 7");
     stage.Tap("changeRuneButton");
     EXPECT_THAT(GetPage(1), ElementsAre(0, 107, 0));

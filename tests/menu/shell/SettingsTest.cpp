@@ -2,9 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "client/settings/PersistentLocalData.h"
+#include "engine/assets/TemplateDocument.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Slider.h"
+#include "foundation/MenuController.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Stage.h"
 
@@ -34,17 +36,21 @@ TEST(Settings, AreStoredAndShownAgain) {
     EXPECT_EQ(stage.Read("shadowSwitchToggleButton"), "On");
     stage.TapText("Controls");
     stage.TapText("Nearest");
-    stage.TapText("On");  // to stay on a hero
     Client::PersistentLocalData::ClearData();
     EXPECT_TRUE(Settings().shadow);
     EXPECT_EQ(Settings().graphic, 0);
     EXPECT_EQ(Settings().language, 1);
     EXPECT_EQ(Settings().targetPriority, 2);
-    EXPECT_TRUE(Settings().heroLock);
 }
 
 TEST(Settings, StoreASliderWhenTheFingerRests) {
-    SettingsScreen stage("control");
+    Peers::Stage stage;
+    // Only an artist's page has this slider.
+    const auto page = Engine::Instantiate(Engine::ReadTemplate("page", Engine::Json::Parse(R"({
+        "plain": true, "components": [{"class": "Menu::Shell::ControlSettingsController",
+                                       "fields": {"skillWheelSensivitySlider": "slider"}}],
+        "children": [{"name": "slider", "components": [{"class": "Engine::Slider"}]}]})")));
+    auto& controls = *page->Get<Foundation::ISubMenuController>();
     static int stored = 0;
     Settings().skillWheelSensitivity.Changed.Add(+[](float) { ++stored; });
     auto& slider = *Engine::Scenes::FindFirst<Engine::Slider>();
@@ -56,7 +62,7 @@ TEST(Settings, StoreASliderWhenTheFingerRests) {
     stage.Run(0.2);
     EXPECT_EQ(stored, 1);
     slider.SetValue(80);
-    stage.TapText("Sound");  // leaves the page at once
+    controls.Closing("settings/control");
     EXPECT_EQ(Settings().skillWheelSensitivity, 80);
 }
 

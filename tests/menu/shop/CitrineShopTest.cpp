@@ -3,7 +3,6 @@
 
 #include "engine/device/Payments.h"
 #include "engine/device/ScriptedDevice.h"
-#include "engine/device/StoredValues.h"
 #include "tests/peers/world/TopUps.h"
 #include "tests/stage/Stage.h"
 
@@ -16,7 +15,6 @@ using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not;
 
 struct CitrineShopTest : testing::Test {
     CitrineShopTest() {
-        Engine::StoredSettings().Erase("OpenPayments");
         stage.Open("citrineshop");
         stage.Run(1);
     }

@@ -116,14 +116,14 @@ TEST_F(ShopTest, TellsTheAttributionServiceOfPurchasesOnly) {
 // ---- What tiles tell ----
 
 TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
-    shop.sales = {{shop.Find(ItemType::Ksatriya, 6)->id, 50, CurrencyType::ORI}};
+    shop.sales = {{shop.Find(ItemType::Ksatriya, 9)->id, 50, CurrencyType::ORI}};
     Open("ksatriya");
     EXPECT_EQ(stage.Read("discountButton"), "-50%");
     EXPECT_TRUE(stage.Sees("<sprite index=0> 1600"));
     stage.Tap("discountButton");
-    EXPECT_EQ(stage.Read("discountInfoPreviousPrice"), "3200");
+    EXPECT_EQ(stage.Read("discountInfoPreviousPrice"), "<sprite index=0> 3200");
     stage.Tap("exitDiscountButton");
-    stage.TapText("Petrel");
+    stage.TapText("Otter");
     EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 1600");
     stage.Tap("oriButton");
     stage.Run(2);
@@ -134,7 +134,7 @@ TEST_F(ShopTest, PutsSalesOnTilesUntilTheGoodsAreBought) {
 }
 
 TEST_F(ShopTest, LeavesOutWhatThePlayerDoesNotWantToSee) {
-    purse.Lend(ItemType::Ksatriya, 6, 3);
+    purse.Lend(Peers::Purse::Loan::Trial, ItemType::Ksatriya, 6, 3);
     Open("ksatriya");
     const std::size_t all = stage.Find("ksatriyaName").size();
     EXPECT_EQ(stage.Find("obtainedObject").size(), 3u) << "what is lent can be bought";

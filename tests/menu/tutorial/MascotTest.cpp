@@ -89,6 +89,21 @@ TEST_F(Mascot, HasAnOpinionOnKarma) {
     }
 }
 
+TEST_F(Mascot, EndsWhatItSaysOfKarmaWhenTheRatingIsAnswered) {
+    Client::SessionData::FirstShowMascot = false;
+    Open();
+    stage.Run(1);
+    mascot->OnPopupClosed("battlereward");
+    stage.Run(1);
+    mascot->OnPopupClosed("rate");
+    stage.Run(0.5);
+    EXPECT_TRUE(stage.Sees("What good karma!"));
+    stage.Run(5);
+    EXPECT_FALSE(stage.Sees("What good karma!"));
+    EXPECT_EQ(stage.Find("charIdle").size(), 1u);
+    EXPECT_EQ(stage.Find("charStatistic").size(), 0u);
+}
+
 TEST_F(Mascot, WavesBesideAnInvitation) {
     Client::SessionData::FirstShowMascot = false;
     Open();

@@ -41,7 +41,7 @@ struct Purchases : testing::Test {
 };
 
 TEST_F(Purchases, CountAndWarnOfWhatThePlayerCannotPay) {
-    auto payment = AskPurchase(Sell(ItemType::Item, 10101, 100, -1, 3));
+    auto payment = AskPurchase(Sell(ItemType::Item, 10101, 100, -1, 3), HowMany::AsHeLikes);
     stage.Run(0.5);
     EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 100");
     stage.Tap("addQtyButton");
@@ -56,7 +56,7 @@ TEST_F(Purchases, CountAndWarnOfWhatThePlayerCannotPay) {
     stage.Tap("oriButton");
     EXPECT_EQ(End(payment), "1 x 2");
 
-    payment = AskPurchase(Sell(ItemType::Ksatriya, 3, 100, -1, 1));
+    payment = AskPurchase(Sell(ItemType::Ksatriya, 3, 100, -1, 1), HowMany::AsHeLikes);
     EXPECT_THROW(stage.Tap("addQtyButton"), Engine::Untouchable);
     stage.Back();
     EXPECT_EQ(End(payment), "-1 x 1");
@@ -66,11 +66,11 @@ TEST_F(Purchases, TakeTheDiscountOfItsCurrencyOnly) {
     ShopModel::ShopSaleItem discount;
     discount.set_currency_id(2);
     discount.set_price(5);
-    auto payment = AskPurchase(Sell(ItemType::Item, 10101, 100, -1, 1), discount);
+    auto payment = AskPurchase(Sell(ItemType::Item, 10101, 100, -1, 1), discount, HowMany::AsHeLikes);
     stage.Run(0.5);
     EXPECT_EQ(stage.Read("oriButton"), "<sprite index=0> 100");
     stage.Back();
-    payment = AskPurchase(Sell(ItemType::Item, 10101, 100, 20, 1), discount);
+    payment = AskPurchase(Sell(ItemType::Item, 10101, 100, 20, 1), discount, HowMany::AsHeLikes);
     stage.Run(0.5);
     EXPECT_EQ(stage.Read("citrineButton"), "<sprite index=1> 5");
     const auto placeOf = [](const char* button) {

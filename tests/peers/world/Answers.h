@@ -21,6 +21,14 @@ Message Code(int code) {
     return message;
 }
 
+/// The same for changes of which the client reads the text alone. The text is that of a refusal.
+template <class Message>
+Message Tell(int code, const char* refusal) {
+    Message message = Code<Message>(code);
+    if (code != Done) message.set_message(refusal);
+    return message;
+}
+
 inline int ToNumber(const std::string& text) { return std::atoi(text.c_str()); }
 /// A field of the query or the form.
 inline int Number(const BackEnd::Request& request, std::string_view name) { return ToNumber(request[name]); }

@@ -78,6 +78,7 @@ void ServeDays(BackEnd& backEnd) {
         Model::DailyLoginInfoV2 info;
         if (days.hasCome) {
             info.set_response_code(NotNow);
+            info.set_message("Today's reward has been claimed");
             return info;
         }
         days.hasCome = true;

@@ -20,6 +20,7 @@ namespace {
 constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
+constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
 std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
 Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
@@ -65,7 +66,6 @@ Events::Events(BackEnd& backEnd) {
             .parameters = fmt::format(R"({{"type": "combinationgacha", "ksatriya_id": "{}"}})", HeroOfPieces),
             .token = int(ItemId::EVT39_10),
             .missions = MakeMissions(1, 8, ItemOf(ItemId::EVT39_10))}};
-    general.missions = MakeMissions(1, 5, Coins(100));
     LiveEvent& road = all.front();
     for (int i = 1; i <= 5; ++i) {
         road.energyRewards.push_back({i, 0, i * 20, {Coins(i * 100), {ItemType::Box, 1 + i % 3, 1}}});
@@ -106,7 +106,6 @@ LiveEvent* Events::Find(int id) {
 }
 
 void Events::OnMatchEnded() {
-    Missions::Advance(general.missions, 1);
     for (LiveEvent& event : all) {
         Missions::Advance(event.missions, 1);
         const auto next = std::ranges::find(event.milestones, false, &Mission::IsDone);
@@ -155,7 +154,7 @@ Model::EventMissionRewardResult ListRewards(const LiveEvent& event) {
 Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& purse) {
     Mission* const mission = Missions::Find(event.missions, Number(request, "mission"));
     const bool isOpen = mission && mission->IsDone() && !std::exchange(mission->isClaimed, true);
-    if (!isOpen) return Code<Model::UpdateEventResult>(NotClaimable);
+    if (!isOpen) return Tell<Model::UpdateEventResult>(NotClaimable, CantClaim);
     for (const Thing& thing : mission->rewards) {
         thing.itemType == ItemType::Energy ? void(event.energy += thing.qty) : purse.Give(thing);
     }
@@ -173,7 +172,10 @@ Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing
         !isOpen                                                                                          ? int(SoldOut)
         : !hasParts || (price.qty > 0 && !purse.Take({price.itemType, price.itemId, price.qty * count})) ? int(NoToken)
                                                                                                          : Done);
-    if (result.response_code() != Done) return result;
+    if (result.response_code() != Done) {
+        result.set_message(isOpen ? TooFewTokens : "This is sold out");
+        return result;
+    }
     for (const Thing& part : offer->parts) purse.Take({part.itemType, part.itemId, part.qty * count});
     offer->bought += count;
     Thing bought = offer->thing;
@@ -229,10 +231,6 @@ void ServeEvents(BackEnd& backEnd) {
            [](const LiveEvent& event, const Request&) { return ListRewards(event); });
     answer("POST api/event/{}/Mission",
            [&purse](LiveEvent& event, const Request& request) { return Claim(event, request, purse); });
-    backEnd.Answer("GET api/event/Mission", [&](const Request&) { return ListMissions(events.general); });
-    backEnd.Answer("GET api/event/Mission/Reward", [&](const Request&) { return ListRewards(events.general); });
-    backEnd.Answer("POST api/event/Mission",
-                   [&](const Request& request) { return Claim(events.general, request, purse); });
     for (const char* deed : {"POST api/event/{}/Login", "POST api/event/{}/Share"}) {
         answer(deed, [](LiveEvent& event, const Request&) {
             if (!event.missions.empty()) ++event.missions.front().progress;
@@ -277,7 +275,7 @@ void ServeEvents(BackEnd& backEnd) {
         std::vector<Thing> given;
         Mission* const step = Missions::Find(event.energyRewards, Number(request, "eei"));
         if (step) step->progress = event.energy;
-        return Code<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given));
+        return Tell<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
     });
     answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
         Model::EventMapResult result;
@@ -309,10 +307,9 @@ void ServeEvents(BackEnd& backEnd) {
         return result;
     });
     answer("POST api/event/{}/Map", [&backEnd](LiveEvent& event, const Request& request) {
-        Model::EventShopBuyResult result;
         std::vector<Thing> given;
         Mission* const step = Missions::Find(event.milestones, Number(request, "milestone"));
-        result.set_response_code(backEnd.Know<Missions>().Claim(step, given));
+        auto result = Tell<Model::EventShopBuyResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
         for (const Thing& thing : given) Peers::Describe(thing, *result.add_item_list());
         return result;
     });
@@ -460,9 +457,8 @@ void ServeEventShops(BackEnd& backEnd) {
         return result;
     });
     answer("POST api/event/{}/Gacha/{}", [&backEnd, &purse](LiveEvent& event, const Request&) {
-        Model::EventGachaPlayResult result;
         const bool isPaid = !event.prizes.empty() && purse.Take({ItemType::Item, event.token, 1});
-        result.set_response_code(isPaid ? Done : int(NoToken));
+        auto result = Tell<Model::EventGachaPlayResult>(isPaid ? Done : int(NoToken), TooFewTokens);
         if (!isPaid) return result;
         const Draws::Prize& prize = backEnd.Know<Luck>().Draw(event.prizes, &Draws::Prize::chance);
         purse.Give(prize.thing);
@@ -553,10 +549,12 @@ void ServeEventBoards(BackEnd& backEnd) {
         return result;
     });
     backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
+        constexpr int Sunday = 0, Saturday = 6;
+        constexpr std::array Weekend{"10:00", "14:00", "19:00", "22:00"}, Workday{"12:00", "13:00", "19:00", "21:00"};
         Model::HappyHourResult result;
         int id = 0;
-        for (const auto& [weekday, hours] : {std::pair(0, std::array{"10:00", "14:00", "19:00", "22:00"}),
-                                             {1, std::array{"12:00", "13:00", "19:00", "21:00"}}}) {
+        for (int weekday = Sunday; weekday <= Saturday; ++weekday) {
+            const auto& hours = weekday == Sunday || weekday == Saturday ? Weekend : Workday;
             Model::HappyHourItem& day = *result.add_happy_hour_list();
             day.set_weekday(weekday);
             for (std::size_t i = 0; i < hours.size(); i += 2) {

@@ -56,8 +56,6 @@ public:
     LiveEvent* Find(int id);
 
     std::vector<LiveEvent> all;
-    /// Missions of no event in particular.
-    LiveEvent general;
 
     struct PartnerVoucher {
         std::string key;

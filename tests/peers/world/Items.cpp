@@ -43,7 +43,7 @@ int Items::Use(int item, std::vector<Thing>& given) {
             given = {{ItemType::Currency, int(CurrencyType::Lotus), Consolation}};
             purse.Give(given.front());
         } else {
-            purse.Lend(lent, owner, DaysOf(item));
+            purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
         }
     } else if (IsVoucher(item)) {
         std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });

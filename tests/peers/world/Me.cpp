@@ -1,5 +1,6 @@
 #include "tests/peers/world/Me.h"
 
+#include "client/ids/TutorialState.h"
 #include "engine/core/Clock.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
@@ -19,6 +20,12 @@ using Engine::Clock;
 using Request = BackEnd::Request;
 
 Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.standing = ladder.standing; }
+
+void Me::BeginTutorial(BackEnd& backEnd, int completed) {
+    constexpr int Gift = 6000;
+    backEnd.Know<Me>().tutorial = completed;
+    backEnd.Know<Purse>().Give({ItemType::Currency, int(CurrencyType::ORI), Gift});
+}
 
 void Me::ChangeKarma(int amount, const std::string& reason) {
     constexpr int Most = 100;
@@ -186,16 +193,32 @@ void ServeProfile(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeProfile);
 
+/// What comes with a milestone of the tutorial.
+constexpr struct {
+    Client::TutorialState state;
+    ItemType type;
+    int id, amount;
+} TutorialRewards[] = {{Client::TutorialState::BasicReward, ItemType::Ksatriya, 3, 1},
+                       {Client::TutorialState::BattleReward, ItemType::Ksatriya, 7, 1},
+                       {Client::TutorialState::MissionReward, ItemType::Currency, int(CurrencyType::ORI), 5000},
+                       {Client::TutorialState::GuildReward, ItemType::Currency, int(CurrencyType::ORI), 4000}};
+
 void ServeTutorial(BackEnd& backEnd) {
     auto& me = backEnd.Know<Me>();
+    auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/account/Tutorial", [&me](const Request&) {
         Account::TutorialResult result;
         result.set_tutorial(me.tutorial);
         return result;
     });
     for (const char* version : {"POST api/account/Tutorial", "POST api/account/Tutorial/V2"}) {
-        backEnd.Answer(version, [&me](const Request& request) {
-            me.tutorial = Number(request, "tutorial");
+        backEnd.Answer(version, [&me, &purse](const Request& request) {
+            const int before = std::exchange(me.tutorial, Number(request, "tutorial"));
+            for (const auto& [state, type, id, amount] : TutorialRewards) {
+                const bool isNew = (me.tutorial & ~before & int(state)) != 0;
+                const bool isOwned = type == ItemType::Ksatriya && purse.Has(type, id);
+                if (isNew && !isOwned) purse.Give({type, id, amount});
+            }
             return Code<Account::UpdateTutorialResult>(Done);
         });
     }

@@ -22,6 +22,8 @@ public:
     explicit Me(BackEnd& backEnd);
 
     void ChangeKarma(int amount, const std::string& reason);
+    /// An account that isn't through with the tutorial, and has enough ORI for what that leads to.
+    static void BeginTutorial(BackEnd& backEnd, int completed = 0);
 
     Person& profile;
     int tutorial = 1023;

@@ -152,8 +152,7 @@ Model::EnergyResult DescribeEnergy(const std::vector<Mission>& chests) {
 }
 
 Model::MissionCompleteResult Complete(int code, const std::vector<Thing>& given) {
-    Model::MissionCompleteResult result;
-    result.set_response_code(code);
+    auto result = Tell<Model::MissionCompleteResult>(code, "This mission can't be claimed now");
     for (const Thing& thing : given) Describe(thing, *result.add_reward());
     return result;
 }
@@ -304,7 +303,7 @@ void ServeAchievements(BackEnd& backEnd) {
                          : achievement->isClaimed ? ClaimedAlready
                          : !achievement->IsDone() ? TooEarly
                                                   : missions.Claim(achievement, given);
-        return Code<Achievement::AchievementClaimResult>(code);
+        return Tell<Achievement::AchievementClaimResult>(code, "This achievement can't be claimed now");
     });
 }
 PEERS_SERVE(ServeAchievements);

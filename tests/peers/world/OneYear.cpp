@@ -29,7 +29,7 @@ void FillPurse(Purse& purse) {
         if (isHis && skin % 100 != 0 && skin % 3 == 1) purse.Give({ItemType::Skin, skin, 1});
     }
     for (const int part : {700'101, 700'201, 700'202, 300'101}) purse.Give({ItemType::SkinPart, part, 1});
-    purse.Lend(ItemType::Ksatriya, 10, 3);
+    purse.Lend(Purse::Loan::Trial, ItemType::Ksatriya, 10, 3);
     purse.Give({ItemType::Vahana, 1, 1});
     purse.Give({ItemType::MapSkin, 101, 1});
     for (const int avatar : {3, 4, 5, 7, 8, 11, 13}) purse.Give({ItemType::Avatar, avatar, 1});

@@ -63,11 +63,13 @@ int Purse::Pay(CurrencyType currency, int price) {
     return Take({ItemType::Currency, int(currency), price}) ? Done : NotEnoughCoin + int(currency) - 1;
 }
 
-void Purse::Lend(ItemType type, int id, int days) {
+void Purse::Lend(Loan loan, ItemType type, int id, int days) {
     const int left = GetTimeLeft(type, id);
     if (Has(type, id) && left == 0) return;
     Give({type, id, 1});
-    Find(type, id)->until = Clock::Real() + left + days * 86400.0;
+    Possession& lent = *Find(type, id);
+    lent.until = Clock::Real() + left + days * 86400.0;
+    lent.loan = loan;
 }
 
 int Purse::GetTimeLeft(ItemType type, int id) const {
@@ -119,7 +121,8 @@ Model::KsatriyaSkinInventory ListSkins(const Purse& purse) {
         skin.set_purchase_date(owned.since);
         skin.set_last_played(owned.since);
         skin.set_duration(purse.GetTimeLeft(ItemType::Skin, owned.id));
-        skin.set_owned_status(owned.until > 0 ? "rent" : "permanent");
+        constexpr const char* Words[] = {"permanent", "trial", "rent"};
+        skin.set_owned_status(Words[int(owned.loan)]);
         const auto parts = purse.wornParts.find(owned.id);
         for (int i = 0; i < 3; ++i) skin.add_parts(parts == purse.wornParts.end() ? 0 : parts->second.at(i));
     }

@@ -34,8 +34,9 @@ public:
     int Pay(CurrencyType currency, int price);
     int GetBalance(CurrencyType currency) const { return Count(ItemType::Currency, int(currency)); }
 
+    enum class Loan : std::uint8_t { None, Trial, Rental };
     /// For a while only. Another loan makes it longer.
-    void Lend(ItemType type, int id, int days);
+    void Lend(Loan loan, ItemType type, int id, int days);
     /// Seconds that are left of a loan; 0 for what is the player's own.
     int GetTimeLeft(ItemType type, int id) const;
     /// He has taken it into a match, if it is his.
@@ -49,6 +50,7 @@ public:
         std::int64_t played = 0;
         /// When it goes back, in seconds of the clock; 0 for never.
         double until = 0;
+        Loan loan = Loan::None;
     };
     /// All of a kind, in the order in which he got them. Runes aren't among them.
     std::vector<Possession> GetAll(ItemType type) const;

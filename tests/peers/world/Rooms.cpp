@@ -210,6 +210,7 @@ void ServeRooms(BackEnd& backEnd) {
                                      .mode = ServerGameMode(mode)});
             if (room.name.empty()) room.name = people.GetMe().name;
             Rooms::Sit(room, People::MyId);
+            if (isTutorial) backEnd.Know<Draft>().Begin(room);
             result.set_room_id(room.id);
             result.set_response_code(Done);
             return result;

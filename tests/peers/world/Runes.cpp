@@ -16,7 +16,6 @@ constexpr int SlotCount = 9, HighestLevel = 10;
 
 enum Refusal : std::uint16_t {
     NoSuchRune = 301,
-    InUse = 303,
     DifferentLevels = 304,
     DifferentKinds = 305,
     NoSuchPage = 404,
@@ -74,11 +73,6 @@ int Socket(Runes::Page& page, const Purse& purse, std::size_t slot, int itemId) 
     return Done;
 }
 
-bool IsInUse(const Runes& runes, int itemId) {
-    return std::ranges::any_of(runes.pages,
-                               [=](const Runes::Page& page) { return std::ranges::count(page.slots, itemId) > 0; });
-}
-
 int GetPagePrice(const Runes& runes) { return 1000 * int(runes.pages.size()); }
 
 // ---- Two runes become one ----
@@ -99,21 +93,18 @@ int GetMergedKind(int left, int right) {
 template <class Make>
 Model::RuneForgeMergeResult Combine(BackEnd& backEnd, const Request& request, Make make) {
     auto& purse = backEnd.Know<Purse>();
-    const auto& runes = backEnd.Know<Runes>();
     const int left = Number(request, "runeItemId1"), right = Number(request, "runeItemId2");
     const int leftRune = purse.FindRune(left), rightRune = purse.FindRune(right);
     Model::RuneForgeMergeResult result;
-    result.set_response_code(Done);
-    if (leftRune == 0 || rightRune == 0 || left == right)
-        result.set_response_code(NoSuchRune);
-    else if (IsInUse(runes, left) || IsInUse(runes, right))
-        result.set_response_code(InUse);
+    result.set_response_code(leftRune == 0 || rightRune == 0 || left == right ? int(NoSuchRune) : Done);
     if (result.response_code() != Done) return result;
     const auto [code, rune, price] = make(leftRune, rightRune);
     result.set_response_code(code == Done ? purse.Pay(CurrencyType::ORI, price) : code);
     if (result.response_code() != Done) return result;
-    purse.TakeRune(left);
-    purse.TakeRune(right);
+    for (const int melted : {left, right}) {
+        purse.TakeRune(melted);
+        for (Runes::Page& page : backEnd.Know<Runes>().pages) std::ranges::replace(page.slots, melted, 0);
+    }
     const Thing made{ItemType::Yantra, rune, 1};
     purse.Give(made);
     Describe(made, *result.mutable_result_rune_id());

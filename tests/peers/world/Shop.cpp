@@ -48,6 +48,11 @@ Shop::Shop(BackEnd& backEnd) : purse(backEnd.Know<Purse>()), luck(backEnd.Know<L
         const int tier = hero % 3;
         Add(ItemType::Ksatriya, hero, 3200 + 3100 * tier, 200 + 150 * tier);
     }
+    // The first that a new player buys: the tutorial knows this number and this price.
+    constexpr int FirstHero = 6, FirstHeroId = 10, FirstHeroPrice = 8800;
+    Offer& first = *Find(ItemType::Ksatriya, FirstHero);
+    first.id = FirstHeroId;
+    first.price[CurrencyType::ORI] = FirstHeroPrice;
     for (const int skin : GetReleasedSkins()) {
         if (skin % 100 != 0) Add(ItemType::Skin, skin, 0, 400 + skin % 4 * 150);
         for (const Game::SkinPart& part : Game::SkinData::GetSkinParts(Game::KsatriyaSkinId(skin))) {
@@ -268,7 +273,7 @@ void ServeRent(BackEnd& backEnd) {
         } else if (purse.Pay(CurrencyType::Citrine, rent->price) != Done) {
             info.set_message("Not enough citrine");
         } else {
-            purse.Lend(ItemType::Skin, skin, days);
+            purse.Lend(Purse::Loan::Rental, ItemType::Skin, skin, days);
             info.set_response_code(Done);
             Describe(Thing{ItemType::Skin, skin, 1}, *info.add_shop_item());
         }

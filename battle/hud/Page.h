@@ -1,0 +1,27 @@
+// `Page`: a large panel over the battle. One is open at a time: it closes the one before.
+//
+//     void SettingsController::Show() {
+//         TakeScreen();
+//         Get<Canvas>()->SetEnabled(true);
+//     }
+#pragma once
+
+#include "engine/core/Ref.h"
+#include "engine/scene/Component.h"
+
+namespace Game {
+
+class Page : public Engine::Component {
+public:
+    virtual void Hide() = 0;
+
+protected:
+    void TakeScreen() {
+        if (const Engine::Ref<Page> before = std::exchange(latest, this); before && before != this) before->Hide();
+    }
+
+private:
+    inline static Engine::Ref<Page> latest;
+};
+
+}  // namespace Game

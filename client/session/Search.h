@@ -1,0 +1,22 @@
+// The search for a match, for all who show it: the lobby, and the strip on the home screen.
+#pragma once
+
+#include <optional>
+#include <string>
+
+namespace Client::SessionData {
+
+// What the back end answers to a search, or to its end: the screen tells the player.
+inline constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
+
+/// A search that lasts longer has to end.
+inline constexpr int MinutesToSearch = 4;
+/// "03:59"; nothing once it has lasted too long.
+std::optional<std::string> ShowSearchTime(int searchTime);
+/// Whether the player is ending it already.
+bool IsCancelingMatch();
+
+/// The screen of a party that plays this mode.
+constexpr const char* LobbyOf(int gameMode) { return gameMode == 1 ? "lobbyclassic" : "lobbyranked"; }
+
+}  // namespace Client::SessionData

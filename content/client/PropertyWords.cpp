@@ -1,0 +1,48 @@
+// What properties of heroes, items and runes are called (see client/texts/PropertyText.h), and the kinds of items.
+#include "content/Packer.h"
+
+namespace Content {
+
+namespace {
+
+void PackPropertyWords(Packer& out) {
+    out.AddWords({
+        {"equipmenttype_Attack", "Attack", "Serangan"},
+        {"equipmenttype_Defense", "Defense", "Pertahanan"},
+        {"equipmenttype_Jungling", "Jungle", "Hutan"},
+        {"equipmenttype_Magic", "Magic", "Sihir"},
+        {"equipmenttype_Movement", "Movement", "Gerak"},
+        {"equipmenttype_Recommended", "Recommended", "Saran"},
+        {"equipmenttype_Support", "Support", "Dukungan"},
+        {"property_abilitypower", "Ability Power", "Kekuatan Sihir"},
+        {"property_armor", "Armor", "Pertahanan Fisik"},
+        {"property_armorpierce", "Armor Pierce", "Penembus Fisik"},
+        {"property_attackdamage", "Attack Damage", "Kekuatan Serang"},
+        {"property_attackspeed", "Attack Speed", "Kecepatan Serang"},
+        {"property_buff", "Buff", "Penguat"},
+        {"property_cdreduction", "CD Reduction", "Kurangi Jeda"},
+        {"property_cooldownreduction", "Cooldown Reduction", "Kurangi Jeda"},
+        {"property_criticalchance", "Critical Chance", "Peluang Kritis"},
+        {"property_criticaldamage", "Critical Damage", "Luka Kritis"},
+        {"property_hp", "HP", "HP"},
+        {"property_hpregen", "HP Regen.", "Pemulihan HP"},
+        {"property_hpregeneration", "HP Regeneration", "Pemulihan HP"},
+        {"property_lifesteal", "Lifesteal", "Serap Darah"},
+        {"property_magicdefense", "Magic Defense", "Pertahanan Sihir"},
+        {"property_magicpierce", "Magic Pierce", "Penembus Sihir"},
+        {"property_manaregen", "Mana Regen.", "Pemulihan Mana"},
+        {"property_maxhp", "Max. HP", "HP Maksimum"},
+        {"property_maxmana", "Max. Mana", "Mana Maksimum"},
+        {"property_movementspeed", "Movement Speed", "Kecepatan Gerak"},
+        {"property_mp", "MP", "MP"},
+        {"property_mpregeneration", "MP Regeneration", "Pemulihan MP"},
+        {"property_prana", "Prana", "Prana"},
+        {"property_pranaregen", "Prana Regen", "Pemulihan Prana"},
+        {"property_spellvamp", "Spell Vamp", "Serap Sihir"},
+        {"property_statusresistance", "Status Resistance", "Ketahanan Status"},
+    });
+}
+CONTENT(PackPropertyWords);
+
+}  // namespace
+}  // namespace Content

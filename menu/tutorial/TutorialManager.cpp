@@ -1,0 +1,217 @@
+// `TutorialManager`: leads a new player through the menus, step by step, for as long as the back end says that some are
+// left. Whenever he is back on the home screen, the first that is missing begins. Meanwhile nothing else takes him
+// away: parties, rooms and matches aren't looked for, and the phone's Back key does nothing during a step.
+#include <map>
+
+#include "client/analytics/DataCollection.h"
+#include "client/session/Granted.h"
+#include "client/session/Missions.h"
+#include "client/session/Rooms.h"
+#include "client/session/Tutorial.h"
+#include "engine/core/Log.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Sheet.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
+#include "menu/tutorial/TutorialStep.h"
+#include "menu/widgets/IPartyFinder.h"
+#include "menu/widgets/ITutorialManager.h"
+#include "menu/widgets/trade/Rewards.h"
+
+namespace Menu::Tutorial {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::IWidget;
+using Foundation::MenuManager;
+using Game::KsatriyaId;
+
+class TutorialManager : public Component, public IWidget, public ITutorialManager {
+public:
+    Task<bool> Initialize() override;
+    void OnMenuChanged(const std::string& path) override;
+
+private:
+    /// Something that the player does or gets, in the order in which it comes.
+    struct Milestone {
+        TutorialState state;
+        /// A step's template, or what he gets: a hero, or so much ORI.
+        const char* step = nullptr;
+        KsatriyaId hero = KsatriyaId::NONE;
+        int ori = 0;
+    };
+    static const Milestone milestones[];
+
+    /// A milestone of this visit to the menus. None begins twice.
+    struct Passage {
+        bool isOver = false;
+        /// What the back end is to hear of; nothing when the step couldn't go on.
+        TutorialState earned = TutorialState::None;
+    };
+
+    Task<> CheckTutorial();
+    Task<bool> IsWaiting(Milestone milestone) const;
+    Task<> Continue(Milestone milestone);
+    Task<> Pass(Milestone milestone);
+    Task<TutorialState> Play(Milestone milestone);
+    Task<bool> Report(TutorialState earned);
+    static void Granted(ItemType type) { SessionData::RefreshGranted(type, DataCollection::ClearTutorial); }
+
+    /// The player is free until he comes home again.
+    void Release() { SetSearching(true); }
+    static void SetSearching(bool on) {
+        if (auto* finder = Scenes::FindFirst<IPartyFinder>(true)) finder->SetSearching(on);
+    }
+    template <class T>
+    static Ref<T> Make(const char* name) {
+        using namespace Foundation;
+        std::string bundle = "menu/";
+        for (const char* letter = name; *letter; ++letter) bundle += static_cast<char>(*letter | 0x20);
+        return Instantiate(ResourceManager::Load<T>(AssetSource::AssetBundle, bundle, name));
+    }
+
+    bool isActive = false;
+    std::string lastPath;
+    Ref<TutorialMascotController> tutorialMascot;
+    std::map<TutorialState, Passage> passages;
+    /// What the back end has heard of since the menus opened.
+    TutorialState reported = TutorialState::None;
+    RequestNumber checks;
+};
+ENGINE_COMPONENT(TutorialManager);
+ENGINE_SHEET(TutorialManager, "@none");
+
+const TutorialManager::Milestone TutorialManager::milestones[] = {
+    {.state = TutorialState::Basic, .step = "TutorialBasic"},
+    {.state = TutorialState::BasicReward, .hero = KsatriyaId::KSA003},
+    {.state = TutorialState::Battle, .step = "TutorialBattle"},
+    {.state = TutorialState::BattleReward, .hero = KsatriyaId::KSA007},
+    {.state = TutorialState::Shop, .step = "TutorialGeneralShop"},
+    {.state = TutorialState::Yantra, .step = "TutorialYantra"},
+    {.state = TutorialState::Mission, .step = "TutorialMission"},
+    {.state = TutorialState::MissionReward, .ori = 5000},
+    {.state = TutorialState::Guild, .step = "TutorialGuild"},
+    {.state = TutorialState::GuildReward, .ori = 4000},
+};
+
+Task<bool> TutorialManager::Initialize() {
+    constexpr int AllDone = 1023, Unknown = -1;
+    const int state = co_await SessionData::GetTutorialState(true);
+    isActive = state != Unknown && state < AllDone;
+    if (!isActive) co_return false;
+    tutorialMascot = Make<TutorialMascotController>("TutorialMascot");
+    tutorialMascot->Hide();
+    SetSearching(false);
+    Forget(CheckTutorial());
+    co_return true;
+}
+
+void TutorialManager::OnMenuChanged(const std::string& path) {
+    if (!isActive || path == lastPath) return;
+    lastPath = path;
+    if (path.empty()) Forget(CheckTutorial());
+}
+
+Task<> TutorialManager::CheckTutorial() {
+    constexpr int Unknown = -1;
+    Log::Info("CheckTutorial");
+    const auto check = checks.Next();
+    const int done = co_await SessionData::GetTutorialState(true);
+    if (!check.IsLatest()) co_return;
+    const auto isMissing = [&](const Milestone& each) {
+        return done != Unknown && ((done | int(reported)) & int(each.state)) == 0;
+    };
+    const auto* const next = std::ranges::find_if(milestones, isMissing);
+    const bool isFree = next == std::end(milestones) || co_await IsWaiting(*next);
+    if (!check.IsLatest()) co_return;
+    if (isFree) {
+        Release();
+    } else {
+        co_await Continue(*next);
+    }
+}
+
+/// Can't it begin yet?
+Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
+    constexpr int GuildMilestone = 10;
+    if (passages.contains(milestone.state)) co_return false;
+    if (milestone.state == TutorialState::Battle) {
+        // He is in a match already, or nobody knows: whoever looks for his match finds out.
+        const auto room = co_await SessionData::PollCurrentRoom(true);
+        co_return room.hasFailed || room.room;
+    }
+    if (milestone.state == TutorialState::Guild) {
+        co_return co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) != SessionData::Answer::Yes;
+    }
+    co_return false;
+}
+
+Task<> TutorialManager::Continue(Milestone milestone) {
+    const auto passage = passages.find(milestone.state);
+    if (passage == passages.end()) {
+        Forget(Pass(milestone));
+    } else if (passage->second.isOver) {
+        // It is behind him, but the back end hasn't heard of it.
+        if (passage->second.earned != TutorialState::None && co_await Report(passage->second.earned)) {
+            Forget(CheckTutorial());
+        } else {
+            Release();
+        }
+    }
+}
+
+Task<> TutorialManager::Pass(Milestone milestone) {
+    SetSearching(false);
+    passages[milestone.state] = {};
+    try {
+        const TutorialState earned = co_await Play(milestone);
+        passages[milestone.state] = {true, earned};
+        if (earned == TutorialState::None) {
+            Release();
+            co_return;
+        }
+    } catch (const std::exception& error) {
+        Log::Error("The tutorial can't go on with {}: {}", NameOf(milestone.state), error.what());
+        passages.erase(milestone.state);  // the next visit to the home screen tries again
+        tutorialMascot->Hide();
+        Release();
+        co_return;
+    }
+    if (lastPath.empty()) Forget(CheckTutorial());
+}
+
+/// Plays a step or shows a reward, and tells the back end. Gives what was earned by it.
+Task<TutorialState> TutorialManager::Play(Milestone milestone) {
+    const TutorialState state = milestone.state;
+    if (milestone.hero != KsatriyaId::NONE) {
+        Forget(ShowNewKsatriya(milestone.hero, DataCollection::ClearTutorial));
+        if (co_await Report(state)) Granted(ItemType::Ksatriya);
+        co_return state;
+    }
+    Log::Info("Initiate{}Tutorial!", NameOf(state));
+    const auto held = MenuManager::DisableBackEscape();
+    if (milestone.ori > 0) {
+        if (co_await Report(state)) Granted(ItemType::Currency);
+        constexpr int Ori = 1;
+        co_await ShowRewards({{ItemType::Currency, Ori, milestone.ori}}, DataCollection::ClearTutorial);
+        co_return state;
+    }
+    const auto step = Make<TutorialStep>(milestone.step);
+    if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // for as long as it lives
+    const int result = co_await step->ShowTutorial(tutorialMascot);
+    if (result == 0) co_return TutorialState::None;
+    // Somebody who knows such games needs no training battle.
+    constexpr int IsExperienced = 2;
+    const TutorialState earned = result == IsExperienced ? state | TutorialState::Battle : state;
+    co_await Report(earned);
+    co_return earned;
+}
+
+Task<bool> TutorialManager::Report(TutorialState earned) {
+    const bool isHeard = co_await SessionData::UpdateTutorial(earned, false);
+    if (isHeard) reported = reported | earned;
+    co_return isHeard;
+}
+
+}  // namespace Menu::Tutorial

@@ -1,0 +1,39 @@
+#include "menu/tutorial/TutorialStep.h"
+
+#include "engine/scene/SceneObject.h"
+#include "foundation/CanvasOrder.h"
+#include "foundation/MenuManager.h"
+
+namespace Menu::Tutorial {
+
+using Foundation::MenuManager;
+
+void TutorialStep::OnCreated() {
+    canvas = Get<Engine::Canvas>();
+    if (const auto* menus = MenuManager::GetInstance()) canvas->SetCamera(menus->GetUICamera());
+    canvas->SetSortingOrder(Foundation::CanvasOrder::Tutorial);
+}
+
+Engine::Task<int> TutorialStep::ShowTutorial(Engine::Ref<TutorialMascotController> tutorialMascot) {
+    mascot = tutorialMascot;
+    GetObject().SetActive(true);
+    canvas->SetEnabled(true);
+    tcs = Engine::TaskSource<int>(0);
+    auto task = tcs.GetTask();
+    Begin();
+    return task;
+}
+
+void TutorialStep::OnFrame(float) {
+    const bool isCovered = MenuManager::GetPopupCount() > CountPopups();
+    canvas->SetEnabled(!isCovered);
+    if (mascot) mascot->SetCovered(isCovered);
+}
+
+void TutorialStep::Finish(int result) {
+    if (mascot) mascot->Hide();
+    Engine::Destroy(&GetObject());
+    tcs.TrySet(result);
+}
+
+}  // namespace Menu::Tutorial

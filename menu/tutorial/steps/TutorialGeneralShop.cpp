@@ -1,0 +1,147 @@
+// `TutorialGeneralShop`: the player buys a hero in the shop. Who has that hero, or can't pay for him, hears of the shop
+// in one line.
+#include "client/session/Currencies.h"
+#include "client/session/Heroes.h"
+#include "engine/core/Wait.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/ScrollRect.h"
+#include "foundation/MenuManager.h"
+#include "foundation/TabGroup.h"
+#include "menu/tutorial/GuidedStep.h"
+#include "menu/widgets/ScrollTo.h"
+#include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
+
+namespace Menu::Tutorial {
+
+using namespace Engine;
+using namespace Client;
+using Foundation::MenuManager;
+
+enum GeneralShopTutorialState : std::uint8_t {
+    SelectShopMenu = 1,
+    HighlightSubMenu,
+    SelectKsatriyaTab,
+    SelectNisha,
+    PressBuyButton,
+    Finished,
+};
+
+class TutorialGeneralShop : public GuidedStep {
+public:
+    TutorialGeneralShop() : GuidedStep(moments) {}
+    void OnMenuChanged(const std::string& path) override {
+        if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
+    }
+
+protected:
+    void Begin() override { Forget(StartTutorial()); }
+    void OnPressed(int state) override;
+    const RectTransform* FindWidget(int state) const override;
+    int CountPopups() const override { return currentState == PressBuyButton && FindWidget(PressBuyButton) ? 1 : 0; }
+
+private:
+    Task<> StartTutorial();
+    Task<> ShowHeroes();
+    Task<> AskToBuy();
+    /// The shop didn't load. Once more, then another day.
+    void TryAgain();
+    static IKsatriyaShopTutorial* FindPage() { return Scenes::FindFirst<IKsatriyaShopTutorial>(true); }
+
+    static constexpr const char *FirstPage = "generalshop/featured", *HeroPage = "generalshop/ksatriya";
+    static constexpr auto nishaKsatriyaId = Game::KsatriyaId::KSA006;
+    static constexpr int nishaPrice = 8800, nishaShopId = 10;
+    using enum MascotAnchorPosition;
+    static constexpr Moment moments[] = {
+        {"instructionSelectShopMenu", "shopButton", "tutorial_generalshop_binara01", BottomRight, "shopButton",
+         nullptr},
+        {"instructionHighlightSubMenu", "subMenuButton", "tutorial_generalshop_binara02", BottomRight, "tabGroup",
+         "tutorial_next"},
+        {"instructionSelectKsatriyaTab", "ksatriyaTabButton", "tutorial_generalshop_binara03", BottomRight, "tabGroup",
+         nullptr},
+        {"instructionSelectNisha", "nishaButton", "tutorial_generalshop_binara04", TopLeft, "scrollView", nullptr},
+        {"instructionPressBuyButton", "buyButton", "tutorial_generalshop_binara05", TopRight, "oriButton", nullptr},
+        {"instructionFinishTutorial", "finishButton", "tutorial_generalshop_binara06", TopRight, nullptr,
+         "tutorial_ok"},
+    };
+    static constexpr Moment onlyTold{nullptr, nullptr, "tutorial_generalshop_binaraXX", BottomRight, "", "tutorial_ok"};
+    int failures = 0;
+};
+ENGINE_COMPONENT(TutorialGeneralShop);
+
+Task<> TutorialGeneralShop::StartTutorial() {
+    const auto isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
+    const int money = co_await SessionData::GetORI();
+    if (isOwned == SessionData::Answer::Yes || money < nishaPrice) {
+        Enter(Finished, &onlyTold);
+    } else {
+        Enter(SelectShopMenu);
+    }
+}
+
+const RectTransform* TutorialGeneralShop::FindWidget(int state) const {
+    if (state == SelectKsatriyaTab) {
+        const RectTransform* tabs = GuidedStep::FindWidget(state);
+        if (!tabs) return nullptr;
+        for (const auto* tab : tabs->GetObject().FindAllBelow<Foundation::TabButton>()) {
+            if (tab->GetPath().ends_with("ksatriya")) return tab->GetObject().GetRect();
+        }
+    }
+    if (state == SelectNisha) {
+        const auto* page = FindPage();
+        const SceneObject* tile = page ? page->GetKsatriyaListItem(nishaKsatriyaId) : nullptr;
+        return tile ? tile->GetRect() : nullptr;
+    }
+    return GuidedStep::FindWidget(state);
+}
+
+void TutorialGeneralShop::OnPressed(int state) {
+    HideButton();
+    if (state == SelectShopMenu) MenuManager::Show("generalshop");
+    if (state == HighlightSubMenu) Enter(SelectKsatriyaTab);
+    if (state == SelectKsatriyaTab) Forget(ShowHeroes());
+    if (state == SelectNisha) Forget(AskToBuy());
+    if (state == PressBuyButton) {
+        Enter(Finished);
+        if (auto* page = FindPage()) Forget(page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI));
+    }
+    if (state == Finished) Finish(1);
+}
+
+Task<> TutorialGeneralShop::ShowHeroes() {
+    MenuManager::Close(FirstPage);
+    MenuManager::Show(HeroPage);
+    const Ref<IKsatriyaShopTutorial> page = FindPage();
+    if (page) co_await page->WaitLoadingData();
+    const SceneObject* tile = page ? page->GetKsatriyaListItem(nishaKsatriyaId) : nullptr;
+    if (!tile) {
+        TryAgain();
+        co_return;
+    }
+    if (auto* list = tile->FindAbove<ScrollRect>()) ScrollTo(*list, *tile);
+    Enter(SelectNisha);
+}
+
+Task<> TutorialGeneralShop::AskToBuy() {
+    constexpr int TimeToLook = 1000, Pause = 100, Patience = 50;
+    co_await RealTime(TimeToLook);
+    const Ref<IKsatriyaShopTutorial> page = FindPage();
+    if (page) co_await page->BuyItemByShopId(nishaShopId);
+    // The shop looks first whether the player has the hero.
+    for (int i = 0; i < Patience && !GuidedStep::FindWidget(PressBuyButton); ++i) co_await RealTime(Pause);
+    if (GuidedStep::FindWidget(PressBuyButton)) {
+        Enter(PressBuyButton);
+    } else {
+        TryAgain();
+    }
+}
+
+void TutorialGeneralShop::TryAgain() {
+    constexpr int Patience = 2;
+    if (++failures < Patience) {
+        Enter(SelectKsatriyaTab);
+    } else {
+        Finish(0);
+    }
+}
+
+}  // namespace Menu::Tutorial

@@ -1,0 +1,202 @@
+// The tutorial: what begins when, what the back end hears, and that nobody is left without a way on.
+#include <gmock/gmock.h>
+
+#include "client/ids/TutorialState.h"
+#include "engine/core/App.h"
+#include "engine/scene/Scene.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
+#include "tests/peers/world/Me.h"
+#include "tests/peers/world/Missions.h"
+#include "tests/peers/world/Purse.h"
+#include "tests/peers/world/Rooms.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu::Tutorial {
+namespace {
+
+using enum Client::TutorialState;
+using Foundation::MenuManager;
+using Peers::ItemType;
+using testing::Contains;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::Not;
+using testing::SizeIs;
+
+struct TutorialTest : testing::Test {
+    void Open(int done) {
+        me.tutorial = done;
+        using namespace Foundation;
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        stage.Run(3);
+    }
+    bool Sees(const char* field) { return !stage.Find(field).empty(); }
+    /// Somebody tells the player of an invitation.
+    bool IsSearching() {
+        stage.backEnd.Know<Peers::Rooms>().Invite(stage.backEnd.Know<Peers::People>().PickStrangers(1, 1).front()->id);
+        stage.Run(3);
+        const bool isTold = Sees("declineButton");
+        if (isTold) stage.Tap("declineButton");
+        stage.backEnd.Know<Peers::Rooms>().invitation = {};
+        stage.Run(1);
+        return isTold;
+    }
+    static constexpr int AllBefore(Client::TutorialState state) { return int(state) - 1; }
+
+    Peers::Stage stage;
+    Peers::Me& me = stage.backEnd.Know<Peers::Me>();
+    Peers::Purse& purse = stage.backEnd.Know<Peers::Purse>();
+};
+
+TEST_F(TutorialTest, BeginsWithTheFirstThatIsMissing) {
+    const int untilShop = int(Basic | BasicReward | Battle | BattleReward);
+    const struct {
+        int done;
+        const char* seen;
+    } cases[] = {{0, "expertiseSubmitButton"},
+                 {int(Basic), "shareFacebookButton"},  // a new hero
+                 {int(Basic | BasicReward), "startButton"},
+                 {untilShop, "finishButton"},  // he can't afford the hero
+                 {untilShop | int(Yantra), "finishButton"},
+                 {untilShop | int(Shop), "yantraButton"},
+                 {untilShop | int(Shop | Yantra), "missionButton"}};
+    for (const auto& [done, seen] : cases) {
+        Open(done);
+        EXPECT_TRUE(Sees(seen)) << done;
+    }
+}
+
+TEST_F(TutorialTest, LeavesThoseAloneWhoHaveFinishedIt) {
+    for (const int done : {1023, 2047}) {
+        Open(done);
+        EXPECT_FALSE(stage.Sees("Welcome!")) << done;
+        EXPECT_TRUE(Sees("nextMode"));
+    }
+    stage.backEnd.Fail("GET api/account/Tutorial", {.status = 500});
+    Open(0);
+    EXPECT_FALSE(stage.Sees("Welcome!")) << "nobody knows how far he is";
+}
+
+TEST_F(TutorialTest, LetsWhoKnowsSuchGamesSkip) {
+    Open(0);
+    stage.TapText("I know them well");
+    stage.Tap("expertiseSubmitButton");
+    stage.Tap("yesSkipButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, int(Basic | Battle | BasicReward));
+    stage.Tap("closeButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, int(Basic | Battle | BasicReward | BattleReward)) << "no training battle between them";
+}
+
+TEST_F(TutorialTest, SellsAHero) {
+    purse.Give({ItemType::Currency, int(Peers::CurrencyType::ORI), 5800});
+    Open(AllBefore(Yantra));
+    for (const char* button : {"shopButton", "subMenuButton", "ksatriyaTabButton", "nishaButton", "buyButton"}) {
+        stage.Tap(button);
+        stage.Run(2);
+    }
+    EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 6));
+    EXPECT_EQ(purse.GetBalance(Peers::CurrencyType::ORI), 0);
+    stage.Tap("finishButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
+}
+
+TEST_F(TutorialTest, GoesOnAfterALostConnection) {
+    purse.Give({ItemType::Currency, int(Peers::CurrencyType::ORI), 5800});
+    Open(AllBefore(Yantra));
+    stage.Tap("shopButton");
+    stage.Tap("subMenuButton");
+    stage.Run(61);  // what the shop sells has to be asked for anew
+    stage.backEnd.Fail("", {.isDropped = true});
+    stage.Tap("ksatriyaTabButton");
+    stage.Run(20);
+    stage.backEnd.Recover();
+    for (int i = 0; i < 3 && Sees("okButton"); ++i) stage.Tap("okButton");  // an error can be read and closed
+    if (Sees("ksatriyaTabButton")) stage.Tap("ksatriyaTabButton");
+    stage.Run(3);
+    stage.Tap("nishaButton");
+}
+
+TEST_F(TutorialTest, ReportsAgainWhatTheBackEndHasNotHeard) {
+    Open(AllBefore(Yantra));
+    stage.backEnd.Fail("POST api/account/Tutorial", {.status = 500, .times = 1});
+    stage.Tap("finishButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra));
+    stage.Tap("okButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
+    EXPECT_TRUE(stage.Sees("Open your rune pages"));
+}
+
+TEST_F(TutorialTest, TriesAgainToBeginTheTrainingBattle) {
+    stage.backEnd.Fail("POST api/room/Tutorial", {.status = 500, .times = 1});
+    Open(int(Basic | BasicReward));
+    stage.Tap("startButton");
+    stage.Run(1);
+    EXPECT_EQ(stage.backEnd.Know<Peers::Rooms>().FindRoomOf(Peers::People::MyId), nullptr);
+    stage.Run(3);
+    stage.Tap("startButton");
+    stage.Run(3);
+    EXPECT_EQ(Engine::Scenes::GetActive().GetPath(), "scene/blindpick");
+}
+
+TEST_F(TutorialTest, LeavesAPlayerInAMatchToIt) {
+    auto& rooms = stage.backEnd.Know<Peers::Rooms>();
+    Peers::Rooms::Sit(rooms.Open({.name = "Earlier"}), Peers::People::MyId);
+    Open(int(Basic | BasicReward));
+    EXPECT_FALSE(stage.Sees("Time for your first battle"));
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "room");
+}
+
+TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {
+    Open(AllBefore(Guild));
+    EXPECT_FALSE(stage.Sees("ready for a guild"));
+    EXPECT_TRUE(IsSearching());
+    auto& milestones = stage.backEnd.Know<Peers::Missions>().beginner;
+    for (Peers::Mission& each : milestones) each.isClaimed = true;
+    stage.Run(11);  // what was known is old
+    MenuManager::Show("ksatriya");
+    stage.Run(1);
+    stage.Back();
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("ready for a guild"));
+    EXPECT_FALSE(IsSearching());
+    for (const char* button :
+         {"guildButton", "readMascotInstructionButton", "highlightCreateContentButton", "highlightSearchContentButton",
+          "highlightInvitationContentButton", "finishedButton"}) {
+        stage.Tap(button);
+        stage.Run(1);
+    }
+    stage.Tap("backButton");
+    stage.Run(1);
+    EXPECT_TRUE(stage.Sees("4000"));
+    stage.Tap("okButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, 1023);
+    EXPECT_TRUE(IsSearching());
+}
+
+TEST_F(TutorialTest, CanBeSeenAgain) {
+    me.tutorial = AllBefore(Yantra);
+    stage.Open("settings/tutorial");
+    EXPECT_TRUE(stage.Sees("Basic tutorial"));
+    stage.Tap("goButton", 1);
+    stage.Tap("cancelButton");
+    EXPECT_FALSE(stage.Sees("What runes do"));
+    stage.Tap("goButton", 1);
+    stage.Tap("confirmButton");
+    stage.Back();
+    EXPECT_TRUE(stage.Sees("What runes do")) << "only its own button closes it";
+    for (int slide = 0; slide < 11; ++slide) stage.Tap("slideNextButton");
+    EXPECT_TRUE(stage.Sees("Yellow + Blue = Red"));
+    stage.Tap("closeButton");
+    stage.Run(1);
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Yantra));
+}
+
+}  // namespace
+}  // namespace Menu::Tutorial
