@@ -76,9 +76,8 @@ std::optional<std::string> ReadStored(const std::string& name) {
 }
 /// What can't be kept is fetched anew next time.
 void Store(const std::string& name, std::string_view bytes) {
-    Engine::Loop::Call("a file of the content server", [&] {
-        Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes);
-    });
+    Engine::Loop::Call("a file of the content server",
+                       [&] { Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes); });
 }
 
 }  // namespace

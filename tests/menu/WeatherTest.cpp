@@ -131,13 +131,11 @@ TEST_P(Screens, BearAllWeathers) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Any, Screens,
-                         testing::Combine(testing::Range(0, static_cast<int>(std::size(Weathers))),
-                                          testing::Range(0, Parts)),
-                         [](const auto& info) {
-                             return fmt::format("{}{}", Weathers[std::get<0>(info.param)].name,
-                                                std::get<1>(info.param));
-                         });
+INSTANTIATE_TEST_SUITE_P(
+    Any, Screens, testing::Combine(testing::Range(0, static_cast<int>(std::size(Weathers))), testing::Range(0, Parts)),
+    [](const auto& info) {
+        return fmt::format("{}{}", Weathers[std::get<0>(info.param)].name, std::get<1>(info.param));
+    });
 
 }  // namespace
 }  // namespace Menu
