@@ -105,24 +105,20 @@ void ShowWayIn() {
 }
 ENGINE_PICTURES(12, ShowWayIn);
 
-void ShowRoad() {
+/// With a picture of each place.
+void Walk(const char* name, decltype(&Peers::WalkRoad) walk) {
     Peers::Player player;
     Services::Credential::Clear();
     Peers::BackEnd& backEnd = StartBackEnd();
     using namespace Foundation;
     App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
-    Peers::WalkRoad(player, backEnd, [&](const std::string& place) { player.TakePicture("road, " + place); });
+    walk(player, backEnd, [&](const std::string& place) { player.TakePicture(fmt::format("{}, {}", name, place)); });
 }
+
+void ShowRoad() { Walk("road", &Peers::WalkRoad); }
 ENGINE_PICTURES(13, ShowRoad);
 
-void ShowTutorial() {
-    Peers::Player player;
-    Services::Credential::Clear();
-    Peers::BackEnd& backEnd = StartBackEnd();
-    using namespace Foundation;
-    App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
-    Peers::WalkTutorial(player, backEnd, [&](const std::string& place) { player.TakePicture("tutorial, " + place); });
-}
+void ShowTutorial() { Walk("tutorial", &Peers::WalkTutorial); }
 ENGINE_PICTURES(14, ShowTutorial);
 
 }  // namespace

@@ -148,7 +148,7 @@ private:
     int lastVisit = 0;
     int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
-    std::optional<std::string> toldPath;  // the menu on top, as the widgets know it
+    std::optional<std::string> toldPath;                       // the menu on top, as the widgets know it
     std::shared_ptr<int> backHolds = std::make_shared<int>();  // each hold shares it
 };
 

@@ -42,7 +42,8 @@ constexpr const char* RateRemindTime = "RateRemindTime";
 // ---- Loading ----
 
 Task<Found<RoomModel::SendLoadResult>> SendLoadingProgress(int progress) {
-    return Ask(RoomService::Instance().SendLoadingStatus(progress), {.codes = {1}, .messageFirst = true, .isPolled = true});
+    return Ask(RoomService::Instance().SendLoadingStatus(progress),
+               {.codes = {1}, .messageFirst = true, .isPolled = true});
 }
 Task<Found<RoomModel::RoomLoadingStatus>> GetLoadingProgress() {
     return Ask(RoomService::Instance().GetRoomLoadingStatus(), {.isPolled = true});

@@ -6,6 +6,7 @@
 #include "engine/core/App.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
+#include "services/clients/ids/HttpStatusCode.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -61,6 +62,11 @@ Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
 Task<int> GetCurrentParty(bool forceUpdate) {
     if (forceUpdate) currentLobby.Invalidate();
     return currentLobby.Get(&LobbyService::Current, &LobbyModel::CurrentLobbyResult::lobby_id);
+}
+Task<bool> HasNoParty() {
+    const int party = co_await GetCurrentParty(false);
+    if (party == 0) co_await ShowError(int(HttpStatusCode::Gone), false);
+    co_return party < 0;
 }
 Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId) {
     return lobbyDetail.Get(lobbyId, [lobbyId] { return LobbyService::Instance().Detail(lobbyId); });

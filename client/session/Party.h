@@ -19,8 +19,11 @@ namespace RoomModel = trivanta::services::room::model;
 
 /// Its id; negative when the player is in none, 0 without an answer.
 Task<int> GetCurrentParty(bool forceUpdate);
+/// Whether he is in none, before he founds one. He reads it when nobody knows.
+Task<bool> HasNoParty();
 Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId);
-/// Whether the detail that was read last has the player among its members. True when there is none.
+/// Whether the detail that was read last has the player among its members. True when there is none. Nobody asks this:
+/// `Whereabouts` knows it.
 Task<bool> CheckUserInLobby();
 
 // The new party's id, 0 when there is none.

@@ -323,7 +323,7 @@ void EventNewPlayerMissionController::OnGoClicked(int missionId) {
 /// The lobby comes up by itself once the player is in a party.
 Task<> EventNewPlayerMissionController::OpenParty() {
     const auto busy = loadingIndicator->Begin();
-    if (co_await SessionData::GetCurrentParty(false) >= 0) co_return;
+    if (!co_await SessionData::HasNoParty()) co_return;
     if (co_await SessionData::CreateClassicParty() != 0) MenuManager::Close(GetPath());
 }
 

@@ -217,12 +217,13 @@ Task<void> GuildController::RefreshGuildData() {
     }
 }
 
+/// Windows and questions about the other guild go, too.
 void GuildController::Lead(const std::string& page) {
     Forget(SetTab());
     MenuManager::Close("confirmation");
-    for (const char* window :
-         {"changeguildemblem", "changeguildname", "changeguilddescription", "guildapplicant", "guildinvite", "guild"}) {
-        MenuManager::Close(window);
+    for (const Foundation::ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
+        const bool isOfGuilds = screen.type->name.starts_with("Menu::Guilds::");
+        if (isOfGuilds && screen.kind != Foundation::ScreenKind::Page) MenuManager::Close(screen.route);
     }
     MenuManager::Show(page);
 }

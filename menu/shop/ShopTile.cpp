@@ -28,8 +28,8 @@ void PriceTag::Show(CurrencyType currency, int price) {
 
 ENGINE_COMPONENT(SaleInfo);
 ENGINE_SHEET(SaleInfo,
-             "[_ / discountDetail / ('@generalshop_before' discountInfoPreviousPrice) / "
-             "('@generalshop_now' discountInfoCurrentPrice) / _ / exitDiscountButton]");
+             "_:14 (_ / discountDetail / ('@generalshop_before' discountInfoPreviousPrice) / "
+             "('@generalshop_now' discountInfoCurrentPrice) / _ / exitDiscountButton / _:8):1 _:14");
 
 void SaleInfo::Fields(FieldList& f) {
     f("discountDetail", discountDetail)("discountInfoPreviousPrice", discountInfoPreviousPrice);
@@ -39,7 +39,7 @@ void SaleInfo::Fields(FieldList& f) {
 void SaleInfo::CompletePlainly() {
     constexpr float Edge = 12;  // of the tile, which it hides as a whole
     Image& cover = SceneObject::Create("cover", &GetObject()).Add<Image>();
-    cover.SetColor(Palette::Ground);
+    cover.SetSprite(FindLook("window"));
     cover.GetObject().SetFirstSibling();
     cover.GetObject().GetRect()->Stretch();
     cover.GetObject().GetRect()->SetOffsets({-Edge, -Edge}, {Edge, Edge});
@@ -67,6 +67,7 @@ void ShopTile::LayOnPicture(const Ref<Foundation::Button>& button, const char* s
 void ShopTile::CompletePlainly() {
     LayOnPicture(detailButton, "infoIcon");
     if (!discountButton) return;
+    discountInfo->GetObject().SetLastSibling();
     discountButton->Get<Image>()->SetSprite(FindLook("round"));
     discountButton->Get<Image>()->SetColor(Palette::Bad);
 }

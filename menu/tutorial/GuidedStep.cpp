@@ -3,7 +3,6 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
-#include "engine/scene/Scene.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"

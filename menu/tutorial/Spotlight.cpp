@@ -84,8 +84,9 @@ void Spotlight::OnLateFrame() {
     const auto part = static_cast<float>(since < 0 ? 1 : std::min(1.0, (Clock::Real() - since) / MoveLength));
     const float way = part * (2 - part);
     const auto between = [way](float from, float to) { return from + (to - from) * way; };
-    light = {between(start.x, goal.x), between(start.y, goal.y), between(start.width, goal.width),
-             between(start.height, goal.height)};
+    // On whole units: else the shades show where they meet.
+    light = {std::round(between(start.x, goal.x)), std::round(between(start.y, goal.y)),
+             std::round(between(start.width, goal.width)), std::round(between(start.height, goal.height))};
     const float right = light.x + light.width, top = light.y + light.height;
     Place(shades[0], {0, 0, light.x, screen.y});
     Place(shades[1], {right, 0, screen.x - right, screen.y});

@@ -9,6 +9,7 @@
 #include "client/session/Rooms.h"
 #include "client/session/Tutorial.h"
 #include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
@@ -66,9 +67,7 @@ private:
     template <class T>
     static Ref<T> Make(const char* name) {
         using namespace Foundation;
-        std::string bundle = "menu/";
-        for (const char* letter = name; *letter; ++letter) bundle += static_cast<char>(*letter | 0x20);
-        return Instantiate(ResourceManager::Load<T>(AssetSource::AssetBundle, bundle, name));
+        return Instantiate(ResourceManager::Load<T>(AssetSource::AssetBundle, "menu/" + LowerCase(name), name));
     }
 
     bool isActive = false;

@@ -87,6 +87,11 @@ void PackGuildHallWords(Packer& out) {
         {"guild_tierveteran", "Veteran", "Veteran"},
         {"guild_treasury", "Treasury", "Kas"},
         {"guild_viceleader", "Vice leader", "Wakil ketua"},
+        // These windows stand above the guild, whose title stays.
+        {"header_changeguilddescription", "Guild", "Serikat"},
+        {"header_changeguildemblem", "Guild", "Serikat"},
+        {"header_changeguildname", "Guild", "Serikat"},
+        {"header_infotier", "Guild", "Serikat"},
         {"guild_winrate", "Win rate: ", "Rasio menang: "},
         {"guild_withdraw", "Withdraw", "Tarik"},
     });

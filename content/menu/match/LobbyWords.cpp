@@ -7,8 +7,8 @@ namespace {
 
 void PackLobbyWords(Packer& out) {
     out.AddWords({
-        {"battleloading_leave", "The battle's server doesn't answer. Do you want to go back to the menus?",
-         "Server pertempuran tidak menjawab. Mau kembali ke menu?"},
+        {"battleloading_leave", "The battle hasn't begun yet. Do you want to go back to the menus?",
+         "Pertempuran belum dimulai. Mau kembali ke menu?"},
         {"common_accept", "Accept", "Terima"},
         {"common_decline", "Decline", "Tolak"},
         {"common_gamemodeclassic", "Classic", "Klasik"},

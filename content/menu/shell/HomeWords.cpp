@@ -14,7 +14,7 @@ void PackHomeWords(Packer& out) {
         {"header_dailymission", "Daily missions", "Misi harian"},
         {"header_esport", "Esports", "Esport"},
         {"header_generalshop", "Shop", "Toko"},
-        {"header_guild", "Guild", "Guild"},
+        {"header_guild", "Guild", "Serikat"},
         {"header_inbox", "Mail", "Surat"},
         {"header_inventory", "Inventory", "Inventaris"},
         {"header_ksatriya", "Heroes", "Pahlawan"},

@@ -230,7 +230,8 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     // Whoever can't see the board isn't to lose today's game.
     const auto board = Foundation::ResourceManager::Load<Engine::SceneObject>(
         Foundation::AssetSource::AssetBundle, "menu/guildblessingminigame", "guildblessingminigamecanvas");
-    if (!board || !co_await StartMiniGame(game->game_id()) || showing.IsCanceled()) co_return;
+    if (!board || !co_await StartMiniGame(game->game_id())) co_return;
+    backHold = Foundation::MenuManager::DisableBackEscape();
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,
                                                        [this] { playing.Run([this] { return OnFinishPlaying(); }); });
@@ -256,6 +257,7 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
 void GuildBlessingController::EndGame() {
     if (guildBlessingMiniGameController) Engine::Destroy(&guildBlessingMiniGameController->GetObject());
     guildBlessingMiniGameController = nullptr;
+    backHold = {};
 }
 
 }  // namespace Menu::Guilds

@@ -8,6 +8,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
+#include "foundation/MenuManager.h"
 #include "menu/guild/blessing/LevelUpBlessingPopup.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 
@@ -61,6 +62,8 @@ private:
 
     std::shared_ptr<const Result> blessingData;
     Engine::Ref<Blessing::GuildBlessingMiniGameController> guildBlessingMiniGameController;
+    /// The phone's Back doesn't reach what lies below a game.
+    Foundation::MenuManager::BackHold backHold;
     int currLevel = 1;
     BlessingBonus currBuff, nextBuff;
     Foundation::ActionSlot playing, raising;

@@ -38,6 +38,11 @@ namespace {
 trivanta::services::guild::model::GuildBlessingResult MakeExample() {
     trivanta::services::guild::model::GuildBlessingResult blessing;
     blessing.set_level(2);
+    for (const auto& [currency, price] : {std::pair(CurrencyType::ORI, 10'000), {CurrencyType::Citrine, 400}}) {
+        auto& entry = *blessing.add_next_level_price();
+        entry.set_key(int(currency));
+        entry.set_value(price);
+    }
     return blessing;
 }
 

@@ -69,9 +69,12 @@ const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& sta
 Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
 
 Task<void> DraftingController::LoadData() {
-    constexpr int Tries = 3;
+    constexpr int Tries = 3, Pause = 1000;
     Status status;
-    for (int i = 0; i < Tries && !IsDrafting(status); ++i) status = co_await Ask();
+    for (int i = 0; i < Tries && !IsDrafting(status); ++i) {
+        if (i > 0) co_await Engine::RealTime(Pause);
+        status = co_await Ask();
+    }
     const Slot* const mine = IsDrafting(status) ? FindPlayer(*status) : nullptr;
     if (!mine) co_return co_await LeaveInvalidRoom(roomId);
     playerIndex = mine->slot_index();

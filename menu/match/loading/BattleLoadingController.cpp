@@ -253,9 +253,8 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
 // ---- When the battle doesn't begin ----
 
 Task<> BattleLoadingController::LookForWayOut() {
-    constexpr double Patience = 10, Long = 25;  // seconds
-    const double waited = Clock::Real() - beginning;
-    if (waited < Patience) co_return;
+    constexpr double Long = 25;  // seconds
+    if (!IsLate()) co_return;
     const CancelToken token = wayOut.GetToken();
     const bool isOver = co_await SessionData::IsMatchOver(request.roomId);
     if (token.IsCanceled()) co_return;
@@ -271,11 +270,11 @@ Task<> BattleLoadingController::LookForWayOut() {
         }
     }
     const bool isSilent = GameApplication::Current()->GetGameMode()->GetGameState() == GameState::Empty;
-    if (isSilent && waited > Long && !std::exchange(hasOffered, true)) BackOnRoot();
+    if (isSilent && Clock::Real() - beginning > Long && !std::exchange(hasOffered, true)) BackOnRoot();
 }
 
 void BattleLoadingController::BackOnRoot() {
-    if (!unloading && wayOut.IsRunning()) leaving.Run([this] { return OfferToLeave(); });
+    if (!unloading && wayOut.IsRunning() && IsLate()) leaving.Run([this] { return OfferToLeave(); });
 }
 
 Task<> BattleLoadingController::OfferToLeave() {

@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "client/session/Found.h"
+#include "engine/core/Clock.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"
 #include "foundation/PollLoop.h"
@@ -58,6 +59,7 @@ private:
     void OnGameStateChanged(Game::GameState state);
     /// While the battle doesn't begin: its match may be over or called off, or its server silent.
     Engine::Task<> LookForWayOut();
+    bool IsLate() const { return Engine::Clock::Real() > beginning + 10; }
     Engine::Task<> OfferToLeave();
 
     bool IsPlayer() const { return request.userRole == Game::UserRole::Player; }

@@ -266,15 +266,14 @@ void BaseLobbyController::Back(const std::string&) {
 }
 
 Task<void> BaseLobbyController::LeaveLobby() {
-    const auto showing = GetShowing();
+    const CancelToken showing = GetShowing();
     hasLeft = true;
-    if (!co_await Client::SessionData::LeaveLobby()) {
-        hasLeft = false;
-        if (!showing.IsCanceled()) MenuManager::Close(GetPath());  // he is still in it, but needn't stay here
-        co_return;
-    }
+    const Answer answer = co_await Client::SessionData::LeaveLobby();
+    if (showing.IsCanceled()) co_return;  // it is another party by now, or none
+    hasLeft = bool(answer);
+    MenuManager::Close(GetPath());  // also when he is still in it: the home screen leads back
+    if (!answer) co_return;
     VoiceCommunicator::Instance().Leave();
-    MenuManager::Close(GetPath());
     for (const auto& slot : slots) slot->SetPlayer(LobbyMember(), NobodysId, false);
 }
 

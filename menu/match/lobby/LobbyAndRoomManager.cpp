@@ -74,13 +74,16 @@ void LobbyAndRoomManager::OpenDraft(int roomId) { BlindPickDraftingController::D
 // ---- The party ----
 
 void LobbyAndRoomManager::UpdateLobbyStatus(const Whereabouts& now) {
+    if (now.party > 0 && !now.IsAmongMembers()) {
+        currentLobbyId = 0;  // he will be, or the party is an old one
+        return;
+    }
     if (now.party == 0 || now.party == currentLobbyId) return;  // nobody knows, or nothing is new
     if (now.party < 0) {
         currentLobbyId = now.party;
         if (now.room < 1) VoiceCommunicator::Instance().Leave();
         return;
     }
-    if (!now.IsAmongMembers()) return;  // he will be, or the party is an old one
     currentLobbyId = now.party;
     const auto state = LobbyStatus(now.partyDetail->lobby_state());
     if (state != LobbyStatus::InParty && state != LobbyStatus::Penalty) return;

@@ -20,7 +20,7 @@ public:
     void SetPenaltyData(std::int64_t newEndTime);
     void HidePenaltyTime();
 
-    /// Who was shown last, and his rank.
+    /// Who was shown last, which nobody asks yet, and his rank.
     int GetLastUserId() const { return lastUserId; }
     Client::RankId GetRankId() const { return rankId; }
 

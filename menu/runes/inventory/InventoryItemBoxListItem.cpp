@@ -1,13 +1,14 @@
 #include "menu/runes/inventory/InventoryItemBoxListItem.h"
 
 #include "engine/core/Format.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/items/ItemTexts.h"
 
 namespace Menu::Runes {
 
 ENGINE_COMPONENT(InventoryItemBoxListItem);
-ENGINE_SHEET(InventoryItemBoxListItem, "215x240 (itemIcon+trialStatus'@ksatriya_trial'):1 / itemName / itemQuantity");
+ENGINE_SHEET(InventoryItemBoxListItem, "215x240 (itemIcon+((_ trialStatus:48) / _)):1 / itemName / itemQuantity");
 
 void InventoryItemBoxListItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);
@@ -25,6 +26,7 @@ void InventoryItemBoxListItem::SetupInventoryItems(const Client::QuantitativeIte
                          Client::InventoryItemCategory(Client::ItemData::GetInt(
                              item.itemId, Client::ItemParameter::Category)) == Client::InventoryItemCategory::Trial;
     trialStatus->GetObject().SetActive(isTrial);
+    if (isTrial) trialStatus->SetSprite(Engine::FindIcon("clock"));
     itemName.Fill(GetItemName(item));
 }
 

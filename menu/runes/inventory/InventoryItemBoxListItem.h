@@ -19,7 +19,9 @@ public:
 private:
     Engine::Ref<GenericItemIcon> itemIcon;
     Foundation::LateText itemName;
-    Engine::Ref<Engine::Text> itemQuantity, trialStatus;
+    Engine::Ref<Engine::Text> itemQuantity;
+    /// On things that are only lent.
+    Engine::Ref<Engine::Image> trialStatus;
     Engine::Ref<Engine::SceneObject> selectedFrame;
     Client::QuantitativeItem currentData;
 };

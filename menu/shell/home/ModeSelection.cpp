@@ -243,7 +243,7 @@ Task<> ModeSelection::SelectMode(LobbyModeId mode) {
         MenuManager::Show("roomlist");
         co_return;
     }
-    if (co_await GetCurrentParty(false) >= 0) co_return;  // its lobby opens by itself, as that of a new one does
+    if (!co_await HasNoParty()) co_return;  // its lobby opens by itself, as that of a new one does
     if (mode == LobbyModeId::Classic) {
         co_await CreateClassicParty();
     } else if (mode == LobbyModeId::Ranked) {

@@ -77,9 +77,8 @@ void TutorialSettingsController::CompletePlainly() {
 void TutorialSettingsController::OnAwake() {
     for (auto* tile : scrollRect->GetContent()->GetObject().FindAllBelow<IReplayTutorialListItem>(true)) {
         listTutorial.emplace_back(tile);
-        tile->ReplayTutorialEvent.Add(this, [this](ReplayTutorialType type, const std::string& text) {
-            Forget(ReplayTutorial(type, text));
-        });
+        tile->ReplayTutorialEvent.Add(
+            this, [this](ReplayTutorialType type, const std::string& text) { Forget(ReplayTutorial(type, text)); });
     }
 }
 

@@ -16,6 +16,8 @@ using namespace Engine;
 using namespace Client::SessionData;
 namespace DataCollection = Client::DataCollection;
 
+ENGINE_COMPONENT(FeaturedPrizeBox);
+ENGINE_SHEET(FeaturedPrizeBox, "118x130 itemIcon:1 / chanceText");
 FOUNDATION_PAGE("generalshop/gacha", GachaShopController);
 ENGINE_SHEET(
     GachaShopController,

@@ -7,6 +7,9 @@
 
 namespace Menu::Shop {
 
+/// One of the better prizes of all: only its picture, and how likely it is.
+class FeaturedPrizeBox : public PrizeBox {};
+
 class GachaShopController : public ChancePage {
 public:
     GachaShopController();
@@ -25,7 +28,7 @@ private:
     Task<> Ignite(Engine::Ref<Foundation::Button> button);
 
     Engine::Ref<PrizeWheel> spinWheel;
-    std::vector<Engine::Ref<PrizeBox>> bottomFeaturedPrize;
+    std::vector<Engine::Ref<FeaturedPrizeBox>> bottomFeaturedPrize;
     Engine::Ref<Engine::Image> startRollEffect;
     Engine::Sequence sequence;
 };

@@ -363,7 +363,8 @@ Task<> MascotController::ReactToKarma(int karma, Token token) {
 
 /// Beside the popup that asks him.
 void MascotController::ShowInvitation(const SessionData::Invitation& invitation) {
-    if (!GetObject().IsActive() || seenInvitation == invitation) return;
+    const bool isAsked = MenuManager::GetPopupCount() > 0;
+    if (!GetObject().IsActive() || !isAsked || seenInvitation == invitation) return;
     seenInvitation = invitation;
     optionalCancellation.Cancel();
     requiredCancellation.Cancel();

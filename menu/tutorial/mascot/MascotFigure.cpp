@@ -108,7 +108,8 @@ void MascotFigure::Draw(Brush& brush) const {
         place = Vec2{up.x * std::cos(lean) - up.y * std::sin(lean), up.x * std::sin(lean) + up.y * std::cos(lean)} -
                 Vec2{0, Height / 2} + stance.shift;
         const Vec2 at = area.Center() + place * unit;
-        brush.Sprite(rect.ToWorld({at.x, at.y, 0}), size * scale, GetColor(), sprite->picture, side * (turn + stance.lean));
+        brush.Sprite(rect.ToWorld({at.x, at.y, 0}), size * scale, GetColor(), sprite->picture,
+                     side * (turn + stance.lean));
     };
     const float tall = 1 + stance.squash, wide = 1 - stance.squash;
     draw(body, {0, -20 + 130 * stance.squash}, {220 * wide, 260 * tall}, 0);

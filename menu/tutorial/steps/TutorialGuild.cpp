@@ -40,8 +40,7 @@ private:
          BottomRight, "invitation", "tutorial_next"},
         {"instructionFinished", "finishedButton", "tutorial_guild_binara06", BottomRight, nullptr, "tutorial_ok"},
     };
-    static constexpr Moment member{nullptr,     nullptr, "tutorial_guild_binaraXX",
-                                   BottomRight, nullptr, "tutorial_ok"};
+    static constexpr Moment member{nullptr, nullptr, "tutorial_guild_binaraXX", BottomRight, nullptr, "tutorial_ok"};
 };
 ENGINE_COMPONENT(TutorialGuild);
 

@@ -1,5 +1,6 @@
 #include "menu/widgets/items/GenericItemBox.h"
 
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/items/ItemTexts.h"
 
@@ -18,6 +19,7 @@ void GenericItemBox::SetData(const Client::QuantitativeItem& newItem) {
     itemIcon->SetFrame(itemBox ? itemBox : Get<Engine::Image>());
     itemIcon->SetData(item.itemType, item.itemId);
     quantity->SetText(std::to_string(item.qty));
+    quantity->SetOutlineColor(Engine::Palette::Ground);  // it may lie on the picture
     if (name) name.Fill(GetItemName(item));
 }
 

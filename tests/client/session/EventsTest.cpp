@@ -9,6 +9,7 @@
 #include "client/session/EventBoards.h"
 #include "client/session/EventMissions.h"
 #include "client/session/EventShops.h"
+#include "client/session/Heroes.h"
 #include "client/session/Items.h"
 #include "client/session/Missions.h"
 #include "engine/core/Clock.h"
@@ -115,11 +116,15 @@ TEST_F(EventsTest, ClaimsAreReadAnew) {
              Asks([] { return GetEventShop(7); }),
              Asks([] { return GetEventMap(7); }),
              Asks([] { return GetInventoryItemData(false); }),
-             Asks([] { return GetCurrencyData(false, ""); })};
+             Asks([] { return GetCurrencyData(false, ""); }),
+             Asks(GetOwnedKsatriya)};
     EventModel::EventShopBuyResult bought;
     bought.add_item_list()->set_item_type(int(ItemType::Currency));
     backEnd.Answer("POST api/event/{}/Shop", bought);
     backEnd.Answer("POST api/event/{}/Map", bought);
+    MissionModel::MissionCompleteResult chosen;
+    chosen.add_reward()->set_item_type(int(ItemType::Ksatriya));
+    backEnd.Answer("POST api/Mission/NewPlayer/Reward/Ksatriya", chosen);
     const struct {
         const char* name;
         std::function<Task<>()> change;
@@ -133,6 +138,8 @@ TEST_F(EventsTest, ClaimsAreReadAnew) {
          money + ", GET api/event/Mission"},
         {"shop", []() -> Task<> { co_await BuyEventShopItem(7, 1, 2, 3); }, money + ", GET api/event/7/Shop" + items},
         {"map", []() -> Task<> { co_await ClaimEventMapMilestone(7, 1, 2); }, money + ", GET api/event/7/Map" + items},
+        {"hero", []() -> Task<> { co_await ClaimNewPlayerMissionKsatriyaRewards(1, 9, 7); },
+         ", GET api/account/Inventory/Ksatriya"},
     };
     for (const auto& [name, change, anew] : cases) {
         app.Run(31);

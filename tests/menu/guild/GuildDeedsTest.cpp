@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "foundation/MenuManager.h"
+#include "services/schemas/GuildServiceModel.pb.h"
+#include "tests/peers/world/Answers.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
@@ -64,14 +66,15 @@ TEST_F(GuildDeedsTest, WhatWasClaimedBeforeAFailureIsShown) {
     EXPECT_TRUE(stage.Sees("Claimed in another guild"));
     const int before = GetORI();
     stage.backEnd.Answer("POST api/Guild/Mission", [&, asked = 0](const Peers::BackEnd::Request&) mutable {
+        using Result = trivanta::services::guild::model::UpdateGuildResult;
         if (++asked > 1) return Peers::BackEnd::Reply(500);
         purse.Give({ItemType::Currency, int(CurrencyType::ORI), 300});
-        return Peers::BackEnd::Reply("");
+        return Peers::BackEnd::Reply(Peers::Code<Result>(Peers::Done));
     });
     stage.Tap("claimAllButton");
     stage.Run(1);
-    while (stage.Sees("OK") && !stage.Sees("Congratulations")) stage.Tap("okButton");
-    EXPECT_TRUE(stage.Sees("300"));
+    EXPECT_EQ(stage.TakeErrors().size(), 1u) << "the others aren't tried";
+    EXPECT_TRUE(stage.Sees("Congratulations"));
     EXPECT_EQ(GetORI(), before + 300);
 }
 
@@ -165,6 +168,8 @@ TEST_F(BlessingGameTest, LostClaimsAreTriedAgain) {
 
 TEST_F(BlessingGameTest, EndsWithItsPage) {
     Play();
+    stage.Back();
+    EXPECT_FALSE(stage.Find("fetchButton").empty()) << "nobody leaves by accident";
     hall.Leave(People::MyId);
     stage.Run(13);
     EXPECT_TRUE(stage.Sees("You were removed"));

@@ -182,6 +182,20 @@ TEST_F(GuildHallTest, WhoLeavesIsNotToldThatHeWasRemoved) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "guild/create");
 }
 
+TEST_F(GuildHallTest, WhoIsRemovedKeepsNothingOfItOpen) {
+    Open(MemberRank::Member);
+    OpenTab("Members");
+    stage.Tap("infoTierButton");
+    EXPECT_TRUE(stage.Sees("Member tiers"));
+    hall.Leave(People::MyId);
+    stage.Run(13);
+    EXPECT_TRUE(stage.Sees("You were removed"));
+    stage.Tap("okButton");
+    EXPECT_FALSE(stage.Sees("Member tiers"));
+    stage.Back();
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+}
+
 // ---- Recruiting ----
 
 TEST_F(GuildHallTest, PlayersAreInvitedAndLetIn) {

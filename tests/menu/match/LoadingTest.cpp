@@ -85,7 +85,7 @@ TEST_F(BattleLoading, HasAWayOutWhenTheServerIsSilent) {
         {[](BattleLoading& test, int room) { test.matches.FindServer(room)->match->End(Game::Faction::TeamA); },
          "Continue"},
         {[](BattleLoading& test, int) { test.stage.backEnd.Know<Peers::Rooms>().GetAll().clear(); }, "Invalid Room"},
-        {[](BattleLoading&, int) {}, "doesn't answer"},
+        {[](BattleLoading&, int) {}, "hasn't begun"},
     };
     for (const auto& [happen, sees] : cases) {
         const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;

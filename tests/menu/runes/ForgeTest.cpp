@@ -78,6 +78,22 @@ TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
     EXPECT_THAT(stage.TakeRequests(), Not(Contains(HasSubstr("POST"))));
 }
 
+TEST_F(Forging, WaitsUntilThePagesAreKnown) {
+    Give({101, 1101});
+    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    stage.backEnd.Fail("GET api/account/v2/Yantra", {.status = 500});
+    stage.Open("yantra/merge");
+    Choose("runeButtonLeft", "Red Sun");
+    Choose("runeButtonRight", "Blue Sun");
+    stage.Tap("workButton");
+    stage.Run(3);
+    EXPECT_THAT(GetRunes(), testing::ElementsAre(101, 1101));
+    stage.backEnd.Recover();
+    stage.Tap("workButton");
+    stage.Run(3);
+    EXPECT_TRUE(stage.Sees("A new rune!"));
+}
+
 TEST_F(Forging, TakesACopyThatIsOnNoPage) {
     Give({101, 101, 1101});
     purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});

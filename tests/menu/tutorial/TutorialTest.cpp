@@ -165,9 +165,8 @@ TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {
     stage.Run(1);
     EXPECT_TRUE(stage.Sees("ready for a guild"));
     EXPECT_FALSE(IsSearching());
-    for (const char* button :
-         {"guildButton", "readMascotInstructionButton", "highlightCreateContentButton", "highlightSearchContentButton",
-          "highlightInvitationContentButton", "finishedButton"}) {
+    for (const char* button : {"guildButton", "readMascotInstructionButton", "highlightCreateContentButton",
+                               "highlightSearchContentButton", "highlightInvitationContentButton", "finishedButton"}) {
         stage.Tap(button);
         stage.Run(1);
     }

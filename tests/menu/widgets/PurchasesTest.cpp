@@ -56,10 +56,13 @@ TEST_F(Purchases, CountAndWarnOfWhatThePlayerCannotPay) {
     stage.Tap("oriButton");
     EXPECT_EQ(End(payment), "1 x 2");
 
-    payment = AskPurchase(Sell(ItemType::Ksatriya, 3, 100, -1, 1), HowMany::AsHeLikes);
-    EXPECT_THROW(stage.Tap("addQtyButton"), Engine::Untouchable);
-    stage.Back();
-    EXPECT_EQ(End(payment), "-1 x 1");
+    for (const auto& [type, howMany] :
+         {std::pair(ItemType::Ksatriya, HowMany::AsHeLikes), {ItemType::Item, HowMany::One}}) {
+        payment = AskPurchase(Sell(type, 3, 100, -1, 1), howMany);
+        EXPECT_THROW(stage.Tap("addQtyButton"), Engine::Untouchable);
+        stage.Back();
+        EXPECT_EQ(End(payment), "-1 x 1");
+    }
 }
 
 TEST_F(Purchases, TakeTheDiscountOfItsCurrencyOnly) {
