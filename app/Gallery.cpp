@@ -11,6 +11,7 @@
 #include "engine/core/ScopeGuard.h"
 #include "engine/device/Folders.h"
 #include "engine/render/Sample.h"
+#include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
@@ -34,6 +35,12 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
             try {
                 stage.Open(screen.route);
                 isOpen = true;
+                const int own = screen.kind == Foundation::ScreenKind::Popup ? 1 : 0;
+                while (Foundation::MenuManager::GetPopupCount() > own) {  // each has its own picture
+                    faults.push_back("something lies over it: " + Peers::Player::GetTexts().back());
+                    Foundation::MenuManager::Pop();
+                    stage.Run(0.5);
+                }
                 std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
                 const auto english = isIndonesian ? Peers::FindEnglishTexts() : std::vector<std::string>();
                 if (!english.empty()) faults.push_back(fmt::format("it says in English {}", fmt::join(english, ", ")));
