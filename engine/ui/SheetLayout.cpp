@@ -89,7 +89,7 @@ Wish SheetLayout::WishOf(const SheetWidget& widget, int axis) const {
     }
 }
 
-/// What a fixed length can't go below: a button's label in small letters, the lines of a text.
+/// What a fixed length can't go below: a button's label in small letters and half its margins, the lines of a text.
 float SheetLayout::LeastLength(const SheetPlan::Node& node, int axis) const {
     if (node.widget < 0) return 0;
     const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
@@ -100,7 +100,7 @@ float SheetLayout::LeastLength(const SheetPlan::Node& node, int axis) const {
     if (button.plan->kind != SheetKind::Button) return 0;
     constexpr float SmallLetters = 0.75f;
     const SheetMargins& margins = MarginsOf(SheetKind::Button);
-    return margins.left + margins.right + button.cells[0].wishes[0].length * SmallLetters;
+    return (margins.left + margins.right) / 2 + button.cells[0].wishes[0].length * SmallLetters;
 }
 
 Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
