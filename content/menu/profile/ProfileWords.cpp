@@ -10,7 +10,6 @@ void PackProfileWords(Packer& out) {
         {"header_changename", "Name", "Nama"},
         {"header_karmaguide", "Karma", "Karma"},
         {"header_karmahistory", "Karma", "Karma"},
-        {"header_redeemcode", "Voucher code", "Kode voucher"},
         {"playerprofile_changingnamenoitem", "You don't have any |CONS102_01| in your inventory.",
          "Tidak ada |CONS102_01| di inventarismu."},
         {"playerprofile_changingnamerequirement", "Changing your name uses one |CONS102_01|.",
