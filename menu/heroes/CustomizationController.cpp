@@ -169,7 +169,8 @@ void CustomizationController::ShowParts(WornSkin skin, const std::vector<int>& w
     for (std::size_t i = 0; i < skinParts.size(); ++i) {
         skinParts[i]->GetObject().SetActive(worn.HasLooks(i));
         if (!worn.HasLooks(i)) continue;
-        const int texture = i < wornTextures.size() && wornTextures[i] != 0 ? wornTextures[i] : worn.parts[i].textures[0].id;
+        const int texture =
+            i < wornTextures.size() && wornTextures[i] != 0 ? wornTextures[i] : worn.parts[i].textures[0].id;
         skinParts[i]->UpdateCurrentTexture(FindTexture(worn.parts[i], texture), true);
     }
     resetButton->GetObject().SetActive(!worn.parts.empty());
