@@ -28,7 +28,7 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     matches.options.pace = 20;
     const int room = stage.backEnd.Know<Peers::Draft>().Skip(ServerGameMode::RANK_DRAFTING).id;
     BattleLoadingController::Load(room, Client::SessionData::GetDraftingStatus(room));
-    stage.Run(0.6);
+    stage.Run(0.3);
     stage.TakePicture("loading, " + name);
     while (IsLoading()) stage.Run(0.2);
     Peers::Hero& own = *matches.FindServer(room)->match->GetHeroes()[0];

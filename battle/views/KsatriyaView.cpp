@@ -154,6 +154,7 @@ void KsatriyaView::Destroy() {
     // The raksatriya's body is one for all heroes.
     if (raksatriyaBody) raksatriyaBody->GetObject().SetParent(nullptr);
     HideLeftBody();
+    if (currentAttackVFX) currentAttackVFX->SetParent(&GetObject());  // it ends with its hero
     UnitView::Destroy();
 }
 
@@ -281,7 +282,8 @@ void KsatriyaView::Act(ObjectState state) {
         case ObjectState::Idle:
             if (GetModel().buffList.Has(BuffType::Stun) || prevState == ObjectState::Charging) {
                 CrossFade(AnimationHashes::Idle, Slowly);
-            } else if (prevState == ObjectState::Attack && currentAttackVFX) {
+            }
+            if (prevState == ObjectState::Attack && currentAttackVFX) {
                 currentAttackVFX->SetParent(nullptr);  // it plays out where it is
             }
             return;

@@ -49,10 +49,12 @@ public:
 
     // ---- What its table says ----
     SkillResource GetResource() const;
-    int GetSkillSlotCount() const;
-    int GetMaxSkillResource() const;
     /// How many strokes a combo has.
     int GetComboCount() const;
+
+    // Nothing reads these yet.
+    int GetSkillSlotCount() const;
+    int GetMaxSkillResource() const;
     float GetComboAttackTimeMultiplier() const;
     /// In centimetres.
     int GetAttackChaseRange() const;

@@ -135,7 +135,7 @@ void PackMantraTexts(Packer& out) {
         {MAN008, "Hush", "Bungkam", "One enemy can't use skills.", "Satu lawan tak dapat memakai jurus."},
         {MAN009, "Hunter's Eye", "Mata Pemburu", "Shows who hides in an area.", "Menampakkan yang bersembunyi."},
         {MAN010, "Lantern", "Lentera", "Lights an area for a long time.", "Menerangi suatu tempat cukup lama."},
-        {MAN101, "Mount", "Tunggangan", "Call your mount to travel faster.", "Panggil tungganganmu agar lebih cepat."},
+        {MAN101, "Mount", "Kuda", "Call your mount to travel faster.", "Panggil tungganganmu agar lebih cepat."},
         {MAN102, "Rest", "Istirahat", "Heals you while you stand still.", "Memulihkanmu selama kau diam."},
         {MAN201, "Swift Journey", "Perjalanan Cepat", "A journey that begins sooner.",
          "Perjalanan yang lebih cepat dimulai."},

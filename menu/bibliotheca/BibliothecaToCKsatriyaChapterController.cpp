@@ -38,7 +38,6 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override;
     void OnClosed(const std::string& path) override { Clear(); }
 
 private:
@@ -114,11 +113,6 @@ void BibliothecaToCKsatriyaChapterController::OnAwake() {
 void BibliothecaToCKsatriyaChapterController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     hero = data.GetOr(0, 0);
     layingOut = LayOut();
-}
-
-/// Something covered the book before all of it was there.
-void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
-    if (current == 0) layingOut = LayOut();
 }
 
 void BibliothecaToCKsatriyaChapterController::Back(const std::string&) {

@@ -1,4 +1,4 @@
-// Marks whom the own hero attacks.
+// Marks whom the own hero attacks: the unit whose health the player can read, too.
 #include "battle/ClientGameManager.h"
 #include "battle/input/aiming/TargetMark.h"
 #include "battle/views/KsatriyaView.h"
@@ -9,7 +9,7 @@ class AttackTargetView : public Engine::Component, public virtual Engine::IDrawa
 public:
     void Draw(Engine::Brush& brush) const override {
         const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
-        const IView* target = hero ? FindMarkable(hero->GetModel().attackTargetId) : nullptr;
+        const IView* target = hero ? FindMarkable(hero->GetModel().targetTrackerTargetId) : nullptr;
         if (target) DrawAttackMark(brush, *target);
     }
 };

@@ -24,7 +24,8 @@ namespace Game {
 inline constexpr float EffectLifeSpan = 3;
 
 struct EffectRow {
-    enum class Cue : std::uint8_t { Casting, Activation, Damage, Entity, SpecialEvent, GivenBuff, GotBuff };
+    /// `ByView`: its view has a moment of its own for it.
+    enum class Cue : std::uint8_t { Casting, Activation, Damage, Entity, SpecialEvent, GivenBuff, GotBuff, ByView };
     /// What the effect of an entity does as long as the entity lasts.
     enum class Course : std::uint8_t {
         Stays,
@@ -130,6 +131,9 @@ constexpr EffectRow Entity(int type, std::string_view name) {
     return {.cue = EffectRow::Cue::Entity, .name = name, .entityType = type};
 }
 constexpr EffectRow EachEntity(std::string_view name) { return Entity(EffectRow::AnyType, name); }
+
+/// Shown when the view says so: `effects.Show(EffectRow::Cue::ByView, place, rotation)`.
+constexpr EffectRow ByView(std::string_view name) { return {.cue = EffectRow::Cue::ByView, .name = name}; }
 
 // Only heard.
 constexpr EffectRow Event(SpecialSkillEventId event, std::string_view sound, Heard from = Heard::AtOwner) {

@@ -16,10 +16,10 @@ private:
         constexpr int FourthStroke = 3;
         const auto place = GetOwnerPlace();
         if (comboIndex == FourthStroke && place) {
-            effects.Show(EffectRow::Cue::Activation, place->position, place->rotation);
+            effects.Show(EffectRow::Cue::ByView, place->position, place->rotation);
         }
     }
 };
-OWN_ABILITY_VIEW(CMB011View, Activation("attack"));
+OWN_ABILITY_VIEW(CMB011View, ByView("attack"));
 
 }  // namespace Game

@@ -82,6 +82,9 @@ constexpr Sound<SpeciallBuffEventId> BuffEvents[] = {
     {SpeciallBuffEventId::SKI01802_Shield, "Play_KSA018_Skill02_OnHit_02"},
 };
 
+// In the table below.
+constexpr bool CutShort = true, HeardUnseen = true;
+
 constexpr HeroSounds::Cast Casts[] = {
     {SKI00602, "Skill02", "Play_KSA006_Skill_02_End"},
     {SKI00603, "Skill03", "Play_KSA006_Skill_03_A"},
@@ -96,15 +99,15 @@ constexpr HeroSounds::Cast Casts[] = {
     {SKI01901, "Skill01", "Play_KSA019_Skill_01_C"},
     {SKI01911, "Skill11", "Play_KSA019_Skill_01_A"},
     {SKI01921, "Skill21", "Play_KSA019_Skill_01_B"},
-    {SKI02301, "Skill01", "Play_KSA023_Skill_01", true},
-    {SKI02302, "Skill02", "Play_KSA023_Skill_02", true},
-    {SKI02303, "Skill03", "Play_KSA023_Skill_03_Eagle", true},
-    {SKI02313, "Skill13", "Play_KSA023_Skill_03_Shot", true},
-    {SKI02602, "Skill02", "Play_KSA026_Skill_02_1", true, true},
-    {SKI02612, "Skill12", "Play_KSA026_Skill_02_2", true, true},
-    {SKI90103, "Skill03", "Play_KSA901_Skill_03", true, true},
-    {SKI90113, "Skill13", "Play_KSA901_Skill_03", true, true},
-    {SKI90123, "Skill23", "Play_KSA901_Skill_03", true, true},
+    {SKI02301, "Skill01", "Play_KSA023_Skill_01", CutShort},
+    {SKI02302, "Skill02", "Play_KSA023_Skill_02", CutShort},
+    {SKI02303, "Skill03", "Play_KSA023_Skill_03_Eagle", CutShort},
+    {SKI02313, "Skill13", "Play_KSA023_Skill_03_Shot", CutShort},
+    {SKI02602, "Skill02", "Play_KSA026_Skill_02_1", CutShort, HeardUnseen},
+    {SKI02612, "Skill12", "Play_KSA026_Skill_02_2", CutShort, HeardUnseen},
+    {SKI90103, "Skill03", "Play_KSA901_Skill_03", CutShort, HeardUnseen},
+    {SKI90113, "Skill13", "Play_KSA901_Skill_03", CutShort, HeardUnseen},
+    {SKI90123, "Skill23", "Play_KSA901_Skill_03", CutShort, HeardUnseen},
 };
 
 }  // namespace

@@ -26,7 +26,7 @@ public:
         tetherRenderer->SetPoint(1, FromGround(ToGround(targetView->GetTransform().GetPosition()), Height));
     }
     void OnDestroyed() override {
-        LetGo();
+        Sound::Stop(loopingSFXUid);
         SkillView::OnDestroyed();
     }
     void Fields(FieldList& f) override {

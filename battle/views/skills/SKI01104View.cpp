@@ -16,10 +16,9 @@ private:
         const auto mark = marked ? marked->GetBuff(BuffId::SKI01104_Corruption) : nullptr;
         const auto place = ObjectFilter::PositionOf(&unit);
         if (!place || !mark || mark->sourceId != GetModel().ownerId) return;
-        effects.Show(EffectRow::Cue::Activation, Engine::FromGround(*place), Engine::Quat::Identity());
+        effects.Show(EffectRow::Cue::ByView, Engine::FromGround(*place), Engine::Quat::Identity());
     }
-    void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-OWN_ABILITY_VIEW(SKI01104View, Damage("hit"), Activation("death"));
+OWN_ABILITY_VIEW(SKI01104View, Damage("hit"), ByView("death"));
 
 }  // namespace Game

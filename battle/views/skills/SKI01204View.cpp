@@ -15,10 +15,9 @@ private:
     void OnAttackPointReached() {
         auto* hero = Engine::As<IBuffableView>(GetOwner());
         if (!hero || !hero->GetBuffList().Has(BuffId::SKI01204_AttackRange)) return;
-        effects.Show(EffectRow::Cue::Activation, hero->GetTransform().GetPosition(), Engine::Quat::Identity());
+        effects.Show(EffectRow::Cue::ByView, hero->GetTransform().GetPosition(), Engine::Quat::Identity());
     }
-    void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-OWN_ABILITY_VIEW(SKI01204View, Activation("attack"));
+OWN_ABILITY_VIEW(SKI01204View, ByView("attack"));
 
 }  // namespace Game

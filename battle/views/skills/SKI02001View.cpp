@@ -24,22 +24,18 @@ protected:
     }
     void CreateActivationEffect(const Vec3& position, const Quat& rotation) override {
         const auto* target = As<const IBuffable>(GetTargetUnit());
-        const int marks = target ? CountMarks(*target) : MostMarks + 1;
-        if (marks > MostMarks) return;
-        Bullet& bullet = bullets[std::size_t(marks)];
+        const auto marks = target ? CountMarks(*target) : std::nullopt;
+        if (!marks) return;
+        Bullet& bullet = bullets[std::size_t(*marks)];
         Show(bullet.casts, fmt::format("Play_KSA020_Skill_01_{}Bullet_Shot", bullet.name), position, rotation);
     }
     void CreateDamageEffect(const Vec3& position, const Quat& rotation) override {
         const auto* target = As<const IBuffable>(GetTargetUnit());
         if (!target) return;
         // It has left its own mark by now, but for the last one, which takes them all.
-        int marks = CountMarks(*target);
-        if (marks == 0)
-            marks = target->HasBuff(BuffId::SKI02001_Paralyze) ? MostMarks + 1 : 0;
-        else if (marks > MostMarks)
-            return;
-        if (marks == 0) return;
-        Bullet& bullet = bullets[std::size_t(marks) - 1];
+        const auto marks = CountMarks(*target);
+        if (!marks || (*marks == 0 && !target->HasBuff(BuffId::SKI02001_Paralyze))) return;
+        Bullet& bullet = bullets[std::size_t(*marks == 0 ? MostMarks : *marks - 1)];
         Show(bullet.hits, fmt::format("Play_KSA020_Skill01_{}Bullet_OnHit", bullet.name), position, rotation);
     }
 
@@ -51,9 +47,12 @@ private:
     };
     static constexpr int MostMarks = 4;
 
-    static int CountMarks(const IBuffable& target) {
+    /// None for a number that there can't be.
+    static std::optional<int> CountMarks(const IBuffable& target) {
         const auto mark = target.GetBuff(BuffId::SKI02001_Mark);
-        return mark ? mark->stackCount >= 1 ? mark->stackCount : MostMarks + 1 : 0;
+        if (!mark) return 0;
+        const bool isSound = mark->stackCount >= 1 && mark->stackCount <= MostMarks;
+        return isSound ? std::optional(mark->stackCount) : std::nullopt;
     }
     void Show(EffectPool& pool, const std::string& sound, const Vec3& position, const Quat& rotation) {
         GetTransform().SetPosition(position);

@@ -14,10 +14,9 @@ protected:
 private:
     void OnOwnerFormChanged(int formId) {
         const auto place = formId == 0 ? GetOwnerPlace() : std::nullopt;
-        if (place) effects.Show(EffectRow::Cue::Casting, place->position, place->rotation);
+        if (place) effects.Show(EffectRow::Cue::ByView, place->position, place->rotation);
     }
-    void CreateCastingEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-OWN_ABILITY_VIEW(SKI02213View, Activation("cast").WhileDashing(), Damage("hit"), Casting("revert"));
+OWN_ABILITY_VIEW(SKI02213View, Activation("cast").WhileDashing(), Damage("hit"), ByView("revert"));
 
 }  // namespace Game

@@ -10,10 +10,9 @@ protected:
         const bool isOwn = ClientGameManager::IsPlayersHero(GetModel().ownerId);
         const auto place = GetOwnerPlace();
         if (buff.buffId != BuffId::SKI02903_Banish || !isOwn || !place) return;
-        effects.Show(EffectRow::Cue::Activation, place->position, Engine::Quat::Identity());
+        effects.Show(EffectRow::Cue::ByView, place->position, Engine::Quat::Identity());
     }
-    void CreateActivationEffect(const Engine::Vec3&, const Engine::Quat&) override {}
 };
-OWN_ABILITY_VIEW(SKI02903View, Casting("cast"), Activation("return"));
+OWN_ABILITY_VIEW(SKI02903View, Casting("cast"), ByView("return"));
 
 }  // namespace Game

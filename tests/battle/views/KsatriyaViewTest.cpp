@@ -4,6 +4,7 @@
 
 #include "client/AudioEvent.h"
 #include "tests/battle/ScriptedBattle.h"
+#include "tests/battle/views/Shown.h"
 
 namespace Game {
 namespace {
@@ -65,6 +66,19 @@ TEST_F(KsatriyaViewTest, ActsOutAndSoundsLikeWhatTheServerTells) {
         if (animation) EXPECT_EQ(GetHero().FindBelow<Animator>()->GetState(), animation) << event;
     }
     EXPECT_EQ(Sound::GetState("KSA007"), "KSA_Player");
+}
+
+TEST_F(KsatriyaViewTest, AStrokeHasATrailToSee) {
+    Show();
+    constexpr const char* Strike = "stateChanged { object_id: 1 new_state: 3 }";
+    battle.Tell(Strike);
+    EXPECT_THAT(FindShown("_Swing_1_0"), testing::SizeIs(1));
+    battle.app.Run(1);
+    EXPECT_THAT(FindShown("_Swing_1_0"), testing::IsEmpty());
+    battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
+    EXPECT_THAT(FindShown("Club"), testing::IsEmpty());
+    battle.Tell(Strike);
+    EXPECT_THAT(FindShown("Club"), testing::SizeIs(1));
 }
 
 TEST_F(KsatriyaViewTest, ASkinMaySoundDifferent) {

@@ -116,6 +116,11 @@ TEST_F(TogetherTest, GuildsAnswerInTheirTime) {
     EXPECT_EQ(Ask(service.CheckIn()).response_code(), 753);
     Ask(service.Leave());
     EXPECT_EQ(countMembers(3), before);
+    Ask(service.Request(3));
+    Ask(service.Request(1));
+    app.Run(5);
+    EXPECT_TRUE(hall.Find(1)->Find(People::MyId)) << "an older wish doesn't take him away";
+    Ask(service.Leave());
 
     EXPECT_EQ(Ask(service.Create("Ours", "OUR")).response_code(), 951) << "it takes a deed";
     purse.Give({ItemType::Item, 10401, 1});

@@ -1,7 +1,6 @@
 // Reading in the library: books that are as long as their texts, and what is remembered of them.
 #include <gmock/gmock.h>
 
-#include "engine/core/Clock.h"
 #include "foundation/MenuManager.h"
 #include "menu/bibliotheca/Chapters.h"
 #include "tests/stage/Stage.h"
@@ -11,7 +10,6 @@ namespace {
 
 using enum ChapterId;
 using Foundation::MenuManager;
-using testing::ElementsAre, testing::HasSubstr;
 
 struct BibliothecaTest : testing::Test {
     /// All that can be read on the pages from this one to the last, with their numbers.
@@ -56,6 +54,20 @@ TEST_F(BibliothecaTest, ABookIsReadFromCoverToCover) {
     EXPECT_FALSE(IsNew(BKB00303));
     stage.Back();
     EXPECT_EQ(stage.Find("newEntryIndicator").size(), 5u);
+}
+
+/// Laying out takes a frame for each page.
+TEST_F(BibliothecaTest, ABookThatWasCoveredTooSoonIsLaidOutAnew) {
+    MenuManager::Show("bibliothecatocksatriyachapter", {3});
+    MenuManager::Show("bibliothecatoc");
+    stage.Run(2);
+    EXPECT_TRUE(IsNew(BKB00301));
+    stage.Back();
+    stage.Run(1);
+    EXPECT_EQ(stage.Read("pageText"), "1/6");
+    EXPECT_FALSE(IsNew(BKB00301));
+    stage.Back();
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
 }
 
 }  // namespace

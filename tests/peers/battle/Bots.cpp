@@ -79,7 +79,7 @@ void Bots::WatchPeople() {
 }
 
 LaneType Bots::LaneOf(const Hero& hero) const {
-    if (IsStrong(hero)) return LaneType::Middle;
+    if (IsStrong(hero) && !IsGentle(hero)) return LaneType::Middle;
     const LaneType usual = UsualLaneOf(hero);
     for (const Hero* person : match.GetHeroes()) {
         const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
@@ -145,6 +145,10 @@ Vec2 Bots::FindWork(const Hero& hero) const {
     const LaneType lane = LaneOf(hero);
     const bool isHunting = hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp;
     const Vec2 goal = -Game::GameModeData::GetAncientPosition(match.field.mode, hero.GetFaction());
+    // Who goes easy leaves all but the first tower to the minions.
+    const float nearest = IsGentle(hero) ? Distance(goal, -Game::GameModeData::GetTowerPosition(
+                                                              match.field.mode, LaneAcross(lane), 1, hero.GetFaction()))
+                                         : 0;
     const Unit* best = nullptr;
     float smallest = 0;
     for (const auto& unit : match.field.GetUnits()) {
@@ -152,7 +156,7 @@ Vec2 Bots::FindWork(const Hero& hero) const {
         const bool isFriend = soldier && !soldier->IsEnemyOf(hero) && soldier->GetLane() == lane;
         if (!unit->IsAlive() || !(isHunting ? unit->GetType() == ObjectType::Creep : isFriend)) continue;
         const float distance = Distance(unit->GetPlace(), isHunting ? hero.GetPlace() : goal);
-        if (best && distance >= smallest) continue;
+        if ((best && distance >= smallest) || (!isHunting && distance < nearest)) continue;
         best = unit.get();
         smallest = distance;
     }
@@ -161,7 +165,10 @@ Vec2 Bots::FindWork(const Hero& hero) const {
 
 void Bots::Spend(Hero& hero) {
     const int place = hero.GetPlayerIndex() % 5;
-    for (const EquipmentId item : Wishes[place == 2 || place == 3]) {
+    constexpr std::size_t Modest = 3;
+    std::span<const EquipmentId> wishes = Wishes[place == 2 || place == 3];
+    if (IsGentle(hero)) wishes = wishes.first(Modest);
+    for (const EquipmentId item : wishes) {
         if (!hero.GetModel().equipmentList.Contains(item)) return hero.Buy(item);
     }
 }

@@ -212,7 +212,7 @@ public:
     /// Nobody sees those of mantras: they would be told with all of the mantra's state only. `way`: how far it flies.
     Thing(Battlefield& field, const Cast& cast, Sign::When when, Vec2 place, float yaw = 0, float speed = 0,
           float way = 0)
-        : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(cast.model)) {
+        : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(cast.model)), yaw(yaw) {
         if (!skill) return;
         for (const Sign& sign : FindSigns(skill->skillId, cast.ability)) {
             if (sign.when != when) continue;
@@ -223,7 +223,7 @@ public:
             part.state.set_type(sign.type);
             part.state.set_id(field.MakeId());
             part.state.set_spawn_time_stamp(field.now);
-            part.state.set_rotation(yaw);
+            part.state.set_rotation(yaw + sign.turn);
             part.state.set_float0(speed);
             part.state.set_int0(speed > 0 ? int(way / speed * 1000) : 0);
             part.state.mutable_vector0();
@@ -265,6 +265,7 @@ public:
     }
 
     bool IsSeen() const { return !parts.empty(); }
+    float GetYaw() const { return yaw; }
     /// How long it is seen when nothing else ends it.
     int GetTime() const { return time; }
     /// Of the same skill.
@@ -281,6 +282,7 @@ private:
     };
     Battlefield& field;
     const std::shared_ptr<Game::SkillModel> skill;
+    const float yaw;
     std::vector<Part> parts;
     std::vector<int> hit;
     int time = 0;
@@ -342,7 +344,7 @@ void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_p
     AffectAll(field, cast, [&](const Unit& unit) { return isThere(unit) && sign->Hits(unit); });
     sign->Tell();
     const bool goesOn = cast.ability.tickDamage > 0 || cast.ability.IsHelp();
-    const int rest = ShowEnd(field, cast, place, 0) ? 0 : sign->GetTime();
+    const int rest = ShowEnd(field, cast, place, sign->GetYaw()) ? 0 : sign->GetTime();
     field.After(std::max(rest, goesOn ? cast.ability.duration : 0), [sign] { sign->End(); });
     if (cast.ability.tickDamage == 0) return;
     Repeat(field, cast, [cast, place](Unit& caster) {
@@ -406,12 +408,14 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
 /// For as long as it works, what the hero leaves behind hurts whoever steps on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
     constexpr int interval = 400;
+    const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
+    const auto isLeft = [](const Sign& sign) { return sign.when == Sign::When::Behind; };
+    if (!skill || std::ranges::none_of(FindSigns(skill->skillId, cast.ability), isLeft)) return;
     for (int age = 0; age < cast.ability.duration; age += interval) {
         field.After(age, [&field, cast] {
             Unit* caster = field.Find(cast.casterId);
             if (!caster || !caster->IsAlive()) return;
             const auto trail = std::make_shared<Thing>(field, cast, Sign::When::Behind, caster->GetPlace());
-            if (!trail->IsSeen()) return;
             const auto isThere = StandsAt(caster->GetPlace(), cast.ability);
             for (std::size_t i = 0; i < field.GetUnits().size(); ++i) {
                 Unit& unit = *field.GetUnits()[i];

@@ -29,7 +29,7 @@ const struct {
     {SKI01201, {{0, Ends}}},
     {SKI01203, {{0, Ends}}},
     {SKI01301, {{0, Works, 0, {-0.8f, 0}}, {1, Works, 0, {0.8f, 0}}}},
-    {SKI01402, {{0, Ends, 3000}}},
+    {SKI01402, {{0, Ends, 3000, {-2.5f, 0}, 90}}},  // across the way
     {SKI01403, {{0, Ends}}},
     {SKI01501, {{0, Works}, {1, Ends, 4000}}},
     {SKI01502, {{0, Works}}},

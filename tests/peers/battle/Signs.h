@@ -26,6 +26,8 @@ struct Sign {
     int time = 800;
     /// How far beside its place, as one looks along the skill: to the right, and ahead.
     Engine::Vec2 aside{};
+    /// In degrees, away from where the skill leads.
+    float turn = 0;
 };
 
 std::span<const Sign> FindSigns(Game::SkillId skill, const Ability& ability);

@@ -263,6 +263,11 @@ void Unit::SetTarget(const Unit* target) {
     TargetChanged& changed = field.Tell(&Event::mutable_targetchanged);
     changed.set_object_id(GetId());
     changed.set_target_id(id);
+    if (GetType() != Game::ObjectType::Ksatriya) return;
+    // Players have their target marked, and read how much of it is left.
+    TargetTrackerTargetIdChanged& tracked = field.Tell(&Event::mutable_targettracker_targetid_changed);
+    tracked.set_object_id(GetId());
+    tracked.set_targettracker_targetid(id);
 }
 
 Unit* Unit::FindEnemy(float range, const Measure& measure) const {
