@@ -43,12 +43,14 @@ private:
     Task<void> Reload();
     void TabSelected(const std::string& path);
     void UpdateList();
-    /// On high screens there is room for more than two.
+    /// High screens have room for more than two, if the cards are a little lower.
     void FitRows();
 
     std::vector<Ref<KsatriyaToggleButton>> tabButtons;
     Ref<ScrollRect> scrollRect;
     ScrollArrows arrows;
+    Ref<GridLayout> grid;
+    Vec2 cardSize;
     Ref<Foundation::Busy> loading;
     Ref<KsatriyaListItem> ksatriyaListItem;
 
@@ -86,6 +88,8 @@ void KsatriyaController::CompletePlainly() {
 
 void KsatriyaController::OnAwake() {
     for (const auto& tab : tabButtons) tab->ButtonUp.Add(this, &KsatriyaController::TabSelected);
+    grid = scrollRect->GetContent()->GetObject().Get<GridLayout>();
+    if (grid) cardSize = grid->GetCellSize();
     arrows.Follow(scrollRect);
     scrollRect->ValueChanged.Add(this, [this] { FitRows(); });
     items.SetUp(ksatriyaListItem, &scrollRect->GetContent()->GetObject(), [this](KsatriyaListItem& item) {
@@ -164,11 +168,12 @@ void KsatriyaController::UpdateList() {
 }
 
 void KsatriyaController::FitRows() {
-    auto* grid = scrollRect->GetContent()->GetObject().Get<GridLayout>();
     if (!grid) return;
     constexpr float Least = 2;
     const float gap = grid->GetSpacing().y, room = scrollRect->GetViewport()->GetHeight() + gap;
-    grid->SetRows(int(std::max(Least, room / (grid->GetCellSize().y + gap))));
+    const float rows = std::max(Least, std::round(room / (cardSize.y + gap)));
+    grid->SetRows(int(rows));
+    grid->SetCellSize({cardSize.x, std::min(cardSize.y, room / rows - gap)});
 }
 
 }  // namespace Menu::Heroes
