@@ -33,6 +33,7 @@ private:
     Engine::SpriteRef uploaded, round;
     bool isLoading = false;
     Engine::RequestNumber requests;
+    int shownUser = 0;
 };
 
 }  // namespace Menu
