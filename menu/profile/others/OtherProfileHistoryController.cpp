@@ -5,7 +5,6 @@
 namespace Menu::Profile {
 
 FOUNDATION_PAGE("otherprofile/history", OtherProfileHistoryController);
-FOUNDATION_EXAMPLE(OtherProfileHistoryController, 1001);
 ENGINE_SHEET(OtherProfileHistoryController, "scrollRect+(_ emptyText'@profile_nomatches' _)");
 
 }  // namespace Menu::Profile

@@ -6,7 +6,6 @@
 namespace Menu::Profile {
 
 FOUNDATION_PAGE("otherprofile/karma", OtherProfileKarmaController);
-FOUNDATION_EXAMPLE(OtherProfileKarmaController, 1001);
 ENGINE_SHEET(OtherProfileKarmaController,
              "_ / (glow+particle+karmaPoint):340 / (_ karmaBar:900 _) / (_ '@profile_karma' _) / _");
 

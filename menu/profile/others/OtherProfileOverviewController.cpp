@@ -22,7 +22,6 @@ using Client::LocalizedData::GetLocalizedValue;
 using Services::FriendStatus;
 
 FOUNDATION_PAGE("otherprofile/overview", OtherProfileOverviewController);
-FOUNDATION_EXAMPLE(OtherProfileOverviewController, 1001);
 ENGINE_SHEET(OtherProfileOverviewController,
              "[(avatarIcon+frameIcon):330 / (_ genderIcon:48 #playerName _) / (_ follower _) / _ / "
              "(_ guildEmblem:100 (guildName / guildRole) _) / _ / "
