@@ -8,7 +8,7 @@ namespace Menu::Runes {
 using namespace Client;
 
 ENGINE_COMPONENT(WhiteRuneCard);
-ENGINE_SHEET(WhiteRuneCard, "(whiteRuneIcon:132 (#runeName / runeDescription):1) / _");
+ENGINE_SHEET(WhiteRuneCard, "(whiteRuneIcon:132 (#runeName / runeDescription):1):132 / _");
 
 void WhiteRuneCard::Fields(Engine::FieldList& f) {
     f("whiteRuneIcon", whiteRuneIcon)("runeName", runeName)("runeDescription", runeDescription);
