@@ -69,7 +69,8 @@ void ShowPart(std::size_t part) {
     ShowScreens(screens);
 }
 
-/// The same for a player who reads Indonesian. Not in parts: only who asks for it looks at them.
+/// The same for a player who reads Indonesian. The log also names what is still English: words that players and news
+/// bring, and examples, may be.
 void ShowIndonesian(std::size_t part) {
     const Folders before = GetFolders();
     const ScopeGuard restore([&before] { GetFolders() = before; });
