@@ -261,7 +261,8 @@ Task<> EventType5CombineController::Celebrate() {
         co_await comic->Play({.key = key,
                               .music = sound(AudioEvent::Menu::EventType5::ComicObtainBGM),
                               .sound = sound(AudioEvent::Menu::EventType5::ComicObtain),
-                              .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                              .land = "Rain",
+                              .hero = EventComic::LoadTeller(currentKsatriyaId),
                               .words = GetLocalizedValue("eventtype5_obtained")});
     }
     co_await ShowNewKsatriya(currentKsatriyaId, DataCollection::ClaimEventMission);
