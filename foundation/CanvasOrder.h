@@ -18,8 +18,6 @@ inline constexpr int Header = 20;
 /// The lowest of the menus that lie over others and leave them to be seen. Those above it follow.
 inline constexpr int MenuOverOthers = 30;
 inline constexpr int Mascot = 40;
-/// A panel that was slid over the menu, for as long as it is open.
-inline constexpr int Drawer = 50;
 inline constexpr int Popups = 60;
 inline constexpr int MascotInFront = 120;
 inline constexpr int Tutorial = 130;

@@ -51,7 +51,7 @@ Engine::Picture PaintLand(int width, int height, const Land& land) {
     static constexpr Color Moon = FromHex(0xFFF3D0), Flame = FromHex(0xFFC060), Drop = FromHex(0xBFD8F0);
     return Paint(width, height, [&land](const Vec2& p) {
         const Light light = Blend(land.left, land.right, Smooth(0, 1, p.x));
-        const float darkness = Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
+        const float darkness = land.rains ? 0 : Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
         Color color = Mix(light.horizon, light.sky, Smooth(0.3f, 0.95f, p.y));
         color = Mix(color, Moon, StarAt(p, land.ratio) * darkness * Smooth(0.4f, 0.7f, p.y));
         const float far = Engine::Length(Vec2{(p.x - land.disc.x) * land.ratio, p.y - land.disc.y});

@@ -82,7 +82,7 @@ Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
 
 void PanelFriendListWidget::SetOpen(bool isOpen) {
     using namespace Foundation;
-    Get<Engine::Canvas>()->SetSortingOrder(isOpen ? CanvasOrder::Drawer : CanvasOrder::AboveModels);
+    Get<Engine::Canvas>()->SetSortingOrder(isOpen ? CanvasOrder::Mascot + 1 : CanvasOrder::AboveModels);
     showButton->GetObject().SetActive(!isOpen);
     hideButton->GetObject().SetActive(isOpen);
     friendListPanel->GetObject().SetActive(isOpen);

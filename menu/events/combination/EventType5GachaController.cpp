@@ -21,8 +21,8 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventComic.h"
 #include "menu/events/EventTitle.h"
-#include "menu/events/EventType5Confirmations.h"
 #include "menu/events/combination/Charms.h"
+#include "menu/events/combination/EventType5Confirmations.h"
 #include "menu/events/combination/EventType5KsaPartItem.h"
 #include "menu/events/combination/EventType5LogListItem.h"
 #include "menu/events/combination/EventType5MissionListItem.h"
@@ -118,6 +118,7 @@ void EventType5GachaController::Fields(FieldList& f) {
 }
 
 void EventType5GachaController::OnAwake() {
+    for (const auto& button : {gachaButton, resetButton}) button->DisableInput();  // until the event is known
     const auto whenFree = [this](const Ref<Foundation::Button>& button, auto act) {
         button->ButtonUp.Add(this, [this, act] {
             if (!acting.IsBusy()) act();
@@ -166,7 +167,7 @@ void EventType5GachaController::OnClosed(const std::string&) {
 }
 
 void EventType5GachaController::Back(const std::string& path) {
-    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Close(path);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 // ---- The event ----
@@ -192,7 +193,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 }
 
 Task<bool> EventType5GachaController::FindEvent() {
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
+    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail) {
         if (!eventDetail.IsUnknown()) eventTimer->SetText(GetLocalizedValue("event_timeends"));
         co_return false;
