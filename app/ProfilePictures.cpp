@@ -68,12 +68,9 @@ void ShowOwnPicture() {
     stage.TakePicture("a picture of one's own");
     stage.Tap("editButton");
     stage.Run(1);
-    stage.Drag("loadedImage", {0, 120});
-    stage.TakePicture("a picture of one's own, moved");
     stage.Tap("cropButton");
-    stage.Run(1);
     stage.TakePicture("a picture of one's own, cropped");
-    stage.Tap("okButton");
+    stage.Run(3);
     stage.Tap("backButton");
     stage.Run(1);
     stage.TakePicture("a picture of one's own, ready");

@@ -35,7 +35,7 @@ void SkinPartPopupItem::SetData(const ShopModel::ShopItemSingle& goods) {
     std::string name = LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name);
     if (name == "Default") name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
     skinNameText->SetText(name + " - " + (slot < int(Slots.size()) ? Slots[std::size_t(slot)] : ""));
-    nameText->SetText(texture.name);
+    nameText->SetText(GetTextureName(id));
     priceText->SetText(WriteCitrine(goods.citrine()));
     skinIcon->SetSprite(ClientResourceManager::LoadKsatriyaSprite(hero));
     ShowTexture(*skinPartIcon, texture, nullptr, nullptr);

@@ -57,8 +57,9 @@ void OtherProfileOverviewController::OnShow(const std::string&, const Foundation
 }
 
 Task<void> OtherProfileOverviewController::Load() {
-    Forget(UpdateStatusButton());
+    auto status = CheckPlayerStatus(userId);  // comes with the card
     if (!co_await Fill()) co_return;
+    Forget(UpdateStatusButton(std::move(status)));
     const int quota = co_await GetQuotaReport();
     if (quota != -1) remainingQuota = quota;
 }
@@ -86,11 +87,11 @@ std::string OtherProfileOverviewController::Describe(Client::PlayingTime part) c
 
 // ---- What the player does ----
 
-Task<void> OtherProfileOverviewController::UpdateStatusButton() {
+Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) {
     const auto showing = GetShowing();
     followButton->Hide();
     unblacklistButton->Hide();
-    const auto status = FriendStatus(co_await CheckPlayerStatus(userId));
+    const auto status = FriendStatus(co_await asking);
     if (showing.IsCanceled()) co_return;
     const bool mayFollow = status == FriendStatus::Unknown || status == FriendStatus::Follower;
     followButton->GetObject().SetActive(mayFollow);
@@ -109,7 +110,7 @@ Task<void> OtherProfileOverviewController::Unblacklist() {
 
 Task<void> OtherProfileOverviewController::Tell(int player, Update result, std::string key) {
     if (!result) co_return;
-    if (player == userId) Forget(UpdateStatusButton());
+    if (player == userId) Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
     const std::string name = co_await GetOtherUserName(player);
     co_await ShowNotification(GetLocalizedValue(key) + " " + Text::Plain(name));
 }

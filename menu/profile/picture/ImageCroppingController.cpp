@@ -63,6 +63,7 @@ void ImageCroppingController::Back(const std::string&) {
 
 Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;
+    const auto showing = GetShowing();
     bool isSaved = false;
     try {
         const auto busy = loadingIndicator->Begin();
@@ -72,6 +73,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
     } catch (...) {
         Engine::Loop::LogError("a picture that was cut");
     }
+    if (showing.IsCanceled()) co_return;
     if (isSaved) {
         co_await ShowNotification(GetLocalizedValue("imagecropping_imagecropped"));
     } else {
