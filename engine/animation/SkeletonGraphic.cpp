@@ -13,7 +13,7 @@ void SkeletonGraphic::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("animations", animations).Optional("initialSkin", initialSkin);
     f.Optional("startingAnimation", startingAnimation).Optional("startingLoops", startingLoops);
-    f.Optional("picture", picture);
+    f.Optional("picture", picture).Optional("growth", growth);
 }
 
 void SkeletonGraphic::Initialize(bool overwrite) {
@@ -69,7 +69,7 @@ void SkeletonGraphic::Draw(Brush& brush) const {
     const Rect area = rect->GetRect();
     const float sway = std::sin(pose * 2 * std::numbers::pi_v<float>), scale = rect->GetWorldScale().x;
     if (picture) {
-        const float side = std::min(area.width, area.height) * (0.7f + 0.3f * pose) * scale, turn = 8 * sway;
+        const float side = std::min(area.width, area.height) * (1 - growth * (1 - pose)) * scale, turn = 8 * sway;
         brush.Sprite(rect->ToWorld({area.Center().x, area.Center().y, 0}), {side, side}, GetColor(), picture->picture,
                      turn);
         return;

@@ -16,7 +16,8 @@ void SunRays::Draw(Brush& brush) const {
     constexpr int Rays = 14;
     constexpr float SecondsOfTurn = 40, Width = 0.45f;
     const Rect area = GetObject().GetRect()->GetRect();
-    const float radius = std::max(area.width, area.height) * 0.55f;
+    const float radius =
+        staysInside ? std::min(area.width, area.height) / 2 : std::max(area.width, area.height) * 0.55f;
     const Color near = Palette::Accent * Color{1, 1, 1, 0.3f * strength}, far = Palette::Accent * Color{1, 1, 1, 0};
     const double turn = std::fmod(GetBeat() / SecondsOfTurn, 1);
     const Vec3 middle = GetTransform().ToWorld({area.Center().x, area.Center().y, 0});

@@ -18,6 +18,7 @@
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/Region.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
@@ -56,12 +57,14 @@ void MascotController::Fields(FieldList& f) {
 void MascotController::CompletePlainly() {
     constexpr Vec2 Corner{1, 0}, Figure{230, 276}, Place{-484, 204}, Line{460, 130};
     constexpr float Above = 282;
+    // On longer screens all panels stand further inwards, and the mode wheel beside it, too.
+    const float inwards = GetFreeSide(Canvas::ReferenceSize.x + 1);
     const auto place = [&](SceneObject& part, const Vec2& from, const Vec2& size) {
         RectTransform& rect = *part.GetRect();
-        rect.SetAnchors(Corner, Corner);
+        rect.SetAnchors(Corner - Vec2{inwards, 0}, Corner - Vec2{inwards, 0});
         rect.SetPivot(Corner);
         rect.SetSizeDelta(size);
-        rect.SetAnchoredPosition(from);
+        rect.SetAnchoredPosition(from + Vec2{inwards * Canvas::ReferenceSize.x, 0});
     };
     SceneObject& stand = SceneObject::Create("stand", &GetObject());  // what moves begins at 0
     place(stand, Place, Figure);
