@@ -8,7 +8,6 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/profile/others/OtherAccount.h"
 #include "menu/profile/others/ReportProfilePopup.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
@@ -58,15 +57,15 @@ void OtherProfileOverviewController::OnShow(const std::string&, const Foundation
 }
 
 Task<void> OtherProfileOverviewController::Load() {
-    if (!co_await Fill()) co_return;
     Forget(UpdateStatusButton());
+    if (!co_await Fill()) co_return;
     const int quota = co_await GetQuotaReport();
     if (quota != -1) remainingQuota = quota;
 }
 
 // ---- What it shows ----
 
-Task<ProfileCard::Account> OtherProfileOverviewController::LoadAccount() { return LoadOtherAccount(userId); }
+Task<ProfileCard::Account> OtherProfileOverviewController::LoadAccount() { return GetOtherAccountInfo(userId); }
 
 Task<std::optional<ProfileCard::Rank>> OtherProfileOverviewController::LoadRank(Account account) {
     if (!account) co_return std::nullopt;
