@@ -13,6 +13,7 @@
 #include "engine/device/DesktopDevice.h"
 #include "engine/device/Folders.h"
 #include "engine/device/StoredValues.h"
+#include "engine/device/UserFolders.h"
 #include "engine/render/Sample.h"
 #include "engine/render/Window.h"
 #include "foundation/ScreenRegistry.h"
@@ -111,8 +112,9 @@ int main(int argc, char** argv) {
     }
     Content::Prepare();
     if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "");
+    UseFoldersOfUser("trivanta");
     if (wish.empty() && GetStart()) return Play(GetStart()->open);
-    GetFolders().data = "build/samples";  // the player's own files are none of their business
+    GetFolders().data = GetFolders().cache + "/samples";  // the player's own files are none of their business
     const auto open = Find(wish.empty() ? "battle" : wish);
     return open ? Play(open) : ListNames(wish);
 }

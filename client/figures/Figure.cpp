@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "client/figures/Sketch.h"
+#include "engine/animation/Beat.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/render/Window.h"
@@ -105,7 +106,8 @@ Figure::Act Figure::GetAct() const {
 float Figure::GetBreath(Movement movement) const {
     constexpr float Depth = 0.006f;
     if (!animator || movement != Movement::Stand) return 1;
-    return 1 + Depth * std::sin(animator->GetStateTime() * 2 * std::numbers::pi_v<float>);
+    const float time = animator->GetStateTime() - static_cast<float>(Clock::Game() - GetBeat());
+    return 1 + Depth * std::sin(time * 2 * std::numbers::pi_v<float>);
 }
 
 void Figure::Draw(Brush& brush) const {

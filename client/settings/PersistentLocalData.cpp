@@ -32,7 +32,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 std::string PathOf(const char* file) { return Engine::GetFolders().data + "/" + file; }
 
 void Save(const char* file, const google::protobuf::Message& message) {
-    Engine::Files::Write(PathOf(file), Engine::Deflate(message.SerializeAsString()));
+    Engine::Files::Keep(PathOf(file), Engine::Deflate(message.SerializeAsString()));
 }
 
 // ---- One file each ----

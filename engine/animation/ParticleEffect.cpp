@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "engine/animation/Beat.h"
 #include "engine/core/Clock.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
@@ -98,7 +99,9 @@ bool ParticleEffect::IsAlive(bool withChildren) const {
 std::vector<Particle> ParticleEffect::GetParticles() const {
     std::vector<Particle> particles;
     if (!started) return particles;
-    const double now = GetTime();
+    // On canvases, what goes on and on is only there to be alive.
+    const bool breathes = loops && GetObject().GetRect();
+    const double now = GetTime() - (breathes ? (Clock::Game() - GetBeat()) * speed : 0);
     const Vec3 center = GetTransform().GetPosition();
     const Quat turn = GetTransform().GetRotation();
     // A canvas has many more units.

@@ -64,6 +64,13 @@ void Write(const std::string& path, std::string_view bytes, unsigned mode) {
     writer.Finish();
 }
 
+void Keep(const std::string& path, std::string_view bytes, unsigned mode) {
+    Writer writer(path, mode);
+    writer.Add(bytes);
+    writer.Settle();
+    writer.Finish();
+}
+
 Writer::Writer(std::string to, unsigned mode) : path(std::move(to)), beside(path + ".new") {
     if (const auto folder = std::filesystem::path(path).parent_path(); !folder.empty()) {
         std::filesystem::create_directories(folder);
@@ -84,6 +91,10 @@ void Writer::Add(std::string_view bytes) {
         if (written < 0 && errno != EINTR) Fail();
         bytes.remove_prefix(std::size_t(std::max<ssize_t>(written, 0)));
     }
+}
+
+void Writer::Settle() {
+    if (fsync(file) != 0) Fail();
 }
 
 void Writer::Finish() {

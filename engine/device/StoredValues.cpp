@@ -38,7 +38,7 @@ bool StoredValues::Save() const {
     Json document;
     for (const auto& [key, text] : values) document.Set(key, text);
     try {
-        Files::Write(path, document.Write(), mode);
+        Files::Keep(path, document.Write(), mode);
         return true;
     } catch (const std::exception& error) {
         Log::Exception(error);

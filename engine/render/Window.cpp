@@ -19,13 +19,15 @@ struct OpenWindow {
 };
 std::unique_ptr<OpenWindow> open;
 
+/// It stays hidden until all is decided about it.
 WindowHandle MakeWindow(const std::string& title, bool smooth) {
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, smooth ? 1 : 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, smooth ? 4 : 0);
     SDL_Rect room{0, 0, 1920, 1080};
     SDL_GetDisplayUsableBounds(0, &room);
     const int width = std::min(1920, std::min(room.w, room.h * 16 / 9) * 9 / 10);
-    const std::uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (smooth ? SDL_WINDOW_OPENGL : 0);
+    const std::uint32_t flags =
+        SDL_WINDOW_HIDDEN | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (smooth ? SDL_WINDOW_OPENGL : 0);
     return WindowHandle(
         SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, width * 9 / 16, flags));
 }
@@ -51,6 +53,13 @@ void DescribeDevice(SDL_Renderer& renderer) {
         if (const char* vendor = getText(Vendor)) ThisDevice().graphicsVendor = vendor;
         if (const char* device = getText(Device)) ThisDevice().graphicsDevice = device;
     }
+}
+
+/// Is the processor the graphics device, too?
+bool IsDrawnByProcessor() {
+    const std::string_view device = ThisDevice().graphicsDevice;
+    return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
+                               [device](std::string_view name) { return device.find(name) != device.npos; });
 }
 
 void FollowSize() {
@@ -119,6 +128,14 @@ bool Open(const std::string& title) {
     RendererHandle renderer = MakeRenderer(*window);
     if (!renderer) return fail();
     DescribeDevice(*renderer);
+    if (IsDrawnByProcessor()) {  // it would take twice as long for smooth edges
+        renderer.reset();
+        window = MakeWindow(title, false);
+        if (!window) return fail();
+        renderer = MakeRenderer(*window);
+        if (!renderer) return fail();
+    }
+    SDL_ShowWindow(window.get());
     open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer))});
     FollowSize();
     return true;

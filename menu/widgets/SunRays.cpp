@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "engine/core/Clock.h"
+#include "engine/animation/Beat.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Palette.h"
 
@@ -18,7 +18,7 @@ void SunRays::Draw(Brush& brush) const {
     const Rect area = GetObject().GetRect()->GetRect();
     const float radius = std::max(area.width, area.height) * 0.55f;
     const Color near = Palette::Accent * Color{1, 1, 1, 0.3f * strength}, far = Palette::Accent * Color{1, 1, 1, 0};
-    const double turn = std::fmod(Clock::Game() / SecondsOfTurn, 1);
+    const double turn = std::fmod(GetBeat() / SecondsOfTurn, 1);
     const Vec3 middle = GetTransform().ToWorld({area.Center().x, area.Center().y, 0});
     std::vector<Vertex> vertices{{middle, near}};
     std::vector<std::uint16_t> triangles;

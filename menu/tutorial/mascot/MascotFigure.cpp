@@ -3,7 +3,7 @@
 #include <numbers>
 
 #include "client/ClientResourceManager.h"
-#include "engine/core/Clock.h"
+#include "engine/animation/Beat.h"
 #include "engine/scene/RectTransform.h"
 
 namespace Menu::Tutorial {
@@ -57,12 +57,13 @@ void MascotFigure::CreatePlainly() {
 }
 
 void MascotFigure::Draw(Brush& brush) const {
-    constexpr float Height = 300, BlinkPause = 3.7f, BlinkLength = 0.13f;
+    constexpr float Height = 300, BlinkPause = 3.7f, BlinkLength = 0.13f, SecondsOfSnore = 4;
     if (!body) return;
     const std::string animation = GetAnimation();
-    const float part = GetPart(), breath = Wave(static_cast<float>(std::fmod(Clock::Game() / 3, 1)), 1);
+    const double now = GetBeat();
+    const float part = GetPart(), breath = Wave(static_cast<float>(std::fmod(now / 3, 1)), 1);
     Stance stance{.squash = 0.015f * breath, .eyes = open};
-    if (std::fmod(Clock::Game(), BlinkPause) < BlinkLength) stance.eyes = closed;
+    if (std::fmod(now, BlinkPause) < BlinkLength) stance.eyes = closed;
     if (animation == "Wave") {
         stance.rightWing = 140 + 22 * Wave(part, 4);
         stance.lean = -4;
@@ -119,7 +120,7 @@ void MascotFigure::Draw(Brush& brush) const {
     draw(wing, {78, -18}, {200, 200}, stance.rightWing);
     if (!stance.isAsleep) return;
     for (int i = 0; i < 3; ++i) {
-        const float way = std::fmod(part + static_cast<float>(i) / 3, 1.0f);
+        const float way = static_cast<float>(std::fmod(now / SecondsOfSnore + i / 3.0, 1));
         const float size = 16 + 22 * way;
         draw(sleep, {70 + 34 * way, 70 + 80 * way}, {size, size}, 8 * Wave(way, 1));
     }

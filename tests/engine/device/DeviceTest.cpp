@@ -5,8 +5,11 @@
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/device/DesktopDevice.h"
+#include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
+#include "engine/device/UserFolders.h"
 #include "tests/support/TempFolder.h"
 
 namespace Engine {
@@ -27,6 +30,34 @@ TEST(Device, OpensPagesOnly) {
     EXPECT_THAT(phone.TakeCalls(),
                 ElementsAre("OpenUrl HTTPS://news.example/a?b=c&d#e", "OpenUrl http://news.example/ü"));
     EXPECT_THAT(log.Lines(), testing::SizeIs(9));
+}
+
+TEST(Device, KeepsFilesWhereTheUsersDesktopHasThem) {
+    constexpr const char* Names[] = {"HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME", "TRIVANTA_FILES"};
+    const Folders before = GetFolders();
+    std::vector<std::optional<std::string>> values;
+    for (const char* name : Names) {
+        const char* value = std::getenv(name);
+        values.push_back(value ? std::optional<std::string>(value) : std::nullopt);
+    }
+    const auto set = [](const char* name, const std::optional<std::string>& value) {
+        value ? setenv(name, value->c_str(), 1) : unsetenv(name);
+    };
+    const ScopeGuard restore([&] {
+        for (std::size_t i = 0; i < values.size(); ++i) set(Names[i], values[i]);
+        GetFolders() = before;
+    });
+    const auto find = [&](std::initializer_list<const char*> wanted) {
+        const char* const* value = wanted.begin();
+        for (const char* name : Names) set(name, *value++);
+        UseFoldersOfUser("game");
+        return std::vector{GetFolders().data, GetFolders().cache, GetFolders().gallery};
+    };
+    EXPECT_THAT(find({"/home/ann", "", "", ""}),
+                ElementsAre("/home/ann/.local/share/game", "/home/ann/.cache/game", "/home/ann/Pictures/game"));
+    EXPECT_THAT(find({"/home/ann", "/disk", "no/whole/path", ""}),
+                ElementsAre("/disk/game", "/home/ann/.cache/game", "/home/ann/Pictures/game"));
+    EXPECT_THAT(find({"/home/ann", "/disk", "/fast", "here"}), ElementsAre("here/data", "here/cache", "here/gallery"));
 }
 
 /// With small programs of its own in the place of the desktop's.
