@@ -7,6 +7,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
+#include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
@@ -29,6 +30,12 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
             try {
                 stage.Open(screen.route);
                 isOpen = true;
+                const int own = screen.kind == Foundation::ScreenKind::Popup ? 1 : 0;
+                while (Foundation::MenuManager::GetPopupCount() > own) {  // each has its own picture
+                    faults.push_back("something lies over it: " + Peers::Player::GetTexts().back());
+                    Foundation::MenuManager::Pop();
+                    stage.Run(0.5);
+                }
                 std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
             } catch (const std::exception& error) {
                 faults.push_back(std::string("it can't be opened: ") + error.what());

@@ -1,6 +1,8 @@
 // Pictures of guilds: finding one, founding one, being invited, and what members see.
 #include "engine/render/Sample.h"
 #include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Me.h"
+#include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -137,5 +139,51 @@ void ShowGuildBlessing() {
     stage.Clear();
 }
 ENGINE_PICTURES(48, ShowGuildBlessing);
+
+void ShowGuildWar() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    stage.backEnd.Know<Peers::Me>().isTester = true;
+    auto& people = stage.backEnd.Know<Peers::People>();
+    for (const auto& member : stage.backEnd.Know<Peers::GuildHall>().guilds.front().members) {
+        if (member.userId % 2 == 0) people.Find(member.userId)->status = Services::PlayerStatus::Online;
+    }
+    stage.Open("guild");
+    stage.Run(2);
+    stage.TapText("War");
+    stage.Run(1);
+    stage.TakePicture("guild war");
+    stage.Tap("infoButton");
+    stage.TakePicture("guild war, guide");
+    stage.Tap("nextButton");
+    stage.Tap("nextButton");
+    stage.Tap("exitButton");
+    stage.Tap("joinButton");
+    stage.Run(1);
+    stage.TakePicture("guild war, teams");
+    stage.Tap("joinButton");
+    stage.Run(2);
+    stage.TakePicture("guild war, a team");
+    stage.Tap("inviteButton");
+    stage.Run(1);
+    stage.TakePicture("guild war, members to invite");
+    stage.Tap("inviteButton");
+    stage.Run(2);
+    stage.Tap("closeButton");
+    stage.Tap("filledAllSlotButton");
+    stage.Tap("forceWarTimeButton");
+    stage.Run(2);
+    stage.TakePicture("guild war, the war begins");
+    stage.Tap("matchButton");
+    stage.Run(1);
+    stage.TakePicture("guild war, searching");
+    stage.Tap("cancelMatchButton");
+    stage.Run(62);
+    stage.TakePicture("guild war, too late");
+    stage.Tap("okButton");
+    stage.backEnd.Know<Peers::Me>().isTester = false;
+    stage.Clear();
+}
+ENGINE_PICTURES(48, ShowGuildWar);
 
 }  // namespace

@@ -51,9 +51,6 @@ public:
     static bool Close(const std::string& path);
     /// Closes what is on top, whatever it is; false when there is nothing.
     static bool Pop();
-    /// For those who still call it so.
-    static bool Pop(const std::string& path, bool) { return path.empty() ? Pop() : Close(path); }
-    static bool PopMenu(const std::string& path);
     /// Is that path on the stack, and does its menu show what it was opened for?
     static bool IsOpen(const std::string& path);
     /// Closes one popup wherever it stands, and no other; false when it isn't open.
@@ -123,6 +120,8 @@ private:
         bool isBelowPopup = false;
         bool isRevealed = false;  // another part of the same menu was closed above it
     };
+    /// Closes the menu on top if it has that name, or is a part of it.
+    static bool PopMenu(const std::string& path);
     bool ArrangeNext();
     bool Arrange(Visit& visit, Told wanted);
     bool TellWidgets();
@@ -149,7 +148,7 @@ private:
     int lastVisit = 0;
     int returning = 0;  // the visit that is being shown again
     PopupStack popupStack;
-    std::optional<std::string> toldPath;  // the menu on top, as the widgets know it
+    std::optional<std::string> toldPath;                       // the menu on top, as the widgets know it
     std::shared_ptr<int> backHolds = std::make_shared<int>();  // each hold shares it
 };
 

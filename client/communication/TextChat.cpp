@@ -84,7 +84,8 @@ Task<void> TextChat::OnNewMessage() {
 
 void TextChat::SendText(const std::string& text) {
     if (text.find_first_not_of(" \t\r\n") == text.npos) return;
-    if (currentChannel) Forget(currentChannel->SendText(text));
+    if (!currentChannel) return;  // the line stays: it can be sent when the chat is there
+    Forget(currentChannel->SendText(text));
     chatInput->SetText("");
 }
 

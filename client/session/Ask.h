@@ -15,8 +15,8 @@
 //     Any(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))    // whether one of the list is so
 //     Any(GetFreeRotationKsatriya(), Is(heroId))
 //     First(GetShopData(), With(&ShopModel::ShopItemSingle::shop_id, shopId))  // that one, or none
-//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value that is only shown: 0 or empty
-//                                                                              // when there is no reply
+//     FieldOf(GetAccountInfo(), &AccountModel::AccountInfo::follower)          // a value for showing: 0 or empty
+//                                                                              // without a reply
 #pragma once
 
 #include "client/session/Cell.h"

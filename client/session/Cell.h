@@ -12,9 +12,9 @@
 // - what to keep of a good answer. Nothing here means all of it; `&BoxInventoryResult::box_list` one of its lists; a
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
-// A bad answer has been shown to the player when the task ends. Then the last good one stands, and the next one who asks
-// after 3 seconds asks anew. Without a good one the task ends with `failure`, and the next one asks at once. Only of what
-// is polled nothing old is told: there a failure is an answer like others.
+// A bad answer has been shown to the player when the task ends. Then the last good one stands, and after 3 seconds the
+// back end is asked anew. Without a good one the task ends with `failure`, and the next one who asks asks anew. Only of
+// what is polled nothing old is told: there a failure is an answer like others.
 //
 // `Cells<Key, T>` has a cell for each value of a read's parameters: `eventShops[eventId].Get(...)`.
 #pragma once

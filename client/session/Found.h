@@ -15,6 +15,7 @@
 #pragma once
 
 #include <memory>
+#include <stdexcept>
 #include <type_traits>
 
 #include "engine/core/Task.h"
@@ -50,8 +51,9 @@ public:
 
     explicit operator bool() const { return value != nullptr; }
     bool IsUnknown() const { return !isKnown; }
-    const T& operator*() const& { return *value; }
-    const T* operator->() const& { return value.get(); }
+    /// Throws when there is nothing: that costs whoever forgot to ask his action, and not the program.
+    const T& operator*() const& { return value ? *value : throw std::logic_error("There is no answer to read"); }
+    const T* operator->() const& { return &**this; }
     const T& operator*() const&& = delete;
     const T* operator->() const&& = delete;
 

@@ -4,8 +4,8 @@
 //     RefreshGranted(reply->attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
 //     RefreshBought(reply->shop_item(), actionSource);
 //
-// A list's entries have an `item_type()`, an `item_id()` and an `amount()`, or are `QuantitativeItem`s. Balances are asked for at once: that tells
-// the header, and the analytics services under the action source.
+// A list's entries have an `item_type()`, an `item_id()` and an `amount()`, or are `QuantitativeItem`s. Balances are
+// asked for at once: that tells the header, and the analytics services under the action source.
 #pragma once
 
 #include <string>

@@ -24,9 +24,9 @@ Task<std::pair<Found<List>, int>> PageOf(Task<Found<M>> answer, const List& (M::
 Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId) {
     return PartOf(Ask(GuildService::Instance().GuildMember(guildId)), &GuildModel::GuildMemberResult::member_list);
 }
-Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(std::string, int page, int) {
-    return PartOf(AskGuild([page](int guild) {
-                      return GuildService::Instance().GuildPanel(guild, page, Rows, GuildPanelSort::RankDesc);
+Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(int page, GuildPanelSort sorting) {
+    return PartOf(AskGuild([=](int guild) {
+                      return GuildService::Instance().GuildPanel(guild, page, Rows, sorting);
                   }),
                   &GuildModel::GuildPanelResult::member_list);
 }

@@ -9,14 +9,15 @@
 
 namespace Client::SessionData {
 
-using Services::GuildInviteSort, Services::GuildRequestSort, Services::MemberRank, Services::SearchPlayerSort;
+using Services::GuildInviteSort, Services::GuildPanelSort, Services::GuildRequestSort, Services::MemberRank;
+using Services::SearchPlayerSort;
 /// One page, and how many there are in all.
 template <class T>
 using GuildPage = Task<std::pair<FoundList<T>, int>>;
 
 Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId);
-/// The player's guild with who is there now, ten at a time, the best first.
-Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(std::string searchKeyword, int page, int sorting);
+/// The player's guild with who is there now, ten at a time.
+Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(int page, GuildPanelSort sorting);
 
 struct ResourceContribution {
     int currencyType, amount;

@@ -191,7 +191,7 @@ void BibliothecaToCKsatriyaChapterController::SelectPage(int page) {
 }
 
 Task<> BibliothecaToCKsatriyaChapterController::SelectChapterPressed() {
-    if (pages.empty()) co_return;
+    if (current == 0) co_return;  // they are being laid out
     const auto showing = GetShowing();
     const ChapterId read = pages[std::size_t(current) - 1].chapter;
     const int chosen = co_await SelectChapter(hero, read, firstPages);

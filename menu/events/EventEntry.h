@@ -1,5 +1,5 @@
 // `EventEntry`: the tile on the home screen that leads to an event. An enabler around it shows it while that event is
-// on, and testers at any time. It decides when the home screen is built, or at the next look at it when nobody could tell.
+// on, and testers at any time. It decides when the home screen is built; if nobody could tell then, at the next look.
 #pragma once
 
 #include "client/session/Found.h"

@@ -154,7 +154,7 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
 }
 
 void EventNewPlayerMissionController::Back(const std::string& path) {
-    if (!loadingIndicator->IsBusy()) MenuManager::Close(path);
+    MenuManager::Close(path);
 }
 
 // ---- Days ----

@@ -23,6 +23,7 @@
 #include "menu/guild/PlayerGuildInvitationController.h"
 #include "menu/guild/blessing/GuildBlessingController.h"
 #include "menu/guild/missions/GuildMissionController.h"
+#include "menu/guild/war/GuildWarController.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -75,7 +76,7 @@ FOUNDATION_PAGE("guild/empty", GuildEmptyController);
 ENGINE_SHEET(GuildEmptyController, "_ / _");
 ENGINE_SHEET(GuildController,
              "(tabGroup _ guildResource) / "
-             "(empty+create+search+invitation+overview+member+mission+blessing+shop+manage+setting):1");
+             "(empty+create+search+invitation+overview+member+mission+blessing+guildwar+shop+manage+setting):1");
 
 namespace {
 
@@ -113,8 +114,8 @@ void GuildController::Fields(Engine::FieldList& f) {
     f.Child<GuildSearchController>("search").Child<PlayerGuildInvitationController>("invitation");
     f.Child<GuildOverviewController>("overview").Child<GuildMemberController>("member");
     f.Child<GuildMissionController>("mission").Child<GuildBlessingController>("blessing");
-    f.Child<GuildShopController>("shop").Child<GuildManageController>("manage");
-    f.Child<GuildSettingController>("setting");
+    f.Child<GuildWarController>("guildwar").Child<GuildShopController>("shop");
+    f.Child<GuildManageController>("manage").Child<GuildSettingController>("setting");
 }
 
 void GuildController::CompletePlainly() {
@@ -169,7 +170,7 @@ Task<void> GuildController::Enter() {
     if (!isInGuild) {
         MenuManager::Show("guild/create");
     } else {
-        const bool isWar = wantedPage == "guild/guildwar" && subMenus.contains(wantedPage);
+        const bool isWar = wantedPage == "guild/guildwar";
         MenuManager::Show(isWar ? wantedPage : "guild/overview");
     }
 }

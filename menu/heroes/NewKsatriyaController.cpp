@@ -150,11 +150,13 @@ void NewKsatriyaController::OnClosed(const std::string&) {
 
 Task<void> NewKsatriyaController::Screenshot() {
     using enum ScreenshotState;
+    const auto showing = GetShowing();
     SetPosing(true);
     const ScopeGuard back([self = Ref(this)] {
         if (self) self->SetPosing(false);
     });
     co_await playerInfo->ShowPlayer();
+    showing.Check();  // else the picture would be one of the next screen
     const Gain gain = States[static_cast<std::size_t>(currentState)].gain;
     co_await ShareSocialMedia::TakeScreenshot(gain == Gain::Skin   ? NewSkin
                                               : gain == Gain::Part ? NewSkinPart

@@ -15,11 +15,12 @@
 #include "engine/device/DeviceInfo.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Sheet.h"
-#include "foundation/ResourceManager.h"
 #include "menu/shell/AskToQuit.h"
 #include "menu/shell/LoginNotices.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/OpenScene.h"
 #include "services/clients/Credential.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 
 namespace Menu::Shell {
@@ -35,7 +36,7 @@ ENGINE_COMPONENT(LoginController);
 ENGINE_SHEET(LoginCanvas,
              "_ / _ #'<size=110>Trivanta' _ / _ / "
              "_ [guestLoginButton'@login_guest'! / googleLoginButton'Google' / facebookLoginButton'Facebook']:560 _ / "
-             "_ / termsAndConditionsToggle tncInfoText _ termsAndConditions'@login_tnc'");
+             "_ / termsAndConditionsToggle (tncInfoText+termsAndConditions''):1");
 ENGINE_SHEET(WelcomeCanvas,
              "_ / _ #welcomingText _ / _ / _ [startButton'@login_start'! / logoutButton'@login_logout']:560 _ / _");
 ENGINE_SHEET(LoginController, "loginCanvas+welcomeCanvas");
@@ -59,6 +60,18 @@ void LoginCanvas::Fields(Engine::FieldList& f) {
     f("tncInfoText", tncInfoText);
 }
 
+/// The terms are opened by touching the words that name them.
+void LoginCanvas::CompletePlainly() {
+    tncInfoText->SetTakesTouches(false);
+    termsAndConditions->Get<Engine::Image>()->SetColor({0, 0, 0, 0});
+}
+
+void LoginCanvas::SetInput(bool on) {
+    for (const auto& button : {facebookLoginButton, googleLoginButton, guestLoginButton, appleLoginButton}) {
+        on ? button->EnableInput() : button->DisableInput();
+    }
+}
+
 void WelcomeCanvas::Fields(Engine::FieldList& f) {
     f("welcomingText", welcomingText)("startButton", startButton)("logoutButton", logoutButton);
     f.Optional("startButtonAnimator", startButtonAnimator);
@@ -70,7 +83,7 @@ void WelcomeCanvas::SetInput(bool on) {
 
 void LoginController::Fields(Engine::FieldList& f) {
     MenuManager::Fields(f);
-    f("loginCanvas", loginCanvas)("welcomeCanvas", welcomeCanvas);
+    f("loginCanvas", loginCanvas)("welcomeCanvas", welcomeCanvas)("loading", loading);
 }
 
 void LoginController::OnAwake() {
@@ -96,10 +109,12 @@ void LoginController::BackOnRoot() { Forget(AskToQuit()); }
 // ---- Signing in ----
 
 Task<> LoginController::AutoLogin() {
+    const auto busy = loading->Begin();
+    const auto resting = loginCanvas->Rest();
     const auto session = co_await SessionData::AutoLogin();
     if (!session) co_return;  // the player has read why, and signs in
     Services::Credential::New(session->user_id(), session->session_key());
-    co_await Services::LoginService::Instance().Device();
+    Forget(Services::LoginService::Instance().Device());
     StoreLastUser(session->user_id());
     co_await WelcomeLayout();
 }
@@ -130,10 +145,12 @@ Task<> LoginController::LoginGuest() {
 }
 
 Task<> LoginController::Login(AccountType accountType, std::string token) {
+    const auto busy = loading->Begin();
+    const auto resting = loginCanvas->Rest();
     const auto session = co_await SessionData::Login(accountType, std::move(token));
     if (!session) co_return;
     Services::Credential::New(session->user_id(), session->session_key());
-    co_await Services::LoginService::Instance().Device();
+    Forget(Services::LoginService::Instance().Device());
     const auto attribution = attributionTokens.find(accountType);
     if (attribution != attributionTokens.end()) Engine::Device::Current().analytics.Track(attribution->second);
     if (Engine::StoredSettings().GetInt(LastUserId) != session->user_id()) PersistentLocalData::ClearData();
@@ -154,7 +171,9 @@ Task<> LoginController::WelcomeLayout() {
     constexpr int Tries = 10;
     std::string name;
     for (int i = 0; i < Tries && name.empty(); ++i) {
-        name = co_await SessionData::GetUserName();
+        const auto account = co_await SessionData::GetAccountInfo();
+        if (!account) break;  // the player has read why, and the menus ask again
+        name = account->public_info().user_name();
         co_await Engine::GameSeconds(1);
     }
     co_await SessionData::GetTutorialState(false);  // the menus ask for it soon
@@ -180,11 +199,14 @@ Task<> LoginController::OnStartPressed() {
     co_await Engine::RealTime(1300);
     welcomeCanvas->logoutButton->Hide();
     welcomeCanvas->startButton->Hide();
-    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/menu");
+    if (co_await OpenScene("scene/menu")) co_return;
+    for (const auto& button : {welcomeCanvas->logoutButton, welcomeCanvas->startButton}) button->Show();
+    welcomeCanvas->SetInput(true);
 }
 
 Task<> LoginController::OnLogoutPressed() {
     welcomeCanvas->SetInput(false);
+    const auto busy = loading->Begin();
     co_await SessionData::Logout();
     SessionData::ClearMascotData();
     SessionData::ClearIsBattleDone();

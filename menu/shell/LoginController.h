@@ -8,6 +8,7 @@
 #include "engine/device/SignIn.h"
 #include "engine/ui/Text.h"
 #include "foundation/ActionSlot.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ToggleButton.h"
@@ -19,15 +20,26 @@ namespace Menu::Shell {
 inline std::map<Services::AccountType, std::string> attributionTokens;
 
 /// The layout with the ways to sign in.
-class LoginCanvas : public Engine::Component {
+class LoginCanvas : public Engine::Component, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
+    /// The ways to sign in rest until the end of the scope.
+    auto Rest() {
+        SetInput(false);
+        return Engine::ScopeGuard([self = Engine::Ref(this)] {
+            if (self) self->SetInput(true);
+        });
+    }
 
     Engine::Ref<Foundation::Button> facebookLoginButton, googleLoginButton, guestLoginButton, appleLoginButton;
     /// On once the player has accepted the terms here.
     Engine::Ref<Foundation::ToggleButton> termsAndConditionsToggle;
     Engine::Ref<Foundation::Button> termsAndConditions;
     Engine::Ref<Engine::Text> tncInfoText;
+
+private:
+    void SetInput(bool on);
 };
 
 /// The layout that greets the player.
@@ -71,6 +83,7 @@ private:
 
     Engine::Ref<LoginCanvas> loginCanvas;
     Engine::Ref<WelcomeCanvas> welcomeCanvas;
+    Engine::Ref<Foundation::Busy> loading;
     Foundation::ActionSlot signingIn, leaving;
     int currAccountType = -1;  // of the last sign-in; -1 for a session that was resumed
 };

@@ -3,8 +3,8 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
-#include "foundation/ResourceManager.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/OpenScene.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Shell {
@@ -43,7 +43,7 @@ std::string MenuErrorHandler::GetShownText(const std::string& errorMessage) cons
 void MenuErrorHandler::OnRead(const std::string& errorMessage) {
     if (!TellsExpiredSession(errorMessage)) return;
     Services::Credential::Clear();
-    Forget(Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login"));
+    Forget(OpenScene("scene/login"));
 }
 
 }  // namespace Menu::Shell

@@ -2,6 +2,7 @@
 // tutorial, rewards, a rating, the daily login, the news.
 #pragma once
 
+#include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"
 #include "menu/shell/RatePopup.h"
 #include "menu/widgets/LongPause.h"
@@ -15,7 +16,9 @@ public:
 
 protected:
     void OnAwake() override { Forget(BeginSession()); }
-    void BackOnRoot() override { Forget(AskToLeave()); }
+    void BackOnRoot() override {
+        leaving.Run([this] { return AskToLeave(); });
+    }
 
 private:
     Engine::Task<> BeginSession();
@@ -25,6 +28,7 @@ private:
 
     Engine::Ref<RatePopupManager> ratePopupManager;
     LongPause longPause;
+    Foundation::ActionSlot leaving;
 };
 
 }  // namespace Menu::Shell

@@ -6,6 +6,7 @@
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "engine/core/Wait.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
@@ -73,8 +74,10 @@ SpriteRef MakeSprite(const std::string& name, std::string_view bytes) {
 std::optional<std::string> ReadStored(const std::string& name) {
     return Engine::Files::Read(Engine::GetFolders().data + "/" + name, LargestFile);
 }
+/// What can't be kept is fetched anew next time.
 void Store(const std::string& name, std::string_view bytes) {
-    Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes);
+    Engine::Loop::Call("a file of the content server",
+                       [&] { Engine::Files::Write(Engine::GetFolders().data + "/" + name, bytes); });
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #include "menu/widgets/LongPause.h"
 
 #include "client/texts/LocalizedData.h"
-#include "foundation/ResourceManager.h"
 #include "menu/widgets/ErrorPopup.h"
+#include "menu/widgets/OpenScene.h"
 
 namespace Menu {
 
@@ -13,7 +13,7 @@ namespace {
 
 Engine::Task<> ReturnToLogin() {
     if (co_await ShowErrorPopup(Client::LocalizedData::GetLocalizedValue("mainmenu_inactive")) != 1) co_return;
-    co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/login");
+    co_await OpenScene("scene/login");
 }
 
 }  // namespace

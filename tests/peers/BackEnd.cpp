@@ -131,11 +131,12 @@ const BackEnd::Route* BackEnd::Find(const Parts& parts) const {
 }
 
 BackEnd::Failure BackEnd::TakeFailure(const Parts& parts) {
-    const auto fault = std::find_if(faults.rbegin(), faults.rend(), [&parts](const Fault& each) {
-        return each.failure.times > 0 && (each.pattern.empty() || Matches(each.pattern, parts));
+    const auto fault = std::find_if(faults.rbegin(), faults.rend(), [&parts](Fault& each) {
+        int& met = each.met[each.failure.isForEach ? parts : Parts()];
+        return met < each.failure.times && (each.pattern.empty() || Matches(each.pattern, parts));
     });
     if (fault == faults.rend()) return {};
-    --fault->failure.times;
+    ++fault->met[fault->failure.isForEach ? parts : Parts()];
     return fault->failure;
 }
 

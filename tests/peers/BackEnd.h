@@ -77,6 +77,8 @@ public:
         bool isDropped = false;
         /// How many requests it meets.
         int times = std::numeric_limits<int>::max();
+        /// So many of each operation, and not of all together.
+        bool isForEach = false;
     };
 
     BackEnd();
@@ -147,6 +149,7 @@ private:
     struct Fault {
         Parts pattern;
         Failure failure;
+        std::map<Parts, int> met = {};  // by operation
     };
 
     void AnswerWith(const google::protobuf::Descriptor* type, const std::string& operation, Handler handler);

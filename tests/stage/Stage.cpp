@@ -89,7 +89,11 @@ Stage& Stage::Get() {
 
 void Stage::Open(const std::string& route, const ScreenData& data) {
     const ScreenEntry* screen = ScreenRegistry::Find(route);
-    const ScreenData shown = data.IsEmpty() && screen ? ScreenRegistry::ExampleOf(*screen->type) : data;
+    ScreenData shown = data.IsEmpty() && screen ? ScreenRegistry::ExampleOf(*screen->type) : data;
+    if (shown.IsEmpty() && screen && screen->kind == ScreenKind::Page) {  // what its host is shown with
+        const ScreenEntry* host = ScreenRegistry::Find(route.substr(0, route.find('/')));
+        if (host) shown = ScreenRegistry::ExampleOf(*host->type);
+    }
     if (screen && screen->kind == ScreenKind::Popup) {
         MenuManager::OpenPopup(route, shown);
     } else {

@@ -26,6 +26,7 @@ void PackHomeWords(Packer& out) {
         {"header_preparation", "Preparation", "Persiapan"},
         {"header_profile", "Profile", "Profil"},
         {"header_rankprofile", "Rank", "Peringkat"},
+        {"header_redeemcode", "Redeem a code", "Tukar kode"},
         {"header_room", "Room", "Ruang"},
         {"header_roomlist", "Rooms", "Ruang"},
         {"header_settings", "Settings", "Pengaturan"},

@@ -8,6 +8,8 @@ namespace {
 void PackShellWords(Packer& out) {
     out.AddWords({
         {"common_notice", "Notice", "Pemberitahuan"},
+        {"common_scenedamaged", "Files of the game are damaged. Start it again: they will be downloaded anew.",
+         "Berkas permainan rusak. Mulai ulang permainan: berkas akan diunduh kembali."},
         {"guestloginpopup_messageinfo",
          "A guest account lives on this phone only. Link it to another account in the settings, or you may lose your "
          "progress.",

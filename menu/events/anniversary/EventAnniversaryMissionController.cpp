@@ -139,7 +139,7 @@ void EventAnniversaryMissionController::OnClosed(const std::string&) {
 }
 
 void EventAnniversaryMissionController::Back(const std::string& path) {
-    if (!loadingIndicator->IsBusy()) MenuManager::Close(path);
+    MenuManager::Close(path);
 }
 
 void EventAnniversaryMissionController::ShowEnd(bool isOver) {

@@ -80,7 +80,7 @@ void EventCollaboration1LandingController::OnClosed(const std::string&) {
 }
 
 void EventCollaboration1LandingController::Back(const std::string& path) {
-    if (!loadingIndicator->IsBusy()) MenuManager::Close(path);
+    MenuManager::Close(path);
 }
 
 void EventCollaboration1LandingController::SetEffects(bool isOn) {

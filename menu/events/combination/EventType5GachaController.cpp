@@ -118,6 +118,7 @@ void EventType5GachaController::Fields(FieldList& f) {
 }
 
 void EventType5GachaController::OnAwake() {
+    for (const auto& button : {gachaButton, resetButton}) button->DisableInput();  // until the event is known
     const auto whenFree = [this](const Ref<Foundation::Button>& button, auto act) {
         button->ButtonUp.Add(this, [this, act] {
             if (!acting.IsBusy()) act();
@@ -154,7 +155,7 @@ void EventType5GachaController::OnClosed(const std::string&) {
 }
 
 void EventType5GachaController::Back(const std::string& path) {
-    if (!comic->IsPlaying() && !acting.IsBusy()) MenuManager::Close(path);
+    if (!comic->IsPlaying()) MenuManager::Close(path);
 }
 
 // ---- The event ----

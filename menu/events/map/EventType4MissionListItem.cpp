@@ -36,6 +36,7 @@ void EventType4MissionListItem::CompletePlainly() {
 
 void EventType4MissionListItem::OnCreated() {
     detailButton->ButtonUp.Add(this, &EventType4MissionListItem::OnDetailPressed);
+    detailButton->DisableInput();  // until there is something to tell
 }
 
 void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& milestone) {

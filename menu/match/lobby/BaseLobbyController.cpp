@@ -261,7 +261,8 @@ Task<void> BaseLobbyController::JoinCommunication() {
 }
 
 void BaseLobbyController::Back(const std::string&) {
-    leaveLobbyStatus.Run([this] { return LeaveLobby(); });
+    // Whoever presses again waits for no answer: the home screen leads back to the party.
+    if (!leaveLobbyStatus.Run([this] { return LeaveLobby(); })) MenuManager::Close(GetPath());
 }
 
 Task<void> BaseLobbyController::LeaveLobby() {
@@ -270,9 +271,9 @@ Task<void> BaseLobbyController::LeaveLobby() {
     const Answer answer = co_await Client::SessionData::LeaveLobby();
     if (showing.IsCanceled()) co_return;  // it is another party by now, or none
     hasLeft = bool(answer);
+    MenuManager::Close(GetPath());  // also when he is still in it: the home screen leads back
     if (!answer) co_return;
     VoiceCommunicator::Instance().Leave();
-    MenuManager::Close(GetPath());
     for (const auto& slot : slots) slot->SetPlayer(LobbyMember(), NobodysId, false);
 }
 

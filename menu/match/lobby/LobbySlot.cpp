@@ -2,7 +2,7 @@
 
 #include "client/session/Cell.h"
 #include "engine/ui/Sheet.h"
-#include "menu/match/lobby/PlayerMarks.h"
+#include "menu/widgets/players/PlayerMarks.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
 namespace Menu::Match {

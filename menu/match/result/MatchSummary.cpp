@@ -24,14 +24,17 @@ constexpr const char *Blue = "#AEFCFF", *Red = "#FFC0CD";
 bool IsTeamA(const PlayerResult& player) { return TeamOf(player.slot_index()) == 0; }
 
 TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
-    TeamTotals sum{0, 0, 0};
+    std::int64_t teamfights = 0, damageDealt = 0, damageTaken = 0;  // of numbers that the server sends
     for (const auto& player : result.players()) {
         if (IsTeamA(player) != ofTeamA) continue;
-        sum.teamfights += player.kill() + player.assist();
-        sum.damageDealt += player.damage_dealt();
-        sum.damageTaken += player.damage_taken();
+        teamfights += std::int64_t(player.kill()) + player.assist();
+        damageDealt += player.damage_dealt();
+        damageTaken += player.damage_taken();
     }
-    return {std::max(sum.teamfights, 1), std::max(sum.damageDealt, 1), std::max(sum.damageTaken, 1)};
+    const auto total = [](std::int64_t sum) {
+        return static_cast<int>(std::clamp<std::int64_t>(sum, 1, std::numeric_limits<int>::max()));
+    };
+    return {total(teamfights), total(damageDealt), total(damageTaken)};
 }
 
 std::string DescribeTime(DateTime start, int seconds) {

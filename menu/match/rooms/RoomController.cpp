@@ -256,7 +256,8 @@ void RoomController::MinimizeLobby() {
 }
 
 void RoomController::Back(const std::string&) {
-    leaveRoomStatus.Run([this] { return LeaveRoom(); });
+    // Whoever presses again waits for no answer: the home screen leads back to the room.
+    if (!leaveRoomStatus.Run([this] { return LeaveRoom(); })) MinimizeLobby();
 }
 
 Task<void> RoomController::LeaveRoom() {
@@ -269,6 +270,7 @@ Task<void> RoomController::LeaveRoom() {
         Quit();
     } else {
         hasLeft = false;
+        MinimizeLobby();  // he is still in it, but needn't stay here
     }
 }
 

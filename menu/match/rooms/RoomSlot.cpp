@@ -3,7 +3,7 @@
 #include "client/session/Cell.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
-#include "menu/match/lobby/PlayerMarks.h"
+#include "menu/widgets/players/PlayerMarks.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {

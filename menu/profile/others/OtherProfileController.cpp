@@ -2,6 +2,7 @@
 // is told another.
 //
 //     MenuManager::Show("otherprofile/overview", {userId});
+#include "client/session/OtherProfiles.h"
 #include "engine/ui/Sheet.h"
 #include "menu/profile/ProfileTabs.h"
 #include "menu/profile/others/OtherProfileHistoryController.h"
@@ -22,7 +23,7 @@ private:
 };
 
 FOUNDATION_MENU("otherprofile", OtherProfileController);
-FOUNDATION_EXAMPLE(OtherProfileController, 1001);
+FOUNDATION_EXAMPLE(OtherProfileController, 101);
 ENGINE_SHEET(OtherProfileController, "ambience+((tabGroup _) / (overview+history+karma):1)");
 
 void OtherProfileController::Fields(Engine::FieldList& f) {
@@ -34,6 +35,7 @@ void OtherProfileController::Fields(Engine::FieldList& f) {
 /// A tab opens its page without data.
 void OtherProfileController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     otherPlayerId = data.GetOr(0, otherPlayerId);
+    Forget(Client::SessionData::GetOtherAccountInfo(otherPlayerId));  // the header names whom it is about
     ProfileTabs::OnShow(path, {otherPlayerId});
 }
 

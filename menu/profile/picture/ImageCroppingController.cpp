@@ -49,7 +49,7 @@ void ImageCroppingController::OnShow(const std::string&, const Foundation::Scree
 }
 
 void ImageCroppingController::Back(const std::string&) {
-    if (!loadingIndicator->IsBusy()) Foundation::MenuManager::Close(GetPath());
+    Foundation::MenuManager::Close(GetPath());
 }
 
 Engine::Task<> ImageCroppingController::CropImage() {

@@ -1,5 +1,5 @@
 // `AchievementClaimController`: celebrates an achievement: a medal comes up in turning light, and a touch shows what it
-// gives. The player can't leave before.
+// gives.
 //
 //     MenuManager::Show("achievementclaim", {AchievementTier{id, rewards}});
 #include "client/ClientResourceManager.h"
@@ -10,6 +10,7 @@
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -48,7 +49,8 @@ class AchievementClaimController : public Foundation::MenuController,
                                    public IPlainTemplate,
                                    public IPlainScreen {
 public:
-    void Back(const std::string&) override {}
+    /// The same as a touch.
+    void Back(const std::string&) override { GoOn(); }
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -59,6 +61,7 @@ protected:
 
 private:
     Task<void> PlayOpening();
+    void GoOn();
     /// What it gives, and then the way out.
     Task<void> ShowRewardPopup();
     Task<void> PlayClosing();
@@ -75,7 +78,7 @@ private:
     std::vector<Client::QuantitativeItem> currRewardItems;
     Sequence sequence, sequenceLoopRestart, sequenceLoopYoyo;
     Tween tweener;
-    bool isAnimating = false, waitsForTouch = false;
+    bool waitsForTouch = false;
 };
 
 ENGINE_COMPONENT(AchievementMedal);
@@ -134,9 +137,11 @@ void AchievementClaimController::OnAwake() {
     for (const auto& image : {lightObjects[0], lightObjects[1], glowObject, starObject}) {
         if (!image->GetSprite() || Get<SheetLayout>()) image->SetSprite(light);
     }
-    showRewardButton->ButtonUp.Add(this, [this] {
-        if (std::exchange(waitsForTouch, false)) Forget(ShowRewardPopup());
-    });
+    showRewardButton->ButtonUp.Add(this, &AchievementClaimController::GoOn);
+}
+
+void AchievementClaimController::GoOn() {
+    if (std::exchange(waitsForTouch, false)) Forget(ShowRewardPopup());
 }
 
 void AchievementClaimController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -147,11 +152,12 @@ void AchievementClaimController::OnShow(const std::string&, const Foundation::Sc
     skeletonGraphic->GetObject().SetActive(false);
     achievementMedal->GetObject().SetActive(false);
     EnableLightObjects(false);
-    if (!std::exchange(isAnimating, true)) Forget(PlayOpening());
+    waitsForTouch = false;
+    Forget(PlayOpening());
 }
 
 void AchievementClaimController::OnClosed(const std::string&) {
-    isAnimating = waitsForTouch = false;
+    waitsForTouch = false;
     sequence.Kill();
     sequenceLoopRestart.Kill();
     sequenceLoopYoyo.Kill();
@@ -225,6 +231,9 @@ Task<void> AchievementClaimController::ShowRewardPopup() {
 Task<void> AchievementClaimController::PlayClosing() {
     constexpr float Fading = 1;
     const CancelToken showing = GetShowing();
+    const Engine::ScopeGuard end([self = Ref(this)] {  // also when another screen has come above it
+        if (self) Foundation::MenuManager::Close(self->GetPath());
+    });
     sequence.Kill();
     sequence = Sequence();
     for (const auto& image : {starObject, glowObject, lightObjects[0], lightObjects[1]}) {
@@ -238,8 +247,6 @@ Task<void> AchievementClaimController::PlayClosing() {
     achievementMedal->GetObject().SetActive(false);
     skeletonGraphic->GetObject().SetActive(false);
     co_await GameSeconds(0.5, showing);
-    isAnimating = false;
-    Foundation::MenuManager::Close(GetPath());
 }
 
 }  // namespace Menu::Rewards

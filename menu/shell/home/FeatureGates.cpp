@@ -22,6 +22,7 @@ void UnlockGuildFeature::Fields(Engine::FieldList& f) {
 void UnlockGuildFeature::OnCreated() {
     if (!image) image = Get<Engine::Image>();
     if (!menuText) menuText = FindBelow<Engine::Text>(true);
+    Show();
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "client/session/People.h"
+#include "client/session/OtherProfiles.h"
 #include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -223,9 +223,10 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
     }
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
-        const auto name = co_await SessionData::GetUsernameById();
+        // The screen asks for the same account, and tells of a failure.
+        const std::string name = co_await SessionData::GetOtherUserName(SessionData::GetViewedPlayer());
         if (shownPreset != D) co_return;
-        words = Engine::Fill(words, {{"|username|", name ? *name : ""}});
+        words = Engine::Fill(words, {{"|username|", name}});
     }
     title->SetText(words);
     if (shownPreset == C) co_await AddId(std::move(path), std::move(words));

@@ -38,7 +38,10 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnHidden(const std::string& path) override { scrollRect->SetEnabled(false); }
-    void OnUnhidden(const std::string& path) override { scrollRect->SetEnabled(true); }
+    void OnUnhidden(const std::string& path) override {
+        scrollRect->SetEnabled(true);
+        ShowList();
+    }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -130,12 +133,11 @@ Engine::Task<> PersonalOfferController::ShowOffer(int offerId) {
 void PersonalOfferController::OnOfferClosed(const std::string& action) { Forget(FetchAgain(action)); }
 
 Engine::Task<> PersonalOfferController::FetchAgain(std::string action) {
-    const auto showing = GetShowing();
     showOfferUI->SetActive(false);
     auto fetched = PersonalizationOfferManager::Instance->GetOffer();
     if (!action.empty()) Foundation::MenuManager::Show(action);
     co_await fetched;
-    if (!showing.IsCanceled()) ShowList();
+    if (!GetShowing().IsCanceled()) ShowList();  // perhaps he has come back meanwhile
 }
 
 }  // namespace Menu::Shell

@@ -89,13 +89,13 @@ Task<> ChancePage::Reload() {
 void ChancePage::ShowTickets(int count) {
     const std::string& words = GetLocalizedValue(rules.words + "availableticket");
     availableTicketsText->SetText(Format("{0}<color=#E9C68E>{1}</color>", words, count));
-    int left = 0;
+    std::int64_t left = 0;
     bool isEndless = false;
     for (const Prize& prize : table.prizes) {
-        left += std::max(0, prize.most - prize.won);
+        left += std::max<std::int64_t>(0, std::int64_t(prize.most) - prize.won);
         isEndless |= prize.most == 0;
     }
-    const int most = isEndless ? count : std::min(count, left);
+    const std::int64_t most = isEndless ? count : std::min<std::int64_t>(count, left);
     if (most >= 1) playButton->EnableInput();
     if (most >= Several) playMultipleButton->EnableInput();
 }

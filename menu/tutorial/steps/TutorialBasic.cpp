@@ -34,11 +34,10 @@ private:
 ENGINE_COMPONENT(TutorialBasic);
 ENGINE_SHEET(TutorialBasic, BasicIntroduction::Sheet);
 
-/// Answers how well the player knows such games. Only its own buttons close it.
-class TutorialBasicPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
+/// Answers how well the player knows such games.
+class TutorialBasicPopup : public Foundation::Popup<int>, public IPlainTemplate {
 public:
     TutorialBasicPopup() : Popup(1, 100) {}
-    void Back(const std::string&) override {}
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         introduction.Fields(f);

@@ -86,11 +86,10 @@ private:
 };
 ENGINE_COMPONENT(TutorialYantra);
 
-/// Only its own button closes it.
-class TutorialYantraPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
+/// The same slides, for whoever wants to see them again.
+class TutorialYantraPopup : public Foundation::Popup<int>, public IPlainTemplate {
 public:
     TutorialYantraPopup() : Popup(1, 100) {}
-    void Back(const std::string&) override {}
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         slides.Fields(f);

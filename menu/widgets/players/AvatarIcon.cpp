@@ -27,7 +27,8 @@ void AvatarIcon::SetIconData(int avatarIndex, int userId, bool forceShowLoading)
         SetLoading(false);
         return;
     }
-    if (!icon->GetSprite()) {
+    const bool isAnother = std::exchange(shownUser, userId) != userId;
+    if (!icon->GetSprite() || isAnother) {
         icon->SetSprite(noAvaSprite);
         SetLoading(true);
     } else {

@@ -31,6 +31,7 @@ private:
     Engine::SpriteRef noAvaSprite, defaultSprite;
     bool isLoading = false;
     Engine::RequestNumber requests;
+    int shownUser = 0;
 };
 
 }  // namespace Menu

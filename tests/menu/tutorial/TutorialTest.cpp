@@ -188,8 +188,6 @@ TEST_F(TutorialTest, CanBeSeenAgain) {
     EXPECT_FALSE(stage.Sees("What runes do"));
     stage.Tap("goButton", 1);
     stage.Tap("confirmButton");
-    stage.Back();
-    EXPECT_TRUE(stage.Sees("What runes do")) << "only its own button closes it";
     for (int slide = 0; slide < 11; ++slide) stage.Tap("slideNextButton");
     EXPECT_TRUE(stage.Sees("Yellow + Blue = Red"));
     stage.Tap("closeButton");

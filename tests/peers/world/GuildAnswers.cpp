@@ -110,10 +110,15 @@ void ServeGuilds(BackEnd& backEnd) {
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return panel;
         std::vector<Guild::Member> members = guild->members;
-        std::ranges::stable_sort(members, std::greater(), [&](const Guild::Member& each) {
-            const Standing& standing = known.people.Find(each.userId)->standing;
-            return std::tuple(standing.rank, standing.tier, standing.stars);
+        using enum Services::GuildPanelSort;
+        const auto sorting = Services::GuildPanelSort(Number(request, "sort"));
+        const bool isByName = sorting == NameAsc || sorting == NameDesc;
+        std::ranges::stable_sort(members, {}, [&](const Guild::Member& each) {
+            const Person& person = *known.people.Find(each.userId);
+            const auto& [rank, tier, stars] = person.standing;
+            return std::tuple(isByName ? person.name : "", rank, tier, stars);
         });
+        if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(members);
         for (const Guild::Member& member : PageOf(members, request)) {
             const Person& person = *known.people.Find(member.userId);
             Model::GuildPanelItem& item = *panel.add_member_list();

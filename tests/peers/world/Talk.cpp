@@ -33,7 +33,8 @@ Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({Host, Client::GlobalCha
 }
 
 void Talk::Say(const std::string& text) {
-    server.Say(Room, backEnd.Know<People>().PickStrangers(1, luck.Throw(0, 50)).at(0)->id, text);
+    const auto strangers = backEnd.Know<People>().PickStrangers(1, luck.Throw(0, 50));
+    if (!strangers.empty()) server.Say(Room, strangers[0]->id, text);  // else the player knows everybody
 }
 
 Engine::Task<> Talk::GoOn() {

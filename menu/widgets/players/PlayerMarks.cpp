@@ -1,10 +1,10 @@
-#include "menu/match/lobby/PlayerMarks.h"
+#include "menu/widgets/players/PlayerMarks.h"
 
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 void DressMarks(Engine::Image& self, Engine::Image& leader) {
     self.SetSprite(Engine::FindLook("chosen"));
@@ -14,4 +14,4 @@ void DressMarks(Engine::Image& self, Engine::Image& leader) {
     leader.SetColor(Engine::Palette::Accent);
 }
 
-}  // namespace Menu::Match
+}  // namespace Menu

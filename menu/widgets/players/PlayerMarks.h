@@ -3,9 +3,9 @@
 
 #include "engine/ui/Image.h"
 
-namespace Menu::Match {
+namespace Menu {
 
 /// A frame around all of its parent, and a star.
 void DressMarks(Engine::Image& self, Engine::Image& leader);
 
-}  // namespace Menu::Match
+}  // namespace Menu

@@ -1,0 +1,141 @@
+// Every screen in all weathers: whatever its back end does, the player gets home, and finds the screen whole afterwards.
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "client/session/Cell.h"
+#include "engine/core/App.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Seen.h"
+#include "engine/ui/Text.h"
+#include "foundation/MenuManager.h"
+#include "foundation/ResourceManager.h"
+#include "foundation/ScreenRegistry.h"
+#include "tests/stage/Stage.h"
+
+namespace Menu {
+namespace {
+
+using Foundation::MenuManager;
+using Foundation::ScreenEntry;
+using Foundation::ScreenKind;
+using Peers::Stage;
+
+struct Weather {
+    const char* name;
+    Peers::BackEnd::Failure failure;
+    /// In seconds: how long the player looks, and how long the last answer may take to come.
+    double looks, rest;
+};
+
+const Weather Weathers[] = {
+    {"EverythingFails", {.status = 500}, 5, 1},
+    {"EverythingTakesFiveSeconds", {.delay = 5}, 1, 7},
+    {"Silence", {.delay = 1e6}, 5, 105},
+    {"EachFailsOnce", {.status = 500, .times = 1, .isForEach = true}, 5, 1},
+};
+constexpr int Parts = 8;
+
+/// Where an object stands in its menu or popup; empty for what stands around them.
+std::string PlaceOf(const Engine::SceneObject& object) {
+    const Engine::SceneObject* parent = object.GetParent();
+    const bool isScreen = object.Get<Foundation::IMenuController>() || object.Get<Foundation::IPopupController>();
+    if (!parent) return isScreen ? "*" : "";
+    const std::string above = PlaceOf(*parent);
+    return above.empty() ? "" : above + "/" + object.GetName();
+}
+
+/// The menus' home, on a phone whose player has had his account for a year.
+struct Home : Stage {
+    Home() {
+        using namespace Foundation;
+        Engine::App::Current().SetFrameLength(0.1);
+        Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
+        PlayForAYear();
+        Run(3);
+        Clear();
+    }
+
+    /// Everywhere on it where something can be read.
+    std::multiset<std::string> Look(const ScreenEntry& screen) {
+        Client::SessionData::CellBase::ForgetAll();
+        Open(screen.route);
+        Run(3);
+        std::vector<Engine::SeenWidget> widgets;
+        Engine::CollectWidgets(false, widgets);
+        std::multiset<std::string> places;
+        for (const auto& widget : widgets) {
+            const auto* text = Engine::As<const Engine::Text>(widget.graphic);
+            if (text && !text->GetText().empty() && widget.appearance.alpha > 0) places.insert(PlaceOf(*widget.object));
+        }
+        places.erase("");
+        return places;
+    }
+
+    static bool IsHome() { return MenuManager::GetCurrentPath().empty() && MenuManager::GetPopupCount() == 0; }
+    /// How often he had to press for it.
+    int GoHome() {
+        constexpr int Most = 8;
+        int presses = 0;
+        while (!IsHome() && presses < Most) {
+            Back();
+            Run(0.5);
+            ++presses;
+        }
+        return presses;
+    }
+};
+
+void Endure(Home& home, const ScreenEntry& screen, const Weather& weather) {
+    home.Look(screen);  // some lead on when they are opened for the first time
+    home.Clear();
+    const auto whole = home.Look(screen);
+    home.Clear();
+
+    Client::SessionData::CellBase::ForgetAll();
+    home.backEnd.Fail("", weather.failure);
+    home.Open(screen.route);
+    home.Run(weather.looks);
+    const int popups = MenuManager::GetPopupCount() - (screen.kind == ScreenKind::Popup ? 1 : 0);
+    EXPECT_LE(popups, 2);
+    home.GoHome();
+    EXPECT_TRUE(home.IsHome()) << "Back leads to " << MenuManager::GetCurrentPath() << ", with "
+                               << MenuManager::GetPopupCount() << " popups";
+    home.Clear();
+
+    home.backEnd.Recover();
+    home.Run(weather.rest);
+    home.Clear();
+    const auto after = home.Look(screen);
+    std::vector<std::string> missing;
+    std::ranges::set_difference(whole, after, std::back_inserter(missing));
+    EXPECT_THAT(missing, testing::IsEmpty());
+    home.Clear();
+}
+
+class Screens : public testing::TestWithParam<std::tuple<int, int>> {};
+
+TEST_P(Screens, BearAllWeathers) {
+    const auto [weather, part] = GetParam();
+    Home home;
+    const auto screens = Foundation::ScreenRegistry::All();
+    for (std::size_t i = static_cast<std::size_t>(part); i < screens.size(); i += Parts) {
+        SCOPED_TRACE(screens[i].route);
+        try {
+            Endure(home, screens[i], Weathers[weather]);
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what();
+            home.backEnd.Recover();
+            home.Clear();
+        }
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Any, Screens, testing::Combine(testing::Range(0, static_cast<int>(std::size(Weathers))), testing::Range(0, Parts)),
+    [](const auto& info) {
+        return fmt::format("{}{}", Weathers[std::get<0>(info.param)].name, std::get<1>(info.param));
+    });
+
+}  // namespace
+}  // namespace Menu
