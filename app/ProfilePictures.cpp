@@ -1,8 +1,9 @@
 // Pictures of profiles: the player's own with what he changes on it, and another one's.
-#include "client/session/OtherProfiles.h"
+#include "client/ClientResourceManager.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/Sample.h"
-#include "services/schemas/AccountServiceModel.pb.h"
-#include "tests/peers/world/Me.h"
+#include "tests/peers/world/Files.h"
+#include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -45,7 +46,6 @@ void ShowProfiles() {
     stage.Run(1);
     stage.TakePicture("rank");
     const int other = stage.backEnd.Know<Peers::People>().GetAll().at(12).id;
-    Engine::Forget(Client::SessionData::GetOtherAccountInfo(other));  // the header names whom was asked for last
     stage.Open("otherprofile/overview", {other});
     stage.Run(1);
     stage.TakePicture("another profile");
@@ -54,5 +54,31 @@ void ShowProfiles() {
     stage.Clear();
 }
 ENGINE_PICTURES(47, ShowProfiles);
+
+void ShowOwnPicture() {
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    const auto uploaded = Client::ClientResourceManager::LoadKsatriyaSprite(Game::KsatriyaId::KSA005)->picture;
+    stage.backEnd.Know<Peers::Files>().Put("ProfilePicture/prod/7.Jpeg", Engine::EncodeJpeg(*uploaded));
+    stage.Open("profile/overview");
+    stage.Tap("changeAvatarButton");
+    stage.Run(1);
+    stage.TapText("Your own");
+    stage.Run(1);
+    stage.TakePicture("a picture of one's own");
+    stage.Tap("editButton");
+    stage.Run(1);
+    stage.Tap("cropButton");
+    stage.TakePicture("a picture of one's own, cropped");
+    stage.Run(3);
+    stage.Tap("backButton");
+    stage.Run(1);
+    stage.TakePicture("a picture of one's own, ready");
+    stage.Tap("customConfirmButton");
+    stage.Run(2);
+    stage.TakePicture("a picture of one's own, used");
+    stage.Clear();
+}
+ENGINE_PICTURES(47, ShowOwnPicture);
 
 }  // namespace

@@ -10,7 +10,7 @@ using enum Engine::Stand;
 
 const Engine::Region Regions[] = {
     {"minimap", Alignment::UpperLeft, {300, 300}, {16, 16}},
-    {"shop", Alignment::UpperLeft, {480, 220}, {16, 332}, Below, {"Gold", "Quickbuy"}},
+    {"shop", Alignment::UpperLeft, {508, 220}, {16, 332}, Below, {"Gold", "Quickbuy"}},
     {"quickchat", Alignment::UpperLeft, {400, 740}, {412, 160}},
     {"signs", Alignment::UpperLeft, {200, 48}, {328, 12}, Beside, {"Network", "Battery"}},
     {"measures", Alignment::UpperLeft, {272, 88}, {328, 64}, Below, {"Ping"}},

@@ -2,6 +2,7 @@
 
 #include "client/communication/ChatControls.h"
 #include "client/communication/ChatText.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Sheet.h"
@@ -84,7 +85,11 @@ Task<void> TextChat::OnNewMessage() {
 
 void TextChat::SendText(const std::string& text) {
     if (text.find_first_not_of(" \t\r\n") == text.npos) return;
-    if (!currentChannel) return;  // the line stays: it can be sent when the chat is there
+    if (!currentChannel) {  // the line stays: it can be sent when the chat is there
+        const std::string notice = LocalizedData::GetLocalizedValue("chat_offline") + "\n";
+        if (!chatLog->GetText().ends_with(notice)) chatLog->SetText(chatLog->GetText() + notice);
+        return;
+    }
     Forget(currentChannel->SendText(text));
     chatInput->SetText("");
 }

@@ -2,6 +2,7 @@
 
 #include "client/session/SessionData.h"
 #include "engine/core/AtOrNone.h"
+#include "game/ids/SkinNumbers.h"
 #include "services/clients/AccountService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -21,14 +22,11 @@ Cell<FoundList<ReleasedKsatriyaSkinPartItem>> releasedSkinPart(30);
 Cell<FoundList<int>> testingKsatriya(30), testingKsatriyaSkin(30), testingSkinPart(30), freeRotation(30),
     ownedKsatriyaSkinPart(30, {.holds = ItemType::SkinPart});
 
-int SkinOf(int part) { return part / 1000; }
-int SlotOf(int part) { return part / 100 % 10 - 1; }
-
 auto IsOf(KsatriyaId hero) {
-    return [hero](int skin) { return KsatriyaId(skin / 100) == hero; };
+    return [hero](int skin) { return HeroOf(KsatriyaSkinId(skin)) == hero; };
 }
 auto IsIn(KsatriyaSkinId skin, int slot) {
-    return [=](int part) { return KsatriyaSkinId(SkinOf(part)) == skin && SlotOf(part) == slot; };
+    return [=](int part) { return Game::SkinOf(part) == skin && Game::SlotOf(part) == slot; };
 }
 SkinOwnage ReadStatus(std::string status) {
     std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
@@ -176,7 +174,7 @@ Task<Answer> IsSkinPartTested(int skinPartId) { return Any(GetTestingSkinPart(),
 
 Task<bool> SetSkinPart(KsatriyaSkinId skinId, int skinPart) {
     const Answer isOn = co_await Any(GetOwnedKsatriyaSkin(), [=](const KsatriyaSkinInfo& skin) {
-        const int* part = Engine::AtOrNone(skin.parts(), SlotOf(skinPart));
+        const int* part = Engine::AtOrNone(skin.parts(), Game::SlotOf(skinPart));
         return KsatriyaSkinId(skin.skin_id()) == skinId && part && *part == skinPart;
     });
     if (isOn == Answer::Yes) co_return true;

@@ -41,6 +41,7 @@ void EquipmentBuildCollection::SetDefaultEquipment() {
 }
 
 void EquipmentBuildCollection::SetDefaultEquipment(KsatriyaId hero) {
+    if (hero == KsatriyaId::NONE) return SetDefaultEquipment();
     try {
         std::vector<EquipmentBuild> suggested;
         for (int slot = 0; slot < 3; ++slot) {

@@ -1,5 +1,6 @@
 #include "engine/render/DrawList.h"
 
+#include <cmath>
 #include <cstring>
 
 namespace Engine {
@@ -18,11 +19,19 @@ void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_
     pieces.back().copy = to;
 }
 
+/// Rectangles lose the part of a pixel: of one that ends at 99.9999 the last row would be missing, and what stands beside
+/// it would show a seam.
+static float Settle(float pixel) {
+    constexpr float Error = 1.0f / 64;
+    const float whole = std::round(pixel);
+    return std::abs(pixel - whole) < Error ? whole : pixel;
+}
+
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
     const auto [r, g, b, a] = (color * Color{1, 1, 1, pieces.back().look.alpha}).ToBytes();
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
     const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
-    vertices.push_back({{pixel.x, pixel.y}, {r, g, b, a}, part});
+    vertices.push_back({{Settle(pixel.x), Settle(pixel.y)}, {r, g, b, a}, part});
     pieces.back().lastVertex = vertices.size();
     return static_cast<int>(vertices.size() - 1 - pieces.back().firstVertex);
 }

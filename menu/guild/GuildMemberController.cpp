@@ -9,6 +9,7 @@
 #include "menu/guild/GuildMemberDetailPopup.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/players/OpenProfile.h"
 #include "services/clients/Credential.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 
@@ -26,14 +27,6 @@ ENGINE_SHEET(GuildMemberController, "(memberCount:1 infoTierButton quitButton'@g
 namespace {
 
 int OwnId() { return Services::Credential::Current().UserId(); }
-
-void ShowProfile(int memberId) {
-    if (memberId == OwnId()) {
-        MenuManager::Show("profile/overview");
-    } else {
-        MenuManager::Show("otherprofile/overview", {memberId});
-    }
-}
 
 /// With the player's name in its place. Names have no markup.
 std::string Name(const char* key, const std::string& memberName, const char* color = nullptr) {
@@ -57,7 +50,7 @@ void GuildMemberController::OnAwake() {
 
 void GuildMemberController::Bind(GuildMemberListItem& item) {
     item.Tapped.Add(this, [this, &item] { NormalizeOptionBox(item.IsOpen() ? nullptr : &item); });
-    item.ViewProfileClicked.Add(this, [&item] { ShowProfile(item.GetMemberId()); });
+    item.ViewProfileClicked.Add(this, [&item] { OpenProfile(item.GetMemberId()); });
     item.SetRoleClicked.Add(this, [this, &item](MemberRank role) {
         acting.Run([&] { return SetRole(item.GetMemberId(), item.GetMemberName(), role); });
     });

@@ -34,7 +34,7 @@ void CatalogueCard::SetInUse(bool isInUse) {
     currentEquip->SetActive(isInUse);
     haveTrialCard->SetActive(item.hasTrialCard && !item.isOwned);
     trialEventLeftIcon->SetActive(isTrial || (item.isInEvent && !item.isOwned));
-    unobtainedLayer->SetActive(isTheirs && !isTrial);
+    unobtainedLayer->SetActive(item.isKnown && isTheirs && !isTrial);
 }
 
 int CatalogueCard::GetTrialSeconds() const {

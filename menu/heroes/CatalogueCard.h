@@ -1,6 +1,7 @@
 // `CatalogueCard`: one of the mounts, or one of a map's skins, as a row of its catalogue.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/ui/Text.h"
 #include "foundation/Countdown.h"
 #include "foundation/Tappable.h"
@@ -12,6 +13,8 @@ struct CatalogueItem {
     int id = 0;
     std::string name, description;
     Engine::SpriteRef picture;
+    /// Did the back end say whether it is the player's?
+    bool isKnown = false;
     /// For good.
     bool isOwned = false;
     bool hasTrialCard = false;
@@ -23,10 +26,12 @@ struct CatalogueItem {
 
     /// Looks it up in what the player has. What is lent has a time left.
     template <class List, class Id>
-    void SetPossession(const List& owned, Id id) {
-        const auto own = std::ranges::find_if(owned, [&](const auto& each) { return (each.*id)() == this->id; });
-        isOwned = own != owned.end() && own->duration() < 1;
-        trialSeconds = own != owned.end() ? std::max(0, own->duration()) : 0;
+    void SetPossession(const Client::SessionData::Found<List>& owned, Id id) {
+        isKnown = bool(owned);
+        if (!owned) return;
+        const auto own = std::ranges::find_if(*owned, [&](const auto& each) { return (each.*id)() == this->id; });
+        isOwned = own != owned->end() && own->duration() < 1;
+        trialSeconds = own != owned->end() ? std::max(0, own->duration()) : 0;
     }
 };
 

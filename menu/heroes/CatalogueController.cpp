@@ -35,9 +35,6 @@ void CatalogueController::OnClosed(const std::string&) {
 Engine::Task<> CatalogueController::Open(int inUse, int selected, std::optional<int> standard) {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    for (const Ref<Foundation::Button>& button : {equipButton, goToInventoryButton, purchaseButton}) button->Hide();
-    info->SetText("");
-    infoWithButton->SetText("");
     currentId = inUse;
     replacement = standard;
     Select(selected);
@@ -49,22 +46,22 @@ Engine::Task<> CatalogueController::Open(int inUse, int selected, std::optional<
 Engine::Task<> CatalogueController::LoadData() {
     const auto request = loads.Next();
     const Catalogue catalogue = co_await LoadCatalogue();
+    const Answer isOwned = replacement ? co_await IsOwned(currentId) : Answer::Unknown;
     if (!request.IsLatest()) co_return;
-    if (catalogue.knowsOwned) ReplaceLost(catalogue);
+    if (isOwned != Answer::Unknown) ReplaceLost(isOwned == Answer::No);
     int count = 0;
     for (const CatalogueItem& item : catalogue.items) {
         const auto card = cards.Place(item.id, count++);
         card->SetData(item, item.id == currentId);
         card->SetSelectedFrame(item.id == selectedId);
     }
-    cards.Trim(static_cast<std::size_t>(count));
+    if (catalogue.isWhole) cards.Trim(static_cast<std::size_t>(count));
     ShowSelectedAgain();
 }
 
-void CatalogueController::ReplaceLost(const Catalogue& catalogue) {
+void CatalogueController::ReplaceLost(bool isLost) {
     const std::optional<int> standard = std::exchange(replacement, std::nullopt);
-    const auto used = std::ranges::find(catalogue.items, currentId, &CatalogueItem::id);
-    if (!standard || (used != catalogue.items.end() && used->isOwned)) return;
+    if (!standard || !isLost) return;
     if (selectedId == currentId) selectedId = *standard;
     currentId = *standard;
     Store(currentId);
@@ -73,6 +70,7 @@ void CatalogueController::ReplaceLost(const Catalogue& catalogue) {
 void CatalogueController::Select(int id) {
     if (const auto before = cards.Find(selectedId)) before->SetSelectedFrame(false);
     selectedId = id;
+    HideFooter();
     if (const auto card = cards.Find(selectedId)) card->SetSelectedFrame(true);
     ShowSelectedAgain();
 }
@@ -85,20 +83,27 @@ void CatalogueController::ShowSelectedAgain() {
 
 // ---- The footer ----
 
+void CatalogueController::HideFooter() {
+    footers.Drop();
+    for (const Ref<Foundation::Button>& button : {equipButton, goToInventoryButton, purchaseButton}) button->Hide();
+    info->SetText("");
+    infoWithButton->SetText("");
+}
+
 Engine::Task<> CatalogueController::UpdateFooter() {
     const auto request = footers.Next();
     const auto card = cards.Find(selectedId);
     if (!card) co_return;
     const CatalogueItem item = card->GetItem();
     const bool isOnTrial = item.trialSeconds > 0, isHis = item.isOwned || isOnTrial, isInUse = item.id == currentId;
-    const bool mayTry = item.hasTrialCard && !isHis;
-    const bool mayBuy = !isHis && !mayTry && item.eventId == 0 && co_await IsSold(item.id);
+    const bool isMissing = item.isKnown && !isHis, mayTry = item.hasTrialCard && isMissing;
+    const bool mayBuy = isMissing && !mayTry && item.eventId == 0 && co_await IsSold(item.id);
     if (!request.IsLatest()) co_return;
     equipButton->GetObject().SetActive(isHis && !isInUse);
     goToInventoryButton->GetObject().SetActive(mayTry);
     purchaseButton->GetObject().SetActive(mayBuy);
     infoWithButton->SetText(mayTry ? GetLocalizedValue("preparation_trialavailable") : "");
-    const bool isOver = item.eventId != 0 && !isHis && !item.isInEvent;
+    const bool isOver = item.eventId != 0 && isMissing && !item.isInEvent;
     info->SetText(isInUse  ? "<color=#57CAB6>" + GetLocalizedValue("preparation_currentuse") + "</color>"
                   : isOver ? "<color=#EE5B73>" + GetLocalizedValue("preparation_unavailable") + "</color>"
                            : "");
@@ -106,6 +111,7 @@ Engine::Task<> CatalogueController::UpdateFooter() {
 
 void CatalogueController::Equip() {
     Store(selectedId);
+    replacement.reset();
     if (const auto before = cards.Find(currentId)) before->SetInUse(false);
     currentId = selectedId;
     if (const auto card = cards.Find(currentId)) card->SetInUse(true);

@@ -33,10 +33,12 @@ protected:
     struct Catalogue {
         /// Everything that the player may see, in its order.
         std::vector<CatalogueItem> items;
-        /// Did the back end say what of it is his?
-        bool knowsOwned = false;
+        /// Otherwise some of it couldn't be read, and what is shown already stays.
+        bool isWhole = false;
     };
     virtual Task<Catalogue> LoadCatalogue() = 0;
+    /// For good.
+    virtual Task<Client::SessionData::Answer> IsOwned(int id) = 0;
     virtual Task<bool> IsSold(int id) { return Task<bool>::Of(true); }
     virtual void Store(int id) = 0;
     /// Another one was chosen, or more is known of it now.
@@ -55,7 +57,8 @@ protected:
     int GetSelected() const { return selectedId; }
 
 private:
-    void ReplaceLost(const Catalogue& catalogue);
+    void ReplaceLost(bool isLost);
+    void HideFooter();
     void RefreshFooter() { Forget(UpdateFooter()); }
     Task<> UpdateFooter();
     Task<> Purchase();

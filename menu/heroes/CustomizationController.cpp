@@ -27,8 +27,6 @@ namespace {
 
 constexpr const char* Source = Client::DataCollection::KsatriyaDetailPurchase;
 
-KsatriyaId HeroOf(KsatriyaSkinId skin) { return KsatriyaId(int(skin) / 100); }
-
 /// Everybody has the first look of each part.
 bool IsFirst(int texture) { return texture % 10 == 0; }
 
@@ -83,9 +81,12 @@ void CustomizationController::OnAwake() {
 
 void CustomizationController::Show(KsatriyaSkinId skin) {
     KsatriyaSubPanel::Show(skin);
-    const bool isOtherHero = HeroOf(skin) != HeroOf(currentSkinId);
+    if (HeroOf(skin) != HeroOf(currentSkinId)) skinButtons.Clear();
+    if (skin != currentSkinId) {
+        ShowParts({}, {});
+        skinNotOwnedText->SetActive(false);  // nobody knows yet
+    }
     currentSkinId = skin;
-    if (isOtherHero) skinButtons.Clear();
     Forget(Load());
 }
 
@@ -147,38 +148,49 @@ Task<void> CustomizationController::OnSkinExchange(KsatriyaSkinId skin) {
 Task<void> CustomizationController::UpdateSkinPartList(RequestNumber::Request load) {
     if (!load.IsLatest()) co_return;
     OnPartDeselected();
-    const Answer isHeroOwned = co_await IsKsatriyaOwned(HeroOf(currentSkinId));
-    const auto record = co_await GetKsatriyaSkinData(currentSkinId);
+    const KsatriyaSkinId skin = currentSkinId;
+    const Answer isHeroOwned = co_await IsKsatriyaOwned(HeroOf(skin));
+    const auto record = co_await GetKsatriyaSkinData(skin);
     if (!load.IsLatest() || isHeroOwned == Answer::Unknown || record.IsUnknown()) co_return;
     const bool isWearable = isHeroOwned == Answer::Yes && record && GetOwnage(record) != SkinOwnage::Trial;
-    parts = isWearable ? Game::SkinData::GetSkinParts(currentSkinId) : std::vector<Game::SkinPart>();
-    parts.resize(std::min(parts.size(), skinParts.size()));
-    for (std::size_t i = 0; i < skinParts.size(); ++i) {
-        skinParts[i]->GetObject().SetActive(HasLooks(i));
-        if (!HasLooks(i)) continue;
-        const int worn = int(i) < record->parts_size() ? record->parts(int(i)) : 0;
-        SetPartDisplay(int(i), worn == 0 ? parts[i].textures[0].id : worn, true);
+    if (isWearable) {
+        ShowParts({skin, Game::SkinData::GetSkinParts(skin)}, {record->parts().begin(), record->parts().end()});
+    } else {
+        ShowParts({}, {});
     }
     skinNotOwnedText->SetActive(!isWearable);
-    resetButton->GetObject().SetActive(!parts.empty());
-    if (parts.empty()) Forget(UpdatePrice());
 }
 
-void CustomizationController::SetPartDisplay(int slot, int textureId, bool isOwned) {
-    const auto index = std::size_t(slot);
-    skinParts[index]->UpdateCurrentTexture(FindTexture(parts[index], textureId), isOwned);
+void CustomizationController::ShowParts(WornSkin skin, const std::vector<int>& wornTextures) {
+    OnPartDeselected();
+    for (RequestNumber& choice : choices) choice.Drop();
+    worn = std::move(skin);
+    worn.parts.resize(std::min(worn.parts.size(), skinParts.size()));
+    for (std::size_t i = 0; i < skinParts.size(); ++i) {
+        skinParts[i]->GetObject().SetActive(worn.HasLooks(i));
+        if (!worn.HasLooks(i)) continue;
+        const int texture =
+            i < wornTextures.size() && wornTextures[i] != 0 ? wornTextures[i] : worn.parts[i].textures[0].id;
+        skinParts[i]->UpdateCurrentTexture(FindTexture(worn.parts[i], texture), true);
+    }
+    resetButton->GetObject().SetActive(!worn.parts.empty());
+    Forget(UpdatePrice());
+}
+
+void CustomizationController::SetPartDisplay(int textureId, bool isOwned) {
+    const auto slot = std::size_t(Game::SlotOf(textureId));
+    skinParts[slot]->UpdateCurrentTexture(FindTexture(worn.parts[slot], textureId), isOwned);
     Forget(UpdatePrice());
 }
 
 Task<void> CustomizationController::OnPartSelected(int slot) {
-    if (slot == currentPartIndex) {
-        OnPartDeselected();
-        co_return;
-    }
+    const bool isOpen = slot == currentPartIndex;
+    OnPartDeselected();  // the looks of another part
+    if (isOpen) co_return;
     const auto load = textureLoads.Next();
     currentPartIndex = slot;
-    for (int i = 0; i < int(skinParts.size()); ++i) skinParts[std::size_t(i)]->ChangeState(i == slot);
-    const KsatriyaSkinId skin = currentSkinId;
+    skinParts[std::size_t(slot)]->ChangeState(true);
+    const KsatriyaSkinId skin = worn.id;
     const auto released = co_await GetReleasedSkinParts(skin, slot);
     std::vector<int> ids = released ? *released : std::vector<int>();
     if (co_await GetTesterStatus()) AddMissing(ids, co_await GetTestingSkinParts(skin, slot));
@@ -188,7 +200,7 @@ Task<void> CustomizationController::OnPartSelected(int slot) {
         if (!load.IsLatest()) co_return;
         const auto swatch = textureList.Place(place, place);
         ++place;
-        swatch->UpdateTextureData(FindTexture(parts[std::size_t(slot)], id), isOwned);
+        swatch->UpdateTextureData(FindTexture(worn.parts[std::size_t(slot)], id), isOwned);
         swatch->ChangeTextureState(id == skinParts[std::size_t(slot)]->GetCurrentTexture().id);
     }
     if (!load.IsLatest()) co_return;
@@ -208,35 +220,48 @@ void CustomizationController::OnTextureSelected(int textureId) {
         const auto swatch = textureList.Find(place);
         swatch->ChangeTextureState(swatch->GetCurrentTexture().id == textureId);
     }
-    if (currentPartIndex >= 0) Forget(ReceiveTextureChange(currentPartIndex, textureId));
+    Forget(ReceiveTextureChange(textureId));
 }
 
-/// A rented skin takes no looks that were bought: they are only tried on.
-Task<void> CustomizationController::ReceiveTextureChange(int slot, int textureId) {
-    const KsatriyaSkinId skin = currentSkinId;
-    const bool isOwned = IsFirst(textureId) || (co_await IsSkinPartOwned(textureId) == Answer::Yes &&
-                                                co_await IsKsatriyaSkinOwned(skin) == Answer::Yes);
-    if (isOwned) co_await SetSkinPart(skin, textureId);
-    if (skin != currentSkinId || slot >= int(parts.size())) co_return;  // the player looks at another one
-    SetPartDisplay(slot, textureId, isOwned);
+Task<void> CustomizationController::ReceiveTextureChange(int textureId) {
+    if (!worn.Has(textureId)) co_return;
+    const auto slot = std::size_t(Game::SlotOf(textureId));
+    const auto choice = choices[slot].Next();
+    const Task<bool> change = changes[slot] = WearIfOwned(changes[slot], textureId);
+    const bool isOwned = co_await change;
+    if (!choice.IsLatest()) co_return;
+    SetPartDisplay(textureId, isOwned);
     TextureSelected.Raise(textureId);
 }
 
+/// A rented skin takes no looks that were bought: they are only tried on.
+Task<bool> CustomizationController::WearIfOwned(Task<bool> before, int textureId) {
+    if (before) co_await before;
+    const KsatriyaSkinId skin = Game::SkinOf(textureId);
+    const bool isOwned = IsFirst(textureId) || (co_await IsSkinPartOwned(textureId) == Answer::Yes &&
+                                                co_await IsKsatriyaSkinOwned(skin) == Answer::Yes);
+    if (isOwned) co_await SetSkinPart(skin, textureId);
+    co_return isOwned;
+}
+
 void CustomizationController::OnResetButtonClicked() {
-    for (std::size_t i = 0; i < parts.size(); ++i) {
-        if (HasLooks(i)) Forget(ReceiveTextureChange(int(i), parts[i].textures[0].id));
+    for (std::size_t i = 0; i < worn.parts.size(); ++i) {
+        if (worn.HasLooks(i)) Forget(ReceiveTextureChange(worn.parts[i].textures[0].id));
     }
     OnPartDeselected();
 }
 
 // ---- What is tried on, and can be bought ----
 
+/// Nothing is for sale until it is known what all of it costs.
 Task<void> CustomizationController::UpdatePrice() {
     const auto walk = priceWalks.Next();
+    worn.buyable = {};
+    ShowPrice(0);
     SkinParts buyable{};
     int price = 0;
-    for (std::size_t i = 0; i < parts.size(); ++i) {
-        if (!HasLooks(i)) continue;
+    for (std::size_t i = 0; i < worn.parts.size(); ++i) {
+        if (!worn.HasLooks(i)) continue;
         const int texture = skinParts[i]->GetCurrentTexture().id;
         if (IsFirst(texture) || co_await IsSkinPartOwned(texture) != Answer::No) continue;
         const auto goods = co_await GetShopItemData(texture, ItemType::SkinPart);
@@ -246,7 +271,7 @@ Task<void> CustomizationController::UpdatePrice() {
         price += goods->citrine();
     }
     if (!walk.IsLatest()) co_return;
-    buyableTextures = buyable;
+    worn.buyable = buyable;
     ShowPrice(price);
 }
 
@@ -257,14 +282,14 @@ void CustomizationController::ShowPrice(int price) {
 }
 
 Task<void> CustomizationController::OnBuyPressed() {
-    const KsatriyaSkinId skin = currentSkinId;
-    const SkinParts wanted = buyableTextures;
+    const KsatriyaSkinId skin = worn.id;
+    const SkinParts wanted = worn.buyable;
     const std::vector<int> bought = co_await PurchaseParts(skin, wanted, Source);
     for (const int part : bought) {
-        std::ranges::replace(buyableTextures, part, 0);
-        if (skin == currentSkinId) SetPartDisplay(part / 100 % 10 - 1, part, true);
+        if (worn.Has(part)) SetPartDisplay(part, true);
     }
-    if (bought.empty() || buyableTextures != SkinParts{}) co_return;  // not wanted, or one of them failed
+    const auto count = SkinParts().size() - std::size_t(std::ranges::count(wanted, 0));
+    if (bought.empty() || bought.size() < count) co_return;  // not wanted, or one of them failed
     Client::DataCollection::GetKsatriyaSkinPart(skin, wanted[0], wanted[1], wanted[2]);
     co_await ShowNewSkinParts(skin, wanted);
 }

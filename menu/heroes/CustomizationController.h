@@ -7,6 +7,7 @@
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/KeyedRows.h"
+#include "game/ids/SkinNumbers.h"
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/heroes/KsatriyaSkinListItem.h"
 #include "menu/heroes/SkinPartItem.h"
@@ -40,13 +41,25 @@ private:
     Engine::Task<void> OnSkinExchange(Game::KsatriyaSkinId skin);
 
     // ---- Parts ----
+    /// A skin whose parts the player may change: it is there as a whole, or not at all.
+    struct WornSkin {
+        Game::KsatriyaSkinId id = Game::KsatriyaSkinId::NONE;
+        std::vector<Game::SkinPart> parts;  // by slot; some slots have nothing to choose from
+        SkinParts buyable{};                // what is tried on, and for sale
+
+        bool HasLooks(std::size_t slot) const { return slot < parts.size() && !parts[slot].textures.empty(); }
+        bool Has(int textureId) const {
+            return Game::SkinOf(textureId) == id && HasLooks(std::size_t(Game::SlotOf(textureId)));
+        }
+    };
     Engine::Task<void> UpdateSkinPartList(Engine::RequestNumber::Request load);
-    void SetPartDisplay(int slot, int textureId, bool isOwned);
+    void ShowParts(WornSkin skin, const std::vector<int>& wornTextures);
+    void SetPartDisplay(int textureId, bool isOwned);
     Engine::Task<void> OnPartSelected(int slot);
     void OnTextureSelected(int textureId);
-    Engine::Task<void> ReceiveTextureChange(int slot, int textureId);
+    Engine::Task<void> ReceiveTextureChange(int textureId);
+    static Engine::Task<bool> WearIfOwned(Engine::Task<bool> before, int textureId);
     void OnResetButtonClicked();
-    bool HasLooks(std::size_t slot) const { return slot < parts.size() && !parts[slot].textures.empty(); }
     Engine::Task<void> UpdatePrice();
     void ShowPrice(int price);
     Engine::Task<void> OnBuyPressed();
@@ -64,11 +77,13 @@ private:
     Foundation::KeyedRows<int, SkinTextureListItem> textureList;
 
     Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
-    std::vector<Game::SkinPart> parts;  // by slot; some slots have nothing to choose from
+    WornSkin worn;
     int currentPartIndex = -1;
-    SkinParts buyableTextures{};
+    /// For each slot: whether the look that was chosen last is worn now. They are put on in the order of the taps.
+    std::array<Engine::Task<bool>, SkinParts().size()> changes;
     Foundation::ActionSlot buying;
     Engine::RequestNumber loads, textureLoads, priceWalks;
+    std::array<Engine::RequestNumber, SkinParts().size()> choices;
 };
 
 /// Catches touches beside the list of looks, and closes it.

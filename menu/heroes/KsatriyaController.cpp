@@ -19,6 +19,7 @@
 #include "game/tables/KsatriyaData.h"
 #include "menu/heroes/KsatriyaListItem.h"
 #include "menu/heroes/KsatriyaToggleButton.h"
+#include "menu/widgets/ScrollArrows.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -42,11 +43,14 @@ private:
     Task<void> Reload();
     void TabSelected(const std::string& path);
     void UpdateList();
-    void ShowArrows();
+    /// High screens have room for more than two, if the cards are a little lower.
+    void FitRows();
 
     std::vector<Ref<KsatriyaToggleButton>> tabButtons;
     Ref<ScrollRect> scrollRect;
-    Ref<SceneObject> leftArrow, rightArrow;
+    ScrollArrows arrows;
+    Ref<GridLayout> grid;
+    Vec2 cardSize;
     Ref<Foundation::Busy> loading;
     Ref<KsatriyaListItem> ksatriyaListItem;
 
@@ -61,14 +65,14 @@ ENGINE_SHEET(KsatriyaController, "tabButtons / scrollRect:1");
 void KsatriyaController::Fields(FieldList& f) {
     const int tabs = 1 + int(ValuesOf<Game::Role>().size());
     MenuController::Fields(f);
-    f("tabButtons", tabButtons, tabs)("scrollRect", scrollRect)("leftArrow", leftArrow)("rightArrow", rightArrow);
+    f("tabButtons", tabButtons, tabs)("scrollRect", scrollRect);
+    arrows.AddFields(f);
     f("loading", loading).Template("ksatriyaListItem", ksatriyaListItem);
 }
 
-/// Two rows of cards, which go on to the right.
+/// Rows of cards, which go on to the right.
 void KsatriyaController::CompletePlainly() {
-    constexpr Vec2 Gap{12, 12}, ArrowSide{56, 56};
-    constexpr float ArrowInset = 36;
+    constexpr Vec2 Gap{12, 12};
     tabButtons[0]->SetPath(KsatriyaToggleButton::All);
     std::size_t tab = 0;
     for (const Game::Role role : ValuesOf<Game::Role>()) tabButtons[++tab]->SetPath(TextOf(role));
@@ -76,26 +80,18 @@ void KsatriyaController::CompletePlainly() {
     scrollRect->SetHorizontal(true);
     scrollRect->SetVertical(false);
     auto& grid = scrollRect->GetContent()->GetObject().Add<GridLayout>();
-    grid.SetRows(2);
     grid.SetCellSize(KsatriyaListItem::PlainSize);
     grid.SetSpacing(Gap);
 
-    const auto place = [&](SceneObject& arrow, const char* icon, float side) {
-        auto& image = arrow.Add<Image>();
-        image.SetSprite(FindIcon(icon));
-        image.SetTakesTouches(false);
-        RectTransform& rect = *arrow.GetRect();
-        rect.SetAnchors({side, 0.4f}, {side, 0.4f});
-        rect.SetSizeDelta(ArrowSide);
-        rect.SetAnchoredPosition({side == 0 ? ArrowInset : -ArrowInset, 0});
-    };
-    place(*leftArrow, "previous", 0);
-    place(*rightArrow, "next", 1);
+    arrows.PlacePlainly(0.4f);
 }
 
 void KsatriyaController::OnAwake() {
     for (const auto& tab : tabButtons) tab->ButtonUp.Add(this, &KsatriyaController::TabSelected);
-    scrollRect->ValueChanged.Add(this, [this] { ShowArrows(); });
+    grid = scrollRect->GetContent()->GetObject().Get<GridLayout>();
+    if (grid) cardSize = grid->GetCellSize();
+    arrows.Follow(scrollRect);
+    scrollRect->ValueChanged.Add(this, [this] { FitRows(); });
     items.SetUp(ksatriyaListItem, &scrollRect->GetContent()->GetObject(), [this](KsatriyaListItem& item) {
         item.KsatriyaSelected.Add(this,
                                   [](KsatriyaId hero) { Foundation::MenuManager::Show("ksatriyadetail", {hero}); });
@@ -167,15 +163,17 @@ void KsatriyaController::UpdateList() {
         const bool isHidden = std::ranges::count(unselectedRoles, KsatriyaData::GetString(hero, Flavor::Role)) > 0;
         items.Find(hero)->GetObject().SetActive(!isHidden);
     }
+    FitRows();
     scrollRect->SetHorizontalPosition(0);
-    ShowArrows();
 }
 
-void KsatriyaController::ShowArrows() {
-    const bool isScrollable = scrollRect->GetContent()->GetWidth() > scrollRect->GetViewport()->GetWidth();
-    const float position = scrollRect->GetHorizontalPosition();
-    leftArrow->SetActive(isScrollable && position >= 0.01f);
-    rightArrow->SetActive(isScrollable && position <= 0.99f);
+void KsatriyaController::FitRows() {
+    if (!grid) return;
+    constexpr float Least = 2;
+    const float gap = grid->GetSpacing().y, room = scrollRect->GetViewport()->GetHeight() + gap;
+    const float rows = std::max(Least, std::round(room / (cardSize.y + gap)));
+    grid->SetRows(int(rows));
+    grid->SetCellSize({cardSize.x, std::min(cardSize.y, room / rows - gap)});
 }
 
 }  // namespace Menu::Heroes

@@ -52,7 +52,8 @@ protected:
 
 private:
     Task<void> UpdateKsatriya(Game::KsatriyaSkinId skin, bool forceShow);
-    Task<void> UpdateKsatriyaSkin(Game::KsatriyaSkinId skin);
+    void UpdateKsatriyaSkin(Game::KsatriyaSkinId skin);
+    Task<void> ShowWornParts();
     void OnTabSelected(const std::string& path);
     void OnSkinTextureSelected(int texture);
     void HideAll();
@@ -73,8 +74,8 @@ private:
 
     std::map<std::string, Ref<KsatriyaSubPanel>> panels;
     Ref<KsatriyaSubPanel> currentPanel;
-    Game::KsatriyaId currentKsatriyaId = Game::KsatriyaId::NONE;
-    Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE;
+    /// What is shown, and what the player is on his way to while nobody knows yet whether that is his.
+    Game::KsatriyaSkinId currentSkinId = Game::KsatriyaSkinId::NONE, nextSkinId = Game::KsatriyaSkinId::NONE;
     Foundation::ActionSlot buying;
     RequestNumber shows, prices;
 };
@@ -89,8 +90,13 @@ ENGINE_SHEET(KsatriyaDetailController,
 namespace {
 constexpr const char *Source = Client::DataCollection::KsatriyaDetailPurchase, *DefaultPath = "customization";
 
-KsatriyaId HeroOf(KsatriyaSkinId skin) { return KsatriyaId(int(skin) / 100); }
 bool IsDefault(KsatriyaSkinId skin) { return int(skin) % 10 == 0; }
+
+/// Did the back end say that the player doesn't have it?
+Task<bool> IsMissing(KsatriyaSkinId skin) {
+    const auto record = co_await GetKsatriyaSkinData(skin);
+    co_return !record && !record.IsUnknown();
+}
 }  // namespace
 
 void KsatriyaDetailController::Fields(FieldList& f) {
@@ -114,10 +120,7 @@ void KsatriyaDetailController::OnAwake() {
     tabbing->TabSelected.Add(this, &KsatriyaDetailController::OnTabSelected);
     panels = KsatriyaSubPanel::FindAll(GetObject());
     if (auto* skins = FindBelow<ISkinCustomizationController>(true)) {
-        skins->SkinSelected.Add(this, [this](KsatriyaSkinId skin) {
-            Forget(UpdateKsatriyaSkin(skin));
-            Forget(UpdatePrice());
-        });
+        skins->SkinSelected.Add(this, &KsatriyaDetailController::UpdateKsatriyaSkin);
         skins->TextureSelected.Add(this, &KsatriyaDetailController::OnSkinTextureSelected);
     }
     masteryButton->Hide();
@@ -130,62 +133,66 @@ void KsatriyaDetailController::OnShow(const std::string&, const Foundation::Scre
 }
 
 void KsatriyaDetailController::OnShown(const std::string&, const Foundation::ScreenData& data) {
-    KsatriyaSkinId skin = KsatriyaSkinId::NONE;
-    if (data.Is<KsatriyaSkinId>(0)) {
-        skin = data.Get<KsatriyaSkinId>(0);
-        currentKsatriyaId = HeroOf(skin);
-    } else {
-        currentKsatriyaId = data.GetOr(0, currentKsatriyaId);
-        if (currentKsatriyaId != KsatriyaId::NONE) skin = GetLastUsedSkin(currentKsatriyaId);
-    }
+    KsatriyaSkinId skin = data.GetOr(0, KsatriyaSkinId::NONE);
+    const KsatriyaId hero = data.GetOr(0, HeroOf(nextSkinId));
+    if (skin == KsatriyaSkinId::NONE && hero != KsatriyaId::NONE) skin = GetLastUsedSkin(hero);
     if (skin != KsatriyaSkinId::NONE) Forget(UpdateKsatriya(skin, data.GetOr(1, false)));
 }
 
 void KsatriyaDetailController::OnUnhidden(const std::string&) {
     displayModel->Unhide();
-    if (currentSkinId != KsatriyaSkinId::NONE) Forget(UpdateKsatriya(currentSkinId, false));
+    if (nextSkinId != KsatriyaSkinId::NONE) Forget(UpdateKsatriya(nextSkinId, false));
 }
 
 void KsatriyaDetailController::OnClosed(const std::string&) {
     HideAll();
-    currentKsatriyaId = KsatriyaId::NONE;
-    currentSkinId = KsatriyaSkinId::NONE;
+    currentSkinId = nextSkinId = KsatriyaSkinId::NONE;
 }
 
 void KsatriyaDetailController::HideAll() {
     shows.Drop();
-    prices.Drop();
+    HidePrice();
     details->GetObject().SetActive(false);
     if (currentPanel) currentPanel->Hide();
 }
 
 // ---- The hero, its skin, its pages ----
 
-/// A skin that isn't the player's gives way to the hero's own looks. So it is remembered, unless nobody could tell.
+/// A skin that isn't the player's gives way to the one that he wears, and that to the hero's own looks once it is lost.
 Task<void> KsatriyaDetailController::UpdateKsatriya(KsatriyaSkinId skin, bool forceShow) {
     const auto show = shows.Next();
-    const KsatriyaId hero = currentKsatriyaId;
-    const auto record = co_await GetKsatriyaSkinData(skin);
-    if (!show.IsLatest()) co_return;
-    if (!record && !forceShow) {
-        skin = GetBaseSkin(hero);
-        if (!record.IsUnknown()) SetLastUsedSkin(hero, skin);
+    const KsatriyaId hero = HeroOf(skin);
+    nextSkinId = skin;
+    if (!forceShow && co_await IsMissing(skin)) {
+        skin = GetLastUsedSkin(hero);
+        const bool isLost = co_await IsMissing(skin);
+        if (!show.IsLatest()) co_return;
+        if (isLost) SetLastUsedSkin(hero, skin = GetBaseSkin(hero));
     }
-    Forget(UpdateKsatriyaSkin(skin));
+    if (show.IsLatest()) UpdateKsatriyaSkin(skin);
+}
+
+void KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {
+    currentSkinId = nextSkinId = skin;
+    details->GetObject().SetActive(true);
+    details->Show(skin);
+    Forget(ShowWornParts());
+    tabbing->SetSelected(DefaultPath);
+    OnTabSelected(DefaultPath);
     Forget(UpdatePrice());
 }
 
-Task<void> KsatriyaDetailController::UpdateKsatriyaSkin(KsatriyaSkinId skin) {
+Task<void> KsatriyaDetailController::ShowWornParts() {
     const auto show = shows.Next();
-    currentSkinId = skin;
-    details->GetObject().SetActive(true);
-    details->Show(skin);
+    const KsatriyaSkinId skin = currentSkinId;
+    displayModel->Show(skin);
     const auto record = co_await GetKsatriyaSkinData(skin);
-    if (!show.IsLatest()) co_return;
-    const auto part = [&record](int slot) { return record && slot < record->parts_size() ? record->parts(slot) : 0; };
+    if (!record || !show.IsLatest()) co_return;
+    const auto part = [&](int slot) {
+        const int worn = slot < record->parts_size() ? record->parts(slot) : 0;
+        return worn != 0 ? worn : Game::FirstLookOf(skin, slot);  // in place of what was tried on
+    };
     displayModel->Show(skin, part(0), part(1), part(2));
-    tabbing->SetSelected(DefaultPath);
-    OnTabSelected(DefaultPath);
 }
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {
@@ -197,25 +204,27 @@ void KsatriyaDetailController::OnTabSelected(const std::string& path) {
 }
 
 void KsatriyaDetailController::OnSkinTextureSelected(int texture) {
-    const int slot = texture / 100 % 10;
-    if (slot < 1 || slot > 3) return;
-    displayModel->Show(currentSkinId, slot == 1 ? texture : 0, slot == 2 ? texture : 0, slot == 3 ? texture : 0);
+    const int slot = Game::SlotOf(texture);
+    if (slot < 0 || slot > 2) return;
+    displayModel->Show(currentSkinId, slot == 0 ? texture : 0, slot == 1 ? texture : 0, slot == 2 ? texture : 0);
 }
 
 Task<void> KsatriyaDetailController::Step(int way) {
+    const auto showing = GetShowing();
     const auto released = co_await GetReleasedKsatriya();
-    if (!released || released->empty()) co_return;
-    const int count = released->size();
-    const auto found =
-        std::ranges::find(*released, int(currentKsatriyaId), &AccountModel::ReleasedKsatriyaItem::ksatriya_id);
+    if (showing.IsCanceled() || !released || released->empty()) co_return;
+    const int count = released->size(), from = int(HeroOf(nextSkinId));
+    const auto found = std::ranges::find(*released, from, &AccountModel::ReleasedKsatriyaItem::ksatriya_id);
     const int place = found == released->end() ? 0 : int(found - released->begin());
-    currentKsatriyaId = KsatriyaId(released->Get((place + way + count) % count).ksatriya_id());
-    co_await UpdateKsatriya(GetLastUsedSkin(currentKsatriyaId), false);
+    HidePrice();  // the hero who stands there yet isn't the one whom the player wants
+    co_await UpdateKsatriya(GetLastUsedSkin(KsatriyaId(released->Get((place + way + count) % count).ksatriya_id())),
+                            false);
 }
 
 // ---- What it costs ----
 
 void KsatriyaDetailController::HidePrice() {
+    prices.Drop();
     priceText->GetObject().SetActive(false);
     buyButton->Hide();
     exchangeButton->Hide();
@@ -225,18 +234,17 @@ void KsatriyaDetailController::HidePrice() {
 /// Skins are bought on their page: here only their fragments are counted.
 Task<void> KsatriyaDetailController::UpdatePrice() {
     using namespace Client::ClientResourceManager;
+    HidePrice();
     const auto price = prices.Next();
-    const KsatriyaId hero = currentKsatriyaId;
     const KsatriyaSkinId skin = currentSkinId;
+    const KsatriyaId hero = HeroOf(skin);
     const bool isHero = IsDefault(skin);
     const Answer isOwned = co_await (isHero ? IsKsatriyaOwned(hero) : IsKsatriyaSkinOwned(skin));
     const auto goods = co_await GetShopItemData(int(hero), ItemType::Ksatriya);
     const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>();
     const auto fragments =
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
-    if (!price.IsLatest()) co_return;
-    HidePrice();
-    if (isOwned != Answer::No) co_return;
+    if (!price.IsLatest() || isOwned != Answer::No) co_return;
     if (isHero && goods && !sale.IsUnknown()) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
         priceText->GetObject().SetActive(true);
@@ -253,7 +261,7 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
 }
 
 Task<void> KsatriyaDetailController::OnBuyPressed() {
-    const KsatriyaId hero = currentKsatriyaId;
+    const KsatriyaId hero = HeroOf(currentSkinId);
     const auto bought = co_await Purchase(ItemType::Ksatriya, int(hero), Source);
     if (!bought) co_return;
     Client::DataCollection::TopSellingKsatriya(hero, bought->currency);
@@ -261,7 +269,7 @@ Task<void> KsatriyaDetailController::OnBuyPressed() {
 }
 
 Task<void> KsatriyaDetailController::OnExchangePressed() {
-    const KsatriyaId hero = currentKsatriyaId;
+    const KsatriyaId hero = HeroOf(currentSkinId);
     if (co_await AskExchange(hero) == -1 || !co_await ExchangeKsatriyaFragment(int(hero))) co_return;
     co_await ShowNewKsatriya(hero, Source);
 }

@@ -35,6 +35,7 @@ protected:
     Ref<CatalogueCard> GetCardTemplate() const override { return mapItemPrefab; }
     CatalogueItem Describe(int id) const override;
     Task<Catalogue> LoadCatalogue() override;
+    Task<Answer> IsOwned(int id) override { return IsMapOwned(id); }
     void Store(int id) override;
     void ShowSelected(const CatalogueItem& item, int trialSeconds) override {
         mapDisplay->UpdateMapInfo(item, trialSeconds);
@@ -112,12 +113,12 @@ Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
         if (const auto tested = co_await testing) std::ranges::copy(*tested, std::back_inserter(skins));
     }
 
-    Catalogue catalogue{.items = {}, .knowsOwned = bool(owned)};
+    Catalogue catalogue{.items = {}, .isWhole = bool(released)};
     for (const int skin : skins) {
         if (skin / 100 != static_cast<int>(currentGameMode)) continue;
         if (std::ranges::count(catalogue.items, skin, &CatalogueItem::id) > 0) continue;
         CatalogueItem& item = catalogue.items.emplace_back(Describe(skin));
-        if (owned) item.SetPossession(*owned, &AccountModel::MapSkinInventoryItem::map_skin_id);
+        item.SetPossession(owned, &AccountModel::MapSkinInventoryItem::map_skin_id);
         item.hasTrialCard = co_await HaveTrialCardMap(skin) == Answer::Yes;
         item.isInEvent = co_await IsMapEvent(skin) == Answer::Yes && GetEventEnd(skin) > DateTime::UtcNow();
     }

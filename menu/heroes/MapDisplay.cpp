@@ -49,7 +49,7 @@ void MapDisplay::OnFrame(float) {
 
 void MapDisplay::UpdateMapInfo(const CatalogueItem& skin, int trialDuration) {
     mapName->SetText(skin.name);
-    trial.Show(mapState, skin.isOwned, trialDuration);
+    trial.Show(mapState, skin, trialDuration);
     if (std::exchange(shownId, skin.id) == skin.id) return;
     loadedPreviews = Client::ClientResourceManager::LoadMapSkinPreviews(Client::MapSkinId(skin.id), Previews);
     currentSlideIndex = 0;

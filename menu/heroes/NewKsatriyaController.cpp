@@ -10,6 +10,7 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
+#include "game/ids/SkinNumbers.h"
 #include "game/tables/KsatriyaData.h"
 #include "menu/widgets/ShareButtons.h"
 #include "menu/widgets/SunRays.h"
@@ -113,7 +114,7 @@ void NewKsatriyaController::OnShow(const std::string&, const ScreenData& data) {
 void NewKsatriyaController::ShowTexts() {
     if (!IsDeclared(currentState)) return;
     const auto& [gain, headline, behindHero] = States[static_cast<std::size_t>(currentState)];
-    const auto hero = KsatriyaId(static_cast<int>(skin) / 100);
+    const auto hero = HeroOf(skin);
     const std::string name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
     const std::string role = KsatriyaData::GetString(hero, Flavor::Role);
     const bool isSkin = gain == Gain::Skin;

@@ -1,7 +1,6 @@
 #include "menu/heroes/SkinPartItem.h"
 
 #include "client/session/Shop.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/widgets/heroes/SkinTextureListItem.h"
@@ -27,10 +26,9 @@ void SkinPartItem::OnCreated() {
 }
 
 void SkinPartItem::UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned) {
-    constexpr std::array Slots{"eka", "dwi", "tri"};
     currentTexture = texture;
     ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
-    textureName->SetText(Format("Pantha{0} - {1}", Slots[std::size_t(std::clamp(slotIndex, 0, 2))], texture.name));
+    textureName->SetText(GetTextureName(texture.id));
     obtainedIndicator->SetActive(isOwned);
     price->GetObject().SetActive(false);
     requests.Drop();

@@ -4,6 +4,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/SkinNumbers.h"
 #include "menu/heroes/HeroPurchases.h"
 #include "menu/widgets/heroes/SkinTextureListItem.h"
 #include "services/schemas/ShopServiceModel.pb.h"
@@ -24,8 +25,8 @@ void SkinPartPopupItem::Fields(Engine::FieldList& f) {
 void SkinPartPopupItem::SetData(const ShopModel::ShopItemSingle& goods) {
     const int id = goods.shop_item_id(), slot = id / 100 % 10;
     if (id == 0) return;
-    const auto skin = KsatriyaSkinId(id / 1000);
-    const auto hero = KsatriyaId(id / 100'000);
+    const KsatriyaSkinId skin = Game::SkinOf(id);
+    const KsatriyaId hero = HeroOf(skin);
     const auto parts = Game::SkinData::GetSkinParts(skin);
     const Game::SkinPart* part = Engine::AtOrNone(parts, slot - 1);
     const Game::SkinTexture texture = FindTexture(part ? *part : Game::SkinPart(), id);
@@ -34,7 +35,7 @@ void SkinPartPopupItem::SetData(const ShopModel::ShopItemSingle& goods) {
     std::string name = LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name);
     if (name == "Default") name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
     skinNameText->SetText(name + " - " + (slot < int(Slots.size()) ? Slots[std::size_t(slot)] : ""));
-    nameText->SetText(texture.name);
+    nameText->SetText(GetTextureName(id));
     priceText->SetText(WriteCitrine(goods.citrine()));
     skinIcon->SetSprite(ClientResourceManager::LoadKsatriyaSprite(hero));
     ShowTexture(*skinPartIcon, texture, nullptr, nullptr);

@@ -4,6 +4,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"
+#include "game/ids/SkinNumbers.h"
 
 namespace Menu::Heroes {
 
@@ -29,7 +30,7 @@ void StatusController::OnAwake() {
 
 void StatusController::Show(Game::KsatriyaSkinId skin) {
     KsatriyaSubPanel::Show(skin);
-    currentKsatriyaId = Game::KsatriyaId(int(skin) / 100);
+    currentKsatriyaId = HeroOf(skin);
     statusTable->Show(currentKsatriyaId);
     UpdateEquipment();
 }

@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/SkinNumbers.h"
 #include "menu/widgets/ScrolledColumn.h"
 
 namespace Menu::Heroes {
@@ -21,7 +22,7 @@ void StoryController::CompletePlainly() { PutIntoColumn(*scrollRect, {&lore->Get
 void StoryController::Show(Game::KsatriyaSkinId skin) {
     using namespace Client;
     KsatriyaSubPanel::Show(skin);
-    const auto hero = Game::KsatriyaId(int(skin) / 100);
+    const auto hero = HeroOf(skin);
     loreTitle->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Title));
     lore->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Description));
     scrollRect->SetVerticalPosition(1);

@@ -6,6 +6,7 @@
 #include "client/session/Shop.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/SkinNumbers.h"
 #include "menu/widgets/trade/Rewards.h"
 
 namespace Menu::Heroes {
@@ -19,9 +20,6 @@ ENGINE_SHEET(TransactionManager, "buyButton!");
 
 namespace {
 constexpr const char* Source = Client::DataCollection::ItemShop;
-
-/// From 0; the numbers of parts say it.
-int SlotOf(int part) { return part / 100 % 10 - 1; }
 }  // namespace
 
 void TransactionManager::OnCreated() {
@@ -62,7 +60,7 @@ Task<void> TransactionManager::SkinPartChanged(int skinPart) {
     const auto isOther = [this] {
         return currentBuyable == KsatriyaItemType::Ksatriya || currentBuyable == KsatriyaItemType::Skin;
     };
-    const int slot = SlotOf(skinPart);
+    const int slot = Game::SlotOf(skinPart);
     if (isOther() || slot < 0 || slot >= int(skinParts.size())) co_return;
     const bool isBuyable = co_await CheckSkinPartBuyable(skinPart);
     if (isOther()) co_return;
@@ -98,7 +96,7 @@ Task<bool> TransactionManager::CheckKsatriyaSkinBuyable(KsatriyaSkinId id) {
 }
 
 Task<bool> TransactionManager::CheckSkinPartBuyable(int id) {
-    if (SlotOf(id) < 0) co_return false;
+    if (Game::SlotOf(id) < 0) co_return false;
     if (!co_await IsOffered(id, ItemType::SkinPart, IsSkinPartReleased(id), IsSkinPartTested(id))) co_return false;
     co_return co_await IsSkinPartOwned(id) == Answer::No;
 }
@@ -116,7 +114,7 @@ Task<void> TransactionManager::PurchaseItem() {
             break;
         case KsatriyaItemType::Skin:
             if (!co_await Purchase(ItemType::Skin, int(look), Source)) co_return;
-            Client::PersistentLocalData::SetLastUsedSkin(KsatriyaId(int(look) / 100), look);
+            Client::PersistentLocalData::SetLastUsedSkin(HeroOf(look), look);
             OnBoughtItem();
             co_await ShowNewSkin(look, Source);
             break;
@@ -130,7 +128,7 @@ Task<void> TransactionManager::PurchaseItem() {
 
 Task<void> TransactionManager::PurchaseSkinPart() {
     const SkinParts wanted = skinParts;
-    const auto wearer = KsatriyaSkinId(std::ranges::max(wanted) / 1000);
+    const auto wearer = Game::SkinOf(std::ranges::max(wanted));
     for (const int part : co_await PurchaseParts(wearer, wanted, Source)) std::ranges::replace(skinParts, part, 0);
     if (skinParts != SkinParts{}) co_return;
     OnBoughtItem();

@@ -8,9 +8,11 @@ namespace Menu::Heroes {
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 
-void TrialTime::Show(const Ref<Text>& text, bool isOwned, int trialSeconds) {
+void TrialTime::Show(const Ref<Text>& text, const CatalogueItem& item, int trialSeconds) {
     countdown.Stop();
-    if (isOwned) {
+    if (!item.isKnown) {
+        text->SetText("");
+    } else if (item.isOwned) {
         text->SetText("<color=#2FBECF>" + GetLocalizedValue("preparation_obtained") + "</color>");
     } else if (trialSeconds < 1) {
         text->SetText("<color=#757575>" + GetLocalizedValue("preparation_unobtained") + "</color>");

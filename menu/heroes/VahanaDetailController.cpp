@@ -43,6 +43,7 @@ protected:
     Ref<CatalogueCard> GetCardTemplate() const override { return mountItemPrefab; }
     CatalogueItem Describe(int id) const override;
     Task<Catalogue> LoadCatalogue() override;
+    Task<Answer> IsOwned(int id) override { return IsVahanaOwned(id); }
     Task<bool> IsSold(int id) override;
     void Store(int id) override;
     void ShowSelected(const CatalogueItem& item, int trialSeconds) override;
@@ -136,7 +137,7 @@ Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
     const auto owned = co_await GetOwnedVahana();
     const auto released = co_await releasing;
 
-    Catalogue catalogue{.items = {}, .knowsOwned = bool(owned)};
+    Catalogue catalogue{.items = {}, .isWhole = bool(released)};
     const auto add = [&](const auto& mount) {
         // Who tests sees some of them twice: the later one counts.
         const auto known = std::ranges::find(catalogue.items, mount.vahana_skin_id(), &CatalogueItem::id);
@@ -146,11 +147,13 @@ Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
     };
     if (released) std::ranges::for_each(*released, add);
     if (co_await GetTesterStatus()) {
-        if (const auto tested = co_await testing) std::ranges::for_each(*tested, add);
+        const auto tested = co_await testing;
+        if (tested) std::ranges::for_each(*tested, add);
+        catalogue.isWhole = catalogue.isWhole && tested;
     }
 
     for (CatalogueItem& item : catalogue.items) {
-        if (owned) item.SetPossession(*owned, &AccountModel::VahanaSkinInventoryItem::vahana_skin_id);
+        item.SetPossession(owned, &AccountModel::VahanaSkinInventoryItem::vahana_skin_id);
         item.hasTrialCard = co_await HaveTrialCardVahana(item.id) == Answer::Yes;
         if (item.eventId == 0) continue;
         const auto event = co_await GetEventById(item.eventId);

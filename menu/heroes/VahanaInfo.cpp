@@ -46,7 +46,7 @@ void VahanaInfo::OnCreated() {
 void VahanaInfo::UpdateVahanaInfo(const CatalogueItem& mount, KsatriyaId previewKsatriya, int trialDuration) {
     currentKsatriya = previewKsatriya;
     mountName->SetText(mount.name);
-    trial.Show(mountState, mount.isOwned, trialDuration);
+    trial.Show(mountState, mount, trialDuration);
     eventBox->Show(mount);
 }
 

@@ -15,7 +15,6 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Fill()); }
     /// What stood above it may have changed his picture and his name.
     void OnUnhidden(const std::string& path) override { Forget(Refresh()); }
-    void OnEnabled(const std::string& path) override { Forget(Refresh()); }
 
     Engine::Task<Account> LoadAccount() override;
     Engine::Task<std::optional<Rank>> LoadRank(Account account) override;

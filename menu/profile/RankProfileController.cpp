@@ -191,8 +191,9 @@ void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season)
     if (!picture) return;
     using namespace Client::LocalizedData;
     rewardImage->SetSprite(picture);
-    rewardText->SetText(GetKsatriyaString(KsatriyaId(reward / 100), LocalizedParameter::Name) + " " +
-                        GetKsatriyaSkinString(skin, LocalizedParameter::Name));
+    const std::string hero = GetKsatriyaString(KsatriyaId(reward / 100), LocalizedParameter::Name),
+                      name = GetKsatriyaSkinString(skin, LocalizedParameter::Name);
+    rewardText->SetText(name.find(hero) == name.npos ? hero + " " + name : name);
 }
 
 void RankProfileController::LoadRewardEligibility(RankId highest) {

@@ -1,6 +1,5 @@
 #include "menu/profile/RankProfileListItem.h"
 
-#include "client/ClientResourceManager.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -9,7 +8,7 @@
 namespace Menu::Profile {
 
 using namespace Engine;
-using Client::RankId, Client::ClientResourceManager::LoadSprite;
+using Client::RankId;
 
 ENGINE_COMPONENT(RankProfileListItem);
 ENGINE_SHEET(RankProfileListItem,
@@ -22,7 +21,7 @@ void RankProfileListItem::Fields(FieldList& f) {
 }
 
 void RankProfileListItem::UpdateRankData(RankId rank, const std::vector<Client::QuantitativeItem>& rewards) {
-    rankBanner->SetSprite(LoadSprite("common/rankbanner", fmt::format("rankbg.0{}", int(rank))));
+    rankBanner->SetSprite(LoadRankBanner(int(rank)));
     rankIcon->SetSprite(LoadRankIcon(int(rank)));
     ShowRankName(*rankName, {int(rank)});
     rankUpRewardText->GetObject().SetActive(!rewards.empty());

@@ -162,6 +162,13 @@ public:
                        {"noonButton", 8},
                        {"eveningButton", 16},
                        {"allTimeButton", 28}}) {}
+
+protected:
+    void OnShow(const ScreenData& data) override {
+        ValuePicker::OnShow(data);
+        // The other times have none.
+        if (auto* clock = Find(28).button->GetObject().Find("Icon")) clock->SetActive(false);
+    }
 };
 FOUNDATION_POPUP("changeplayingtime", ChangePlayingTimeController);
 FOUNDATION_EXAMPLE(ChangePlayingTimeController, 16);

@@ -4,7 +4,7 @@
 
 namespace Menu::Shell {
 
-/// The game's page in the store. A setting of the build.
+/// The game's page in the store. A setting of the build: see app/BuildSettings.cpp.
 inline std::string storeAddress;
 
 }  // namespace Menu::Shell

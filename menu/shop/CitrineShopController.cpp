@@ -60,11 +60,9 @@ std::string WritePrice(const ProductDetail& product) {
 /// What comes on top for a while, over its pack.
 class BonusInfo : public Engine::Component {
 public:
-    void Show(const BonusDetail& offer);
+    void Describe(const BonusDetail& offer);
+    Button& GetExit() const { return *exitBonusButton; }
 
-    void OnCreated() override {
-        exitBonusButton->ButtonUp.Add(this, [this] { GetObject().SetActive(false); });
-    }
     void Fields(Engine::FieldList& f) override {
         f("bonusDetailText", bonusDetailText)("exitBonusButton", exitBonusButton);
     }
@@ -83,7 +81,7 @@ std::optional<ItemId> FindVoucher(const BonusDetail& offer) {
     return ItemId(90500 + percent / 10);
 }
 
-void BonusInfo::Show(const BonusDetail& offer) {
+void BonusInfo::Describe(const BonusDetail& offer) {
     const std::string& words = GetLocalizedValue("citrineshop_bonusdetails");
     const std::string detail = words.find('|') == words.npos
                                    ? Engine::Format("Earn a bonus of {0} Citrine upon purchase.", offer.bonus())
@@ -108,6 +106,9 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    /// What comes on top lies over the pack while the player reads it.
+    void ShowBonus(bool isRead);
+
     ProductDetail product;
     std::optional<BonusDetail> offer;
     Ref<Engine::Image> icon;
@@ -131,10 +132,17 @@ void CitrineShopListItem::CompletePlainly() {
     bonusButton->Get<Engine::Image>()->SetColor(Engine::Palette::Bad);
     priceText->SetColor(Engine::Palette::Accent);
     paidText->SetColor(Engine::Palette::Good);
+    bonusInfo->GetObject().Add<Engine::Image>().SetSprite(Engine::FindLook("window"));
 }
 
 void CitrineShopListItem::OnCreated() {
-    bonusButton->ButtonUp.Add(this, [this] { bonusInfo->GetObject().SetActive(true); });
+    bonusButton->ButtonUp.Add(this, [this] { ShowBonus(true); });
+    bonusInfo->GetExit().ButtonUp.Add(this, [this] { ShowBonus(false); });
+}
+
+void CitrineShopListItem::ShowBonus(bool isRead) {
+    bonusInfo->GetObject().SetActive(isRead);
+    bonusButton->GetObject().SetActive(!isRead && offer && FindVoucher(*offer));
 }
 
 void CitrineShopListItem::SetData(const ProductDetail& newProduct, const BonusDetail* newOffer) {
@@ -145,10 +153,9 @@ void CitrineShopListItem::SetData(const ProductDetail& newProduct, const BonusDe
     amountText->SetText(product.bonus() != 0 ? Engine::Format("{0} (+{1}) Citrine", product.amount(), product.bonus())
                                              : Engine::Format("{0} Citrine", product.amount()));
     priceText->SetText(WritePrice(product));
-    bonusInfo->GetObject().SetActive(false);
-    bonusButton->GetObject().SetActive(offer && FindVoucher(*offer));
+    ShowBonus(false);
     if (!offer) return;
-    bonusInfo->Show(*offer);
+    bonusInfo->Describe(*offer);
     bonusButton->FindBelow<Engine::Text>(true)->SetText(Engine::Format("+{0}%", offer->bonus_percentage()));
 }
 

@@ -21,7 +21,7 @@ struct CloudSettings {
     /// MD5 of the stored file of the picture that the server gives where it has none.
     std::string invalidImageHash;
 };
-/// Set by the start-up.
+/// A setting of the build: see app/BuildSettings.cpp.
 inline CloudSettings cloudSettings;
 
 /// `type` is a folder of the server's, "NewsInfo" or "ProfilePicture"; `hash` the MD5 that the back end names.

@@ -1,12 +1,10 @@
 #include "menu/widgets/TextLinks.h"
 
-#include "client/session/OtherProfiles.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Pointer.h"
-#include "foundation/MenuManager.h"
-#include "services/schemas/AccountServiceModel.pb.h"
+#include "menu/widgets/players/OpenProfile.h"
 
 namespace Menu {
 
@@ -27,9 +25,7 @@ void UsernameHyperlink::OnLinkTapped(const std::string& id) {
     constexpr std::string_view Prefix = "user";
     if (!id.starts_with(Prefix)) return;
     const auto user = Engine::ParseNumber<int>(std::string_view(id).substr(Prefix.size()));
-    if (!user) return;
-    Forget(Client::SessionData::GetOtherAccountInfo(*user));  // the screen finds it on its way already
-    Foundation::MenuManager::Show("otherprofile/overview", {*user});
+    if (user) OpenProfile(*user);
 }
 
 }  // namespace Menu

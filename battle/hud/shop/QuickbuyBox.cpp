@@ -13,7 +13,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(QuickbuyBox);
-ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / type / price):116");
+ENGINE_SHEET(QuickbuyBox, "0x0 equipmentIcon:72 (name / type / price):130");
 
 void QuickbuyBox::Fields(FieldList& f) {
     EquipmentBox::Fields(f);
@@ -23,6 +23,7 @@ void QuickbuyBox::Fields(FieldList& f) {
 void QuickbuyBox::CompletePlainly() {
     Get<Image>()->SetSprite(FindLook("glass"));
     price->SetColor(Palette::Warning);
+    type->SetWraps(false);  // a single word
 }
 
 void QuickbuyBox::SetData(EquipmentId item, int remainingPrice) {

@@ -1,5 +1,6 @@
 #include "battle/hud/signs/BatteryIndicator.h"
 
+#include "battle/ClientGameManager.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Canvas.h"
@@ -11,6 +12,10 @@ using namespace Engine;
 
 ENGINE_COMPONENT(BatteryIndicator);
 ENGINE_SHEET(BatteryIndicator, "@signs batteryIcon:44 chargeIcon:30");
+
+void BatteryIndicator::OnCreated() {
+    ClientGameManager::Current()->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
 
 Task<void> BatteryIndicator::Watch() {
     for (;;) {

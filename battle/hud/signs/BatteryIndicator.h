@@ -8,6 +8,7 @@ namespace Game {
 
 class BatteryIndicator : public Engine::Component {
 public:
+    void OnCreated() override;
     void OnStarted() override { Forget(Watch()); }
     void Fields(Engine::FieldList& f) override;
 

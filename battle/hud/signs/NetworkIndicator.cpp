@@ -1,5 +1,6 @@
 #include "battle/hud/signs/NetworkIndicator.h"
 
+#include "battle/ClientGameManager.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
@@ -14,6 +15,7 @@ ENGINE_SHEET(NetworkIndicator, "@signs networkBaseIcon+networkIcon:44");
 
 void NetworkIndicator::OnCreated() {
     if (networkBaseIcon->GetColor() == Color{}) networkBaseIcon->SetColor(Palette::Off);
+    ClientGameManager::Current()->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
 
 Task<void> NetworkIndicator::Watch() {

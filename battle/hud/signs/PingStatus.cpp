@@ -12,7 +12,11 @@ using namespace Engine;
 ENGINE_COMPONENT(PingStatus);
 ENGINE_SHEET(PingStatus, "@measures pingText");
 
-void PingStatus::OnCreated() { ClientGameManager::Current()->PingUpdated.Add(this, &PingStatus::OnPingUpdated); }
+void PingStatus::OnCreated() {
+    const auto battle = ClientGameManager::Current();
+    battle->PingUpdated.Add(this, &PingStatus::OnPingUpdated);
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
 
 void PingStatus::OnPingUpdated(float ping) {
     constexpr float Longest = 999, Good = 100, Fair = 200;

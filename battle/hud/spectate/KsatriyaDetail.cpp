@@ -83,6 +83,7 @@ void KsatriyaDetail::OnCreated() {
     Get<Canvas>()->SetEnabled(false);
     const auto battle = ClientGameManager::Current();
     battle->PlayerKsatriyaChanged.Add(this, &KsatriyaDetail::OnPlayerKsatriyaChanged);
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     battle->Initialized.Add(this,
                             [this] { VisionSystem::Current()->VisionChanged.Add(this, &KsatriyaDetail::ShowSide); });
 }

@@ -26,10 +26,12 @@ ENGINE_SHEET(PlayerSelector,
              "teamBInfos1:72 teamBInfos2:72 teamBInfos3:72 teamBInfos4:72");
 
 void PlayerSelector::OnCreated() {
-    ClientGameManager::Current()->server.Synchronized.Add(&start, [this] {
+    const auto battle = ClientGameManager::Current();
+    battle->server.Synchronized.Add(&start, [this] {
         start.Clear();
         ShowPlayers();
     });
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
 
 void PlayerSelector::ShowPlayers() {

@@ -57,7 +57,9 @@ void BuffUIManager::OnCreated() {
     for (const auto& each : {buffList, descriptionContainer}) {
         if (each) ShiftOnWideScreen(*each);
     }
-    ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &BuffUIManager::OnPlayerKsatriyaChanged);
+    const auto battle = ClientGameManager::Current();
+    battle->PlayerKsatriyaChanged.Add(this, &BuffUIManager::OnPlayerKsatriyaChanged);
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
 
 void BuffUIManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {

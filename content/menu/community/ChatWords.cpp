@@ -5,7 +5,11 @@ namespace Content {
 
 namespace {
 
-void PackGlobalChatWords(Packer& out) { out.AddWords({{"chat_title", "All players", "Semua pemain"}}); }
+void PackGlobalChatWords(Packer& out) {
+    out.AddWords({{"chat_title", "All players", "Semua pemain"},
+                  {"chat_offline", "The chat isn't connected yet. Try again in a moment.",
+                   "Obrolan belum tersambung. Coba lagi sebentar lagi."}});
+}
 CONTENT(PackGlobalChatWords);
 
 }  // namespace

@@ -9,7 +9,7 @@ namespace {
 
 void PackGuildDeedWords(Packer& out) {
     out.AddWords({
-        {"guild_allmissions", "All missions done", "Semua misi selesai"},
+        {"guild_allmissions", "Bonus for all missions", "Bonus semua misi"},
         {"guild_blessinggame", "Sky treasures", "Harta langit"},
         {"guild_claimall", "Claim all", "Ambil semua"},
         {"guild_claimedbutton", "Claimed", "Sudah diambil"},

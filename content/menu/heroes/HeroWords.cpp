@@ -52,6 +52,9 @@ void PackHeroWords(Packer& out) {
         {"ksatriya_story", "Story", "Kisah"},
         {"ksatriya_trial", "On trial", "Uji coba"},
         {"ksatriya_winrate", "Won", "Menang"},
+        {"skinpart_0", "Head", "Kepala"},
+        {"skinpart_1", "Body", "Badan"},
+        {"skinpart_2", "Weapon", "Senjata"},
     });
 }
 CONTENT(PackHeroWords);

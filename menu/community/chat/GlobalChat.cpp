@@ -71,7 +71,7 @@ void GlobalChat::SetStatusText(const std::string& message) {
 }
 
 bool GlobalChat::SendText(const std::string& text) {
-    if (text.find_first_not_of(" \t\r\n") == text.npos) return false;
+    if (text.find_first_not_of(" \t\r\n") == text.npos || !client->IsConnected()) return false;
     client->SendText(int(UserId()), text);
     return true;
 }
@@ -92,7 +92,7 @@ Task<> GlobalChat::Read(std::vector<Line> received) {
 
 Task<std::string> GlobalChat::ProcessChat(Line line) {
     const std::string text = Client::ShowChatText(Shorten(line.text));
-    if (line.userId == int(UserId())) co_return "<color=green>You</color> : " + text;
+    if (line.userId == int(UserId())) co_return "<color=#7EEF9E>You</color> : " + text;
     const auto asking = IsBlacklisted(line.userId);
     const std::string name = co_await GetName(line.userId);
     if (!co_await asking) co_return {};

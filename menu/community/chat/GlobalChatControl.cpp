@@ -2,6 +2,8 @@
 // on its button tells of new lines.
 #include "engine/animation/Tween.h"
 #include "engine/animation/WidgetTweens.h"
+#include "engine/core/RequestNumber.h"
+#include "engine/core/Wait.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/LayoutGroup.h"
@@ -38,12 +40,13 @@ public:
     void OnCreated() override;
     void OnStarted() override { chat.Start(); }
     void OnFrame(float dt) override;
-    void OnDestroyed() override { fade.Kill(); }
+    void OnDestroyed() override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void SetOpen(bool isOpen);
+    /// The panel and its button fade into each other.
+    Engine::Task<> SetOpen(bool isOpen);
     void SendText(const std::string& text);
 
     Engine::Ref<Foundation::Button> openButton;
@@ -51,7 +54,8 @@ private:
     Engine::Ref<Engine::SceneObject> notificationDot;
     Engine::Ref<GlobalChatPanel> chatPanel;
     GlobalChat chat;
-    Engine::Tween fade;
+    Engine::Tween coming, going;
+    Engine::RequestNumber changes;
 };
 
 ENGINE_COMPONENT(GlobalChatPanel);
@@ -85,22 +89,34 @@ void GlobalChatPanel::Fields(Engine::FieldList& f) {
 
 void GlobalChatControl::OnCreated() {
     HomeWidget::OnCreated();
-    openButton->ButtonUp.Add(this, [this] { SetOpen(true); });
-    chatPanel->closeButton->ButtonUp.Add(this, [this] { SetOpen(false); });
+    openButton->ButtonUp.Add(this, [this] { Forget(SetOpen(true)); });
+    chatPanel->closeButton->ButtonUp.Add(this, [this] { Forget(SetOpen(false)); });
     chatPanel->chatInput->Submitted.Add(this, &GlobalChatControl::SendText);
     chat.NewLine.Add(this, [this] { notificationDot->SetActive(true); });
-    SetOpen(false);
+    if (!openButton->Get<Engine::CanvasGroup>()) openButton->GetObject().Add<Engine::CanvasGroup>();
+    chatPanel->Get<Engine::CanvasGroup>()->SetAlpha(0);
+    chatPanel->GetObject().SetActive(false);
+}
+void GlobalChatControl::OnDestroyed() {
+    coming.Kill();
+    going.Kill();
 }
 
-void GlobalChatControl::SetOpen(bool isOpen) {
+Engine::Task<> GlobalChatControl::SetOpen(bool isOpen) {
     constexpr float FadeTime = 0.25f;
-    openButton->GetObject().SetActive(!isOpen);
-    chatPanel->GetObject().SetActive(isOpen);
-    if (!isOpen) return;
-    const Engine::Ref<Engine::CanvasGroup> group = chatPanel->Get<Engine::CanvasGroup>();
-    group->SetAlpha(0);
-    fade.Kill();
-    fade = Engine::TweenAlpha(group, 1, FadeTime);
+    const auto change = changes.Next();
+    Engine::Ref<Engine::CanvasGroup> comes = chatPanel->Get<Engine::CanvasGroup>(),
+                                     goes = openButton->Get<Engine::CanvasGroup>();
+    if (!isOpen) std::swap(comes, goes);
+    comes->GetObject().SetActive(true);
+    comes->SetBlocksTouches(true);
+    goes->SetBlocksTouches(false);
+    coming.Kill();
+    going.Kill();
+    coming = Engine::TweenAlpha(comes, 1, FadeTime);
+    going = Engine::TweenAlpha(goes, 0, FadeTime);
+    co_await Engine::GameSeconds(FadeTime);
+    if (change.IsLatest()) goes->GetObject().SetActive(false);
 }
 
 void GlobalChatControl::OnFrame(float) {

@@ -4,7 +4,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/community/friends/PlayerDeeds.h"
+#include "menu/widgets/players/OpenProfile.h"
 
 namespace Menu::Community {
 

@@ -88,6 +88,7 @@ public:
 
     /// From the first page on. The rows stay until it has come.
     void Reload() {
+        widgets.nobody->GetObject().SetActive(false);
         widgets.list->StopMovement();
         widgets.list->SetVerticalPosition(1);
         pages.Reload();

@@ -1,12 +1,9 @@
 #include "menu/community/friends/PlayerDeeds.h"
 
-#include "client/session/Cell.h"
-#include "client/session/OtherProfiles.h"
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Text.h"
-#include "foundation/MenuManager.h"
 #include "menu/widgets/Questions.h"
 
 namespace Menu::Community {
@@ -66,15 +63,6 @@ Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name) {
 
 Engine::Task<> TellDeed(Deed deed, std::string name) {
     co_await ShowNotification(GetLocalizedValue(RowOf(deed).notice) + " " + Engine::Text::Plain(name));
-}
-
-void OpenProfile(int playerId) {
-    if (playerId == int(UserId())) {
-        Foundation::MenuManager::Show("profile/overview");
-        return;
-    }
-    Forget(GetOtherAccountInfo(playerId));  // the screen finds it on its way already
-    Foundation::MenuManager::Show("otherprofile/overview", {playerId});
 }
 
 }  // namespace Menu::Community

@@ -17,7 +17,4 @@ enum class Deed : std::uint8_t { Follow, Unfollow, Block, Unblock };
 Engine::Task<bool> TryDeed(Deed deed, int playerId, std::string name);
 Engine::Task<> TellDeed(Deed deed, std::string name);
 
-/// Of others, and of the player himself.
-void OpenProfile(int playerId);
-
 }  // namespace Menu::Community

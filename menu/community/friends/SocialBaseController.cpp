@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "menu/widgets/players/OpenProfile.h"
 
 namespace Menu::Community {
 

@@ -4,6 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/ui/Sheet.h"
 #include "menu/community/friends/PlayerDeeds.h"
+#include "menu/widgets/players/OpenProfile.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Menu::Community {

@@ -3,6 +3,7 @@
 #include "client/session/Cell.h"
 #include "client/session/People.h"
 #include "menu/community/friends/PlayerDeeds.h"
+#include "menu/widgets/players/OpenProfile.h"
 #include "services/clients/ids/PlayerStatus.h"
 
 namespace Menu::Community {

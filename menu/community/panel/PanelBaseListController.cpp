@@ -85,8 +85,9 @@ void PanelBaseListController::SetArrow() {
     const float row = friendItemTemplate->GetObject().GetRect()->GetHeight();
     const float above = (1 - scrollRect->GetVerticalPosition()) * hidden;
     const bool isLong = hidden >= std::max(row, 1.0f);
-    lessArrow->GetObject().SetActive(isLong && above >= row);
-    moreArrow->GetObject().SetActive(isLong && above <= hidden - row);
+    const bool isNearEnd = above > hidden - row;
+    lessArrow->GetObject().SetActive(isLong && (above >= row || (isNearEnd && above > 0)));
+    moreArrow->GetObject().SetActive(isLong && !isNearEnd);
 }
 
 void PanelBaseListController::CompletePlainly() {

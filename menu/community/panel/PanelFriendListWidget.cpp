@@ -51,7 +51,6 @@ bool IsBeside(const std::string& path) {
 }  // namespace
 
 void PanelFriendListWidget::OnCreated() {
-    Get<Engine::Canvas>()->SetSortingOrder(Foundation::CanvasOrder::AboveModels);
     transitionState = &GetObject().Add<Foundation::TransitionState>();
     showButton->ButtonUp.Add(this, &PanelFriendListWidget::ShowPanel);
     hideButton->ButtonUp.Add(this, [this] { Forget(HidePanel(true)); });
@@ -82,6 +81,8 @@ Engine::Task<> PanelFriendListWidget::HidePanel(bool leavesHandle) {
 }
 
 void PanelFriendListWidget::SetOpen(bool isOpen) {
+    using namespace Foundation;
+    Get<Engine::Canvas>()->SetSortingOrder(isOpen ? CanvasOrder::Mascot + 1 : CanvasOrder::AboveModels);
     showButton->GetObject().SetActive(!isOpen);
     hideButton->GetObject().SetActive(isOpen);
     friendListPanel->GetObject().SetActive(isOpen);

@@ -22,13 +22,14 @@ void AllMissionDoneRewardObject::Fields(Engine::FieldList& f) {
     f("rewardObject", rewardObject)("rewardButton", rewardButton)("claimedLayer", claimedLayer)("lockLayer", lockLayer);
 }
 
-/// Both layers lie over the tile.
+/// Both layers lie over the tile, their signs on its picture.
 void AllMissionDoneRewardObject::CompletePlainly() {
-    constexpr float SignSide = 90;
+    constexpr float SignSide = 80, Up = 32;
     GenericItemDetail::AddTo(*rewardObject);
     for (const auto& layer : {claimedLayer, lockLayer}) {
         layer->SetParent(&rewardObject->GetObject(), false);
         DressClaimed(*layer, SignSide);
+        layer->GetChild(0)->GetRect()->SetAnchoredPosition({0, Up});
     }
     auto* const lock = lockLayer->GetChild(0)->Get<Engine::Image>();
     lock->SetSprite(Engine::FindIcon("lock"));

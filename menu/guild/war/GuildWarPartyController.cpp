@@ -63,7 +63,7 @@ void GuildWarPartyController::OnCreated() {
     searching.Add(*this, matchButton, &GuildWarPartyController::FindMatch);
     searching.Add(*this, cancelMatchButton, &GuildWarPartyController::CancelMatch);
     ActionSlot::Bind(*this, readyButton, &GuildWarPartyController::SetReady);
-    leaving.Add(*this, leaveButton, &GuildWarPartyController::Leave);
+    ActionSlot::Bind(*this, leaveButton, &GuildWarPartyController::Leave);
     for (int i = 0; i < int(slots.size()); ++i) {
         GuildWarTeamSlot& slot = *slots.at(std::size_t(i));
         slot.KickEvent.Add(this, [this](int user) { ruling.Run([=, this] { return Kick(user); }); });
@@ -92,7 +92,6 @@ void GuildWarPartyController::OnFrame(float) {
 void GuildWarPartyController::Show(int teamId, bool asPartyMember) {
     party = {.teamId = teamId, .asPartyMember = asPartyMember};
     GetObject().SetActive(true);
-    for (const auto& button : {filledAllSlotButton, forceWarTimeButton}) button->GetObject().SetActive(TesterAccount);
     Unhidden();
 }
 
@@ -165,6 +164,7 @@ void GuildWarPartyController::ShowButtons(bool isFirstMatch) {
     Allow(*matchButton, isLeader && (isWar ? isFirstMatch && !party.isFindMatch : isFull), isWar && isFull);
     Allow(*cancelMatchButton, isWar && party.isFindMatch, true);
     Allow(*leaveButton, !isWar || isFirstMatch, !isWar);
+    for (const auto& button : {filledAllSlotButton, forceWarTimeButton}) button->GetObject().SetActive(TesterAccount);
 }
 
 std::string GuildWarPartyController::DescribeTime(const TeamDetail& detail, const WarPeriod& war) const {

@@ -73,7 +73,7 @@ private:
 
     Foundation::KeyedRows<int, MatchListItem> matchItemsList;
     Foundation::PollLoop updateTeamStatus;
-    Foundation::ActionSlot searching, leaving, ruling;
+    Foundation::ActionSlot searching, ruling;
 
     /// What lasts until the panel closes.
     struct Party {

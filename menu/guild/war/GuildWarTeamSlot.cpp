@@ -13,8 +13,8 @@ using Client::SessionData::UserId;
 
 ENGINE_COMPONENT(GuildWarTeamSlot);
 ENGINE_SHEET(GuildWarTeamSlot,
-             "340x396 (_ roomMasterIcon:40 username readyIcon:40 _):44 / "
-             "(avatarIcon+frame+emptySlot'@lobby_free'):144 / _:10 / rank / _ / "
+             "340x412 (_ roomMasterIcon:40 username readyIcon:40 _):44 / "
+             "(avatarIcon+frame+emptySlot'@lobby_free'):132 / _:20 / rank / _ / "
              "(changeLeaderButton'@lobby_makeleader' kickButton'@lobby_kick')");
 
 void GuildWarTeamSlot::OnCreated() {

@@ -1,6 +1,7 @@
 #include "menu/heroes/preparation/EquipmentTreeController.h"
 
 #include "client/tables/RecipeTree.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -18,9 +19,9 @@ ENGINE_SHEET(EquipmentTreeButton, "104x124 equipment / equipmentPriceText");
 ENGINE_COMPONENT(EquipmentTreePanel);
 ENGINE_SHEET(EquipmentTreePanel, "lineParent+nodeParent");
 ENGINE_COMPONENT(AdvanceTierEquipmentPanel);
-ENGINE_SHEET(AdvanceTierEquipmentPanel, "#'@preparation_buildsinto' / objectParent+fusibleStatus'@preparation_isbest'");
+ENGINE_SHEET(AdvanceTierEquipmentPanel, "#'@preparation_buildsinto' / scrollRect+fusibleStatus'@preparation_isbest'");
 FOUNDATION_MENU("equipmenttree", EquipmentTreeController);
-FOUNDATION_EXAMPLE(EquipmentTreeController, EquipmentId::EQU0201);
+FOUNDATION_EXAMPLE(EquipmentTreeController, EquipmentId::EQU0101);
 ENGINE_SHEET(EquipmentTreeController,
              "1760x900 (#'@preparation_recipe' _ closeButton) / "
              "((equipmentTreePanel:1 / advanceEquipmentPanel:230):1 [equipmentDetailPanel:1]:460):1");
@@ -83,11 +84,21 @@ void EquipmentTreePanel::MoveSelectedBorder(std::size_t index) {
 // ---- What it goes into ----
 
 void AdvanceTierEquipmentPanel::Fields(FieldList& f) {
-    f("objectParent", objectParent)("fusibleStatus", fusibleStatus).Template("objectPrefab", objectPrefab);
+    f("scrollRect", scrollRect)("fusibleStatus", fusibleStatus).Template("objectPrefab", objectPrefab);
+    arrows.AddFields(f);
+}
+
+void AdvanceTierEquipmentPanel::CompletePlainly() {
+    constexpr float Gap = 12;
+    scrollRect->SetHorizontal(true);
+    scrollRect->SetVertical(false);
+    scrollRect->GetContent()->GetObject().Add<HorizontalLayout>().SetSpacing(Gap);
+    arrows.PlacePlainly();
 }
 
 void AdvanceTierEquipmentPanel::OnCreated() {
-    equipmentObjects.SetUp(objectPrefab, objectParent, [this](EquipmentButton& button) {
+    arrows.Follow(scrollRect);
+    equipmentObjects.SetUp(objectPrefab, &scrollRect->GetContent()->GetObject(), [this](EquipmentButton& button) {
         button.Tapped.Add(this, [this, &button] { EquipmentSelected.Raise(button.GetEquipmentId()); });
     });
 }
@@ -104,6 +115,7 @@ void AdvanceTierEquipmentPanel::UpdateData(EquipmentId item) {
     int count = 0;
     for (const EquipmentId use : uses) equipmentObjects.Place(count, count)->SetData(use), ++count;
     equipmentObjects.Trim(uses.size());
+    scrollRect->SetHorizontalPosition(0);
     fusibleStatus->SetActive(uses.empty());
 }
 

@@ -10,6 +10,7 @@
 #include "foundation/MenuController.h"
 #include "menu/heroes/preparation/EquipmentButton.h"
 #include "menu/heroes/preparation/EquipmentDetailPanel.h"
+#include "menu/widgets/ScrollArrows.h"
 
 namespace Menu::Heroes::Preparation {
 
@@ -40,7 +41,7 @@ private:
 };
 
 /// What the item goes into, and what these go into.
-class AdvanceTierEquipmentPanel : public Engine::Component {
+class AdvanceTierEquipmentPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     Engine::Event<Game::EquipmentId> EquipmentSelected;
 
@@ -48,11 +49,13 @@ public:
 
     void OnCreated() override;
     void OnDestroyed() override { EquipmentSelected.Clear(); }
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
     Engine::Ref<EquipmentButton> objectPrefab;
-    Engine::Ref<Engine::SceneObject> objectParent;
+    Engine::Ref<Engine::ScrollRect> scrollRect;
+    ScrollArrows arrows;
     Engine::Ref<Engine::SceneObject> fusibleStatus;
     Foundation::KeyedRows<int, EquipmentButton> equipmentObjects;
 };

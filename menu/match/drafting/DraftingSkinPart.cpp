@@ -20,8 +20,7 @@ void DraftingSkinPart::OnCreated() {
 void DraftingSkinPart::UpdateCurrentTexture(const Game::SkinTexture& texture) {
     textureId = texture.id;
     ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
-    const char* const number = slotIndex == 0 ? "eka" : slotIndex == 1 ? "dwi" : "tri";
-    textureName->SetText(fmt::format("Pantha{} - {}", number, texture.name));
+    textureName->SetText(GetTextureName(texture.id));
 }
 
 }  // namespace Menu::Match

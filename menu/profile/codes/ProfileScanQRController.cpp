@@ -12,6 +12,7 @@
 #include "engine/device/Permissions.h"
 #include "engine/ui/Fitter.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
@@ -25,7 +26,7 @@ namespace Menu::Profile {
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 
-class ProfileScanQRController : public Foundation::MenuController {
+class ProfileScanQRController : public Foundation::MenuController, public IPlainScreen {
 public:
     void OnFrame(float dt) override;
     void Fields(FieldList& f) override;

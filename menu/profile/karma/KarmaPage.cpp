@@ -1,6 +1,7 @@
 #include "menu/profile/karma/KarmaPage.h"
 
 #include "menu/widgets/MenuUtility.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Profile {
 
@@ -56,11 +57,14 @@ void KarmaPage::SetEffects(bool on) {
     }
 }
 
-Task<void> KarmaPage::RefreshKarmaPoint(Task<int> source) {
+Task<void> KarmaPage::RefreshKarmaPoint(Task<Account> asking) {
     const auto showing = GetShowing();
     SetEffects(true);
-    const int karma = co_await source;
-    if (showing.IsCanceled()) co_return;
+    karmaPoint->SetText("");
+    karmaBar->SetFillAmount(0);
+    const auto account = co_await asking;
+    if (!account || showing.IsCanceled()) co_return;
+    const int karma = account->public_info().karma();
     const Color color = MenuUtility::GetKarmaColor(karma);
     karmaPoint->SetText(fmt::format("<b><size=170>{}", karma));
     karmaBar->SetFillAmount(static_cast<float>(karma) / MaxKarma);

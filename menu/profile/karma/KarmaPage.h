@@ -1,9 +1,11 @@
 // `KarmaPage`: how well a player behaves in matches, of 100: the base of a page in both profiles.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuController.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
 
 namespace Menu::Profile {
 
@@ -17,7 +19,9 @@ protected:
     void OnUnhidden(const std::string& path) override { SetEffects(true); }
     void OnClosing(const std::string& path) override { SetEffects(false); }
 
-    Engine::Task<void> RefreshKarmaPoint(Engine::Task<int> karma);
+    using Account = Client::SessionData::Found<trivanta::services::account::model::AccountInfo>;
+
+    Engine::Task<void> RefreshKarmaPoint(Engine::Task<Account> asking);
 
 private:
     void SetEffects(bool on);

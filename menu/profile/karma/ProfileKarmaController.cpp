@@ -24,7 +24,7 @@ void ProfileKarmaController::OnAwake() {
 }
 
 void ProfileKarmaController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    Forget(RefreshKarmaPoint(Client::SessionData::GetKarmaPoint()));
+    Forget(RefreshKarmaPoint(Client::SessionData::GetAccountInfo()));
 }
 
 }  // namespace Menu::Profile

@@ -1,8 +1,7 @@
 #include "menu/profile/others/OtherProfileKarmaController.h"
 
+#include "client/session/OtherProfiles.h"
 #include "engine/ui/Sheet.h"
-#include "menu/profile/others/OtherAccount.h"
-#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Profile {
 
@@ -11,11 +10,7 @@ ENGINE_SHEET(OtherProfileKarmaController,
              "_ / (glow+particle+karmaPoint):340 / (_ karmaBar:900 _) / (_ '@profile_karma' _) / _");
 
 void OtherProfileKarmaController::OnShow(const std::string&, const Foundation::ScreenData& data) {
-    const auto load = [](int userId) -> Engine::Task<int> {
-        const auto account = co_await LoadOtherAccount(userId);
-        co_return account ? account->public_info().karma() : 0;
-    };
-    Forget(RefreshKarmaPoint(load(data.Get<int>(0))));
+    Forget(RefreshKarmaPoint(Client::SessionData::GetOtherAccountInfo(data.Get<int>(0))));
 }
 
 }  // namespace Menu::Profile

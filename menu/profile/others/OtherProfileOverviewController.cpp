@@ -8,7 +8,6 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/profile/others/OtherAccount.h"
 #include "menu/profile/others/ReportProfilePopup.h"
 #include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
@@ -58,15 +57,16 @@ void OtherProfileOverviewController::OnShow(const std::string&, const Foundation
 }
 
 Task<void> OtherProfileOverviewController::Load() {
+    auto status = CheckPlayerStatus(userId);  // comes with the card
     if (!co_await Fill()) co_return;
-    Forget(UpdateStatusButton());
+    Forget(UpdateStatusButton(std::move(status)));
     const int quota = co_await GetQuotaReport();
     if (quota != -1) remainingQuota = quota;
 }
 
 // ---- What it shows ----
 
-Task<ProfileCard::Account> OtherProfileOverviewController::LoadAccount() { return LoadOtherAccount(userId); }
+Task<ProfileCard::Account> OtherProfileOverviewController::LoadAccount() { return GetOtherAccountInfo(userId); }
 
 Task<std::optional<ProfileCard::Rank>> OtherProfileOverviewController::LoadRank(Account account) {
     if (!account) co_return std::nullopt;
@@ -87,11 +87,11 @@ std::string OtherProfileOverviewController::Describe(Client::PlayingTime part) c
 
 // ---- What the player does ----
 
-Task<void> OtherProfileOverviewController::UpdateStatusButton() {
+Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) {
     const auto showing = GetShowing();
     followButton->Hide();
     unblacklistButton->Hide();
-    const auto status = FriendStatus(co_await CheckPlayerStatus(userId));
+    const auto status = FriendStatus(co_await asking);
     if (showing.IsCanceled()) co_return;
     const bool mayFollow = status == FriendStatus::Unknown || status == FriendStatus::Follower;
     followButton->GetObject().SetActive(mayFollow);
@@ -110,7 +110,7 @@ Task<void> OtherProfileOverviewController::Unblacklist() {
 
 Task<void> OtherProfileOverviewController::Tell(int player, Update result, std::string key) {
     if (!result) co_return;
-    if (player == userId) Forget(UpdateStatusButton());
+    if (player == userId) Forget(UpdateStatusButton(CheckPlayerStatus(userId)));
     const std::string name = co_await GetOtherUserName(player);
     co_await ShowNotification(GetLocalizedValue(key) + " " + Text::Plain(name));
 }

@@ -26,7 +26,7 @@ private:
     using Update = Client::SessionData::Found<trivanta::services::social::model::SocialUpdateResult>;
 
     Engine::Task<void> Load();
-    Engine::Task<void> UpdateStatusButton();
+    Engine::Task<void> UpdateStatusButton(Engine::Task<int> asking);
     Engine::Task<void> Follow();
     Engine::Task<void> Unblacklist();
     /// Shows what the player is to him now, and says so.

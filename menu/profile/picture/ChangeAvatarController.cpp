@@ -72,6 +72,7 @@ private:
     void Close();
 
     // ---- A picture of the player's own ----
+    /// The one that others see, unless he has chosen another.
     Task<> LoadImage();
     void SetPicture(PictureRef newPicture);
     Task<> ChooseFile();
@@ -128,9 +129,11 @@ std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& dat
         return fmt::format("Network Error {} : {}", status, TextOf(Services::HttpStatusCode(status)));
     }
     if (!data->message().empty()) return "Service Error\n" + Text::Plain(data->message());
-    if (data->response_code() == Taken) return {};
-    return Client::LocalizedData::GetResponseMessageString(Client::ApplicationResponseCode(data->response_code()),
-                                                           Client::LocalizedParameter::Description);
+    const int code = data->response_code();
+    if (code == Taken) return {};
+    const std::string reason = Client::LocalizedData::GetResponseMessageString(Client::ApplicationResponseCode(code),
+                                                                               Client::LocalizedParameter::Description);
+    return reason.empty() ? fmt::format("Service Error {}", code) : reason;
 }
 
 template <class Rows>
@@ -151,8 +154,10 @@ void ChangeAvatarController::OnAwake() {
     actions.Add(*this, avatarConfirmButton, &ChangeAvatarController::OnAvatarConfirmPressed)
         .Add(*this, frameConfirmButton, &ChangeAvatarController::OnFrameConfirmPressed)
         .Add(*this, customConfirmButton, &ChangeAvatarController::OnCustomConfirmPressed)
-        .Add(*this, chooseFileButton, &ChangeAvatarController::ChooseFile)
-        .Add(*this, testButton, &ChangeAvatarController::ClearPictures);
+        .Add(*this, chooseFileButton, &ChangeAvatarController::ChooseFile);
+    testButton->ButtonUp.Add(this, [this] {
+        if (!actions.IsBusy()) Forget(ClearPictures());
+    });
     editButton->ButtonUp.Add(this, &ChangeAvatarController::EditImage);
 }
 
@@ -163,7 +168,8 @@ void ChangeAvatarController::OnShow(const std::string&, const Foundation::Screen
 }
 
 void ChangeAvatarController::OnUnhidden(const std::string&) {
-    if (selectedTab == Custom) Forget(LoadImage());
+    if (const PictureRef cut = FileLoader::TakeCut(Services::Credential::Current().UserId())) SetPicture(cut);
+    errorMessagesText->SetText("");
 }
 
 void ChangeAvatarController::OnClosed(const std::string&) {
@@ -185,10 +191,8 @@ Task<> ChangeAvatarController::LoadLists() {
     const auto askingFrames = GetReleasedFrame();
     const auto releasedAvatars = co_await GetReleasedAvatar();
     const auto releasedFrames = co_await askingFrames;
-    const int userId = Services::Credential::Current().UserId();
     if (showing.IsCanceled()) co_return;
-    std::error_code ignored;
-    std::filesystem::remove(FileLoader::GetCutFile(userId), ignored);  // of an earlier visit
+    FileLoader::TakeCut(Services::Credential::Current().UserId());  // of an earlier visit
     int place = 0;
     if (releasedAvatars) {
         for (const auto& avatar : *releasedAvatars) {
@@ -287,11 +291,10 @@ Task<> ChangeAvatarController::OnFrameConfirmPressed() {
 // ---- A picture of the player's own ----
 
 Task<> ChangeAvatarController::LoadImage() {
+    if (picture) co_return;
     const CancelToken showing = GetShowing();
     const int userId = Services::Credential::Current().UserId();
-    SetPicture(FileLoader::LoadFile(FileLoader::GetCutFile(userId)));
-    errorMessagesText->SetText("");
-    if (picture) co_return;
+    SetPicture(nullptr);
     const auto data = co_await GetProfilePictureData(userId);
     if (!data || data->file_name().empty()) co_return;
     const std::string file = std::filesystem::path(data->file_name()).replace_extension(".Jpeg").string();
@@ -314,9 +317,15 @@ void ChangeAvatarController::SetPicture(PictureRef newPicture) {
 }
 
 Task<> ChangeAvatarController::ChooseFile() {
+    const CancelToken showing = GetShowing();
     errorMessagesText->SetText("");
-    const PictureRef chosen = co_await FileLoader::GetFile();
-    if (chosen) SetPicture(chosen);
+    const auto chosen = co_await FileLoader::GetFile();
+    if (!chosen || showing.IsCanceled()) co_return;
+    if (*chosen) {
+        SetPicture(*chosen);
+    } else {
+        errorMessagesText->SetText(GetLocalizedValue("changeavatar_unreadable"));
+    }
 }
 
 void ChangeAvatarController::EditImage() {

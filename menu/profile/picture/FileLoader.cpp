@@ -1,5 +1,7 @@
 #include "menu/profile/picture/FileLoader.h"
 
+#include <filesystem>
+
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Worker.h"
@@ -12,9 +14,10 @@ namespace Menu::Profile {
 
 using namespace Engine;
 
-Task<PictureRef> FileLoader::GetFile() {
+Task<std::optional<PictureRef>> FileLoader::GetFile() {
     const std::string path = co_await Device::Current().files.PickFile({"image/png", "image/jpg", "image/jpeg"});
-    co_return path.empty() ? nullptr : LoadFile(path);
+    if (path.empty()) co_return std::nullopt;
+    co_return LoadFile(path);
 }
 
 PictureRef FileLoader::LoadFile(const std::string& path) {
@@ -27,6 +30,14 @@ PictureRef FileLoader::LoadFile(const std::string& path) {
 
 std::string FileLoader::GetCutFile(int userId) {
     return fmt::format("{}/ProfilePicture/customimage_{}.jpg", GetFolders().data, userId);
+}
+
+PictureRef FileLoader::TakeCut(int userId) {
+    const std::string file = GetCutFile(userId);
+    const PictureRef cut = LoadFile(file);
+    std::error_code ignored;
+    std::filesystem::remove(file, ignored);
+    return cut;
 }
 
 Task<> FileLoader::SaveImage(PictureRef picture, Rect area, int userId) {

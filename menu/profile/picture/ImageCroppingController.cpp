@@ -1,8 +1,10 @@
 // `ImageCroppingController`: here the player chooses the part of a picture that stands for him.
 //
 //     MenuManager::Show("imagecropping", {picture});            // a PictureRef
-#include "client/session/Account.h"
+#include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/Loop.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
@@ -11,12 +13,18 @@
 #include "foundation/MenuManager.h"
 #include "menu/profile/picture/FileLoader.h"
 #include "menu/profile/picture/ZoomController.h"
+#include "menu/widgets/ErrorPopup.h"
 #include "menu/widgets/Questions.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Profile {
 
-class ImageCroppingController : public Foundation::MenuController, public Foundation::IBackOverride {
+using Client::ClientResourceManager::LoadAvatarIconSprite;
+using Client::LocalizedData::GetLocalizedValue;
+
+class ImageCroppingController : public Foundation::MenuController,
+                                public Foundation::IBackOverride,
+                                public Engine::IPlainScreen {
 public:
     void Back(const std::string& path) override;
     void Fields(Engine::FieldList& f) override;
@@ -35,6 +43,7 @@ private:
 };
 
 FOUNDATION_MENU("imagecropping", ImageCroppingController);
+FOUNDATION_EXAMPLE(ImageCroppingController, LoadAvatarIconSprite(Client::AvatarId::AVA005)->picture);
 ENGINE_SHEET(ImageCroppingController,
              "(backButton #'@header_imagecropping' _) / (_ (_ / zoomController:800 / _):800 "
              "(_ / '@imagecropping_hint' / _ / (_ cropButton'@imagecropping_crop'!:320)):420 _):1");
@@ -54,12 +63,22 @@ void ImageCroppingController::Back(const std::string&) {
 
 Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;
-    {
+    const auto showing = GetShowing();
+    bool isSaved = false;
+    try {
         const auto busy = loadingIndicator->Begin();
         co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(),
                                        Services::Credential::Current().UserId());
+        isSaved = true;
+    } catch (...) {
+        Engine::Loop::LogError("a picture that was cut");
     }
-    co_await ShowNotification(Client::LocalizedData::GetLocalizedValue("imagecropping_imagecropped"));
+    if (showing.IsCanceled()) co_return;
+    if (isSaved) {
+        co_await ShowNotification(GetLocalizedValue("imagecropping_imagecropped"));
+    } else {
+        co_await ShowErrorPopup(GetLocalizedValue("imagecropping_failed"));
+    }
 }
 
 void ImageCroppingController::Fields(Engine::FieldList& f) {

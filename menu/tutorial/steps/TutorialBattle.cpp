@@ -1,5 +1,6 @@
 // `TutorialBattle`: sends the player into his training battle. It ends with the menus: the battle itself tells the back
 // end that it was fought.
+#include "client/session/Rooms.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/core/Log.h"
 #include "engine/core/Wait.h"
@@ -40,6 +41,11 @@ Task<> TutorialBattle::OnStartPressed() {
     if (explosionFX) explosionFX->Play();
     SetButtonInput(false);
     if (co_await StartTrainingRoom()) co_return;
+    // The room may be there though its answer was lost: then no other can be made, and the menus lead him into it.
+    if ((co_await Client::SessionData::PollCurrentRoom(true)).room) {
+        Finish(0);
+        co_return;
+    }
     co_await RealTime(Pause);
     SetButtonInput(true);
 }

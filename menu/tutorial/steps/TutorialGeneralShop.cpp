@@ -10,6 +10,7 @@
 #include "menu/tutorial/GuidedStep.h"
 #include "menu/widgets/ScrollTo.h"
 #include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Tutorial {
 
@@ -70,8 +71,10 @@ ENGINE_COMPONENT(TutorialGeneralShop);
 
 Task<> TutorialGeneralShop::StartTutorial() {
     const auto isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
-    const int money = co_await SessionData::GetORI();
-    if (isOwned == SessionData::Answer::Yes || money < nishaPrice) {
+    const auto money = co_await SessionData::GetCurrencyData(false, "");
+    if (!money) {
+        Finish(0);  // nobody knows whether he can pay: another day
+    } else if (isOwned == SessionData::Answer::Yes || money->coin() < nishaPrice) {
         Enter(Finished, &onlyTold);
     } else {
         Enter(SelectShopMenu);

@@ -13,17 +13,13 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "game/ids/KsatriyaId.h"
-#include "game/ids/KsatriyaSkinId.h"
+#include "game/ids/SkinNumbers.h"
 
 namespace Menu {
 
 class KsatriyaSubDetail : public Engine::Component {
 public:
     virtual void Show(Game::KsatriyaSkinId skin) = 0;
-
-protected:
-    static Game::KsatriyaId HeroOf(Game::KsatriyaSkinId skin) { return Game::KsatriyaId(int(skin) / 100); }
 };
 
 class KsatriyaDetails : public Engine::Component {

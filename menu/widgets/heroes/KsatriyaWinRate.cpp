@@ -11,16 +11,14 @@ ENGINE_COMPONENT(KsatriyaWinRate);
 ENGINE_SHEET(KsatriyaWinRate, "('@ksatriya_matches' battleText) / ('@ksatriya_winrate' winRateText)");
 
 void KsatriyaWinRate::Show(Game::KsatriyaSkinId skin) {
-    if (HeroOf(skin) == Game::KsatriyaId::NONE) {
-        requests.Drop();
-        GetObject().SetActive(false);
-    } else {
-        Forget(ShowStatistic(HeroOf(skin)));
-    }
+    const Game::KsatriyaId before = std::exchange(hero, HeroOf(skin));
+    if (hero != before || hero == Game::KsatriyaId::NONE) GetObject().SetActive(false);  // another one's numbers
+    Forget(ShowStatistic());
 }
 
-Engine::Task<void> KsatriyaWinRate::ShowStatistic(Game::KsatriyaId hero) {
+Engine::Task<void> KsatriyaWinRate::ShowStatistic() {
     const auto request = requests.Next();
+    if (hero == Game::KsatriyaId::NONE) co_return;
     const auto statistic = co_await Client::SessionData::GetKsatriyaStatistic(hero);
     if (!statistic || !request.IsLatest()) co_return;
     const int matches = statistic->match();

@@ -13,9 +13,10 @@ public:
     void Fields(Engine::FieldList& f) override { f("winRateText", winRateText)("battleText", battleText); }
 
 private:
-    Engine::Task<void> ShowStatistic(Game::KsatriyaId hero);
+    Engine::Task<void> ShowStatistic();
 
     Engine::Ref<Engine::Text> winRateText, battleText;
+    Game::KsatriyaId hero = Game::KsatriyaId::NONE;
     Engine::RequestNumber requests;
 };
 

@@ -1,7 +1,9 @@
 #include "menu/widgets/heroes/SkinTextureListItem.h"
 
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/SkinNumbers.h"
 
 namespace Menu {
 
@@ -27,6 +29,11 @@ void ShowTexture(Image& image, const Game::SkinTexture& texture, const SpriteRef
 Game::SkinTexture FindTexture(const Game::SkinPart& part, int id) {
     const auto found = std::ranges::find(part.textures, id, &Game::SkinTexture::id);
     return found == part.textures.end() ? Game::SkinTexture{id, NoData, {0, 0, 0, 1}} : *found;
+}
+
+std::string GetTextureName(int id) {
+    const std::string& part = Client::LocalizedData::GetLocalizedValue(fmt::format("skinpart_{}", Game::SlotOf(id)));
+    return fmt::format("{} {}", part, id % 100 + 1);
 }
 
 ENGINE_COMPONENT(SkinTextureListItem);

@@ -15,6 +15,9 @@ void ShowTexture(Engine::Image& image, const Game::SkinTexture& texture, const E
 /// That of a part's textures, or one that says there is none.
 Game::SkinTexture FindTexture(const Game::SkinPart& part, int id);
 
+/// "Body 2": the word for its part, and the number of the look.
+std::string GetTextureName(int id);
+
 class SkinTextureListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
     Engine::Event<int> TextureSelected;

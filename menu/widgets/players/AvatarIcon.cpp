@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/ProfilePictures.h"
 #include "engine/core/Clock.h"
+#include "engine/render/PictureFile.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/CloudFiles.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
@@ -14,6 +15,24 @@ using namespace Client::ClientResourceManager;
 
 ENGINE_COMPONENT(AvatarIcon);
 ENGINE_SHEET(AvatarIcon, "icon:1");
+
+namespace {
+
+/// As round as the game's own avatars, so that it fits into their frames.
+SpriteRef CutRound(const Sprite& square) {
+    constexpr int Side = 256;
+    constexpr float Middle = Side / 2.0f, Radius = 0.92f * Middle;
+    Picture round = *CutPicture(*square.picture, square.area, Side, Side);
+    for (int i = 0; i < Side * Side; ++i) {
+        const float x = float(i % Side) + 0.5f - Middle, y = float(i / Side) + 0.5f - Middle;
+        const float inside = std::clamp(Radius - std::hypot(x, y), 0.0f, 1.0f);
+        round.pixels[std::size_t(i) * 4 + 3] = static_cast<std::uint8_t>(255 * inside);
+    }
+    return std::make_shared<const Sprite>(Sprite{
+        .name = square.name, .picture = std::make_shared<const Picture>(std::move(round)), .area = {0, 0, Side, Side}});
+}
+
+}  // namespace
 
 void AvatarIcon::OnCreated() {
     noAvaSprite = LoadSprite("common/avataricon", "AVANoPlayer");
@@ -54,7 +73,8 @@ Task<void> AvatarIcon::Load(int userId) {
     if (!request.IsLatest()) co_return;  // the row shows somebody else by now
     SetLoading(false);
     if (picture) {
-        icon->SetSprite(picture);
+        if (std::exchange(uploaded, picture) != picture) round = CutRound(*picture);
+        icon->SetSprite(round);
     } else {
         SetDefaultAvatarIcon();
     }

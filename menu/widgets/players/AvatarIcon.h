@@ -29,6 +29,8 @@ private:
     Engine::Ref<Engine::Image> icon;
     Engine::Ref<Engine::SceneObject> loadingIcon;
     Engine::SpriteRef noAvaSprite, defaultSprite;
+    /// The picture that was shown last of those that players upload, and what is seen of it.
+    Engine::SpriteRef uploaded, round;
     bool isLoading = false;
     Engine::RequestNumber requests;
     int shownUser = 0;

@@ -1,6 +1,5 @@
 #include "menu/widgets/players/RankEmblem.h"
 
-#include "client/ClientResourceManager.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
@@ -11,7 +10,6 @@
 namespace Menu {
 
 using namespace Engine;
-using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(RankEmblem);
 ENGINE_SHEET(RankEmblem,
@@ -40,7 +38,7 @@ void RankEmblem::SetRank(RankPlace place) {
 void RankEmblem::SetName(RankPlace place) {
     displayed = place;
     rankIcon->SetSprite(LoadRankIcon(place.rank));
-    rankBanner->SetSprite(LoadSprite("common/rankbanner", fmt::format("rankbg.{:02}", place.rank)));
+    rankBanner->SetSprite(LoadRankBanner(place.rank));
     ShowRankName(*rankName, place);
     rankName->SetText("<size=56>" + GetRankName(place));
 }

@@ -12,6 +12,10 @@ SpriteRef LoadRankIcon(int rank) {
     return Client::ClientResourceManager::LoadSprite("common/rankicon", fmt::format("RANK0{}", rank));
 }
 
+SpriteRef LoadRankBanner(int rank) {
+    return Client::ClientResourceManager::LoadSprite("common/rankbanner", fmt::format("rankbg.0{}", rank));
+}
+
 std::string GetRankName(RankPlace place) {
     const std::string name = TextOf(RankId(place.rank));
     const std::string_view tier = Client::RankResourceManager::GetRankTier(place.tier);

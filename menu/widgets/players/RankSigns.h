@@ -15,6 +15,8 @@
 namespace Menu {
 
 Engine::SpriteRef LoadRankIcon(int rank);
+/// The cloth that hangs behind the icon.
+Engine::SpriteRef LoadRankBanner(int rank);
 /// The rank with its tier, which the highest one doesn't have.
 std::string GetRankName(RankPlace place);
 void ShowRankName(Engine::Text& text, RankPlace place);

@@ -82,6 +82,17 @@ TEST_F(SignsTest, APingIsRoundedAfterItWasJudged) {
     }
 }
 
+TEST_F(SignsTest, NothingOfThemIsLeftAfterTheEnd) {
+    battle.manager->PingUpdated.Raise(20);
+    battle.app.RunFrames(1);
+    EXPECT_FALSE(player.Find("pingText").empty());
+    battle.manager->GameFinished.Raise();
+    battle.app.RunFrames(1);
+    for (const char* sign : {"pingText", "batteryIcon", "networkIcon", "buffList"}) {
+        EXPECT_THAT(player.Find(sign), testing::IsEmpty()) << sign;
+    }
+}
+
 TEST_F(SignsTest, OnlyALostConnectionAndAPauseAreTold) {
     battle.Show("synchronized_data { paused: 1 }");
     EXPECT_TRUE(player.Sees("paused"));

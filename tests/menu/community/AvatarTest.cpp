@@ -1,26 +1,87 @@
 // Choosing what stands for the player.
 #include <gmock/gmock.h>
 
+#include "engine/core/Files.h"
+#include "engine/device/Folders.h"
+#include "engine/device/ScriptedDevice.h"
+#include "engine/render/PictureFile.h"
 #include "foundation/MenuManager.h"
+#include "tests/peers/world/Files.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Stage.h"
 
 namespace Menu::Profile {
 namespace {
 
-TEST(ChangeAvatar, PutsAnAvatarThatThePlayerOwnsIntoHisAccount) {
+using testing::IsEmpty, testing::Not;
+
+struct ChangeAvatar : testing::Test {
+    ChangeAvatar() { stage.PlayForAYear(); }
+    void Open(const char* tab) {
+        stage.Open("changeavatar");
+        stage.Run(1);
+        stage.TapText(tab);
+        stage.Run(1);
+    }
+    void Choose(const std::string& file) {
+        stage.GetPhone().pickedFile = Engine::GetFolders().data + "/" + file;
+        Engine::Files::Write(stage.GetPhone().pickedFile, file);
+        stage.Tap("chooseFileButton");
+    }
+    void ChoosePicture(std::uint8_t light) {
+        const Engine::Picture picture{"", 600, 400, std::vector<std::uint8_t>(600 * 400 * 4, light)};
+        stage.GetPhone().pickedFile = Engine::GetFolders().data + "/mine.png";
+        Engine::Files::Write(stage.GetPhone().pickedFile, Engine::EncodePng(picture));
+        stage.Tap("chooseFileButton");
+    }
+    /// The back end's copy.
+    std::string GetUploaded() {
+        const auto* file = stage.backEnd.Know<Peers::Files>().Find("ProfilePicture/prod/7.Jpeg");
+        return file ? file->digest : "";
+    }
     Peers::Stage stage;
-    stage.PlayForAYear();
-    auto& profile = stage.backEnd.Know<Peers::Me>().profile;
+    Peers::Person& profile = stage.backEnd.Know<Peers::Me>().profile;
+};
+
+TEST_F(ChangeAvatar, PutsAnAvatarThatThePlayerOwnsIntoHisAccount) {
     ASSERT_EQ(profile.avatar, 8);
-    stage.Open("changeavatar");
-    stage.Run(1);
+    Open("Avatars");
     stage.Tap("avatarIcon", 1);
     stage.Tap("avatarIcon", 4);  // it is locked
     EXPECT_EQ(profile.avatar, 8) << "it is only marked";
     stage.Tap("avatarConfirmButton");
     EXPECT_EQ(profile.avatar, 3);
     EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "changeavatar");
+}
+
+TEST_F(ChangeAvatar, UploadsAPictureOfThePlayersOwn) {
+    std::string before;
+    for (const std::uint8_t light : {200, 90}) {
+        Open("Your own");
+        ChoosePicture(light);
+        stage.Tap("editButton");
+        stage.Run(1);
+        stage.Tap("backButton");  // without cutting anything out
+        stage.Run(1);
+        stage.Tap("customConfirmButton");
+        stage.Run(2);
+        EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "changeavatar");
+        EXPECT_EQ(profile.avatar, 0);
+        EXPECT_NE(std::exchange(before, GetUploaded()), GetUploaded());
+    }
+}
+
+TEST_F(ChangeAvatar, SaysWhyAPictureIsRefused) {
+    Open("Your own");
+    Choose("letter.txt");
+    EXPECT_THAT(stage.Read("errorMessagesText"), testing::HasSubstr("can't be read"));
+    ChoosePicture(200);
+    EXPECT_THAT(stage.Read("errorMessagesText"), IsEmpty());
+    // A code without a text: it says at least which one.
+    stage.backEnd.Answer("POST api/profilepicture/Upload", Peers::BackEnd::Reply(std::string("\x28\xdb\x07")));
+    stage.Tap("customConfirmButton");
+    stage.Run(1);
+    EXPECT_EQ(stage.Read("errorMessagesText"), "Service Error 987");
 }
 
 }  // namespace

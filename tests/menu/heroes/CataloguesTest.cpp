@@ -67,13 +67,40 @@ TEST_F(Mounts, AreRiddenFromTheNextMatchOn) {
 
 TEST_F(Mounts, ThatAreLostGiveWayToTheFirstOne) {
     Stored::SetLastUsedVahana(VahanaSkinId::VHN002);
-    stage.backEnd.Fail("GET api/account/Inventory/Vahana", {.status = 500, .times = 1});
+    stage.backEnd.Fail("GET api/account/Inventory/Vahana", {.status = 500});
     Open(VahanaSkinId::VHN001);
     EXPECT_EQ(Stored::GetLastUsedVahana(), VahanaSkinId::VHN002) << "nobody knows whose it is";
     stage.Clear();
+    stage.backEnd.Recover();
     stage.Run(31);  // so long does an answer count
     Open(VahanaSkinId::VHN001);
     EXPECT_EQ(Stored::GetLastUsedVahana(), VahanaSkinId::VHN000);
+}
+
+TEST_F(Mounts, AreKeptWhenTheListOfAllCannotBeRead) {
+    purse.Give({ItemType::Vahana, 2, 1});
+    Stored::SetLastUsedVahana(VahanaSkinId::VHN002);
+    stage.backEnd.Fail("GET api/account/Vahana/Release", {.status = 500});
+    Open(VahanaSkinId::VHN001);
+    EXPECT_EQ(Stored::GetLastUsedVahana(), VahanaSkinId::VHN002);
+}
+
+TEST_F(Mounts, OfferNothingWhileNobodyKnowsWhoseTheyAre) {
+    purse.Give({ItemType::Vahana, 1, 1});
+    Open(VahanaSkinId::VHN001);
+    EXPECT_THAT(Offers(), ElementsAre("equipButton"));
+    stage.backEnd.Fail("GET api/shop/{}", {.delay = 4});
+    stage.TapText("Ash Tiger");
+    EXPECT_THAT(Offers(), ElementsAre()) << "what it costs comes late";
+    stage.Run(5);
+    EXPECT_THAT(Offers(), ElementsAre("purchaseButton"));
+    stage.Clear();
+
+    stage.PlayForAYear();  // all is asked anew
+    stage.backEnd.Fail("GET api/account/Inventory/Vahana", {.status = 500});
+    Open(VahanaSkinId::VHN002);
+    EXPECT_THAT(Offers(), ElementsAre());
+    EXPECT_EQ(stage.Read("mountState"), "");
 }
 
 TEST_F(Mounts, CanBeBought) {

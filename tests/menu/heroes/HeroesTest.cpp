@@ -117,6 +117,33 @@ TEST_F(Heroes, WearWhatThePlayerChose) {
     EXPECT_EQ(GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_00);
 }
 
+TEST_F(Heroes, KeepTheirSkinWhileThePlayerLooksAtOthers) {
+    purse.Give({ItemType::Skin, 301, 1});
+    OpenHero(KsatriyaId::KSA003);
+    stage.Tap("equipButton");
+    stage.Tap("ksatriyaSkinIcon", 2);
+    stage.Open("inventory");
+    stage.Back();
+    stage.Run(1);
+    EXPECT_EQ(GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_01);
+}
+
+TEST_F(Heroes, WaitForTheirOwnAnswers) {
+    purse.Give({ItemType::Skin, 701, 1});
+    SetLastUsedSkin(KsatriyaId::KSA007, KsatriyaSkinId::KSA007_01);
+    OpenHero(KsatriyaId::KSA006);
+    EXPECT_THAT(stage.Find("priceText"), Not(IsEmpty()));
+    stage.Run(31);
+    stage.backEnd.Fail("GET api/account/Inventory/Skin", {.delay = 4});
+    stage.Tap("nextButton");
+    EXPECT_THAT(stage.Find("priceText"), IsEmpty()) << "the next one's isn't known yet";
+    stage.Open("inventory");
+    stage.Back();
+    stage.Run(10);
+    EXPECT_EQ(GetLastUsedSkin(KsatriyaId::KSA007), KsatriyaSkinId::KSA007_01);
+    EXPECT_TRUE(stage.Sees("Worn"));
+}
+
 TEST_F(Heroes, ShowOnEachSkinHowToGetIt) {
     purse.Lend(Peers::Purse::Loan::Rental, ItemType::Skin, 301, 2);
     purse.Give({ItemType::SkinFragment, 302, 130});
@@ -168,6 +195,30 @@ TEST_F(Parts, ThatWereBoughtAreNotBoughtAgain) {
     EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
     EXPECT_TRUE(purse.Has(ItemType::SkinPart, 300101));
     EXPECT_THAT(stage.Read("totalPrice"), HasSubstr(" 60<")) << "the other one, as the client knows its price";
+}
+
+TEST_F(Parts, AreTouchedOnceAllOfThemIsKnown) {
+    purse.Give({ItemType::Skin, 301, 1});
+    for (const int part : {300101, 300102}) purse.Give({ItemType::SkinPart, part, 1});
+    TryOn(1, 1);
+    EXPECT_THAT(stage.Find("totalPrice"), Not(IsEmpty()));
+    stage.Run(31);
+    stage.backEnd.Fail("", {.delay = 4});
+
+    stage.Tap("skinParts", 0);
+    EXPECT_THAT(stage.Find("textureIcon"), IsEmpty());
+    stage.Run(10);
+    stage.Tap("textureIcon", 1);
+    stage.Tap("textureIcon", 2);
+    stage.Run(30);
+    EXPECT_EQ(purse.wornParts[300][0], 300102);
+    EXPECT_THAT(stage.Read("skinParts", 0), HasSubstr("3"));
+
+    stage.Tap("ksatriyaSkinIcon", 1);
+    EXPECT_THAT(stage.Find("skinParts"), IsEmpty()) << "those of the skin before";
+    EXPECT_THAT(stage.Find("totalPrice"), IsEmpty());
+    stage.Run(30);
+    EXPECT_EQ(stage.Find("skinParts").size(), 3u);
 }
 
 // ---- What a buy button buys ----

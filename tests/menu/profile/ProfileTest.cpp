@@ -172,6 +172,7 @@ TEST_F(Profiles, OfOthersCanBeFollowedAndReported) {
     const int player = people.GetAll()[5].id;
     me.reportsLeft = 1;
     Open("otherprofile/overview", {player});
+    EXPECT_THAT(stage.Find("unblacklistButton"), IsEmpty());
     stage.Tap("followButton");
     stage.Run(2);
     EXPECT_THAT(people.following, Contains(player));

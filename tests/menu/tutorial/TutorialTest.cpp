@@ -104,6 +104,13 @@ TEST_F(TutorialTest, SellsAHero) {
     EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
 }
 
+TEST_F(TutorialTest, SkipsNothingBecauseThePurseIsUnknown) {
+    stage.backEnd.Fail("GET api/account/Currency", {.status = 500});
+    Open(AllBefore(Yantra));
+    EXPECT_FALSE(Sees("finishButton"));
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra));
+}
+
 TEST_F(TutorialTest, GoesOnAfterALostConnection) {
     purse.Give({ItemType::Currency, int(Peers::CurrencyType::ORI), 5800});
     Open(AllBefore(Yantra));
@@ -142,6 +149,16 @@ TEST_F(TutorialTest, TriesAgainToBeginTheTrainingBattle) {
     stage.Tap("startButton");
     stage.Run(3);
     EXPECT_EQ(Engine::Scenes::GetActive().GetPath(), "scene/blindpick");
+}
+
+TEST_F(TutorialTest, FindsTheTrainingBattleWhoseAnswerWasLost) {
+    Open(int(Basic | BasicReward));
+    auto& rooms = stage.backEnd.Know<Peers::Rooms>();
+    Peers::Rooms::Sit(rooms.Open({.name = "Made"}), Peers::People::MyId);
+    stage.backEnd.Fail("POST api/room/Tutorial", {.status = 500});
+    stage.Tap("startButton");
+    stage.Run(3);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "room");
 }
 
 TEST_F(TutorialTest, LeavesAPlayerInAMatchToIt) {

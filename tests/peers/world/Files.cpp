@@ -4,6 +4,7 @@
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/People.h"
+#include "tests/peers/world/Purse.h"
 
 namespace Peers {
 
@@ -26,6 +27,7 @@ namespace {
 
 void ServeFiles(BackEnd& backEnd) {
     auto& files = backEnd.Know<Files>();
+    auto& purse = backEnd.Know<Purse>();
     files.Put("ChatFilter/words.txt", "idiot\nstupid\n");
     const auto serve = [&](const std::string& folder) {
         backEnd.Answer("GET " + folder + "/{}", [&files, folder](const Request& request) {
@@ -47,13 +49,14 @@ void ServeFiles(BackEnd& backEnd) {
         data.set_hash(picture->digest);
         return data;
     };
-    backEnd.Answer("POST api/profilepicture/Upload", [&files, describe](const Request& request) {
+    backEnd.Answer("POST api/profilepicture/Upload", [&files, &purse, describe](const Request& request) {
         // The form's first part is the picture: headers, an empty line, its bytes, and the line that ends it.
         const std::string& form = request.line;
         const std::size_t from = form.find("\r\n\r\n") + 4, end = form.find("\r\n------part", from);
         const auto userId = request.headers.find("user_id");
         if (end == form.npos || userId == request.headers.end()) return Model::ProfilePictureData();
         files.Put(fmt::format("ProfilePicture/prod/{}.Jpeg", userId->second), form.substr(from, end - from));
+        purse.Give({ItemType::Avatar, 0, 1});  // it stands for a picture of the player's own
         return describe(ToNumber(userId->second));
     });
     backEnd.Answer("GET api/profilepicture",
