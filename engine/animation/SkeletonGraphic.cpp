@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "engine/animation/Beat.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
 
@@ -58,8 +59,9 @@ Task<void> SkeletonGraphic::End(int track) {
 }
 
 float SkeletonGraphic::Track::GetPart() const {
-    const double rounds = (Clock::Game() - start) / length;
-    return static_cast<float>(loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0));
+    if (!loops) return static_cast<float>(std::min((Clock::Game() - start) / length, 1.0));
+    const double rounds = std::max(GetBeat() - start, 0.0) / length;
+    return static_cast<float>(rounds - std::floor(rounds));
 }
 
 void SkeletonGraphic::Draw(Brush& brush) const {
