@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <map>
+#include <set>
 
 #include "engine/core/Files.h"
 
@@ -56,6 +57,28 @@ TEST(Sources, IncludeOnlyWhatTheyMayUse) {
             const bool isRight =
                 std::ranges::any_of(allowed, [&](const auto& folder) { return other.starts_with(folder + "/"); });
             if (!isRight) wrong.push_back(path + " includes " + other);
+        }
+    }
+    EXPECT_THAT(wrong, IsEmpty());
+}
+
+/// Rooms are the folders of an area. Of two in one area, one may know the other, but not both.
+TEST(Sources, KeepRoomsApart) {
+    std::map<std::string, std::set<std::string>> known;  // by a room, which others its sources include
+    for (const auto& [path, text] : ReadSources()) {
+        const std::string room = FoldersOf(path, 3), area = FoldersOf(path, 2) + "/";
+        if (!path.starts_with("menu/")) continue;
+        constexpr std::string_view Include = "#include \"";
+        for (std::size_t at = text.find(Include); at != text.npos; at = text.find(Include, at + 1)) {
+            const std::size_t begin = at + Include.size();
+            const std::string other = FoldersOf(text.substr(begin, text.find('"', begin) - begin), 3);
+            if (other.starts_with(area) && other != room && !other.ends_with(".h")) known[room].insert(other);
+        }
+    }
+    Lines wrong;
+    for (const auto& [room, others] : known) {
+        for (const std::string& other : others) {
+            if (known[other].contains(room)) wrong.push_back(room + " and " + other + " include each other");
         }
     }
     EXPECT_THAT(wrong, IsEmpty());
