@@ -79,7 +79,7 @@ private:
     std::string startingAnimation, initialSkin;
     bool startingLoops = true;
     SpriteRef picture;
-    float growth = 0;
+    float growth = 0.3f;
 
     bool ready = false;
     std::string skin;

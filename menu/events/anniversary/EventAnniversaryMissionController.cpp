@@ -91,7 +91,7 @@ void EventAnniversaryMissionController::Fields(FieldList& f) {
 
 /// Tokens float below the lamps.
 void EventAnniversaryMissionController::CompletePlainly() {
-    constexpr float Side = 56, From = 0.26f, Step = 0.05f, Height = 0.94f;
+    constexpr float Side = 56, From = 0.25f, Step = 0.045f, Height = 0.94f;
     AddScenery(GetObject(), "Feast");
     for (std::size_t i = 0; i < diamondVFX.size(); ++i) {
         RectTransform& rect = *diamondVFX[i]->GetObject().GetRect();
