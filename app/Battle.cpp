@@ -1,7 +1,7 @@
 // A match against bots, and pictures of one.
 #include "app/LocalMatch.h"
 #include "battle/ClientGameManager.h"
-#include "battle/input/RaksatriyaChooserButton.h"
+#include "battle/input/buttons/RaksatriyaChooserButton.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/session/Drafting.h"
 #include "engine/core/App.h"

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "app/Gallery.h"
+#include "app/pictures/Gallery.h"
 #include "client/AudioEvent.h"
 #include "client/settings/SettingsAppliers.h"
 #include "content/Packer.h"

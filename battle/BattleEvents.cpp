@@ -2,9 +2,9 @@
 
 #include "battle/ClientGameManager.h"
 #include "battle/input/AttackInput.h"
-#include "battle/views/GameCamera.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/ViewCapabilities.h"
+#include "battle/views/world/GameCamera.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/protocol/Event.pb.h"

@@ -89,7 +89,7 @@ public:
 
     // ---- As a registry of battle objects ----
 
-    /// There is a new one, as the server tells.
+    /// Makes the new object that the server tells of.
     void ObjectCreated(const trivanta::game::ObjectNetworkData& data);
     int GetCurrentTimeStamp() const override { return server.clock.GetTimeStamp(); }
     bool IsGameFinished() const override { return server.IsMatchFinished(); }

@@ -8,7 +8,7 @@
 
 namespace Game {
 
-/// Or none. `slots` are the object ids of what they hold.
+/// The slot of an object, or none. `slots` are the object ids of what they hold.
 template <class T>
 T* FindInSlot(const std::vector<int>& slots, int slot) {
     const int* id = Engine::AtOrNone(slots, slot);

@@ -53,7 +53,7 @@ SpriteRef LoadSkinFragmentSprite(Game::KsatriyaSkinId skin);
 SpriteRef LoadSkillIcon(Game::SkillId skill, Game::KsatriyaSkinId skin);
 SpriteRef LoadVahanaSprite(Game::VahanaSkinId mount);
 SpriteRef LoadMapSkinSprite(MapSkinId skin);
-/// So many views of the map, none where one lacks.
+/// So many pictures of a map's skin, none in the place of one that lacks.
 std::vector<SpriteRef> LoadMapSkinPreviews(MapSkinId skin, int count);
 /// A picture of the library, by its file's name.
 SpriteRef GetBibliothecaKsatriyaSprite(std::string_view name);
@@ -70,7 +70,7 @@ SpriteRef LoadItemSprite(int id, ItemType type);
 
 // ---- Materials ----
 MaterialRef LoadMaterial(Foundation::AssetSource source, const std::string& path, const std::string& name);
-/// Of texts.
+/// A material for texts.
 MaterialRef LoadTextMaterial(const std::string& name);
 MaterialRef LoadTextMaterial(FontMaterialId id);
 

@@ -1,4 +1,4 @@
-// What effects are made of: lines between moving points, and surfaces that appear bit by bit.
+// What effects are made of: lines between moving points, and surfaces that appear bit by bit. For templates.
 #pragma once
 
 #include <string>

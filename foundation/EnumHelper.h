@@ -1,4 +1,5 @@
-// What tables and screens ask enumerations for, under the names they know: see engine/core/Enum.h.
+// What tables and screens ask enumerations for, under the names they know: see engine/core/Enum.h. Nothing uses this
+// yet.
 #pragma once
 
 #include <stdexcept>

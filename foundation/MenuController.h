@@ -142,7 +142,7 @@ private:
 
     bool MayTakeInput() const override { return isWanted && transitionState->HasArrived(); }
     Engine::Task<void> RunShow(std::string path, ScreenData data);
-    /// It closed itself before it was on the stack.
+    /// The menu has closed itself before it was on the stack.
     void GiveUp(const std::string& path);
     Engine::Task<void> Come();
     Engine::Task<void> Go();

@@ -41,7 +41,7 @@ public:
     /// Opens a new popup; the task completes with its answer.
     template <class T>
     static Engine::Task<T> ShowPopup(const std::string& path, const ScreenData& data = {});
-    /// The same for somebody who doesn't wait for the answer.
+    /// Opens a popup for somebody who doesn't wait for the answer.
     static void OpenPopup(const std::string& path, const ScreenData& data = {});
 
     /// Menus report themselves by this when they are shown. False when that path closed itself before.

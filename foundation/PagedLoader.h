@@ -47,7 +47,7 @@ public:
     void LoadMore();
     /// Forgets the pages; a request that runs has no effect any more.
     void Reset();
-    /// The same for the request alone: what has come still counts.
+    /// Ends the request alone: what has come still counts.
     void Cancel();
 
     /// The last page that came, 0 before the first.

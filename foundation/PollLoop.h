@@ -39,7 +39,7 @@ public:
 
     /// The first run starts at once. Starting again stops what ran before.
     void Start(double pause, Run run);
-    /// The same, until that token is canceled; not at all when it is already.
+    /// Starts the loop until that token is canceled; not at all when it is already.
     void Start(const Engine::CancelToken& during, double pause, Run run);
     /// A run that is under way goes to its end; no other follows.
     void Stop();

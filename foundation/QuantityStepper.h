@@ -14,7 +14,7 @@ namespace Foundation {
 
 class QuantityStepper final : public Engine::Owner {
 public:
-    /// Also when it starts.
+    /// Raised with each new quantity, also when the stepper starts.
     Engine::Event<int> Changed;
 
     void SetUp(const Engine::Ref<RepeaterButton>& add, const Engine::Ref<RepeaterButton>& subtract,

@@ -1,7 +1,7 @@
 // The routes of all menus and popups, registered where the classes are defined:
 //
-//     FOUNDATION_MENU("profile", ProfileController);                // template "profileCanvas" in bundle
-//     "menu/profile" FOUNDATION_PAGE("profile/overview", OverviewPage);            // a page inside it
+//     FOUNDATION_MENU("profile", ProfileController);                // "profileCanvas" in bundle "menu/profile"
+//     FOUNDATION_PAGE("profile/overview", OverviewPage);            // a page inside it
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
 //
 // Each also registers the component class. A class knows its route by this, and the sample content gets a plain

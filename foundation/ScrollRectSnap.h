@@ -18,7 +18,7 @@ public:
     void Fields(Engine::FieldList& f) override { f("firstPointImage", firstPointImage).Optional("sprites", sprites); }
 
 private:
-    /// Of a plain dot and of the selected one. Without them it is paler.
+    /// The pictures of a plain dot and of the selected one. Without them the plain one is paler.
     std::vector<Engine::SpriteRef> sprites;
     Engine::Ref<Engine::Image> firstPointImage;
     std::vector<Engine::Ref<Engine::Image>> pointImageList;

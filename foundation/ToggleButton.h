@@ -13,7 +13,7 @@ public:
     virtual void SetView(bool value) = 0;
 };
 
-/// The same for one of several choices.
+/// The look of one of several choices.
 class IChoiceView : public IToggleButtonView {};
 
 class ToggleButton : public Engine::Component {
@@ -23,8 +23,6 @@ public:
     bool GetValue() const { return value; }
     /// Raises the event even when nothing changes: screens rely on it.
     void SetValue(bool newValue);
-    /// Stores only: no event, no look.
-    void StoreValue(bool newValue) { value = newValue; }
 
     void OnCreated() override;
     void OnDestroyed() override { ValueChanged.Clear(); }

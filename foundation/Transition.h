@@ -25,9 +25,9 @@ public:
 
     bool ShouldActive() const { return shouldActive; }
     void SetShouldActive(bool active) { shouldActive = active; }
-    /// It is shown, and nothing else is asked for.
+    /// Whether the part is shown, and nothing else is asked for.
     bool HasArrived() const { return shouldActive && currentActive && !running; }
-    /// Its parts are on their way out.
+    /// Whether the parts are on their way out.
     bool IsLeaving() const { return running && currentActive; }
 
 private:

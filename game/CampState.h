@@ -9,7 +9,7 @@ ENGINE_ENUM(CampState, std::int32_t, Idle = 0, Spawned = 1, Spawning = 2, Respaw
 
 ENGINE_ENUM(CreepAIState, std::int32_t, none = 0, camping = 1, chasing = 2, returning = 3, attacking = 4, die = 5);
 
-/// Of the bosses, the raksasa and the yaksa.
+/// What the bosses do, the raksasa and the yaksa.
 ENGINE_ENUM(SpecialCreepAIState, std::int32_t, none = 0, camping = 1, chasing = 2, returning = 3, attacking = 4,
             skilling = 5, die = 6);
 

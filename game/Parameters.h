@@ -5,7 +5,7 @@
 
 namespace Game {
 
-/// Of heroes and all other units.
+/// The statistics of heroes and all other units.
 ENGINE_ENUM(Status, std::int32_t, MaxHp = 0, MaxMana = 1, AttackDamage = 2, Ranged = 3, CriticalChance = 4,
             CriticalDamage = 5, Armor = 6, MagicDefense = 7, Skill = 8, AttackPoint = 9, AttackSpeed = 10,
             BaseAttackTime = 11, ProjectileSpeed = 12, NormalAttackSplashAoe = 13, ComboId = 14, ComboCount = 15,

@@ -1,4 +1,4 @@
-// `UvScroll`: lets what its object shows flow: water, banners of light.
+// `UvScroll`: lets what its object shows flow: water, banners of light. For templates.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -1,9 +1,9 @@
 #include "battle/input/ArtifactInput.h"
 
 #include "battle/ClientGameManager.h"
-#include "battle/input/ArtifactButton.h"
-#include "battle/input/ArtifactButtonUI.h"
 #include "battle/input/WideScreen.h"
+#include "battle/input/buttons/ArtifactButton.h"
+#include "battle/input/buttons/ArtifactButtonUI.h"
 #include "battle/views/KsatriyaView.h"
 
 namespace Game {

@@ -4,7 +4,7 @@
 // so: until the hero walks or dies, or nobody is left.
 #pragma once
 
-#include "battle/input/AttackButton.h"
+#include "battle/input/buttons/AttackButton.h"
 #include "engine/core/Subscriptions.h"
 
 namespace Game {

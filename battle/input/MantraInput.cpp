@@ -1,7 +1,7 @@
 #include "battle/input/MantraInput.h"
 
-#include "battle/input/MantraButtonManager.h"
 #include "battle/input/UnitTargeting.h"
+#include "battle/input/buttons/MantraButtonManager.h"
 
 namespace Game {
 

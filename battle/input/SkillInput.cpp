@@ -1,7 +1,7 @@
 #include "battle/input/SkillInput.h"
 
-#include "battle/input/SkillButtonManager.h"
 #include "battle/input/UnitTargeting.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 
 namespace Game {
 

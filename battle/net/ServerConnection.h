@@ -61,7 +61,7 @@ public:
     /// The result is known.
     void FinishMatch() { isMatchFinish = true; }
 
-    /// There has been a connection at all.
+    /// Whether there has been a connection at all.
     bool IsConnected() const { return connected; }
     /// A snapshot has been applied, and the connection stood since.
     bool IsSynchronized() const { return synchronized; }

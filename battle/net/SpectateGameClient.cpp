@@ -22,7 +22,7 @@ constexpr std::size_t MostQueued = 64 << 20;
 /// Milliseconds. A longer hole between two records isn't waited out.
 constexpr double LongestWait = 10'000;
 
-/// Of a record: two bytes.
+/// The length of a record's size: two bytes.
 constexpr std::size_t SizeLength = sizeof(std::uint16_t);
 
 constexpr std::string_view endOfMatchAck = "\xDE\xAD\xBE\xEF";

@@ -29,7 +29,7 @@ public:
     /// With the new state, once the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
     Engine::Event<> KsatriyaRespawnedEvent;
-    /// It has reached a level for the first time.
+    /// The hero has reached a level for the first time.
     Engine::Event<int> LevelGained;
 
     /// The slot whose skill the player aims now; -1 for none. Its button sets it.
@@ -72,9 +72,9 @@ public:
 
     // ---- What the server tells of it ----
     void ClientPlaySpawnSFX() override;
-    /// It has stopped what the hero was doing.
+    /// Something has stopped what the hero was doing.
     virtual void KsatriyaInterrupted();
-    /// It has drawn the first blood.
+    /// The hero has drawn the first blood.
     virtual void PlayFirstBloodSFX() { PlayVoice("FirstBlood"); }
     void ClientRaksatriyaTransform(int raksatriyaLevel) override;
     void ClientRaksatriyaRevert() override;
@@ -126,7 +126,7 @@ protected:
     bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
     bool IsMoving() const;
     std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
-    /// Its body now.
+    /// The hero's body now.
     Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
     /// The one that it has when it isn't the raksatriya.
     virtual const Engine::Ref<Engine::Animator>& GetOwnBody() const { return animator; }
@@ -137,7 +137,7 @@ protected:
 
     /// On its own object, as its skin sounds.
     Engine::PlayingId Post(const std::string& event);
-    /// The same for a line that the hero speaks: "Play_VK_KSA003_Spawn".
+    /// Plays a line that the hero speaks: "Play_VK_KSA003_Spawn".
     void PlayVoice(std::string_view line);
     /// On the view of another unit, if it has one. No event is no sound.
     void PostOn(int objectId, std::string_view event) const;

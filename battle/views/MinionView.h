@@ -10,7 +10,7 @@ class MinionView : public UnitView<MinionModel, ComesIntoSight, FadesInBushes, L
                                    ShowsHp, ShowsBuffs, FliesUp> {
 public:
     Engine::Event<MinionModel&> ModelChanged;
-    /// Its minion has ended, and it can show another one.
+    /// The minion has ended; the view can show another one.
     Engine::Event<MinionView&> DestroyedEvent;
 
     float GetOverheadBuffHeight() const override { return 1.55f; }

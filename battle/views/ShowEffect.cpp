@@ -1,6 +1,6 @@
 #include "battle/views/ShowEffect.h"
 
-#include "battle/views/EffectVision.h"
+#include "battle/views/world/EffectVision.h"
 #include "engine/animation/ParticleEffect.h"
 
 namespace Game {

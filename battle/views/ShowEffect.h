@@ -18,7 +18,7 @@ Engine::Ref<Engine::SceneObject> ShowEffect(const Engine::Ref<Engine::SceneObjec
 /// Tells an effect whose it is.
 void SetEffectFaction(const Engine::SceneObject& effect, Faction faction);
 
-/// Its particles fly, and it ends, so many times as fast.
+/// Makes an effect's particles fly, and the effect end, so many times as fast.
 void SetEffectSpeed(const Engine::SceneObject& effect, float speed);
 
 }  // namespace Game

@@ -9,7 +9,7 @@
 namespace Game {
 
 struct UnitAnimation {
-    /// Its object stands below the view's, so that a body can sink while its unit stays.
+    /// The body's animator. Its object stands below the view's, so that a body can sink while its unit stays.
     Engine::Ref<Engine::Animator> animator;
 
     /// `act`: what it plays for an attack or a skill, if anything. False when it does so already.

@@ -2,7 +2,7 @@
 
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
-#include "battle/views/VisionSystem.h"
+#include "battle/views/world/VisionSystem.h"
 #include "client/figures/Figure.h"
 #include "engine/ui/Palette.h"
 

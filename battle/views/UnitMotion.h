@@ -23,13 +23,13 @@ struct UnitMotion {
     float grave = 3;
 
     struct Speeds {
-        /// Its own, in scene units a second.
+        /// The unit's own speed, in scene units a second.
         float speed;
         /// That of whatever pushes it.
         std::optional<float> pushed = {};
     };
     void Move(Engine::Transform& body, Engine::Vec2 place, Speeds speeds, float timeStep) const;
-    /// The same, and turns it as the server has it.
+    /// Follows a place, and turns the body as the server has it.
     void Follow(Engine::Transform& body, Engine::Vec2 place, float rotation, Speeds speeds, float timeStep) const;
 };
 

@@ -173,7 +173,7 @@ protected:
     }
     /// How much faster it strikes than its attack speed says.
     virtual float GetHaste() const { return 1; }
-    /// It does something else from now on. The same again isn't told.
+    /// The unit does something else from now on. A state that comes again isn't told.
     virtual void OnNewState(ObjectState state) {}
 
 private:
@@ -270,11 +270,11 @@ public:
     BuffList& GetBuffList() override { return this->GetModel().buffList; }
 
 protected:
-    /// Also for each that it has when the view begins.
+    /// The unit has got a buff. Also told for each that it has when the view begins.
     virtual void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp) {
         this->ApplyBuffEvent.Raise(buff, unit, timeStamp);
     }
-    /// Or expired.
+    /// The unit has lost a buff, or it has expired.
     virtual void OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) {
         this->RemoveBuffEvent.Raise(buff, unit, timeStamp, isReplacing);
     }
@@ -347,7 +347,7 @@ public:
     }
 
 protected:
-    /// Of that step of a combo, or none.
+    /// The hit's effect of that step of a combo, or none.
     virtual const Engine::Ref<Engine::SceneObject>& GetHitEffect(int comboIndex) const = 0;
     virtual Engine::Vec3 PlaceHit(const Engine::Vec3& aim, const Engine::Transform& victim) const { return aim; }
     virtual Engine::Quat TurnHit(const Engine::Vec3& place, const Engine::Transform& victim,
@@ -357,7 +357,7 @@ protected:
     virtual void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) {}
 };
 
-/// The same effect each time.
+/// A unit whose hits have the same effect each time.
 template <class Base>
 class ShowsHits : public HitsTargets<Base> {
 public:

@@ -74,7 +74,7 @@ public:
     virtual float GetRotation() const = 0;
 };
 
-/// Also has an icon on the minimap.
+/// A view that also has an icon on the minimap.
 class IMapIcon {
 public:
     virtual ~IMapIcon() = default;

@@ -11,7 +11,7 @@ namespace Game {
 
 class WardView : public UnitView<WardModel, ComesIntoSight, FadesInBushes, ActsOut, ShowsHp>, public virtual IUpdate {
 public:
-    /// It shrinks away once it is dead.
+    /// A dead ward shrinks away.
     void Update(int, float timeStep) override {
         constexpr float Shrinking = 5;  // in a second
         if (!IsDead() || size == 0) return;

@@ -35,7 +35,7 @@ public:
     virtual ~OfferService() = default;
     /// Answers with 1 or more when it could get them.
     virtual void Fetch(const std::string& player, Answer answer) { answer(0); }
-    /// Those that the player has closed less often.
+    /// The offers that the player has closed less often.
     virtual std::vector<Offer> Select(const std::string& player, const std::string& language, int mostClosed) {
         return {};
     }

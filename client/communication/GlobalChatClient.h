@@ -29,11 +29,10 @@ public:
 
     /// False when nobody answers there.
     Engine::Task<bool> Connect(std::string host);
-    /// The same, but handlers and room stay. The room has to be joined again.
+    /// Connects anew; handlers and room stay. The room has to be joined again.
     Engine::Task<bool> Reconnect(std::string host);
     void Disconnect();
     bool IsConnected() const { return connection && connection->IsOpen(); }
-    bool IsConnecting() const { return connecting; }
 
     void JoinRoom(int userId, int roomId);
     void RejoinRoom(int userId);

@@ -10,7 +10,7 @@ namespace Client {
 
 class MuteButton : public Engine::Component {
 public:
-    /// There is none for the player himself.
+    /// Shows the button for a player. There is none for the player himself.
     void SetUserId(int newUserId);
 
     void OnCreated() override;

@@ -14,7 +14,7 @@ ENGINE_ENUM(NotificationId, std::int32_t, MorningDaily = 1, NightDaily = 2, Happ
             HappyHourNoonTue = 5, HappyHourNoonWed = 6, HappyHourNoonThu = 7, HappyHourNoonFri = 8,
             HappyHourNoonSat = 9, HappyHourNight = 10);
 
-/// They are scheduled when the player leaves the game, and called off when he comes back.
+/// Reminders: scheduled when the player leaves the game, and called off when he comes back.
 class AndroidPushNotificationController : public Engine::Component {
 public:
     void OnCreated() override;

@@ -46,7 +46,7 @@ public:
     Engine::Event<Engine::ChatParticipant&> ParticipantJoined, ParticipantLeave;
 
     // ---- Sound ----
-    /// Of the microphone and the speakers.
+    /// Sets how loud the microphone and the speakers are.
     static void SetVolume(float inputVolume, float outputVolume);
     bool IsVoiceEnabled() const { return voiceEnabled; }
     /// Changes nothing while the player hasn't allowed the microphone; he is asked for it.

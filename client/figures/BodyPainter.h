@@ -9,7 +9,7 @@
 
 namespace Client {
 
-/// Of buildings. Damaged ones lean and shine no more; of fallen ones the foot is left.
+/// The state of a building. Damaged ones lean and shine no more; of fallen ones the foot is left.
 ENGINE_ENUM(Condition, std::uint8_t, Whole, Damaged, Fallen);
 
 /// All that a body looks like, whatever it does.
@@ -17,9 +17,9 @@ struct Looks {
     const Body* body = nullptr;
     Palette palette{};
     float size = 1;
-    /// Of the body without its head: see `GetJoints`.
+    /// The width of the body without its head: see `GetJoints`.
     float width = 1;
-    /// Of the shadow.
+    /// The width of the shadow.
     float shadow = 0.55f;
     /// A second line around the body.
     std::optional<Engine::Color> rim;

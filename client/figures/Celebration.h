@@ -14,7 +14,6 @@ namespace Client {
 class Celebration : public Engine::Component, public virtual Engine::IDrawable {
 public:
     void SetColor(const Engine::Color& newColor) { color = newColor; }
-    void SetSad(bool sad) { isSad = sad; }
 
     void OnEnabled() override;
     void Draw(Engine::Brush& brush) const override;

@@ -147,7 +147,7 @@ Bodies ReadLists() {
     return bodies;
 }
 
-/// Of one or several lists.
+/// The body that one or several lists describe.
 const Body& FindBody(const std::string& names) {
     static std::mutex mutex;
     static Bodies bodies = ReadLists();

@@ -16,7 +16,7 @@ namespace Client {
 
 struct Design {
     std::string body;
-    /// Of a hero: its number, its role, and which of its skins it wears.
+    /// A hero's number, its role, and which of its skins it wears.
     int number = 0;
     Bearing bearing = Bearing::Tank;
     int skin = 0;

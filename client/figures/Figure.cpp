@@ -26,7 +26,7 @@ constexpr int BattleStep = 2;
 constexpr struct {
     std::string_view state;
     Movement movement;
-    /// It is held at this time; below 0 it moves.
+    /// The time at which the figure is held; below 0 it moves.
     float held = -1;
 } Acts[] = {
     {"Run", Movement::Walk},   {"ChargingRun", Movement::Walk},

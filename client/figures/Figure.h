@@ -34,9 +34,9 @@ public:
     /// its body's from the second of the next, its weapon's from the last one's third. What is see-through there is its
     /// own.
     void WearTextures();
-    /// It was hit: for a moment it shines.
+    /// The figure was hit: for a moment it shines.
     void Flash();
-    /// It can't do anything, and looks so.
+    /// The figure can't do anything, and looks so.
     void SetStunned(bool stunned) { isStunned = stunned; }
 
     void OnCreated() override;
@@ -54,7 +54,7 @@ private:
     std::optional<Act> held;
     /// Lets workers draw what is seen most.
     void Prepare() const;
-    /// It tells whose it is.
+    /// Draws the mark that tells whose the figure is.
     void DrawMark(Engine::Brush& brush, const Engine::Vec3& place, float size) const;
 
     Design design;

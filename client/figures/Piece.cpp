@@ -21,7 +21,7 @@ float Smooth(float from, float to, float x) {
 }
 float Wave(float turns) { return std::sin(turns * 2 * std::numbers::pi_v<float>); }
 float Rest(float x) { return x - std::floor(x); }
-/// Of one of many: the same each time.
+/// A number between 0 and 1 for one of many: the same each time.
 float Chance(int i, int salt = 0) {
     return Rest(std::sin(static_cast<float>(i) * 12.9898f + static_cast<float>(salt) * 78.233f) * 43758.547f);
 }

@@ -20,7 +20,7 @@ struct PieceColors {
 };
 /// "fire water wild earth light dark storm steel", or none.
 std::optional<PieceColors> FindElement(std::string_view name);
-/// Those of a hero's effects, by its number.
+/// The colours of a hero's effects, by its number.
 PieceColors GetHeroColors(int number);
 
 /// By the words in an effect's name; `Burst` when it has none that is known.
@@ -39,7 +39,7 @@ struct PieceMoment {
     float alpha = 1;
     Side side = Side::Nobody;
     PieceColors colors{};
-    /// Of missiles, signs and the like: larger or smaller than usual. A swing below 0 comes from the left.
+    /// How much larger or smaller than usual missiles, signs and the like are. A swing below 0 comes from the left.
     float size = 1;
     Zone zone{};
 };

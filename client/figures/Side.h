@@ -18,7 +18,7 @@ public:
 
 constexpr bool IsTheirs(Side side) { return side == Side::Enemy; }
 
-/// Of marks and of the rims of zones. The player's own hero has another one than its allies.
+/// The colour of marks and of the rims of zones. The player's own hero has another one than its allies.
 Engine::Color GetMarkColor(Side side);
 
 }  // namespace Client

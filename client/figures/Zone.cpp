@@ -25,7 +25,7 @@ std::vector<Vec2> Shrink(const std::vector<Vec2>& outline, float distance) {
     return smaller;
 }
 
-/// Those that point inwards from the rim.
+/// Draws the teeth that point inwards from the rim.
 void DrawTeeth(Sketch& sketch, const std::vector<Vec2>& outline, const Color& color) {
     constexpr float Step = 0.55f, Width = 0.3f, Height = 0.26f;
     float next = Step / 2;  // along the outline, from the corner where we are

@@ -23,7 +23,7 @@ struct Zone {
     Zone GetPart(float part) const;
 };
 
-/// Its corners, with the clock.
+/// The zone's corners, with the clock.
 std::vector<Engine::Vec2> GetOutline(const Zone& zone, Engine::Vec2 place, float yaw);
 void FillZone(Sketch& sketch, const Zone& zone, Engine::Vec2 place, float yaw, const Engine::Color& color);
 /// A line along the edge, between two distances inwards.

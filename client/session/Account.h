@@ -30,7 +30,7 @@ Task<int> GetFrameIcon();
 Task<std::map<int, int>> GetEquippedBadges();
 Task<std::int64_t> GetGender();
 Task<int> GetCountry();
-/// The same: the menus call a country so.
+/// The country: menus call it the region.
 Task<int> GetRegion();
 Task<int> GetFaveRole();
 Task<int> GetPlayingTime();

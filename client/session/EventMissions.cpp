@@ -20,7 +20,7 @@ Cell<Found<EventModel::EventEnergyRewardResult>> cachedEventRewards(30);
 Cell<Found<EventModel::EventGachaResult>> cachedEventGacha(10);
 Cells<int, Found<EventModel::EventGachaDetailResult>> cachedEventGachaDetail(10);
 
-/// Of the event whose energy was read last.
+/// The energy of the event whose energy was read last.
 int prevEnergy = 0;
 void Forget() { prevEnergy = 0; }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);

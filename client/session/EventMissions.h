@@ -21,7 +21,7 @@ Task<Found<EventModel::EventMissionResult>> GetEventMission();
 Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards();
 /// What comes in is known to whoever shows the mission.
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType);
-/// Of those read last; 0 while there are none. Await `GetEventMission` first.
+/// How many of the missions read last can be claimed; 0 while there are none. Await `GetEventMission` first.
 int GetUnclaimedEventMission();
 /// Raised after a claim, when the missions have to be read anew.
 inline Engine::Event<> ClaimEventChanged;

@@ -20,7 +20,7 @@ using GuildBadge = Services::GuildService::Badge;
 
 // ---- Membership ----
 
-/// Of the player's guild; 0 when there is none, or when nobody knows.
+/// The id of the player's guild; 0 when there is none, or when nobody knows.
 Task<int> GetGuildId();
 Task<Answer> IsInGuild();
 Task<Answer> IsGuildLeader(bool forceUpdate);

@@ -18,7 +18,7 @@ Task<FoundList<GuildModel::RewardItem>> GetGuildMissionRewardById(GuildMissionId
 Task<FoundList<GuildModel::RewardItem>> GetBonusMissionReward();
 GuildChange ClaimMission(GuildMissionId guildMissionId);
 GuildChange ClaimMilestoneReward();
-/// Of the missions that were read last; 0 while there are none. Await `GetGuildMission` first.
+/// How many of the missions read last can be claimed; 0 while there are none. Await `GetGuildMission` first.
 int GetUnclaimedGuildMissionCount();
 
 }  // namespace Client::SessionData

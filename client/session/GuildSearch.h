@@ -15,7 +15,7 @@ Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, st
                                                        std::string motto, GuildBadge badges, int rankRequirement,
                                                        int playingTime, int guildTag, bool isPrivate);
 
-/// Those that ask for most come first. Pages count from 1.
+/// Guilds whose names hold the keyword. Those that ask for most come first. Pages count from 1.
 Task<FoundList<GuildModel::GuildListItem>> GetSearchGuild(int seed, int page, int count, std::string keyword);
 Task<Found<GuildModel::GuildPreviewResult>> GetGuildDetail(int guildId);
 

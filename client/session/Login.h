@@ -28,10 +28,10 @@ Task<bool> Logout();
 // ---- Accounts of other makers ----
 
 Task<Found<std::vector<AccountType>>> GetBindStatus();
-/// These show the maker's own pages first.
+/// These sign-ins show their maker's own pages first.
 Task<bool> LoginFacebook();
 Task<bool> LoginGoogle();
-/// There is none on this device.
+/// Fails: there is no such sign-in on this device.
 Task<bool> LoginApple();
 Task<bool> BindAccount(AccountType account, std::string token);
 Task<bool> BindAccount(GameCenterAuth player);

@@ -21,7 +21,7 @@ int GetViewedPlayer();
 Task<int> GetOtherAvatarIcon(int targetUserId);
 Task<int> GetOtherFrameIcon(int targetUserId);
 Task<int> GetOtherCountry(int targetUserId);
-/// The same: the menus call a country so.
+/// The other player's country: menus call it the region.
 Task<int> GetOtherRegion(int targetUserId);
 Task<std::string> GetOtherUserName(int targetUserId);
 Task<int> GetOtherUserId(int targetUserId);

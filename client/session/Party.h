@@ -17,7 +17,7 @@ namespace RoomModel = trivanta::services::room::model;
 
 // ---- The party ----
 
-/// Its id; negative when the player is in none, 0 without an answer.
+/// The party's id; negative when the player is in none, 0 without an answer.
 Task<int> GetCurrentParty(bool forceUpdate);
 /// Whether he is in none, before he founds one. He reads it when nobody knows.
 Task<bool> HasNoParty();

@@ -18,10 +18,10 @@ using Services::Sorting;
 
 // ---- Who somebody is ----
 
-/// Of a name its letters, digits, blanks and square brackets: nothing that a text would take for markup.
+/// A name's letters, digits, blanks and square brackets: nothing that a text would take for markup.
 std::string KeepPlainLetters(std::string name);
 Task<Found<std::string>> GetUsernameById(int userId);
-/// Of the player whose profile was asked for last.
+/// The name of the player whose profile was asked for last.
 Task<Found<std::string>> GetUsernameById();
 /// Avatar and frame.
 Task<std::optional<std::array<int, 2>>> GetPlayerIcon(int userId);
@@ -41,7 +41,7 @@ PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string lastSe
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string lastSearchKeyword, int page, Sorting sorting);
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowerList(std::string lastSearchKeyword, int page, Sorting sorting);
 PeoplePage<SocialModel::SingleSocialInfo> GetBlacklist(std::string lastSearchKeyword, int page, Sorting sorting);
-/// The same seed gives the same order on every page.
+/// Players whose names hold the keyword. An equal seed gives an equal order on every page.
 PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string lastSearchKeyword, int page, int searchSeed);
 PeoplePage<SocialModel::SingleSocialInfo> GetSearchPlayer(std::string lastSearchKeyword, int page);
 PeoplePage<SocialModel::SingleSocialInfo> GetRandomPeople();

@@ -28,7 +28,7 @@ struct PolledRoom {
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken);
 /// None when the player is in no room.
 Task<Found<RoomModel::RoomData>> GetCurrentRoomData(bool forceUpdate);
-/// The same for who has to tell that from a failure.
+/// Like `GetCurrentRoomData`, but tells "no room" from "no answer".
 Task<PolledRoom> PollCurrentRoom(bool forceUpdate);
 
 // ---- Changing ----

@@ -22,7 +22,7 @@ Task<FoundList<ShopModel::ShopItemSingle>> GetShopData();
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int shopId);
 /// The first entry that sells it.
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int itemId, ItemType itemType);
-/// Of a hero, a skin, an item or a box. Empty for other entries.
+/// The name of a hero, a skin, an item or a box. Empty for other entries.
 Task<std::string> GetItemName(int shopId);
 
 /// As ids of the shop.

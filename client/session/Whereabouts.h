@@ -37,7 +37,7 @@ struct Whereabouts {
     using Party = trivanta::services::lobby::model::LobbyDetailResult;
     using Room = trivanta::services::room::model::RoomData;
 
-    /// Their ids. Negative: he is in none; 0: nobody knows.
+    /// The ids of party and room. Negative: he is in none; 0: nobody knows.
     int party = 0, room = 0;
     Found<Party> partyDetail;
     Found<Room> roomData;
@@ -60,7 +60,7 @@ struct Whereabouts {
 
     // ---- What the player has done himself ----
     static void LeaveParty();
-    /// Of that id: he may be in another one by now.
+    /// Forgets the room with that id: he may be in another one by now.
     static void LeaveRoom(int id);
     /// He has changed or entered something, or answered an invitation.
     static void AskAnew();

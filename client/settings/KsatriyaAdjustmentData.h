@@ -28,9 +28,9 @@ struct EquipmentBuildCollection {
     explicit EquipmentBuildCollection(const Trivanta::LocalData::ProtoEquipmentBuildCollection& message);
     Trivanta::LocalData::ProtoEquipmentBuildCollection ToProto() const;
 
-    /// Those that suit every hero.
+    /// Chooses the items that suit every hero.
     void SetDefaultEquipment();
-    /// Those that the game suggests for this one, or else the ones above.
+    /// Chooses the items that the game suggests for this hero, or else the ones above.
     void SetDefaultEquipment(Game::KsatriyaId hero);
     EquipmentBuild& At(int slot) { return builds.at(static_cast<std::size_t>(slot)); }
 

@@ -10,7 +10,7 @@
 
 namespace Client {
 
-/// So many of something.
+/// A number of things of one kind.
 struct QuantitativeItem {
     ItemType itemType = ItemType::NONE;
     /// A hero, a skin, a `CurrencyType`, an `ItemId` ...

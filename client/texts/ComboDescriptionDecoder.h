@@ -18,7 +18,7 @@ class KsatriyaModel;
 namespace Client::ComboDescriptionDecoder {
 
 std::string Describe(Game::ComboId combo, Game::KsatriyaModel* hero = nullptr);
-/// The same for any text.
+/// Expands any text as if it were a combo's.
 std::string GetComboDescription(std::string_view text, Game::ComboId combo, Game::KsatriyaModel* hero = nullptr);
 
 }  // namespace Client::ComboDescriptionDecoder

@@ -44,7 +44,7 @@ struct Value {
     const char* after = " ";
     const char* before = "";
     bool isWhole = false;
-    /// It is a share of this: shown with "% " and the unit when there is no hero.
+    /// The statistic that the value is a share of: shown with "% " and the unit when there is no hero.
     Game::Statistic shareOf = Game::Statistic::None;
     const char* unit = "";
 };

@@ -124,7 +124,7 @@ inline constexpr Texts<Game::VahanaSkinId> GetVahanaSkinString{"vahanaskinflavor
 
 // ---- Those that are made from others ----
 
-/// Of the fragments that a hero, or a skin, is put together from.
+/// The texts of the fragments that a hero, or a skin, is put together from.
 std::string GetFragmentItemString(Game::KsatriyaId hero, LocalizedParameter field);
 std::string GetFragmentItemString(Game::KsatriyaSkinId skin, LocalizedParameter field);
 /// Trial cards name what they are for.

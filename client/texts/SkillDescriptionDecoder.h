@@ -27,7 +27,7 @@ namespace Client::SkillDescriptionDecoder {
 
 /// The skill's whole description. Level 0 means that none is known, and shows the first one.
 std::string Describe(Game::SkillId skill, int level = 0, Game::KsatriyaModel* hero = nullptr);
-/// The same for any text.
+/// Expands any text as if it were a skill's.
 std::string GetSkillDescription(std::string_view text, Game::SkillId skill, int level = 0,
                                 Game::KsatriyaModel* hero = nullptr);
 

@@ -56,7 +56,7 @@ void PackPicture(Packer& out, const PictureRow& row) {
     out.AddSprite(Pictures, row.asset, Json().Set("picture", name).Set("area", area).Set("border", sprite->border));
 }
 
-/// Those that widgets have no look for.
+/// Packs the shapes that widgets have no look for.
 void PackShapes(Packer& out) {
     constexpr int Side = 128;
     out.AddPicture(Pictures, "Ring", Draw({{Shape::Ring}}, Side, Side));
@@ -275,7 +275,7 @@ Json MakeArtifact() {
 
 // ---- The raksatriya ----
 
-/// It is measured from the middle of the lower edge.
+/// The chooser, measured from the middle of the lower edge.
 Json MakeChooser() {
     constexpr Vec2 Bottom{0.5f, 0}, Place{240, 345};
     const Json button = With(

@@ -134,7 +134,7 @@ std::vector<std::string> FindEffectFields(const std::string& view) {
     return info ? EffectFields::Of(*info) : std::vector<std::string>();
 }
 
-/// Of the field "castEffectTemplate", or "castEffectPrefab".
+/// The effect of the field "castEffectTemplate", or "castEffectPrefab".
 std::string EffectOf(const std::string& field) { return WithoutWord(WithoutWord(field, "Template"), "Prefab"); }
 
 }  // namespace

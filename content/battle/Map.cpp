@@ -86,7 +86,7 @@ Json MakePlate(const std::string& name, Faction side, Vec2 place, float radius) 
         .Set("fields", fields)
         .Set("place", Json().Set("position", ToJson(FromGround(place))));
 }
-/// Of the towers, by lane and side, and of the ancients.
+/// The plates of the towers, by lane and side, and of the ancients.
 Json MakePlates(const Json& map) {
     Json towers, ancients;
     for (const auto& [side, turn] : {std::pair{Faction::TeamA, 1.0f}, {Faction::TeamB, -1.0f}}) {

@@ -80,7 +80,7 @@ public:
         return picture;
     }
 
-    /// The same by night, when lanterns swim on the river.
+    /// The map by night, when lanterns swim on the river.
     static Picture Darken(Picture picture, Vec2 middle, float unit) {
         const float depth = unit * SinPitch;
         constexpr Color Moonlight{0.36f, 0.42f, 0.72f, 1};

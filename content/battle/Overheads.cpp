@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "battle/views/TextType.h"
+#include "battle/views/world/TextType.h"
 #include "content/Packer.h"
 #include "engine/core/Maths.h"
 

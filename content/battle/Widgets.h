@@ -33,10 +33,10 @@ Engine::Json Picture(const Engine::Json& widget, const char* asset, const Engine
 /// As far as it is filled: "Horizontal", "Vertical", "Radial".
 Engine::Json Filled(const Engine::Json& widget, const char* asset, const Engine::Color& color, const char* method,
                     float amount);
-/// It takes touches and shows nothing.
+/// The widget takes touches and shows nothing.
 Engine::Json Area(const Engine::Json& widget);
 Engine::Json Words(const Engine::Json& widget, float size, const char* alignment = "MiddleCenter", bool isBold = true);
-/// Its components are switched off at first.
+/// The widget's components are switched off at first.
 Engine::Json Hidden(Engine::Json widget);
 
 /// Lets each component of battle and menus know the widgets on and below its object that are called like its fields. A

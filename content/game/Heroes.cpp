@@ -106,7 +106,7 @@ const auto& RoleOf(const Hero& hero) {
     return *std::ranges::find(Roles, hero.role, [](const auto& row) { return row.role; });
 }
 
-/// Of the skills that a hero has, the first form of each.
+/// The skills that a hero has, the first form of each.
 Json SkillsOf(const Hero& hero) {
     const int number = static_cast<int>(hero.id);
     if (hero.id == KsatriyaId::KSA005Alter) return Json::Parse("[511, 512, 513, 504]");

@@ -234,7 +234,7 @@ constexpr struct {
      "Menguatkan kawan di sekitarmu."},
 };
 
-/// Those that only add to a statistic say how much. Of several items only the best one counts.
+/// Items that only add to a statistic say how much. Of several items only the best one counts.
 constexpr struct {
     std::string_view id, parameter;
     const char *name, *indonesianName, *unit;

@@ -16,7 +16,7 @@ namespace {
 
 constexpr double Never = std::numeric_limits<double>::infinity();
 
-/// The same numbers between 0 and 1 for the same particle, whenever it is asked for.
+/// Numbers between 0 and 1 that are the same for a particle whenever it is asked for.
 class Chance {
 public:
     Chance(int effect, std::int64_t particle)

@@ -33,7 +33,6 @@ public:
     /// Do new ones come, or old ones fly?
     bool IsAlive(bool withChildren = true) const;
 
-    float GetSimulationSpeed() const { return speed; }
     void SetSimulationSpeed(float newSpeed);
     const Color& GetStartColor() const { return startColor; }
     /// Each particle takes one between the two.

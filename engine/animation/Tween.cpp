@@ -117,11 +117,6 @@ Tween& Tween::SetLoops(int count, Loops kind) {
     return *this;
 }
 
-Tween& Tween::RoundToWhole() {
-    if (node) node->whole = true;
-    return *this;
-}
-
 void Tween::Kill() {
     if (IsRunning()) Finish(*node);
 }
@@ -296,10 +291,6 @@ Tween TweenAnchoredPosition(const Placed& at, const Vec2& to, float seconds) {
 Tween TweenAnchoredPosition(const Placed& at, Axis axis, float to, float seconds) {
     return TweenAxis(RectOf(at), &RectTransform::GetAnchoredPosition, &RectTransform::SetAnchoredPosition, axis, to,
                      seconds);
-}
-
-Tween TweenSizeDelta(const Placed& at, const Vec2& to, float seconds) {
-    return TweenValue(RectOf(at), &RectTransform::GetSizeDelta, &RectTransform::SetSizeDelta, to, seconds);
 }
 
 Tween TweenRotation(const Placed& at, float angle, float seconds) {

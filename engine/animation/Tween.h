@@ -36,7 +36,7 @@ class TweenNode {
 public:
     virtual ~TweenNode() = default;
 
-    /// Of one pass, without delay.
+    /// The length of one pass, without delay.
     virtual double GetPassLength() const = 0;
     double GetLength() const;
     /// Shows itself as it is so long after its beginning, earlier or later than what it shows now.
@@ -130,8 +130,6 @@ public:
     Tween& SetEase(Ease ease);
     Tween& SetDelay(float seconds);
     Tween& SetLoops(int count, Loops kind = Loops::Restart);
-    /// Shows whole numbers only.
-    Tween& RoundToWhole();
     /// Calls a handler when it has reached its end, not when it is killed before: the arguments are those of
     /// `Event::Add`.
     template <class... Handler>
@@ -162,7 +160,7 @@ public:
     Sequence& Append(const Tween& tween);
     /// Together with the one appended last.
     Sequence& Join(const Tween& tween);
-    /// So many seconds after the beginning.
+    /// Adds a tween that begins so many seconds after the sequence.
     Sequence& Insert(double time, const Tween& tween);
     Sequence& AppendPause(float seconds);
     /// Calls a handler after all that it holds: the arguments are those of `Event::Add`.
@@ -218,7 +216,6 @@ Tween TweenLocalPosition(const Placed& at, const Vec3& to, float seconds);
 Tween TweenLocalPosition(const Placed& at, Axis axis, float to, float seconds);
 Tween TweenAnchoredPosition(const Placed& at, const Vec2& to, float seconds);
 Tween TweenAnchoredPosition(const Placed& at, Axis axis, float to, float seconds);
-Tween TweenSizeDelta(const Placed& at, const Vec2& to, float seconds);
 /// Turns within the parent about the axis z to an angle, by the whole difference: 720 from 0 are two turns.
 Tween TweenRotation(const Placed& at, float angle, float seconds);
 

@@ -30,7 +30,7 @@ struct Sprite {
     PictureRef picture;
     Rect area;  // in pixels, from the picture's upper left corner
     Vec2 pivot{0.5f, 0.5f};
-    /// So many pixels along its edges keep their size when it is stretched.
+    /// The width of the picture's edges that keep their size when it is stretched, in pixels.
     float border = 0;
 
     Vec2 GetSize() const { return {area.width, area.height}; }

@@ -19,7 +19,7 @@ namespace Engine {
 
 /// The template, or none. Unknown classes and fields, and fields that lack, are logged with `name`.
 Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document);
-/// The same for those that refer to each other: `to` has it before its fields are read.
+/// Reads a template that others refer to: `to` has it before its fields are read.
 void ReadTemplate(const std::string& name, const Json& document, Ref<SceneObject>& to);
 
 }  // namespace Engine

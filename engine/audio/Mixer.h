@@ -36,7 +36,7 @@ public:
     };
     void Play(Sound sound);
     void Stop(std::uint32_t id);
-    /// It glides there.
+    /// Lets the sound glide to another level.
     void SetLevel(std::uint32_t id, Level level);
 
     /// Begins on the next beat of what is played; none ends the music.

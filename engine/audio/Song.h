@@ -1,8 +1,8 @@
 // Music as notes: a `Song` is a row of a `SongBook` with all its notes made, a `SongPlayer` plays it live, never quite
 // the same again.
 //
-//     const SongBook book("Main_Menu bright 60 gpf fhihfedcdfhjihgf");       // words, scale, beats a minute, parts,
-//     tones player.Play(std::make_shared<Song>(*book.Find("Play_BGM_Main_Menu")));
+//     const SongBook book("Main_Menu bright 60 gpf fhihfedcdfhjihgf");  // words, scale, beats a minute, parts, tones
+//     player.Play(std::make_shared<Song>(*book.Find("Play_BGM_Main_Menu")));
 //
 // There is a tone for each of 16 beats. Each part plays its next sign every so many quarters of a beat.
 #pragma once
@@ -78,7 +78,7 @@ public:
         float left, right;
     };
 
-    /// It begins on the next beat of what is played now; none ends the music there.
+    /// The song begins on the next beat of what is played now; none ends the music there.
     void Play(std::shared_ptr<const Song> song);
     /// Goes on by so many samples and tells which notes begin meanwhile.
     void Advance(std::size_t samples, const std::function<void(const Struck&)>& strike);

@@ -58,7 +58,7 @@ public:
     ~Capture();
 
     const std::vector<Entry>& Entries() const { return entries; }
-    /// Those that exist.
+    /// The events that exist.
     std::vector<std::string> Events() const;
     void Clear() { entries.clear(); }
 

@@ -22,7 +22,7 @@ struct Instrument {
     float ratio, index;
     /// Seconds until it is loudest, and until a middle note has died away.
     float attack, ring;
-    /// It begins so many half-tones away and glides to its pitch in about this time.
+    /// The tone begins so many half-tones away and glides to its pitch in about this time.
     float slide, time;
     /// The noise's part, and how broad it is.
     float hiss, width;

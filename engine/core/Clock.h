@@ -22,7 +22,7 @@ public:
     static double Game() { return game; }
     /// Seconds since start on the wall. Never 0: zero is what an emptied cache cell holds.
     static double Real() { return real; }
-    /// The same at this very moment, from any thread: for measuring what happens between frames. On a stepped clock
+    /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock
     /// nothing does.
     static double Now();
     static std::int64_t Frame() { return frame; }

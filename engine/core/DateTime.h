@@ -88,11 +88,11 @@ public:
     constexpr int Second() const { return TimeOfDay().Seconds(); }
     /// Sunday is 0.
     constexpr int DayOfWeek() const { return int((ticks / TimeSpan::TicksPerDay + 1) % 7); }
-    /// The same day's midnight.
+    /// The day's midnight.
     constexpr DateTime Date() const { return DateTime(ticks - TimeOfDay().Ticks()); }
     constexpr TimeSpan TimeOfDay() const { return TimeSpan(ticks % TimeSpan::TicksPerDay); }
 
-    /// The same day of another month, or its last one: a month after 31 January is 28 or 29 February.
+    /// The day with the same number in another month, or its last one: a month after 31 January is 28 or 29 February.
     DateTime AddMonths(int months) const;
 
     std::string ToText(std::string_view pattern = General, DateLanguage language = DateLanguage::English) const;

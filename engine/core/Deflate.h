@@ -28,7 +28,7 @@ public:
     Inflater();
     ~Inflater();
 
-    /// The same; the result lasts until the next call.
+    /// Unpacks into a buffer of its own; the result lasts until the next call.
     std::optional<std::string_view> Inflate(std::string_view packed, std::size_t limit);
 
 private:

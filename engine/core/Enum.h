@@ -56,7 +56,7 @@ public:
     /// Ascending; names that share a number stay in the order of the list.
     std::span<const EnumValue> Values() const { return byNumber; }
 
-    /// Of several names the first; none for a number without a name.
+    /// The value's entry, the first of several names; none for a number without a name.
     const EnumValue* Find(std::int64_t number) const;
     std::string Text(std::int64_t number) const;
     std::optional<std::int64_t> Parse(std::string_view text) const;

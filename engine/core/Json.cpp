@@ -182,7 +182,6 @@ int Json::ToInt() const {
 }
 
 float Json::ToFloat() const { return ParseReal<float>(Digits()); }
-double Json::ToDouble() const { return ParseReal<double>(Digits()); }
 
 bool Json::ToBool() const {
     if (const auto* truth = std::get_if<bool>(&value)) return *truth;

@@ -66,7 +66,7 @@ public:
     bool IsObject() const { return Is<Object>(); }
 
     // ---- What it holds ----
-    /// Of members with the same name the last one counts.
+    /// The member with that name; of several the last one counts.
     const Json& operator[](std::string_view name) const&;
     const Json& operator[](std::size_t index) const&;
     Json operator[](std::string_view name) && { return std::as_const(*this)[name]; }
@@ -81,7 +81,6 @@ public:
     int ToInt() const;
     std::int64_t ToInt64() const;
     float ToFloat() const;
-    double ToDouble() const;
     /// True for any number, and for any text but "false" (in whatever case) and the empty one.
     bool ToBool() const;
     /// A text as itself, anything else as it is written.

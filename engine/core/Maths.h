@@ -98,7 +98,7 @@ template <Vector V>
 float Distance(V a, std::type_identity_t<V> b) {
     return Length(a - b);
 }
-/// The same direction with length 1. No direction stays none.
+/// The direction with length 1. No direction stays none.
 template <Vector V>
 V Normalize(V a) {
     const float length = Length(a);
@@ -114,7 +114,7 @@ float Angle(V a, std::type_identity_t<V> b) {
 inline float SignedAngle(Vec2 from, Vec2 to) {
     return std::atan2(from.x * to.y - from.y * to.x, Dot(from, to)) * DegreesPerRadian;
 }
-/// The same about an axis, for directions at right angles to it: positive like a yaw about the axis y.
+/// The angle about an axis, for directions at right angles to it: positive like a yaw about the axis y.
 inline float SignedAngle(Vec3 from, Vec3 to, Vec3 axis) {
     return std::atan2(Dot(Cross(from, to), Normalize(axis)), Dot(from, to)) * DegreesPerRadian;
 }

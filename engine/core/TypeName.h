@@ -9,7 +9,7 @@ namespace Engine {
 
 std::string TypeName(const std::type_info& type);
 
-/// The same for a type known when compiling, without any cost at run time.
+/// The name of a type known when compiling, without any cost at run time.
 template <class T>
 constexpr std::string_view TypeName() {
     constexpr std::string_view whole = __PRETTY_FUNCTION__;  // "... TypeName() [T = Menu::Match::ConfirmMatchSlot]"

@@ -96,7 +96,7 @@ class LocalLogin : public ChatLogin {
 public:
     explicit LocalLogin(ChatAccount account) : account(std::move(account)) {}
 
-    /// Those who only try their microphone have none yet.
+    /// The name that others read. Who only tries his microphone has none yet.
     void SetDisplayName(const std::string& name) { account.displayName = name; }
 
     Task<void> LogIn(std::string, std::string) override {

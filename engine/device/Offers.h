@@ -20,7 +20,7 @@ class Offers {
 public:
     /// Asks for the player's offers; below 1 for a failure.
     virtual Task<int> FetchOffers(std::string player) { return Task<int>::Of(0); }
-    /// Those that were fetched and not closed more often than that.
+    /// The offers that were fetched and not closed more often than that.
     virtual std::vector<Offer> SelectOffers(const std::string& player, const std::string& language, int mostClosed) {
         return {};
     }

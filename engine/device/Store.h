@@ -14,11 +14,11 @@
 namespace Engine {
 
 struct Purchase {
-    /// Of what is unanswered nobody knows whether the player has paid: see the open payments.
+    /// How a purchase ended. Of what is unanswered nobody knows whether the player has paid: see the open payments.
     enum class Outcome : std::uint8_t { Bought, Canceled, Failed, Unanswered };
 
     Outcome outcome = Outcome::Failed;
-    /// Of a failure, as the shop tells it to the player.
+    /// Why it failed, as the shop tells it to the player.
     std::string reason;
     /// What was paid in: "IDR".
     std::string currency;

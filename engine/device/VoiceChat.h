@@ -113,7 +113,7 @@ public:
     /// Leaves all its channels.
     virtual void LogOut() = 0;
 
-    /// The same one for the same id, until it is deleted. It isn't connected by this.
+    /// The channel with that id, until it is deleted. It isn't connected by this.
     virtual ChatChannel& GetChannel(const ChatChannelId& id) = 0;
     virtual void DeleteChannel(const ChatChannelId& id) = 0;
 
@@ -136,7 +136,7 @@ class ChatClient {
 public:
     virtual ~ChatClient() = default;
 
-    /// The same one for the same account.
+    /// The login of that account, always one object.
     virtual ChatLogin& GetLogin(const ChatAccount& account) = 0;
 
     const ChatSound& GetSound() const { return sound; }

@@ -50,7 +50,7 @@ public:
     void FailAll(const NetError& error) {
         for (auto& [id, entry] : std::exchange(entries, {})) entry.source.TryFail(std::make_exception_ptr(error));
     }
-    /// Those who still wait end as `Engine::Canceled`.
+    /// Forgets all; who still waits ends as `Engine::Canceled`.
     void Clear() { std::exchange(entries, {}); }
 
 private:

@@ -30,12 +30,6 @@ public:
 
     bool IsTrigger() const { return trigger; }
     void SetTrigger(bool on);
-    /// Its middle, seen from the object.
-    const Vec3& GetCenter() const { return center; }
-    void SetCenter(const Vec3& place) {
-        center = place;
-        Reshape();
-    }
 
     Event<Collider&> Entered;
     Event<Collider&> Exited;

@@ -11,9 +11,6 @@ public:
     /// Does the agent turn its object the way it walks?
     bool turnsObject = true;
 
-    /// Puts the object there at once.
-    void Warp(const Vec3& place);
-
     void Fields(FieldList& f) override { f.Optional("speed", speed).Optional("turnsObject", turnsObject); }
 };
 

@@ -43,7 +43,6 @@ public:
     static Camera* GetMain();
 
     /// From the lower to the upper edge of the screen, in degrees.
-    float GetFieldOfView() const { return fieldOfView; }
     void SetFieldOfView(float degrees) { fieldOfView = degrees; }
     /// Moves the picture by fractions of the sensor: with 0.5 to the right, what lies ahead is on the left edge.
     const Vec2& GetLensShift() const { return lensShift; }
@@ -56,10 +55,6 @@ public:
 
     /// Without perspective, as menus are seen. Such a camera shows nothing but canvases.
     bool IsOrthographic() const { return orthographic; }
-    void SetOrthographic(bool on) { orthographic = on; }
-    /// Half the height of what an orthographic camera sees.
-    float GetOrthographicSize() const { return orthographicSize; }
-    void SetOrthographicSize(float size) { orthographicSize = size; }
 
     /// What it sees is drawn before the canvases of this order and above those of lower ones.
     int GetOrder() const { return order; }

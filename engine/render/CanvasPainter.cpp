@@ -35,7 +35,7 @@ std::vector<Vec2> CutRadially(const Rect& area, float amount) {
     return corners;
 }
 
-/// Of the sprite's picture, 0 to 1.
+/// The sprite's part of its picture, 0 to 1.
 Rect PartOf(const Sprite& sprite) {
     const auto width = static_cast<float>(sprite.picture->width), height = static_cast<float>(sprite.picture->height);
     const Rect& area = sprite.area;

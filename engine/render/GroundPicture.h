@@ -13,7 +13,7 @@ struct GroundPicture {
         int side = 0;
         std::vector<std::uint32_t> pixels;
     };
-    /// The same picture whole, and at a half and a quarter of its size, for what is far away.
+    /// The picture whole, and at a half and a quarter of its size, for what is far away.
     std::array<Level, 3> levels;
     /// From edge to edge, in units.
     float size = 1;

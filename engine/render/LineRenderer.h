@@ -9,20 +9,15 @@ class LineRenderer : public Renderer {
 public:
     const std::vector<Vec3>& GetPoints() const { return points; }
     void SetPoints(std::vector<Vec3> newPoints) { points = std::move(newPoints); }
-    int GetPointCount() const { return static_cast<int>(points.size()); }
     void SetPointCount(int count) { points.resize(static_cast<std::size_t>(std::max(count, 0))); }
     /// A point that the line doesn't have is ignored.
     void SetPoint(int index, const Vec3& point);
 
     /// Whether the points are places in the world, or relative to the line's object.
     bool UsesWorldSpace() const { return worldSpace; }
-    void SetWorldSpace(bool on) { worldSpace = on; }
 
-    float GetStartWidth() const { return startWidth; }
-    float GetEndWidth() const { return endWidth; }
     void SetWidth(float start, float end) { startWidth = start, endWidth = end; }
     const Color& GetStartColor() const { return startColor; }
-    const Color& GetEndColor() const { return endColor; }
     void SetColor(const Color& start, const Color& end) { startColor = start, endColor = end; }
 
     void Draw(Brush& brush) const override;

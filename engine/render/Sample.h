@@ -38,7 +38,7 @@ const Sample* GetStart();
 
 /// Goes on when this frame has been laid out and its picture is written. Pictures are numbered in their order.
 Task<> TakePicture(std::string name);
-/// The same between two frames, for scripts that are no coroutines.
+/// Writes a picture between two frames, for scripts that are no coroutines.
 void WritePicture(const std::string& name);
 /// Where they go; the folder is emptied of older ones first.
 void SetPictureFolder(const std::string& folder);

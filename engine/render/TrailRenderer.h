@@ -13,7 +13,6 @@ public:
     void Clear() { way.clear(); }
 
     /// How long a part of the trail can be seen, in seconds of game time.
-    float GetDuration() const { return duration; }
     void SetDuration(float seconds) { duration = seconds; }
 
     void OnLateFrame() override;

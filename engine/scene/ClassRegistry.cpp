@@ -42,10 +42,4 @@ const ClassInfo* FindClass(std::string_view name) {
     return alias == Aliases().end() ? nullptr : alias->second;
 }
 
-std::vector<const ClassInfo*> AllClasses() {
-    std::vector<const ClassInfo*> all;
-    for (const auto& [name, entry] : Classes()) all.push_back(entry.info);
-    return all;
-}
-
 }  // namespace Engine

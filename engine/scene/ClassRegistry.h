@@ -45,7 +45,7 @@ struct ClassInfo {
     const std::type_info* type;
     Component* (*create)();  // none for an abstract class
     std::uint32_t hooks;
-    /// Its object gets a rectangle with it: the class says so by a member `static constexpr bool NeedsRect = true`.
+    /// Whether the class's object gets a rectangle with it: a member `static constexpr bool NeedsRect = true` says so.
     bool needsRect;
 
     bool Has(Hook hook) const { return hooks & static_cast<std::uint32_t>(hook); }
@@ -124,8 +124,6 @@ void AddClassAlias(std::string name, const ClassInfo& info);
 
 /// The class of that full name, or none.
 const ClassInfo* FindClass(std::string_view name);
-/// All registered classes, by name. Aliases don't count.
-std::vector<const ClassInfo*> AllClasses();
 
 #define ENGINE_COMPONENT(Class)                                                                                       \
     static const ::Engine::Detail::ClassRegistration classRegistration_##Class(::Engine::GetClass<Class>(), __FILE__, \

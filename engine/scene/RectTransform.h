@@ -72,7 +72,7 @@ public:
     void Rest(int axis, float from, float length, float parentLength, bool losesWay = false);
     /// Has a template or code given it a place, and no layout?
     bool HasOwnPlace() const;
-    /// Its size when it was laid out last, and whether it has to be again.
+    /// The size when the rectangle was laid out last, and whether it has to be again.
     struct {
         Vec2 size{-1, -1};
         bool isDue = false;

@@ -44,7 +44,7 @@ private:
 
 namespace Scenes {
 
-/// Those that are open, in the order of opening.
+/// The scenes that are open, in the order of opening.
 const std::vector<Scene*>& GetOpen();
 Scene& GetActive();
 void SetActive(Scene& scene);

@@ -120,11 +120,8 @@ public:
     const std::vector<Component*>& GetComponents() const { return components; }
 
     Transform& GetTransform() const { return *transform; }
-    /// Its rectangle, when it is part of a canvas.
+    /// The object's rectangle, when it is part of a canvas.
     RectTransform* GetRect() const { return rect; }
-
-    /// For the parts of the engine that lay out and draw: this object's place in their own tables.
-    mutable std::uint32_t drawMark = 0;
 
 private:
     friend Component;
@@ -177,7 +174,7 @@ private:
 /// scene's roots. References between the copied objects point into the copy. Its created hooks have run on return.
 /// Copying none throws.
 Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, SceneObject* parent = nullptr);
-/// The same, at a place in the world.
+/// Makes a copy at a place in the world.
 Ref<SceneObject> Instantiate(const Ref<SceneObject>& source, const Vec3& position, const Quat& rotation,
                              SceneObject* parent = nullptr);
 
@@ -187,7 +184,7 @@ void Destroy(SceneObject* object);
 void Destroy(Component* component);
 /// Ends a single component; its object stays.
 void DestroyComponent(Component* component);
-/// The same after so many seconds of game time.
+/// Destroys an object after so many seconds of game time.
 void Destroy(SceneObject* object, float seconds);
 template <class T>
 void Destroy(const Ref<T>& ref) {

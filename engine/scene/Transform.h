@@ -57,7 +57,7 @@ public:
     /// From now on `TakeMoved` gives this, or one above it, when its place in the world may have changed.
     void Follow();
     bool IsFollowed() const { return followed; }
-    /// Those that moved since the last call, beginning with the ones followed since then.
+    /// The transforms that moved since the last call, beginning with the ones followed since then.
     static std::vector<Transform*> TakeMoved();
 
     void Fields(FieldList& f) override {

@@ -40,7 +40,7 @@ public:
 
     /// Is there no canvas around it?
     bool IsOutermost() const;
-    /// Those that are active and enabled.
+    /// The canvases that are active and enabled.
     static const std::vector<Canvas*>& GetShown();
 
     void OnCreated() override { RectTransform::Settle(); }  // its scale is right from now on, without asking

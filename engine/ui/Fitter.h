@@ -9,9 +9,7 @@ namespace Engine {
 /// As large as the text, the picture or the layout group beside it would like to be.
 class ContentFitter : public Component, public ILayoutPart {
 public:
-    bool FitsWidth() const { return fitsWidth; }
     void SetFitsWidth(bool fits) { Change(fitsWidth, fits); }
-    bool FitsHeight() const { return fitsHeight; }
     void SetFitsHeight(bool fits) { Change(fitsHeight, fits); }
 
     bool FitsContent(int axis) const override { return axis == 0 ? fitsWidth : fitsHeight; }
@@ -31,7 +29,6 @@ class AspectFitter : public Component, public ILayoutPart {
 public:
     AspectMode GetMode() const { return mode; }
     void SetMode(AspectMode newMode);
-    float GetRatio() const { return ratio; }
     void SetRatio(float widthByHeight);
 
     void SizeSelf(int axis) override;

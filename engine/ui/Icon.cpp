@@ -10,7 +10,7 @@ constexpr int Side = 96;
 constexpr float Pen = 2.5f;
 
 struct IconRow {
-    /// Those of names; the first row that has a word of a name is its icon.
+    /// Words of names; the first row that has a word of a name is its icon.
     std::string_view words;
     bool speaksAlone;
     std::string_view path;  // see PenPath.h

@@ -25,14 +25,12 @@ public:
     void SetFillAmount(float amount);
     /// One that isn't filled shows all of itself whatever the amount.
     bool IsFilled() const { return filled; }
-    void SetFilled(bool on) { filled = on; }
     FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod method) { fillMethod = method; }
     /// What isn't filled has this colour: a bar's track. Transparent at first.
     const Color& GetTrackColor() const { return trackColor; }
     void SetTrackColor(const Color& color) { trackColor = color; }
 
-    bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
     /// Scenery: the sprite keeps its shape and fills the rectangle, whatever shape that has. What is left over is cut
     /// off, as much at one end as at the other.

@@ -20,15 +20,14 @@ class InputField : public Component, public ITypedInto, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// Also when code changed the text; never when it stayed the same.
+    /// Raised when the text has changed, also by code; never when it stayed the same.
     Event<const std::string&> ValueChanged;
     Event<const std::string&> Selected, Submitted, EditEnded;
 
     const std::string& GetText() const { return text; }
     void SetText(std::string newText);
     void SetTextSilently(std::string newText);
-    /// Of characters; 0 for none.
-    int GetLimit() const { return limit; }
+    /// The most characters; 0 for no limit.
     void SetLimit(int characters) { limit = characters; }
     /// What can be typed. Code may set anything.
     TypedKind GetKind() const { return kind; }

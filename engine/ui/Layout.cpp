@@ -98,9 +98,4 @@ float PreferredLength(const SceneObject& object, int axis) {
     return preferred;
 }
 
-void RebuildLayout(RectTransform& rect) {
-    rect.Unsettle();
-    RectTransform::Settle();
-}
-
 }  // namespace Engine

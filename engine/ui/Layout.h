@@ -34,7 +34,4 @@ public:
 /// How long an object would like to be: the longest wish of its parts, 0 without any.
 float PreferredLength(const SceneObject& object, int axis);
 
-/// Lays out a rectangle now. Reading does it, too: this is for code that wants to say so.
-void RebuildLayout(RectTransform& rect);
-
 }  // namespace Engine

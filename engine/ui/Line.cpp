@@ -9,7 +9,7 @@ namespace {
 
 constexpr float Hair = 0.01f;
 
-/// Its share and most are the largest among the parts; it grows when one does.
+/// Takes a part into a line's wish: the line's share and most are the largest among the parts'.
 void TakeIn(Wish& all, const Wish& part) {
     all.share = std::max(all.share, part.share);
     all.most = std::max(all.most, part.most);

@@ -16,7 +16,7 @@ struct Wish {
     static constexpr float AllOfIt = 1000;
 
     float length = 0;
-    /// Of the room that is left.
+    /// The part's share of the room that is left.
     float share = 0;
     /// How long it grows across its line.
     float most = 0;
@@ -31,7 +31,7 @@ struct Wish {
 struct Cell {
     std::array<Wish, 2> wishes;
     std::array<float, 2> from{}, length{};
-    /// Of the flow that it stands in.
+    /// The line of the flow in which the part stands.
     int line = 0;
 };
 

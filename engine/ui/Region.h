@@ -48,7 +48,7 @@ struct Place {
 Place Find(const SheetLayout& panel, int axis);
 }  // namespace RegionPanels
 
-/// Of a screen that is longer than the reference, so much stays free on each side: for round corners and a camera.
+/// How much stays free on each side of a screen that is longer than the reference: for round corners and a camera.
 float GetFreeSide(float screenWidth);
 
 namespace Detail {

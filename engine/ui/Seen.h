@@ -28,11 +28,11 @@ struct Placement {
 
 struct SeenWidget {
     const SceneObject* object;
-    /// Its enabled image or text. None for objects that may hold something else to draw.
+    /// The enabled image or text. None for objects that may hold something else to draw.
     const Graphic* graphic;
     /// The nearest canvas.
     const Canvas* canvas;
-    /// Of the canvas by which it is sorted.
+    /// The order of the canvas by which it is sorted.
     int sortingOrder;
     Placement place;
     Appearance appearance;

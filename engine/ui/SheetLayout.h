@@ -57,7 +57,7 @@ struct SheetPlan {
     Vec2 size;
     std::string region;
     std::vector<Node> nodes;
-    /// Of popups: the window, and the strip behind its first line. -1 for none.
+    /// The nodes of a popup's window and of the strip behind its first line. -1 for none.
     int window = -1, strip = -1;
 };
 using SheetPlanRef = std::shared_ptr<const SheetPlan>;

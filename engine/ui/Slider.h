@@ -15,12 +15,8 @@ public:
     /// Only when it differs.
     Event<float> ValueChanged;
 
-    float GetMinimum() const { return minimum; }
-    float GetMaximum() const { return maximum; }
     /// The value stays within them. Raises nothing: the player has chosen nothing.
     void SetRange(float newMinimum, float newMaximum);
-    bool HasWholeNumbers() const { return wholeNumbers; }
-    void SetWholeNumbers(bool whole) { wholeNumbers = whole; }
 
     float GetValue() const { return value; }
     void SetValue(float newValue);
@@ -58,7 +54,6 @@ public:
     /// How much of the whole is seen.
     float GetSize() const { return size; }
     void SetSize(float newSize);
-    const Ref<Image>& GetHandle() const { return handle; }
 
     void OnCreated() override { Refresh(); }
     void OnDestroyed() override { ValueChanged.Clear(); }

@@ -1,7 +1,7 @@
 // `Text`: shows a text with markup (see Markup.h), broken into lines at its rectangle's width.
 //
-//     winner->SetText(fmt::format("<color=#FFD700>{}</color> wins", Text::Plain(name)));   // a player's name: no
-//     markup panel->SetHeight(description->GetPreferredHeight() + 130);
+//     winner->SetText(fmt::format("<color=#FFD700>{}</color> wins", Text::Plain(name)));  // a player's name: no markup
+//     panel->SetHeight(description->GetPreferredHeight() + 130);
 //
 // It lays itself out when something about it is read, once for each change. Its runs say what to paint where.
 #pragma once
@@ -20,7 +20,7 @@ namespace Engine {
 /// Neighbouring letters of one look, or a sprite.
 struct TextRun {
     std::string text;
-    /// Its number among the text's sprites, in place of letters.
+    /// The sprite's number among the text's sprites, in place of letters.
     int sprite = -1;
     /// In the units of the text's rectangle. As high as its font's lines.
     Rect area;
@@ -36,7 +36,7 @@ public:
 
     float GetFontSize() const { return fontSize; }
     void SetFontSize(float size) { Change(fontSize, size); }
-    /// It becomes smaller, down to this size, where it doesn't fit; 0 for never.
+    /// The text becomes smaller, down to this size, where it doesn't fit; 0 for never.
     void SetSmallestSize(float size) { Change(smallestSize, size); }
     bool IsBold() const { return bold; }
     void SetBold(bool on) { Change(bold, on); }

@@ -30,7 +30,7 @@ struct AbilityEntity {
         SetEntityState(state);
     }
 
-    /// It stays what it is.
+    /// An entity that stays in one state.
     template <EntityState State>
     void SetEntityState(const State& state) {
         position = {state.position().x(), state.position().y()};

@@ -1,4 +1,4 @@
-// How heroes near a kill share its gold and experience.
+// How heroes near a kill share its gold and experience. Nothing uses this yet.
 #pragma once
 
 #include <algorithm>

@@ -42,7 +42,7 @@ public:
     void Register(ISynchronized& synchronized);
     /// Ends many at once, which takes no longer for each than one alone.
     void DestroyModels(const std::vector<std::shared_ptr<Model>>& ended);
-    /// Also disposes it.
+    /// Takes a model out and disposes it.
     void Remove(Model& model);
     void Remove(IController& controller);
     void Remove(IView& view);
@@ -81,7 +81,7 @@ public:
         Collect(views, found);
         return found;
     }
-    /// The same, behind what `output` holds.
+    /// Adds the models behind what `output` holds.
     template <class T>
     void FindControllers(std::vector<T*>& output) const {
         Collect(controllers, output);

@@ -47,7 +47,7 @@ public:
     /// Takes over a whole state and tells it. Its id and faction are not looked at: they never change. Throws when it
     /// can't be a state of this object, and takes nothing of it then.
     void SynchronizeModel(const trivanta::game::ObjectNetworkData& data);
-    /// The same without telling it.
+    /// Takes the data without telling it.
     void SetObjectNetworkData(const trivanta::game::ObjectNetworkData& data);
     /// The state as the server would tell it, in a record that the next call writes over.
     trivanta::game::ObjectNetworkData& GenerateObjectNetworkData();

@@ -69,7 +69,7 @@ public:
     // ---- The map ----
     static constexpr Place GetAncientPosition{"AncientPosition"};
     static constexpr Place GetFountainPosition{"FountainPosition"};
-    /// Of team A's heroes; `ksatriyaIndex` begins at 0.
+    /// Where team A's heroes begin; `ksatriyaIndex` begins at 0.
     static Engine::Vec2 GetKsariyaPosition(GameModeId mode, int ksatriyaIndex);
     /// `towerPosition` begins at 1.
     static Engine::Vec2 GetTowerPosition(GameModeId mode, LaneType lane, int towerPosition, Faction faction);

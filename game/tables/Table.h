@@ -81,7 +81,7 @@ public:
     std::int64_t ParseEnum(const Engine::Json& value, const Engine::EnumInfo& enumeration) const;
 
     void Clear();
-    /// Of all tables.
+    /// Empties all tables.
     static void ClearAll();
 
 private:

@@ -61,7 +61,7 @@ struct YaksaCampData : Table<"data/yakshacamp", YaksaCampId, Status, MissingKeys
 
 struct MinionData : Table<"data/minion", MinionId> {
     static constexpr auto GetMinionData = GetData;
-    /// The same for all minions.
+    /// The highest level of all minions.
     static int GetMaxLevel();
 };
 

@@ -1,4 +1,5 @@
 // Orders for lists of battle objects: `std::sort(units.begin(), units.end(), SortMinionFirst...{GetPosition()})`.
+// Nothing uses this yet.
 #pragma once
 
 #include <limits>
@@ -8,7 +9,7 @@
 
 namespace Game {
 
-/// Those of one type before others, then the nearer ones.
+/// Sorts units of one type before others, then the nearer ones first.
 template <ObjectType First>
 struct SortFirstThenDistanceAscending {
     Engine::Vec2 source;

@@ -27,7 +27,7 @@ Hits FindInCircle(Engine::Vec2 center, float range, Engine::Physics::Triggers tr
 /// `length` runs along the yaw `rotation`, `width` across.
 Hits FindInBox(Engine::Vec2 center, float rotation, float width, float length);
 
-/// Those that pass the filter, without the object `sourceId`.
+/// The units that pass the filter, without the object `sourceId`.
 template <class T>
 std::vector<T*> Pick(Hits hits, Faction faction, ObjectFilterFlag filter, bool ignoreUntargetable, int sourceId) {
     std::vector<T*> picked;

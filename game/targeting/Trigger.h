@@ -36,7 +36,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Its areas let everybody through, whichever of them came first.
+    /// Opens the area: it lets everybody through, whichever came first.
     void Open();
 
     ObjectFilterFlag targetFlag = ObjectFilterFlag::None;

@@ -7,7 +7,7 @@
 
 namespace Game {
 
-/// Their figures grow with their level; no buff changes them.
+/// A boss, whose figures grow with its level; no buff changes them.
 class BossModel
     : public UnitModel<HasState, HasHp, HasAttack, HasSkills, HasForceMove, HasBush, HasLevelStatistics, HasVision> {
 public:

@@ -78,7 +78,7 @@ class MegaAncientController
 public:
     float GetProjectileStartHeight() const override { return 2; }
     float GetProjectileWidth() const override { return 1; }
-    /// It leans forward.
+    /// The place that others aim at: the mega ancient leans forward.
     Engine::Vec3 GetTargetPosition() const override { return Above(2) + GetTransform().GetForward() * 1.75f; }
     void Heal(IObject* source, float healAmount, int timeStamp) override {
         Engine::Log::Info("MegaAncient Cannot be Healed!");

@@ -12,7 +12,7 @@
 
 namespace Game {
 
-/// Those of a hero's skills or mantras that exist, in the order in which they came.
+/// A hero's skills or mantras that exist, in the order in which they came.
 template <class Ability>
 class AbilityList {
 public:

@@ -52,7 +52,7 @@ public:
     KsatriyaModel();
 
     ObjectType GetObjectType() const override { return ObjectType::Ksatriya; }
-    /// It turns into another hero and stays the one that the player took.
+    /// The hero turns into another one and stays the one that the player took.
     void SetKsatriyaId(KsatriyaId newKsatriyaId) { ksatriyaId = newKsatriyaId; }
     bool IsRaksatriya() const { return ksatriyaId == KsatriyaId::RAKSATRIYA; }
 

@@ -76,7 +76,7 @@ private:
     Engine::Ref<IProjectileTarget> target;
     /// Where it flies: to the target, or to where that was last. None if it never had one.
     std::optional<Engine::Vec3> aim;
-    /// It has arrived when the squared distance is below this.
+    /// The missile has arrived when the squared distance is below this.
     float hitRange = 0;
 };
 ENGINE_COMPONENT(ProjectileController);

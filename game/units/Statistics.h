@@ -192,7 +192,7 @@ struct StatisticRules {
     bool hasNoBuffs = false;
     /// `AttackDamage` follows its level, too.
     bool growsInDamage = false;
-    /// Its table's values are taken as whole numbers.
+    /// Whether the table's values are taken as whole numbers.
     bool countsWhole = false;
 };
 /// Creeps, minions and summoned units.
@@ -239,7 +239,8 @@ protected:
     /// What changes that.
     virtual std::vector<IObservable<>*> GetTotalInputs() { return {}; }
 
-    /// Of terms that are a base, its percentage, a multiplier for all of it, and whatever is added to the base.
+    /// The result of terms that are a base, its percentage, a multiplier for all of it, and whatever is added to the
+    /// base.
     static float Scale(std::span<const float> terms);
 
 private:

@@ -73,7 +73,7 @@ protected:
     }
 };
 
-/// Also looks where the server has it look.
+/// A unit that also looks where the server has it look.
 template <class Base>
 class Turns : public Stands<Base> {
 public:
@@ -138,7 +138,7 @@ public:
     }
 
 protected:
-    /// Its own team sees it, the other doesn't.
+    /// The unit's own team sees it, the other doesn't.
     void InitializeVision() {
         for (const Faction team : {Faction::TeamA, Faction::TeamB}) {
             this->GetModel().seenBy[team] = team == this->GetFaction();
@@ -263,7 +263,7 @@ public:
     }
 
 private:
-    /// Those of the same id and start go together. Answers what the server calls gone, whether it was there or not.
+    /// Takes what the server calls gone, whether it was there or not. Buffs with one id and one start go together.
     std::shared_ptr<Buff> TakeBuff(const trivanta::game::BuffState& buffState) {
         auto gone = std::make_shared<Buff>(buffState);
         GetBuffList().RemoveAll(

@@ -97,7 +97,7 @@ protected:
     void Fields(StateFields& f);
 };
 
-/// Of a unit that casts skills.
+/// The skills of a unit that casts them.
 class HasSkills {
 public:
     ObservableValue<int> castingSkillSlot;
@@ -114,7 +114,7 @@ protected:
     void Fields(StateFields& f);
 };
 
-/// Of a unit that grows.
+/// The statistics of a unit that grows.
 class HasLevelStatistics : public HasStatistics {
 public:
     ObservableValue<int> level = 1;
@@ -141,7 +141,7 @@ protected:
     void Fields(StateFields& f);
 };
 
-/// Its states tell it, too.
+/// Who sees a unit, which the unit's states tell, too.
 class HasVision : public HasSeenBy {
 protected:
     void Fields(StateFields& f);

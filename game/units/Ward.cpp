@@ -33,7 +33,7 @@ std::shared_ptr<WardModel> MakeWardModel(Faction faction, int duration, int owne
 class WardController : public Unit<WardModel, IsPlaced, TakesBuffs, Dies, IsHurt, ShowsState, IsSeen, UsesBushes> {
 public:
     Engine::Vec3 GetTargetPosition() const override { return Above(0.5f); }
-    /// Also below 0, and once dead: what is left of it is for the server to say.
+    /// Harms the ward, also below 0, and once dead: what is left of it is for the server to say.
     void Damage(IObject* source, float damage, DamageType damageType, DamageSourceType damageSourceType,
                 bool isCritical, int timeStamp, int comboIndex) override {
         GetModel().currentHp = GetCurrentHp() - damage;

@@ -14,7 +14,7 @@ using ChapterId = Client::BibliothecaToCKsatriyaChapterId;
 
 /// From the first to the last.
 std::vector<ChapterId> GetChaptersOf(int hero);
-/// It grows whenever the chapter is written anew; 0 for one that isn't finished.
+/// The chapter's revision, which grows whenever it is written anew; 0 for one that isn't finished.
 int GetRevision(ChapterId chapter);
 /// Was it written, or written anew, since the player read it?
 bool IsNew(ChapterId chapter);

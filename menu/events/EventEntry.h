@@ -48,7 +48,7 @@ private:
     bool isDecided = false;
 };
 
-/// Its entry has a red dot while there is something to claim.
+/// An entry that has a red dot while there is something to claim.
 class EventMissionEnabler : public EventEnabler {
 public:
     EventMissionEnabler() : EventEnabler("eventmission", "ksatriyamission") {}
@@ -85,7 +85,7 @@ public:
     EventCollaboration1Enabler() : EventEnabler("eventcollaboration1landing", "collaboration1") {}
 };
 
-/// Their time is their own.
+/// The entry of the new players' missions, whose time is each player's own.
 class EventNewPlayerMissionEnabler : public EventEnabler {
 public:
     EventNewPlayerMissionEnabler() : EventEnabler("eventnewplayermission") {}

@@ -32,7 +32,7 @@ Task<std::optional<int>> CountApplicants() {
     const auto [list, count] = co_await GetApplicantList("", 1, GuildRequestSort::DateDesc);
     co_return list ? std::optional(count) : std::nullopt;
 }
-/// Those of the first page.
+/// Counts the applicants on the first page.
 Task<std::optional<int>> CountNewestApplicants() {
     const auto [list, count] = co_await GetApplicantList("", 1, GuildRequestSort::DateDesc);
     co_return list ? std::optional(list->size()) : std::nullopt;

@@ -1,4 +1,5 @@
-// `GuildLeaderOrViceLeaderFeature`: shows the controls beside which it stands only to those who lead the guild.
+// `GuildLeaderOrViceLeaderFeature`: shows the controls beside which it stands only to those who lead the guild. For
+// templates.
 #include <vector>
 
 #include "client/session/Guild.h"

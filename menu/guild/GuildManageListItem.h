@@ -11,7 +11,7 @@ namespace Menu::Guilds {
 enum class Candidates : std::uint8_t { AllPlayers, Pending, Applicants };
 
 struct Candidate {
-    /// Of the player, the invitation or the request.
+    /// The id of the player, the invitation or the request.
     int id = 0;
     GuildPlayer player;
     bool isInGuild = false;

@@ -45,7 +45,7 @@ private:
 
     Engine::Ref<Engine::Text> roleText, memberSince, status, memberTier, contributionText;
     Engine::Ref<Foundation::Button> profileButton, setRoleButton, kickButton, detailButton;
-    /// Of the role box, by `MemberRank`.
+    /// The buttons of the role box, by `MemberRank`.
     Engine::Ref<Foundation::Button> setLeaderButton, setViceLeaderButton, setMemberButton;
 
     GuildViewer viewer;

@@ -14,7 +14,7 @@
 
 namespace Menu::Heroes {
 
-/// So many make a hero, or a skin.
+/// How many fragments make a hero, or a skin.
 inline constexpr int FragmentsForExchange = 100;
 
 struct Bought {
@@ -25,7 +25,7 @@ struct Bought {
 /// Lets the player choose how to pay, and buys it. Nothing when he doesn't want it, or when it failed.
 Engine::Task<std::optional<Bought>> Purchase(Client::ItemType type, int id, std::string actionSource);
 
-/// Of the three slots of a skin; 0 for none.
+/// What is in the three slots of a skin; 0 for none.
 using SkinParts = std::array<int, 3>;
 
 /// Asks once, buys one after the other for Citrine, and puts each on. Yields those that were bought: fewer than wanted

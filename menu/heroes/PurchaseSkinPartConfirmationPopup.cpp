@@ -1,5 +1,5 @@
-// `PurchaseSkinPartConfirmationPopup`: shows parts of skins with their prices, and asks whether to buy them all.
-// It is given a list of the shop's entries, and answers 1 or -1.
+// `PurchaseSkinPartConfirmationPopup`: shows parts of skins with their prices, and asks whether to buy them all. It is
+// given a list of the shop's entries, and answers 1 or -1. Nothing opens this yet.
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"

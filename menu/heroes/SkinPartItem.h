@@ -15,7 +15,7 @@ public:
     void SetIndex(int index) { slotIndex = index; }
     void ChangeState(bool on) { selectedIndicator->SetActive(on); }
     void UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned);
-    /// Its id is 0 as long as nothing was shown.
+    /// The texture that is shown. Its id is 0 as long as nothing was.
     const Game::SkinTexture& GetCurrentTexture() const { return currentTexture; }
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// `StatusAttributeController`: a hero's statistics in a window of their own.
+// `StatusAttributeController`: a hero's statistics in a window of their own. Nothing opens this yet.
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/PlainLayout.h"

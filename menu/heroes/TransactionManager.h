@@ -1,5 +1,5 @@
 // `TransactionManager`: stands beside a screen's buy button and knows what it buys: the hero that the player looks at,
-// or else the skin, or else the parts that he tries on.
+// or else the skin, or else the parts that he tries on. For templates: our screens buy through `HeroPurchases`.
 //
 //     co_await transactions->KsatriyaChanged(hero);             // whenever the player looks at something else
 //     co_await transactions->SkinChanged(skin);

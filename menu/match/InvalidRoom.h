@@ -11,7 +11,7 @@ namespace Menu::Match {
 
 /// Ends when the menus come.
 Engine::Task<> LeaveInvalidRoom(int roomId);
-/// The same for a player who chose to go: he reads nothing.
+/// Goes home for a player who chose to go: he reads nothing.
 Engine::Task<> GoHomeFrom(int roomId);
 
 /// Whether the player has just been led out of that room.

@@ -1,4 +1,4 @@
-// `SkeletonLoop`: begins a figure's animation anew every few seconds.
+// `SkeletonLoop`: begins a figure's animation anew every few seconds. For templates.
 #include "engine/animation/SkeletonGraphic.h"
 
 namespace Menu::Profile {

@@ -146,7 +146,7 @@ void ForgeMergeController::Appear(std::string_view sound) {
     burning.Append(TweenScale(fire, 1, Seconds).SetEase(Engine::Ease::OutBack));
 }
 
-/// It flares up over the runes, and again when the new one is there.
+/// The fire flares up over the runes, and again when the new one is there.
 Engine::Task<> ForgeMergeController::Burn() {
     constexpr float High = 1.35f, Low = 0.85f, Seconds = 0.4f;
     const Engine::ScopeGuard end([self = Engine::Ref(this)] {

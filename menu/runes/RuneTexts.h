@@ -22,7 +22,7 @@ std::string ColorLabel(Game::RuneId rune);
 
 /// Lines for all that a rune adds to a hero.
 constexpr int MostParameters = 3;
-/// Those that are left are hidden.
+/// Shows a rune's figures. Lines that are left are hidden.
 void ShowParameters(const std::vector<Engine::Ref<YantraStatusSlot>>& lines, Game::RuneId rune);
 
 }  // namespace Menu::Runes

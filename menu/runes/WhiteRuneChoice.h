@@ -16,7 +16,7 @@ public:
     /// `NONE` when all have been loaded anew.
     Engine::Event<Game::WhiteRuneId> RuneSelected;
 
-    /// Those of a colour: 9 are all.
+    /// Loads the white runes of a colour: 9 are all.
     Engine::Task<void> Load(int colorCode = 9);
 
     void OnCreated() override;

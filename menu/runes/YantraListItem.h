@@ -14,7 +14,7 @@ public:
 
     void UpdateData(const std::string& yantraName, int newIndex);
     void UpdateUseState(bool isUsed);
-    /// Its runes are what the player looks at.
+    /// Marks the page whose runes the player looks at.
     void UpdateShownState(bool isShown) { selectedFrame->SetActive(isShown); }
 
     void OnCreated() override;

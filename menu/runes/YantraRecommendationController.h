@@ -37,7 +37,7 @@ private:
     void SelectTab(const std::string& path);
     void ShowRecommendation(int index);
     Task<> Apply();
-    /// The same page of what the player has.
+    /// The recommended page, filled with what the player has.
     static Task<Game::YantraPage> FillFromInventory(Game::YantraPage recommended);
 
     Engine::Ref<Engine::Image> ksatriyaIcon, roleIcon;

@@ -34,7 +34,7 @@ void LoadCurrentInfo();
 
 /// The bundles whose latest version isn't here, in the server's order.
 std::vector<std::string> CheckUpdate();
-/// Those that were downloaded and that the server doesn't have any more.
+/// The bundles that were downloaded and that the server doesn't have any more.
 std::vector<std::string> CheckUnused();
 /// In bytes.
 std::int64_t GetDownloadSize(const std::vector<std::string>& bundles);
@@ -42,7 +42,7 @@ std::int64_t GetDownloadSize(const std::vector<std::string>& bundles);
 struct UpdateResult {
     /// Why it ended early; empty when all are here.
     std::string failure;
-    /// Those that it didn't fetch.
+    /// The bundles that weren't fetched.
     std::vector<std::string> missing;
 };
 Engine::Task<UpdateResult> UpdateAssetBundle(std::vector<std::string> bundles, BundleProgress onProgress);

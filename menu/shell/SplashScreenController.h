@@ -11,7 +11,7 @@
 
 namespace Menu::Shell {
 
-/// Those who made the game.
+/// The signs of those who made the game.
 class SplashLogos : public Engine::Component, public Engine::IPlainTemplate {
 public:
     /// Seven seconds.

@@ -312,7 +312,7 @@ Task<> CitrineShopController::CheckPayments() {
     if (!goods.empty()) Forget(Present(std::move(goods)));
 }
 
-/// Also when the player has left the shop meanwhile: it's his money.
+/// Shows what was bought, also when the player has left the shop meanwhile: it's his money.
 Task<> CitrineShopController::Present(std::vector<QuantitativeItem> goods) {
     co_await SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase);
     co_await SessionData::GetActiveVoucher(true);

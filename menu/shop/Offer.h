@@ -40,10 +40,10 @@ struct Possession {
     /// For how long a rented thing stays his.
     int rentSeconds = 0;
 };
-/// Also what he has for a while only. By kind and id.
+/// What the player has, by kind and id, also for a while only.
 using Possessions = std::map<std::pair<Client::ItemType, int>, Possession>;
 
-/// Of heroes, skins or mounts. Nothing when nobody could tell.
+/// What the player has of heroes, skins or mounts. Nothing when nobody could tell.
 Engine::Task<std::optional<Possessions>> FindPossessions(Client::ItemType kind);
 
 }  // namespace Menu::Shop

@@ -50,7 +50,7 @@ protected:
     void OnUnhidden(const std::string&) override { Forget(Refresh()); }
     /// Shows what there is to buy now.
     virtual Task<> Refresh() = 0;
-    /// The same, as the player has set the page.
+    /// Refreshes the page after a sale, as the player has set it.
     virtual Task<> RefreshAfterSale() { return Refresh(); }
 
     /// Nothing happens while the player is still busy with another purchase.

@@ -21,7 +21,7 @@ public:
     /// Where the light is going to be, in its own units from its lower left corner.
     Engine::Rect GetGoal() const;
 
-    /// Of a widget on any canvas of the screen.
+    /// The area of a widget on any canvas of the screen.
     Engine::Rect AreaOf(const Engine::RectTransform& widget) const;
 
     void OnLateFrame() override;

@@ -13,7 +13,7 @@ enum class ClaimState : std::uint8_t { InProgress, Claimable, Claimed };
 ClaimState StateOf(const trivanta::services::mission::model::MissionItem& mission);
 /// Only what can be claimed takes touches, and shines.
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state);
-/// The same with words of one's own.
+/// Shows the state with words of one's own.
 void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std::string& words);
 
 /// For plain templates: lies over what has been claimed, with a check of that size.

@@ -26,7 +26,7 @@ inline CloudSettings cloudSettings;
 
 /// `type` is a folder of the server's, "NewsInfo" or "ProfilePicture"; `hash` the MD5 that the back end names.
 Engine::Task<Engine::SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::string hash);
-/// Of the first kind: what is stored is never fetched again.
+/// An older way to fetch a picture: what is stored is never fetched again.
 Engine::Task<Engine::SpriteRef> GetCloudImage(std::string type, std::string filename);
 /// Empty when it can't be had.
 Engine::Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash);

@@ -23,7 +23,7 @@ private:
     Engine::Ref<Engine::Image> picture;
 };
 
-/// Of three pages.
+/// The sheet of a guide of three pages.
 #define PICTURED_GUIDE_SHEET(Class, route)                                                                         \
     ENGINE_SHEET(Class, "960x0 #'@header_" route "' / picture:180 / guidePages0'@" route "_1'+guidePages1'@" route \
                         "_2'+guidePages2'@" route "_3' / prevButton _ nextButton exitButton'@common_close'")

@@ -26,7 +26,7 @@ public:
     auto DailyCheckIn_v2() { return Post<DailyModel::DailyLoginInfoV2>("api/daily/v2"); }
 
     // ---- The week around a moment ----
-    /// Its Monday and its Sunday, at the moment's time of day.
+    /// The week's Monday and Sunday, at the moment's time of day.
     static Engine::DateTime FirstDayOfWeek(Engine::DateTime serverTime);
     static Engine::DateTime LastDayOfWeek(Engine::DateTime serverTime);
     /// On which of its dates the player took the reward: bit 0 of the streak is Monday.

@@ -121,7 +121,7 @@ public:
     }
     /// Stops invitations to the player, and allows them again.
     auto BlockInvite() { return Post<GuildModel::UpdateGuildResult>("api/Guild/User/Invite/Block"); }
-    /// The same seed gives the same order on every page.
+    /// Players whose names hold the keyword. An equal seed gives an equal order on every page.
     auto SearchPlayer(const std::string& keyword, int searchSeed, int count, int page, SearchPlayerSort sort) {
         return Get<GuildModel::SearchPlayerResult>({"api/Guild/User/Search?keyword={}&seed={}&count={}&page={}&sort={}",
                                                     keyword, searchSeed, count, page, sort});

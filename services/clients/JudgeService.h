@@ -1,5 +1,6 @@
 // What referees do with the rooms of a tournament: make them, fill them, start the battle and follow the drafting.
-// Unlike those of other services its answers come without a status, and a request that fails throws.
+// Unlike those of other services its answers come without a status, and a request that fails throws. Nothing uses this
+// yet.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -1,4 +1,4 @@
-// Sends entries to the back end's log.
+// Sends entries to the back end's log. Nothing uses this yet.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -16,7 +16,7 @@ public:
 
     /// What became of the wish for a new room.
     struct NewRoom {
-        /// Its `message` tells what went wrong. None when the back end has no data for the room.
+        /// The room, whose `message` tells what went wrong. None when the back end has no data for the room.
         std::shared_ptr<RoomModel::RoomData> room;
         int status = 0;
         /// What the back end says of the creation; -1 when it says nothing. A refused room is loaded all the same.

@@ -23,7 +23,7 @@ public:
     static std::string ParseErrorCode(int code);
 
     // ---- Who somebody is ----
-    /// There is always a name: "User" and the id when the back end tells none.
+    /// A player's name: "User" and the id when the back end tells none.
     Engine::Task<DataReply<std::string>> UsernameById(int userId);
     Engine::Task<DataReply<std::string>> ReferralById(int userId);
     auto IconById(int userId) { return GetData<SocialModel::PlayerIcon>({"api/social/{}/Icon", userId}); }
@@ -102,7 +102,7 @@ public:
     auto SearchPeople(const std::string& keyword, int page) {
         return Get<SocialModel::SocialInfo>(Page("Search", keyword, page), "SearchResult");
     }
-    /// The same seed gives the same order on every page.
+    /// Players whose names hold the keyword. An equal seed gives an equal order on every page.
     auto SearchPeople(const std::string& keyword, int searchSeed, int page) {
         return Get<SocialModel::SocialInfo>(Page("v2/Search", keyword, page).text + fmt::format("&seed={}", searchSeed),
                                             "SearchResult");

@@ -1,4 +1,4 @@
-// Tournaments: the player's registration, teams, and who joins them.
+// Tournaments: the player's registration, teams, and who joins them. Nothing uses this yet.
 #pragma once
 
 #include "services/clients/Service.h"

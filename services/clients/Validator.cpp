@@ -48,7 +48,7 @@ public:
         return std::any_of(characters.begin(), characters.end(),
                            [&](wchar_t c) { return allowed.find(c) == allowed.npos && more.find(c) == more.npos; });
     }
-    /// Of any script.
+    /// Whether there is a sign that is neither letter, digit nor blank, of any script.
     bool HasMark() const {
         return std::any_of(characters.begin(), characters.end(), [](wchar_t c) {
             return !iswalnum_l(c, Everywhere()) && !iswspace_l(c, Everywhere()) &&

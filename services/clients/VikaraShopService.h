@@ -1,4 +1,5 @@
-// The Vikara shop: a part of the tournament service that names items, their prices and what they hold.
+// The Vikara shop: a part of the tournament service that names items, their prices and what they hold. Nothing uses
+// this yet.
 #pragma once
 
 #include "services/clients/Service.h"

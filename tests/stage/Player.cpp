@@ -51,7 +51,7 @@ const SceneObject& ObjectOf(const Owner& owner) {
     return component ? component->GetObject() : *As<const SceneObject>(&owner);
 }
 
-/// Those on the screen, the lowest first.
+/// The widgets on the screen, the lowest first.
 std::vector<SeenWidget> GetWidgets() {
     std::vector<SeenWidget> widgets;
     CollectWidgets(false, widgets);

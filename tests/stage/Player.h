@@ -29,7 +29,7 @@ public:
     void Tap(const std::string& field, int index = 0);
     void TapText(const std::string& words);
     void Type(const std::string& field, const std::string& text);
-    /// So many units of the screen to the right and up.
+    /// Drags a widget so many units of the screen to the right and up.
     void Drag(const std::string& field, const Engine::Vec2& way);
     /// The phone's own button for it.
     void Back();

@@ -18,8 +18,8 @@ class Player;
 /// Begins at the login scene. Throws where it goes no further.
 void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const std::string& place)>& arrive);
 
-/// The same for a new account, which the tutorial leads through its first battle, the shop, the runes, the missions and
-/// the guild. It ends with the last reward.
+/// Walks the road of a new account, which the tutorial leads through its first battle, the shop, the runes, the
+/// missions and the guild. It ends with the last reward.
 void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(const std::string& place)>& arrive);
 
 }  // namespace Peers

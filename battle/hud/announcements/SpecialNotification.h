@@ -27,7 +27,7 @@ struct SpecialNotificationData {
     SpecialNotificationType notifType = SpecialNotificationType::FirstBlood;
     /// On the player's side.
     bool isAlly = false;
-    /// Of a killer of several: how many without dying.
+    /// How many heroes in a row the killer has killed without dying.
     int killerStreakCount = 0;
 };
 

@@ -40,7 +40,7 @@ private:
 
 class CommandChatPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Of all panels.
+    /// Raised by each panel that is shown.
     inline static Engine::Event<CommandChatPanel*> Shown;
     inline static Engine::Event<double> ApplyCooldown;
 

@@ -52,7 +52,7 @@ private:
     void CooldownButton();
 
     std::array<Category, 3> categories{{{QuickChatType::Attack}, {QuickChatType::Defense}, {QuickChatType::Basic}}};
-    /// They lie beside the list, and leave the stick free.
+    /// Areas beside the list that close it. They leave the stick free.
     Engine::Ref<Foundation::Button> hideTopLeftButton, hideHalfRightButton;
     Engine::Ref<Engine::SceneObject> qcListCanvas;
     std::vector<Engine::Ref<QuickChatInGameSlot>> inGameChatList;

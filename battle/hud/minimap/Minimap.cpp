@@ -5,7 +5,7 @@
 #include "battle/hud/minimap/KsatriyaMapIcon.h"
 #include "battle/hud/minimap/SKI00303MapIcon.h"
 #include "battle/hud/shop/ShopQuickbuyPanel.h"
-#include "battle/input/SkillButtonManager.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/skills/SKI00303View.h"
 #include "engine/core/Clock.h"
@@ -36,7 +36,7 @@ bool IsOnMap(IView& view) {
     }
 }
 
-/// Of a panel that the large map would cover by half.
+/// Hides a panel that the large map would cover by half.
 template <class Panel>
 void SetShown(bool on) {
     if (auto* panel = Scenes::FindFirst<Panel>(true)) panel->template Get<Canvas>()->SetEnabled(on);

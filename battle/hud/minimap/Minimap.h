@@ -35,7 +35,7 @@ public:
     Engine::Vec2 ToMap(Engine::Vec2 ground) const { return ground * GetScale(); }
     Engine::Vec2 GetSize() const { return minimapRect->GetSize(); }
 
-    /// Of what is on the map now.
+    /// The icons of the objects of a type that are on the map now.
     std::vector<MinimapIcon*> GetIcons(ObjectType type) const;
 
     void OnCreated() override;
@@ -49,7 +49,7 @@ private:
     /// Above all others.
     void RaiseOwnHero();
     void FollowAiming();
-    /// Of the map, for a unit of the world. Below 0 for the side whose map is turned.
+    /// The map's scale, for a unit of the world. Below 0 for the side whose map is turned.
     float GetScale() const;
     MinimapIcon* MakeIcon(ObjectType type);
 

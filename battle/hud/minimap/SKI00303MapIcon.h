@@ -10,7 +10,7 @@ class SKI00303View;
 class SKI00303MapIcon : public MinimapIcon {
 public:
     void UpdateFaction(Faction playerFaction) override;
-    /// It flies, in that direction.
+    /// Turns the icon to the direction in which the missile flies.
     void UpdateSkillProjectionPosition(float rotation);
     void RemoveSkillProjection() { GetObject().SetActive(false); }
 

@@ -1,4 +1,4 @@
-// `EffectObject`: something that is seen for a while, and then goes by itself.
+// `EffectObject`: something that is seen for a while, and then goes by itself. For templates.
 #include "engine/scene/Component.h"
 
 namespace Game {

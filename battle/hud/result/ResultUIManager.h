@@ -28,7 +28,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// It bursts in, and stays as something calmer.
+    /// An effect that bursts in, and stays as something calmer.
     struct Effect {
         Engine::Ref<Engine::SceneObject> vfx, looping;
     };
@@ -45,7 +45,7 @@ private:
     Engine::Ref<Engine::SceneObject> ksatriyaBorder;
     Engine::Ref<Engine::RectTransform> maskKsatriya;
     Engine::Ref<Engine::Image> ksatriyaIcon;
-    /// Of team A and team B.
+    /// The effects of a victory and of a defeat, for team A and team B.
     std::array<Effect, 2> victory, defeat;
 
     Engine::Ref<Engine::SceneObject> ksaMastery;

@@ -1,5 +1,5 @@
 // `PlayerScoreboardInfoObjectSwitch`: how a row of the scoreboard wears its level: in its side's badge, and for players
-// of team B at the other edge of the portrait.
+// of team B at the other edge of the portrait. For templates.
 #include <vector>
 
 #include "engine/core/AtOrNone.h"
@@ -18,7 +18,7 @@ public:
 private:
     Ref<Image> playerLevelBG;
     Ref<RectTransform> playerLevelText;
-    /// Of the first five players, and of the others.
+    /// The grounds of the levels of the first five players, and of the others.
     std::vector<SpriteRef> levelBGList;
 };
 

@@ -35,7 +35,7 @@ protected:
     static int TierOf(EquipmentId item);
 
 private:
-    /// The same tab with what things cost now. It stays where the player has scrolled to.
+    /// Fills the tab anew with what things cost now. It stays where the player has scrolled to.
     void Reset();
     void SetRecommendedEquipment();
     void OnMerchandisePressed(EquipmentId item);
@@ -52,7 +52,7 @@ private:
     EquipmentId selected = EquipmentId::NONE;
 };
 
-/// The same in one column, for those who know what they build: finished items and boots, and the build as it is.
+/// The panel in one column, for those who know what they build: finished items and boots, and the build as it is.
 class SimpleMerchandisePanel : public AllMerchandisePanel {
 public:
     void Show() { Get<Engine::Canvas>()->SetEnabled(true); }

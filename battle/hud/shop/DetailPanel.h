@@ -18,7 +18,7 @@ public:
     void Initialize(IShopManager& manager);
     /// Something to buy, with its recipe. `NONE` changes nothing, here and below.
     void SetBuyingPanel(EquipmentId item);
-    /// The same, while the recipe stays that of another item.
+    /// Shows an item to buy, while the recipe stays that of another one.
     void UpdateBuyingPanel(EquipmentId item);
     /// Something that the hero carries.
     void SetSellingPanel(int slotIndex);

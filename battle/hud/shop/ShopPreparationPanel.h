@@ -47,7 +47,7 @@ private:
     void SetSelected();
     void SetOpen(bool on);
 
-    /// Of the drawer, and of what makes room for it.
+    /// The rectangles of the drawer, and of what makes room for it.
     Engine::Ref<Engine::RectTransform> rect, ownedEquipmentRect, equipBuildRect;
     Engine::Ref<Foundation::Button> blackOverlay, equipBuildButton;
     Engine::Ref<Engine::Text> equipBuildText;

@@ -12,7 +12,7 @@ SHOP_PLACE(UpgradesBox, "80x80");
 ENGINE_COMPONENT(UpgradesPanel);
 ENGINE_SHEET(UpgradesPanel, "boxHolder");
 
-/// So many places are always seen, empty ones, too.
+/// How many places are always seen, empty ones, too.
 constexpr std::size_t minimumBox = 8;
 
 void UpgradesBox::OnPointerUp(const PointerEvent& event) {

@@ -1,7 +1,7 @@
 // `MantraInfo`: a mantra of the hero that is watched, with the face of its button.
 #pragma once
 
-#include "battle/input/MantraButtonUI.h"
+#include "battle/input/buttons/MantraButtonUI.h"
 #include "engine/scene/PlainTemplate.h"
 
 namespace Game::Spectate {

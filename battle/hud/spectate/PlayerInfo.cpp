@@ -2,7 +2,7 @@
 
 #include "battle/ClientGameManager.h"
 #include "battle/views/UnitLook.h"
-#include "battle/views/VisionSystem.h"
+#include "battle/views/world/VisionSystem.h"
 #include "client/ClientResourceManager.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"

@@ -23,7 +23,7 @@ struct BuffIconClass {
     float GetElapsed() const;
 };
 
-/// Those that aren't hidden, one for each id, the oldest first and permanent ones last.
+/// The buffs that aren't hidden, one for each id, the oldest first and permanent ones last.
 std::vector<BuffIconClass> ListShownBuffs(const BuffList& buffs);
 
 /// None when the content has none.

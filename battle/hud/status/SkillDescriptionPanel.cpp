@@ -11,7 +11,7 @@ ENGINE_COMPONENT(SkillDescriptionPanel);
 
 namespace {
 
-/// Of those in the slots, and the one that a hero has besides.
+/// The panels of the skills in the slots, and the one that a hero has besides.
 constexpr int PanelCount = 4, LastSlot = 2;
 
 }  // namespace

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "battle/input/SkillPanel.h"
+#include "battle/input/buttons/SkillPanel.h"
 
 namespace Game {
 

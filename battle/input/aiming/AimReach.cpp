@@ -18,7 +18,7 @@ namespace {
 /// Lengths of tables are in centimetres.
 constexpr float Unit = 100;
 
-/// Of what every table of abilities has.
+/// The figures that every table of abilities has.
 struct Figures {
     float range, radius, angle, width;
 };

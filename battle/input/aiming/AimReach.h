@@ -24,10 +24,10 @@ struct AimReach {
     float range = 0;
     Client::Zone zone;
 
-    /// Of a skill that charges: how far it reaches in the end, and after how many seconds. 0 for others.
+    /// How far a skill that charges reaches in the end, and after how many seconds. 0 for others.
     float maxRange = 0, chargeTime = 0;
 
-    /// The same when it has charged for so long.
+    /// The reach after charging for so long.
     AimReach GetCharged(float seconds) const;
     /// `aim`: on the map, and 1 long at the end of the range.
     void Draw(Client::Sketch& sketch, Engine::Vec2 caster, Engine::Vec2 aim, float seconds, bool isCancelled) const;

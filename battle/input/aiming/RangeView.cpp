@@ -1,8 +1,8 @@
 #include "battle/input/aiming/RangeView.h"
 
 #include "battle/ClientGameManager.h"
-#include "battle/views/GameCamera.h"
 #include "battle/views/KsatriyaView.h"
+#include "battle/views/world/GameCamera.h"
 #include "engine/core/Clock.h"
 
 namespace Game {

@@ -28,7 +28,7 @@ public:
     virtual Faction GetEffectFaction() const = 0;
     /// In seconds.
     virtual float GetTime(SkillParameter parameter) const = 0;
-    /// There is a new entity, and its effect.
+    /// A new entity has come, and its effect.
     virtual void OnEntityShown(int entityType, Engine::SceneObject& effect) {}
 };
 

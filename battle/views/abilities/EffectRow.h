@@ -69,11 +69,11 @@ struct EffectRow {
     Heard heard = Heard::Here;
 
     // ---- Where ----
-    /// It moves with the owner.
+    /// The effect moves with the owner.
     constexpr EffectRow OnOwner() const { return With(&EffectRow::place, Place::OwnerMoving); }
-    /// It stands at the unit that the ability is aimed at. Without one there is neither effect nor sound.
+    /// The effect stands at the unit that the ability is aimed at. Without one there is neither effect nor sound.
     constexpr EffectRow AtTarget() const { return With(&EffectRow::place, Place::Target); }
-    /// It moves with the owner until the ability is activated, and then stays behind.
+    /// The effect moves with the owner until the ability is activated, and then stays behind.
     constexpr EffectRow OnOwnerUntilActivated(bool orInterrupted = false) const {
         return OnOwner()
             .With(&EffectRow::isLeftWhenActivated, true)

@@ -23,7 +23,7 @@ struct Cast {
     SkillId skill;
     /// None: another one shows it.
     const char *animation, *sound;
-    /// Its sound ends with it, whatever the slot.
+    /// Whether the sound ends with the skill, whatever the slot.
     bool isCutShort = false;
     bool isHeardUnseen = false;
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "battle/views/GameCamera.h"
+#include "battle/views/world/GameCamera.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Transform.h"

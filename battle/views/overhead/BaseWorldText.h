@@ -4,7 +4,7 @@
 //     text->Show(view.GetTransform().GetPosition(), damage);     // `IsActive` until it has gone
 #pragma once
 
-#include "battle/views/TextType.h"
+#include "battle/views/world/TextType.h"
 #include "engine/animation/Tween.h"
 #include "engine/scene/Component.h"
 #include "engine/ui/Text.h"

@@ -1,8 +1,8 @@
 #include "battle/views/overhead/ObjectInfo.h"
 
-#include "battle/views/GameCamera.h"
-#include "battle/views/GuardsCamp.h"
 #include "battle/views/UnitLook.h"
+#include "battle/views/jungle/GuardsCamp.h"
+#include "battle/views/world/GameCamera.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
 

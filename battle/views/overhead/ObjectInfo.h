@@ -22,7 +22,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// Of one that is alive and in sight.
+    /// Whether the bar is shown: for a unit that is alive and in sight.
     virtual bool IsTold();
     /// The bar's whole width. More than the unit's most hit points when something else protects it.
     virtual float GetTotal() const { return unit->GetMaxHp(); }
@@ -41,7 +41,7 @@ private:
     Engine::Ref<Engine::Canvas> canvas;
     /// All that is mirrored.
     Engine::Ref<Engine::SceneObject> bars;
-    /// Of monsters: how long they have been away from their camp.
+    /// How long a monster has been away from its camp.
     Engine::Ref<Engine::Image> campTimerBar;
     /// For how many seconds after a change; 0 for as long as it is hurt.
     float showsFor = 0;

@@ -27,7 +27,7 @@ protected:
         shadowAnimator = shadow ? shadow->Get<Animator>() : nullptr;
         if (shadowAnimator) shadowAnimator->Play("Skill13");
     }
-    /// It stands still when it has arrived.
+    /// A shadow stands still when it has arrived.
     float GetSpeed(const AbilityEntity& entity) const override {
         const std::int64_t now = GameApplication::Current()->GetCurrentTimeStamp();
         const bool hasArrived = now - entity.spawnTimeStamp >= static_cast<const SkillEntity&>(entity).int0;

@@ -58,7 +58,7 @@ private:
         if (!GetOwner()) return;
         loopingSFXUid = Sound::Post("Play_KSA008_Skill_02_Loop", GetOwner()->GetTransform().GetObject());
     }
-    /// There is nothing to be seen or heard of a bond.
+    /// Ends all that is seen and heard of the bond.
     void LetGo() {
         Sound::Stop(std::exchange(loopingSFXUid, 0));
         tetherRenderer->SetEnabled(false);

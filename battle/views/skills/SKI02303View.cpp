@@ -1,7 +1,7 @@
 // The hero's eagle lets the player see farther in the direction of his shots.
 #include "battle/ClientGameManager.h"
-#include "battle/views/GameCamera.h"
 #include "battle/views/abilities/SkillView.h"
+#include "battle/views/world/GameCamera.h"
 
 namespace Game {
 

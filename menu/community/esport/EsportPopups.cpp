@@ -8,7 +8,7 @@ namespace Menu::Community {
 
 using Foundation::Button, Foundation::ScreenData;
 
-/// It answers 1 for its button, else -1.
+/// A notice that answers 1 for its button, else -1.
 class EsportNotice : public Foundation::Popup<int> {
 public:
     EsportNotice() : Popup(-1) {}
@@ -36,7 +36,7 @@ class TeamProfileController : public EsportNotice {};
 FOUNDATION_POPUP("teamprofile", TeamProfileController);
 ENGINE_SHEET(TeamProfileController, "(#'@esport_teamtitle' _ closeButton) / '@esport_teamtext' / okButton");
 
-/// It answers the entry's id, or -1.
+/// A choice that answers the entry's id, or -1.
 class EsportChoice : public Foundation::Popup<int> {
 public:
     EsportChoice() : Popup(-1) {}

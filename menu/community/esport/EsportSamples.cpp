@@ -11,7 +11,7 @@ namespace {
 
 const DateTime Day(2021, 2, 2);
 
-/// The same line so often, with numbers from 0 on.
+/// A line repeated so often, with numbers from 0 on.
 EsportEntries Repeat(int count, std::string_view name, const std::string& detail) {
     EsportEntries entries;
     for (int id = 0; id < count; ++id) entries.push_back({id, Format(name, id), detail});

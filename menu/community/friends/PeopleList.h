@@ -44,7 +44,7 @@ struct PlayerPage {
     std::vector<Person> people = {};
     bool isLast = false;
 
-    /// Of messages that have a `user_id`.
+    /// Shows the rows of messages that have a `user_id`.
     template <class List, class Show>
     static PlayerPage Of(const Client::SessionData::Found<List>& list, int total, Show show) {
         PlayerPage page{.isKnown = bool(list), .total = total};

@@ -19,7 +19,7 @@ public:
     const std::string& GetUserName() const { return userName; }
 
 protected:
-    /// Of any message that says who somebody is.
+    /// Fills the row from any message that says who somebody is.
     template <class Info>
     void ShowPlayer(const Info& info) {
         if constexpr (requires { info.user_name(); }) {

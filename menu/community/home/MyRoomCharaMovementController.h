@@ -25,7 +25,7 @@ private:
     Engine::Ref<Client::Figure> character;
     /// Where it turns, and how far it goes in a second.
     float leftBorder = -700, rightBorder = 700, speed = 3;
-    /// So many seconds it does the same.
+    /// For how many seconds the figure goes on with what it does.
     float moveTimer = 1;
 
     State currentState = State::Idle;

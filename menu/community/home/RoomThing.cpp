@@ -37,7 +37,7 @@ void RoomThing::SetData(const std::string& route) {
 
 // ---- Their screens ----
 
-/// It shows the thing, and nothing that is in it yet.
+/// A screen that shows a thing of the room, and nothing that is in it yet.
 class RoomThingScreen : public RoomScreen {
 public:
     void Fields(Engine::FieldList& f) override {

@@ -22,7 +22,7 @@ private:
     void SetIndex(int place);
 
     Engine::Ref<Engine::Text> rankNumberText;
-    /// Of the first three.
+    /// The signs of the first three places.
     Engine::Ref<Engine::Image> rankNumberIcon, singleRankBarImage;
     Engine::Ref<Engine::SceneObject> selectedFrameObject;
     BoardEntry entry;

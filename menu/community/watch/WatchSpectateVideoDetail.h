@@ -16,7 +16,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// There is nothing to be watched yet.
+    /// Says that there is nothing to be watched yet.
     Engine::Task<> OnSpectatePressed();
 
     Engine::Ref<Engine::Text> title, startTime;

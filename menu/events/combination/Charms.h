@@ -30,7 +30,7 @@ inline int CountOf(const OwnedThings& owned, int item) {
     return found == owned.end() ? 0 : found->second;
 }
 
-/// Its place among the pictures that a text has after `ShowThings`.
+/// The thing's place among the pictures that a text has after `ShowThings`.
 constexpr int GetThingNumber(int item) { return item - int(FirstThing); }
 constexpr bool IsThing(int item) { return item >= int(FirstThing) && item <= int(BoughtThing); }
 void ShowThings(Engine::Text& text);

@@ -18,7 +18,7 @@ public:
     Engine::Event<int, int> ClaimRewardPressed;
 
     void SetData(int mapId, const EventMapMilestone& data);
-    /// Its corner on the middle of the milestone, from where it opens towards the middle of the screen.
+    /// Puts a corner of the panel on the middle of the milestone, from where it opens towards the middle of the screen.
     void SetParent(Engine::RectTransform& milestone);
 
     void OnCreated() override;

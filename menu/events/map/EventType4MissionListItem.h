@@ -15,7 +15,7 @@ public:
     Engine::Event<bool, int, const EventMapMilestone&, Engine::RectTransform&> MissionPressed;
 
     void SetData(int mapId, const EventMapMilestone& milestone);
-    /// It opens once the one before it is done.
+    /// Opens the mission once the one before it is done.
     void SwitchMissionState(bool prevMilestoneDone);
     void ResetState();
 

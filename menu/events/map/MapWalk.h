@@ -20,8 +20,8 @@ struct MapWalk {
         /// On the way to it, from the one before.
         int progress, target;
     };
-    /// Those that are seen: all of the finished chapters, and the present one's as far as the next to be reached. The
-    /// first three always are.
+    /// The steps that are seen: all of the finished chapters, and the present one's as far as the next to be reached.
+    /// The first three always are.
     std::vector<Step> steps;
     /// The chapter he is in, or the next one to open; none where there are no chapters.
     const EventMapItem* current = nullptr;

@@ -145,7 +145,7 @@ Task<void> GuildBlessingMiniGameController::DonePlaying() {
     FinishPlaying.Raise();
 }
 
-/// Those that are on their way; but nobody waits for ever.
+/// Waits for the claims that are on their way; but nobody waits for ever.
 Task<void> GuildBlessingMiniGameController::AwaitClaims() {
     constexpr double Patience = 5;
     const double end = Clock::Real() + Patience;

@@ -42,7 +42,7 @@ private:
     void StartGame();
     Engine::Task<void> PlayCountdownSound();
     void UpdateCountdown();
-    /// It grows and appears.
+    /// A sign grows and appears.
     void PopUp(const Engine::Ref<Engine::Graphic>& sign);
 
     Engine::Task<void> OnObjectObtained(int prizeId);

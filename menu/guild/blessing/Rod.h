@@ -10,7 +10,7 @@ enum class RodState : std::uint8_t { NONE, Rotating, Hooking, Retracting };
 
 class Rod : public Engine::Component {
 public:
-    /// It has been pulled in.
+    /// A thing has been pulled in.
     Engine::Event<IHookable&> ObjectObtained;
 
     void Initialize();

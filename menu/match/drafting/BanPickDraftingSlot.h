@@ -28,7 +28,7 @@ private:
     Engine::Ref<Engine::Text> playerNameText, playerStateText;
     Engine::SpriteRef noMantraSprite, bluePassiveSprite, blueActiveSprite, redPassiveSprite, redActiveSprite;
     Engine::SpriteRef passiveSprite, activeSprite;  // those of his team
-    /// Of heroes' names.
+    /// The material of heroes' names.
     std::string nameMaterial;
 };
 

@@ -7,10 +7,10 @@
 
 namespace Menu::Match {
 
-/// Of a portrait: that choice stands, or may still change; that hero can be had, or can't.
+/// Colours of a portrait: its choice stands, or may still change; its hero can be had, or can't.
 inline constexpr Engine::Color Settled{}, Unsettled = Engine::Palette::Dim, Free{}, Taken = Engine::Palette::Off;
 
-/// Of a team, 0 or 1, whichever the player is in.
+/// The colour of a team, 0 or 1, whichever the player is in.
 constexpr Engine::Color GetTeamColor(int team) {
     return team == 0 ? Engine::Palette::OwnTeam : Engine::Palette::OtherTeam;
 }

@@ -32,7 +32,7 @@ private:
     Engine::SpriteRef selfBorder, teamBorder, noPickOverlay;
 };
 
-/// The same with the hero's role, and who it is that plays him.
+/// A slot with the hero's role, and who it is that plays him.
 class DetailedBlindPickDraftingSlot : public BlindPickDraftingSlot {
 public:
     void SetData(const SingleSlotStatus& slot) override;

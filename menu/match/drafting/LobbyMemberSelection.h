@@ -9,7 +9,7 @@ namespace Menu::Match {
 
 class LobbyMemberSelection : public Engine::Component {
 public:
-    /// Of the player: 0 or 1.
+    /// Tells the player's team: 0 or 1.
     void SetPlayerTeam(int team);
     /// Whose turn it is, who waits, who is banned.
     void UpdateBanPickData(const trivanta::services::room::model::ResultDraftingMode& draft);

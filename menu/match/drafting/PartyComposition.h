@@ -17,7 +17,7 @@ public:
     void Fields(Engine::FieldList& f) override { f("note", note); }
 
 protected:
-    /// Or does it keep what it said last?
+    /// Whether the line may change, or keeps what it said last.
     virtual bool MayChange() const { return true; }
 
 private:

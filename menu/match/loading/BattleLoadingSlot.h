@@ -19,7 +19,7 @@ public:
     /// Avatar and frame; none when they can't be had.
     using PlayerIcon = std::optional<std::array<int, 2>>;
 
-    /// Its object is switched on by this. The picture may come later.
+    /// Switches the slot's object on and fills it. The picture may come later.
     void SetData(const trivanta::services::room::model::SingleSlotStatus& player, Engine::Task<PlayerIcon> playerIcon,
                  bool isOwnTeam);
     /// In percent. Nothing for a place without a player.

@@ -14,7 +14,7 @@ struct LoadingProgress {
 
     /// What all battles need, and at last the mounts.
     std::array<float, 9> shared{};
-    /// Those without a hero have nothing to load.
+    /// The progress of each place. Players without a hero have nothing to load.
     std::array<Place, 10> places;
     float scene = 0;
     bool isInitialized = false;

@@ -38,7 +38,7 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public Foundation::IBackOverride,
                                public IPlainWindow {
 public:
-    /// It stays: who doesn't accept is penalised.
+    /// The screen stays: who doesn't accept is penalised.
     void Back(const std::string&) override {}
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;

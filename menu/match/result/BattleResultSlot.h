@@ -71,7 +71,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
-    /// Of a player for whom no badge was chosen.
+    /// The badge of a player for whom none was chosen.
     virtual std::string_view GetPlainBadge() const { return "bronze"; }
 
 private:

@@ -1,4 +1,5 @@
-// `MVPSelector`: the best player of each team, by the client's own rule. Screens go by what the back end says.
+// `MVPSelector`: the best player of each team, by the client's own rule. Screens go by what the back end says. Nothing
+// uses this yet.
 //
 //     auto& selector = MVPSelector::Instance();
 //     selector.Initialize();                                        // before each match

@@ -25,7 +25,8 @@ using namespace Client;
 using trivanta::game::PlayerResult;
 using Account = SessionData::Found<trivanta::services::account::model::AccountInfo>;
 
-/// It is given the player's result, the kills of his team and of the other one, and his profile.
+/// A screen about the best player. It is given the player's result, the kills of his team and of the other one, and his
+/// profile.
 class MvpController : public Foundation::MenuController, public Foundation::IAwaitable, public IPlainScreen {
 public:
     Task<void> GetTask() override { return tcs.GetTask(); }
@@ -77,7 +78,7 @@ private:
         avatar->SetIconData(account->public_info().avatar_icon(), result.user_id());
         frame->SetIconData(account->public_info().frame());
     }
-    /// Of the card alone.
+    /// Takes a picture of the card alone.
     Task<> Screenshot() {
         bottomButtons->GetObject().SetActive(false);
         closeButton->Hide();

@@ -25,16 +25,16 @@ private:
 class StarBonusPanel : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void SetStarBonusPoint(int newPoints, int newMost);
-    /// So many more points, or fewer.
+    /// Moves the points up or down to `to`.
     Engine::Task<> MovePoints(int to, Engine::CancelToken token);
     /// Another rank has another goal.
     Engine::Task<> MoveMost(int to, Engine::CancelToken token);
-    /// Those that come after the last row aren't listed.
+    /// Adds a line for a reason. Reasons that come after the last row aren't listed.
     void AddReason(Game::RankLogReason reason, int amount);
     void ClearReasons();
     int GetPoints() const { return points; }
     int GetMost() const { return most; }
-    /// They have spared the player a star.
+    /// Tells whether the points have spared the player a star.
     void ShowSparedStar(bool on) { starPoinDesc->GetObject().SetActive(on); }
 
     void CompletePlainly() override;

@@ -129,7 +129,7 @@ Task<void> ProfileScanQRController::SetCameraTexture() {
     isCanScan = true;
 }
 
-/// Also lets a code that was refused be tried again.
+/// Focuses anew, and lets a code that was refused be tried again.
 void ProfileScanQRController::SetAutofocus() {
     lastCode.clear();
     errorText->SetText("");

@@ -24,7 +24,7 @@ private:
 
 /// Whether the player wants a copy of it.
 Engine::Task<bool> OfferReferralCode(std::string id);
-/// Its letters and digits, as players type it.
+/// A code's letters and digits, as players type it.
 std::string CleanReferralCode(std::string id);
 
 }  // namespace Menu::Profile

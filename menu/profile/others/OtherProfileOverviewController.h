@@ -37,7 +37,7 @@ private:
     Engine::Ref<Foundation::Button> copyUsernameButton, myRoomOtherButton, reportPlayerButton, followButton,
         unblacklistButton;
     int userId = 0;
-    /// Of the signed-in player, whomever he looks at.
+    /// How often the signed-in player may still like others today, whomever he looks at.
     int remainingQuota = 10;
     Foundation::ActionSlot acting;
 };

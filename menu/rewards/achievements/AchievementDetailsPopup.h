@@ -1,5 +1,5 @@
 // `AchievementDetailsPopup`: the tiers of an achievement beside each other: where the player stands, and what comes
-// next.
+// next. Nothing opens this yet.
 #pragma once
 
 #include "foundation/Button.h"

@@ -27,7 +27,7 @@ using namespace Engine;
 using namespace Client;
 using Items = std::vector<QuantitativeItem>;
 
-/// Of the day and of the week.
+/// The chests of the day and of the week.
 class ActivityPanels : public Component {
 public:
     void Fields(FieldList& f) override { f("dailyPanel", dailyPanel)("weeklyPanel", weeklyPanel); }

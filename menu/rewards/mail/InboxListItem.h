@@ -12,7 +12,7 @@ namespace Menu::Rewards {
 
 class InboxListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:
-    /// Its subject may come later.
+    /// Shows a letter's header. The subject may come later.
     Engine::Task<void> SetData(MailHeader newHeader);
     /// As it stands in the list.
     Client::SessionData::Found<MailHeader> GetHeader() const { return header; }

@@ -30,7 +30,8 @@ ENGINE_COMPONENT(InboxNotification);
 
 namespace {
 
-/// Of today's missions, and of the chests of the day and of the week. None when that can't be told.
+/// How many of today's missions, and of the chests of the day and of the week, can be claimed. None when that can't be
+/// told.
 Engine::Task<std::optional<int>> CountUnclaimedMissions() {
     auto missions = GetDailyMissionInfo();
     auto energy = GetEnergy(), weeklyEnergy = GetWeeklyEnergy();

@@ -25,7 +25,7 @@ private:
     Engine::Ref<Engine::Text> text;
 };
 
-/// With colours of its own.
+/// A tab with colours of its own.
 class CustomMenuTabButtonView : public MenuTabButtonView {
 public:
     void Fields(Engine::FieldList& f) override;
@@ -48,7 +48,7 @@ private:
     Engine::SpriteRef passiveSprite, activeSprite;
 };
 
-/// Turns while the game rests, too.
+/// A sign that turns while the game rests, too.
 class LoadingIndicator : public Engine::Component {
 public:
     void OnFrame(float dt) override;

@@ -20,7 +20,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 };
 
-/// Such a button is never the chosen one: it looks as other buttons do.
+/// The look of a button that is never the chosen one: it looks as other buttons do.
 class MenuEntryView : public Foundation::PlainView {
 public:
     using PlainView::SetView;

@@ -11,7 +11,7 @@
 
 namespace Menu::Shell {
 
-/// Its buttons.
+/// The buttons of the side panel.
 class MenuPanelButtons : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void CompletePlainly() override;

@@ -1,10 +1,10 @@
-// How parts of the menus come and go, beside the ways that all templates know (foundation/Transition.h).
+// How parts of the menus come and go, beside the ways that all templates know (foundation/Transition.h). For templates.
 #include "engine/animation/SkeletonGraphic.h"
 #include "foundation/Transition.h"
 
 namespace Menu::Shell {
 
-/// Slides, and has effects that are there only while it is.
+/// A part that slides in, with effects that are there only while it is.
 class TransitionSlideVFX : public Foundation::TransitionSlide {
 public:
     Engine::Task<void> In() override;

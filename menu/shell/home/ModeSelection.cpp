@@ -61,7 +61,7 @@ private:
     Engine::Ref<Foundation::Button> happyHourIndicator, happyHourPassiveIndicator;
     /// In the weeks of an event they look different.
     Engine::Ref<Engine::SceneObject> eventHappyHourIndicator, eventHappyHourPassiveIndicator;
-    /// Of both effects, for each place of the wheel.
+    /// The colours of both effects, for each place of the wheel.
     std::vector<Engine::Color> fireColor;
 
     int currentIndex = 0;

@@ -29,7 +29,7 @@ protected:
     }
 
     void OnShow(const std::string&, const Foundation::ScreenData&) override { Forget(FillLater()); }
-    /// Its controls show what is stored.
+    /// Makes the controls show what is stored.
     virtual void Fill() = 0;
 
 private:

@@ -17,7 +17,7 @@ ENGINE_ENUM(ReplayTutorialType, std::int32_t, Basic = 0, Yantra = 1);
 class IReplayTutorialListItem : public Engine::Component {
 public:
     virtual ReplayTutorialType GetTutorialType() const = 0;
-    /// It is called "Basic tutorial".
+    /// Shows a tutorial's row: "Basic tutorial".
     void SetData(const std::string& typeValue);
     Engine::Event<ReplayTutorialType, const std::string&> ReplayTutorialEvent;
 

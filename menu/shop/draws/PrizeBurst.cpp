@@ -25,7 +25,7 @@ void PrizeBurst::Draw(Brush& brush) const {
     DrawSnips(brush, age);
 }
 
-/// They shoot out, then turn slowly.
+/// The rays shoot out, then turn slowly.
 void PrizeBurst::DrawRays(Brush& brush, float age) const {
     constexpr int Rays = 18;
     constexpr float Growth = 0.35f, TurnsPerSecond = 0.04f, Width = 0.5f;

@@ -26,7 +26,7 @@ public:
     Engine::Task<void> Begin();
     /// Runs round, slower and slower, and stops on the prize.
     Engine::Task<void> Turn(int prizeId);
-    /// The same in short, for one of several: it jumps about.
+    /// Shows a prize in short, for one of several: the frame jumps about.
     Engine::Task<void> Hop(int prizeId);
     Engine::Task<void> Open(bool isSpecial);
     Engine::Task<void> Close(bool isSpecial);

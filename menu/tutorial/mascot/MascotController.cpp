@@ -53,7 +53,7 @@ void MascotController::Fields(FieldList& f) {
     f.Optional("charSleep", charSleep);
 }
 
-/// It stands between the hero and the mode wheel, and speaks above itself.
+/// The mascot stands between the hero and the mode wheel, and speaks above itself.
 void MascotController::CompletePlainly() {
     constexpr Vec2 Corner{1, 0}, Figure{230, 276}, Place{-484, 204}, Line{460, 130};
     constexpr float Above = 282;
@@ -204,7 +204,7 @@ Task<> MascotController::ShowIdle(Token token) {
     charIdle->SetAnimation(0, "Idle", true);
 }
 
-/// It does nothing special twice in a row.
+/// What the mascot does next: nothing special twice in a row.
 MascotConditionType MascotController::RandomIdle() const {
     if (currentType == Idle_Chat || currentType == Idle_Wave || currentType == Tap_RepeatedNoNotif) return Idle;
     const int chance = Random::Whole(0, 9);

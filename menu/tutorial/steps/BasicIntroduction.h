@@ -18,7 +18,7 @@ class BasicIntroduction {
 public:
     void Fields(Engine::FieldList& f);
     void CompletePlainly();
-    /// Its buttons end with `owner`.
+    /// Starts the slides. Their buttons end with `owner`.
     void Begin(Engine::Component& owner);
 
     /// 0 for a beginner, 1 or 2 for somebody who knows such games.

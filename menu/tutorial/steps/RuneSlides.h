@@ -13,7 +13,7 @@ class RuneSlides {
 public:
     void Fields(Engine::FieldList& f);
     void CompletePlainly();
-    /// Its buttons end with `owner`.
+    /// Starts the slides. Their buttons end with `owner`.
     void Begin(Engine::Component& owner);
 
     /// The player has closed the last slide.

@@ -1,4 +1,5 @@
 // `CustomizationCameraAdjuster`: keeps a model in the middle of what a panel on the right leaves free of the screen.
+// For templates.
 #include "engine/render/Camera.h"
 #include "engine/scene/RectTransform.h"
 

@@ -28,7 +28,7 @@ public:
     }
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Canvas>().Beside<Engine::CanvasGroup>(); }
 
-    /// Those of a screen, by their paths.
+    /// The panels of a screen, by their paths.
     static std::map<std::string, Engine::Ref<KsatriyaSubPanel>> FindAll(const Engine::SceneObject& screen) {
         std::map<std::string, Engine::Ref<KsatriyaSubPanel>> panels;
         for (auto* panel : screen.FindAllBelow<KsatriyaSubPanel>(true)) panels[panel->GetPath()] = panel;

@@ -13,7 +13,7 @@ class GenericItemIcon : public Engine::Component {
 public:
     virtual void SetData(Client::ItemType itemType, int itemId);
     void ResetIcon();
-    /// Of the pictures of currencies, items and energy. A sheet's own sizes stay.
+    /// Sets the size of the pictures of currencies, items and energy. A sheet's own sizes stay.
     void SetIconSize(float size);
     void Show() { GetObject().SetActive(true); }
     void Hide() { GetObject().SetActive(false); }

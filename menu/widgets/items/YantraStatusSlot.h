@@ -10,7 +10,7 @@ namespace Menu {
 class YantraStatusSlot : public Engine::Component {
 public:
     void SetData(Game::RuneParameter newStatus, float newValue);
-    /// The same thing became more or less, which the number tells by its colour for a while.
+    /// The figure became more or less, which the number tells by its colour for a while.
     void ChangeTo(float newValue);
 
     void Fields(Engine::FieldList& f) override { f("statusName", statusName)("statusValue", statusValue); }

@@ -14,7 +14,7 @@
 
 namespace Menu {
 
-/// Of each layer, the lowest first: its shape and its colour.
+/// The emblem's layers, the lowest first: shape and colour of each.
 using EmblemLayers = std::array<std::pair<int, int>, 3>;
 inline constexpr EmblemLayers DefaultEmblem{{{101, 0}, {201, 15}, {301, 2}}};
 

@@ -1,11 +1,11 @@
 // What the player sees of an aim: the ground that would be hit, and the heroes that can be chosen.
 #include <gmock/gmock.h>
 
-#include "battle/input/RaksatriyaChooserButton.h"
-#include "battle/input/SkillButtonManager.h"
 #include "battle/input/SkillInput.h"
 #include "battle/input/aiming/AimReach.h"
 #include "battle/input/aiming/HeroFan.h"
+#include "battle/input/buttons/RaksatriyaChooserButton.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 #include "engine/ui/Canvas.h"
 #include "tests/battle/input/Hands.h"
 

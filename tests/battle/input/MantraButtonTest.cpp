@@ -1,10 +1,10 @@
 // The mantra buttons, through the hub that the rest of the battle listens to.
-#include "battle/input/MantraButton.h"
+#include "battle/input/buttons/MantraButton.h"
 
 #include <gmock/gmock.h>
 
-#include "battle/input/MantraButtonManager.h"
 #include "battle/input/MantraInput.h"
+#include "battle/input/buttons/MantraButtonManager.h"
 #include "engine/ui/Canvas.h"
 #include "tests/battle/input/Hands.h"
 

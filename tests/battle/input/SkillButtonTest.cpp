@@ -1,10 +1,10 @@
 // The skill buttons, through the hub that the rest of the battle listens to.
-#include "battle/input/SkillButton.h"
+#include "battle/input/buttons/SkillButton.h"
 
 #include <gmock/gmock.h>
 
-#include "battle/input/SkillButtonManager.h"
 #include "battle/input/SkillInput.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"

@@ -2,11 +2,11 @@
 #include <gmock/gmock.h>
 
 #include "battle/hud/minimap/Minimap.h"
-#include "battle/input/ArtifactButton.h"
 #include "battle/input/ArtifactInput.h"
 #include "battle/input/AttackInput.h"
-#include "battle/input/MantraButtonManager.h"
-#include "battle/input/SkillButtonManager.h"
+#include "battle/input/buttons/ArtifactButton.h"
+#include "battle/input/buttons/MantraButtonManager.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 #include "engine/ui/Canvas.h"
 #include "tests/battle/input/Hands.h"
 #include "tests/battle/net/Commands.h"

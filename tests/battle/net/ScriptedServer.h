@@ -28,7 +28,7 @@ public:
         socket->Start({.received = [this](const Engine::Datagram& datagram) { Receive(datagram); }});
     }
     void Close() { socket.reset(); }
-    /// It knows nobody then, and counts anew.
+    /// The server knows nobody then, and counts anew.
     void Restart() {
         client.reset();
         frame = 0;

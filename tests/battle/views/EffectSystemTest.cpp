@@ -1,4 +1,4 @@
-#include "battle/views/EffectSystem.h"
+#include "battle/views/world/EffectSystem.h"
 
 #include <gmock/gmock.h>
 

@@ -1,9 +1,9 @@
-#include "battle/views/EffectVision.h"
+#include "battle/views/world/EffectVision.h"
 
 #include <gtest/gtest.h>
 
 #include "battle/views/EffectPool.h"
-#include "battle/views/VisionSystem.h"
+#include "battle/views/world/VisionSystem.h"
 #include "engine/animation/ParticleEffect.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/PlainTemplate.h"

@@ -1,4 +1,4 @@
-#include "battle/views/GameCamera.h"
+#include "battle/views/world/GameCamera.h"
 
 #include <gmock/gmock.h>
 

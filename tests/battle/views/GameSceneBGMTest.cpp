@@ -1,4 +1,4 @@
-#include "battle/views/GameSceneBGM.h"
+#include "battle/views/world/GameSceneBGM.h"
 
 #include <gmock/gmock.h>
 

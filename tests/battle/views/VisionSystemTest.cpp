@@ -1,10 +1,10 @@
-#include "battle/views/VisionSystem.h"
+#include "battle/views/world/VisionSystem.h"
 
 #include <gtest/gtest.h>
 
-#include "battle/views/GameCamera.h"
 #include "battle/views/UnitLook.h"
 #include "battle/views/ViewCapabilities.h"
+#include "battle/views/world/GameCamera.h"
 #include "engine/scene/Transform.h"
 #include "tests/battle/ScriptedBattle.h"
 

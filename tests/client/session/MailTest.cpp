@@ -22,7 +22,7 @@ struct MailTest : SessionTest {
         bool isRead = false;
         int claim = 0;
     };
-    /// They come with the next look, the newest first.
+    /// Sends letters, which come with the next look, the newest first.
     void Send(std::initializer_list<Letter> letters) {
         InboxModel::Mailbox box;
         for (const Letter& letter : letters) {

@@ -34,7 +34,7 @@ public:
     /// Milliseconds between two steps.
     static constexpr int StepTime = 50;
 
-    /// The same seed gives the same match.
+    /// A match; equal seeds give equal matches.
     Battlefield(Game::GameModeId mode, float pace, std::uint32_t seed);
     ~Battlefield();
 

@@ -33,7 +33,7 @@ private:
     Engine::Vec2 FindWork(const Hero& hero) const;
 
     Match& match;
-    /// Of those whom somebody plays: the lane in which they are.
+    /// The lanes in which heroes are whom somebody plays.
     std::array<std::optional<Game::LaneType>, 10> laneOfPerson{};
     std::array<bool, 10> isResting{};
 };

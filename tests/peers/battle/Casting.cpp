@@ -71,7 +71,7 @@ int FirstBuffOf(const Game::CastModel& model) {
     return int(Game::BuffId::MAN_BUFF_START) + int(dynamic_cast<const Game::MantraModel&>(model).mantraId) * 10;
 }
 
-/// Those that work without rules of their own.
+/// Whether a buff works without rules of its own.
 bool IsPlain(Game::BuffId id, Game::BuffDisposition wanted) {
     constexpr BuffType types[] = {BuffType::Stun,
                                   BuffType::Silence,
@@ -243,7 +243,7 @@ public:
         Tell();
         parts.clear();
     }
-    /// It does more from now on.
+    /// The entity does more from now on.
     void Ripen() {
         for (Part& part : parts) part.state.set_bool0(true);
         Tell();
@@ -268,7 +268,7 @@ public:
     float GetYaw() const { return yaw; }
     /// How long it is seen when nothing else ends it.
     int GetTime() const { return time; }
-    /// Of the same skill.
+    /// How many newer entities of the same skill there are.
     int CountNewer() const {
         if (parts.empty()) return 0;
         return int(std::ranges::count_if(skill->skillEntities,

@@ -22,7 +22,7 @@ class Unit;
 /// The numbers of a skill or mantra at one level. Lengths are in scene units, times in milliseconds.
 struct Ability {
     Ability(const Engine::Json& document, int level);
-    /// It is for friends.
+    /// Whether the skill is for friends.
     bool IsHelp() const;
 
     int level;

@@ -17,7 +17,7 @@ namespace Peers {
 
 class Match;
 
-/// It leaves its camp for whoever hurts it, but not for long.
+/// A monster that leaves its camp for whoever hurts it, but not for long.
 class Monster : public Unit {
 public:
     template <class Model>

@@ -33,7 +33,7 @@ namespace Peers {
 trivanta::game::BattleSetup MakeBotSetup();
 
 struct MatchOptions {
-    /// The same one gives the same match.
+    /// Equal seeds give equal matches.
     std::uint32_t seed = 1;
     /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of ten minutes or more.
     float pace = 1;

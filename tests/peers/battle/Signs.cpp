@@ -12,7 +12,7 @@ namespace {
 using enum Game::SkillId;
 using enum Sign::When;
 
-/// Those that don't follow from how a skill is aimed.
+/// The signs that don't follow from how a skill is aimed.
 const struct {
     Game::SkillId skill;
     std::vector<Sign> signs;

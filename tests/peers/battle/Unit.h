@@ -29,7 +29,7 @@ struct Hit {
     /// The object id of the skill or mantra that did it; 0 for an attack.
     int abilityId = 0;
     bool isCritical = false;
-    /// Of an attack, the step of its combo.
+    /// The step of an attack's combo.
     int comboIndex = 0;
 };
 
@@ -155,7 +155,7 @@ protected:
     virtual void Lose(float damage, Unit& source) { *hp = std::max(0.0f, GetHp() - damage); }
     void SetHp(float newHp);
     virtual void OnDeath() {}
-    /// It has hurt somebody.
+    /// The unit has hurt somebody.
     virtual void OnHarmDone(Unit& target, const Hit& hit) {}
     virtual void OnBuffAdded(const Game::Buff& buff) {}
     virtual void OnBuffGone(const Game::Buff& buff) {}

@@ -21,7 +21,7 @@ Message Code(int code) {
     return message;
 }
 
-/// The same for changes of which the client reads the text alone. The text is that of a refusal.
+/// Answers a change of which the client reads the text alone. The text is that of a refusal.
 template <class Message>
 Message Tell(int code, const char* refusal) {
     Message message = Code<Message>(code);

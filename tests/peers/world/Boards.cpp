@@ -12,7 +12,7 @@ namespace {
 
 constexpr int Everywhere = 0;
 
-/// Of the best hundred, and the player himself wherever he stands.
+/// The best hundred, and the player himself wherever he stands.
 template <class Board>
 Board Rank(const People& people, int country, auto measure) {
     std::vector<const Person*> all;

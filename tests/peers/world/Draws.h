@@ -15,9 +15,9 @@ public:
     struct Prize {
         int id;
         Thing thing;
-        /// Its share of all plays, in percent.
+        /// The prize's share of all plays, in percent.
         float chance;
-        /// Of the lotto: the tier's colour, how many there are, and how many are gone.
+        /// The lotto's tier: its colour, how many there are, and how many are gone.
         int color = 0, amount = 0, won = 0;
         int GetLeft() const { return amount - won; }
     };

@@ -30,7 +30,7 @@ struct LiveEvent {
     std::vector<Mission> missions;
     int resets = 0;
     int energy = 0;
-    /// Their target is energy.
+    /// Missions whose target is energy.
     std::vector<Mission> energyRewards;
     std::vector<Offer> offers;
     /// For coins.

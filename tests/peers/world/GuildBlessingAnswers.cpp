@@ -10,7 +10,7 @@ using Req = BackEnd::Request;
 
 namespace {
 
-/// Of the next level.
+/// The price of the next level.
 int GetPrice(const Guild& guild, CurrencyType currency) {
     return (currency == CurrencyType::Citrine ? 200 : 5000) * guild.blessing;
 }

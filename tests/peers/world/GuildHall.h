@@ -88,7 +88,7 @@ public:
     void Continue();
 
     std::deque<Guild> guilds;
-    /// Those of players to guilds, and those of guilds to players.
+    /// Players' requests to guilds, and guilds' invitations to players.
     std::vector<Wish> requests, invitations;
     bool blocksInvitations = false;
 

@@ -108,7 +108,7 @@ void ServeNews(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeNews);
 
-/// Their banners lie on the content server, too.
+/// Serves tournaments, whose banners lie on the content server, too.
 void ServeTournaments(BackEnd& backEnd) {
     constexpr const char* Names[] = {"Weekend Cup", "Guild League", "Night of Ones", "Open Finals", "Rookie Cup"};
     Model::TournamentResult all;

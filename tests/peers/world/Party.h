@@ -46,7 +46,7 @@ public:
     std::vector<Accepting> accepting;
     /// Who may look for a match again, and when.
     std::map<int, double> penalties;
-    /// Those who were invited come one by one.
+    /// Invited players, who come one by one.
     std::vector<Accepting> guests;
 
     struct Invitation {

@@ -110,7 +110,7 @@ bool Contains(const std::string& text, const std::string& part) {
     return part.empty() || !std::ranges::search(text, part, isSame).empty();
 }
 
-/// Those whose names have the keyword, as the request wants them sorted.
+/// The players whose names have the keyword, as the request wants them sorted.
 std::vector<Person*> Choose(People& people, const std::vector<int>& ids, const BackEnd::Request& request) {
     std::vector<Person*> chosen;
     for (const int id : ids) {

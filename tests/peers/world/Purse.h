@@ -16,7 +16,7 @@ namespace Peers {
 
 using Client::ItemType;
 using Services::CurrencyType;
-/// So many of something.
+/// A number of things of one kind.
 using Thing = Client::QuantitativeItem;
 
 class Purse {

@@ -77,7 +77,7 @@ public:
         double comesAt;
     };
     std::vector<Guest> guests;
-    /// Those who were invited take their places.
+    /// Seats the players who were invited.
     void SeatGuests();
 
 private:

@@ -20,7 +20,7 @@ public:
         /// Rune items; 0 for none. Slot 0 is the white rune's.
         std::vector<int> slots;
     };
-    /// They count from 1, as the messages have it.
+    /// Finds a page. Pages count from 1, as the messages have it.
     Page* Find(int page);
     void AddPage();
     /// The rune in a slot, or 0.

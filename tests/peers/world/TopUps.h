@@ -17,7 +17,7 @@ public:
     struct Pack {
         int id = 0;
         std::string product;
-        /// Of Citrine; the bonus comes on top.
+        /// How much Citrine a pack holds; the bonus comes on top.
         int amount = 0, bonus = 0;
         /// In rupiah.
         int price = 0;

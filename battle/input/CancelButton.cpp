@@ -1,7 +1,0 @@
-#include "battle/input/CancelButton.h"
-
-namespace Game {
-
-ENGINE_COMPONENT(CancelButton);
-
-}  // namespace Game

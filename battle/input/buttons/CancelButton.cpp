@@ -1,0 +1,7 @@
+#include "battle/input/buttons/CancelButton.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(CancelButton);
+
+}  // namespace Game

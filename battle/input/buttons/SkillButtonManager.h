@@ -1,0 +1,80 @@
+// `SkillButtonManager`: the skill buttons of the player's hero, in an arc about the attack button. It makes one for
+// each slot, keeps it with the skill that is there now, and passes on what it tells, with its slot; `SkillInput`
+// listens.
+//
+// It also learns skills by itself where the settings say so.
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "battle/input/buttons/SkillButton.h"
+#include "game/ids/SkillId.h"
+
+namespace Game {
+
+class CancelButton;
+class SkillButtonUI;
+
+class SkillButtonManager : public Engine::Component {
+public:
+    static constexpr bool NeedsRect = true;
+
+    // With the slot first. What a skill that charges does is told to the server.
+    Engine::Event<int, bool> Pressed, Canceled;
+    Engine::Event<int, float, float> AutoTargetActivated, JoystickMoved, Directed;
+    /// For skills that hit one unit: whether a tap cast it.
+    Engine::Event<int, float, float, bool> DirectedTarget;
+    Engine::Event<int, int> ObjectSelected;
+    Engine::Event<int> Released, ReleasedWithAbnormalities, LevelUpReleased;
+    Engine::Event<> CancelEnter, CancelExit;
+
+    // Of skills that the minimap shows while they are aimed.
+    Engine::Event<> MinimapShowSkillPressed, MinimapShowSkillButtonUp;
+    Engine::Event<float, float> MinimapShowSkillJoystickMoved;
+
+    /// The cast of that slot has found nobody: its button is free again.
+    void EnableCastingSkillButton(int slotIndex);
+    void ShowCancelButton(bool state);
+
+    void OnCreated() override;
+    void OnFrame(float dt) override;
+    void Fields(Engine::FieldList& f) override;
+
+private:
+    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    void OnSkillSlotChanged(int objectId, SkillId previousSkillId, int slotIndex, int newSkillIndex);
+    void AddButton(int slotIndex);
+    void Bind(int slotIndex, SkillView* skill);
+    void ArrangeSkillButton();
+    /// After a stun, a silence or death.
+    void CancelAll();
+    void CancelIfDisabled();
+
+    void OnPressed(int slotIndex, bool isCharging);
+    void OnDirected(int slotIndex, float x, float y, bool isAutoTarget);
+    /// A press has ended, however it did.
+    void EndAim(int slotIndex);
+    bool ShowsInMinimap(int slotIndex) const;
+
+    bool CanLevelUp(const SkillView& skill) const;
+    void UpdateLevelUpButton();
+    void ShowLevelUpButtons();
+    void ShowLevelUpButton(int slotIndex, bool on);
+    void HideLevelUpButton();
+    void SetAutoLevelUpDelay();
+
+    // Scene values
+    Engine::Ref<SkillButton> buttonTemplate;
+    Engine::Ref<CancelButton> cancelButton;
+
+    std::vector<Engine::Ref<SkillButton>> skillButtons;
+    std::vector<Engine::Ref<SkillButtonUI>> skillButtonUIs;  // of the buttons at the same places
+    Engine::Ref<KsatriyaView> owner;
+    Engine::Subscriptions ownersEvents;
+    std::map<int, Engine::Subscriptions> skillsEvents;  // by slot
+    bool isChoosingHero = false;                        // on portraits, which lie where skills are learned
+    double autoLevelUpTime = 0;
+};
+
+}  // namespace Game

@@ -1,0 +1,30 @@
+#include "battle/input/buttons/SkillInfo.h"
+
+#include "battle/input/buttons/SkillText.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(SkillInfo);
+
+void SkillInfo::Fields(Engine::FieldList& f) {
+    f("nameLabel", nameLabel)("levelLabel", levelLabel)("cooldownLabel", cooldownLabel);
+    f("resourceCostLabel", resourceCostLabel)("descriptionLabel", descriptionLabel);
+}
+
+void SkillInfo::SetPlayerData(SkillId skillId, int level, const KsatriyaView* view) {
+    nameLabel->SetText(Client::LocalizedData::GetSkillString(skillId, Client::LocalizedParameter::Name));
+    levelLabel->SetText(Engine::Format("Level {0}", level));
+    cooldownLabel->SetText(WriteCooldown(skillId, level));
+    resourceCostLabel->SetText(WriteManaCost(skillId, level));
+    descriptionLabel->SetText(DescribeSkill(skillId, level, view));
+}
+
+void SkillInfo::Show() {
+    constexpr float Rest = 160;  // what stands above the description, and margins
+    GetObject().SetActive(true);
+    GetObject().GetRect()->SetHeight(descriptionLabel->GetPreferredHeight() + Rest);
+}
+
+}  // namespace Game

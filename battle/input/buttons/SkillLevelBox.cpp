@@ -1,0 +1,7 @@
+#include "battle/input/buttons/SkillLevelBox.h"
+
+namespace Game {
+
+ENGINE_COMPONENT(SkillLevelBox);
+
+}  // namespace Game

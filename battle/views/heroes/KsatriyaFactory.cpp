@@ -1,0 +1,48 @@
+// Makes heroes: their skins have parts, and the bar above them shows what their skills cost.
+#include "battle/views/KsatriyaView.h"
+#include "battle/views/TemplateFactory.h"
+#include "battle/views/heroes/KsatriyaViewSkinPart.h"
+#include "battle/views/overhead/ComboInfo.h"
+#include "battle/views/overhead/KsatriyaObjectInfo.h"
+#include "battle/views/overhead/MPInfo.h"
+
+namespace Game {
+
+class KsatriyaFactory final : public TemplateFactory<KsatriyaModel> {
+public:
+    KsatriyaFactory()
+        : TemplateFactory({.controller = "ksatriya/base:Base_Ksatriya_Controller",
+                           .view = "ksatriya/{id}:{id}_View",
+                           .id = GetId}) {}
+
+    std::shared_ptr<Model> CreateModel(const trivanta::game::ObjectNetworkData& data) override {
+        const auto hero = TemplateFactory::CreateModel(data);
+        const KsatriyaId id = static_cast<const KsatriyaModel&>(*hero).originalId;
+        if (!IsDeclared(id)) throw std::out_of_range(fmt::format("There is no hero {}", int(id)));
+        return hero;
+    }
+
+protected:
+    void Dress(View<KsatriyaModel>& view) override {
+        for (auto* part : view.FindAllBelow<KsatriyaViewSkinPart>()) {
+            for (const int id : view.GetModel().ksatriyaSkinPart) part->SetSkinTexture(id);
+        }
+        AddBuffView(view);
+        constexpr float Height = 2.5f;
+        auto& hero = *Engine::As<KsatriyaView>(&view);
+        if (hero.GetResource() == SkillResource::Prana) {
+            AddBar<KsatriyaObjectInfo, ComboInfo, MPInfo>(hero, {"KsatriyaObjectInfo", Height});
+        } else {
+            AddBar<KsatriyaObjectInfo, ComboInfo>(hero, {"KsatriyaObjectInfoNoPrana", Height});
+        }
+    }
+
+private:
+    static std::string GetId(const KsatriyaModel& model) {
+        const KsatriyaSkinId skin = model.ksatriyaSkinId;
+        return skin == KsatriyaSkinId::NONE ? TextOf(model.originalId) + "_00" : TextOf(skin);
+    }
+};
+BATTLE_FACTORY(Ksatriya, KsatriyaFactory);
+
+}  // namespace Game
