@@ -122,8 +122,8 @@ void ProfileCard::ShowRoles(const std::array<Game::FaveRole, 2>& roles) {
 
 void ProfileCard::ShowPlayingTime(const std::array<Client::PlayingTime, 2>& parts) {
     for (const auto& text : {playingDayText, playingTimeText}) text->SetColor(Palette::Text);
-    playingDayText->SetText(Describe(parts[0]));
-    playingTimeText->SetText(Describe(parts[1]));
+    playingDayText->SetText(MenuUtility::GetPlayingTimeText(parts[0]));
+    playingTimeText->SetText(MenuUtility::GetPlayingTimeText(parts[1]));
 }
 
 void ProfileCard::ShowGuild(const AccountModel::PublicAccountInfo& profile) {

@@ -47,7 +47,6 @@ protected:
     virtual Engine::Task<std::optional<Rank>> LoadRank(Account account) = 0;
     virtual Engine::Task<HighestRank> LoadHighestRank() = 0;
     virtual Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const = 0;
-    virtual std::string Describe(Client::PlayingTime part) const = 0;
 
     /// Tells the player, too.
     static Engine::Task<void> CopyName(std::string name);

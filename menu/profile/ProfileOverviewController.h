@@ -20,7 +20,6 @@ protected:
     Engine::Task<std::optional<Rank>> LoadRank(Account account) override;
     Engine::Task<HighestRank> LoadHighestRank() override;
     Engine::SpriteRef LoadGenderIcon(Services::Gender gender) const override;
-    std::string Describe(Client::PlayingTime part) const override { return MenuUtility::GetPlayingTimeText(part); }
 
 private:
     Engine::Task<void> Refresh();

@@ -80,11 +80,6 @@ SpriteRef OtherProfileOverviewController::LoadGenderIcon(Services::Gender gender
     return Client::ClientResourceManager::LoadGenderSprite(gender);
 }
 
-std::string OtherProfileOverviewController::Describe(Client::PlayingTime part) const {
-    if (part == Client::PlayingTime::None) return "-";
-    return IsDeclared(part) ? std::string(NameOf(part)) : fmt::to_string(int(part));
-}
-
 // ---- What the player does ----
 
 Task<void> OtherProfileOverviewController::UpdateStatusButton(Task<int> asking) {
