@@ -100,7 +100,7 @@ void GuildBlessingController::OnAwake() {
 }
 
 void GuildBlessingController::Back(const std::string&) {
-    if (!guildBlessingMiniGameController && !playing.IsBusy()) Foundation::MenuManager::Close(GetPath());
+    if (!guildBlessingMiniGameController) Foundation::MenuManager::Close(GetPath());
 }
 
 // ---- What the blessing gives ----
@@ -231,6 +231,7 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     const auto board = Foundation::ResourceManager::Load<Engine::SceneObject>(
         Foundation::AssetSource::AssetBundle, "menu/guildblessingminigame", "guildblessingminigamecanvas");
     if (!board || !co_await StartMiniGame(game->game_id())) co_return;
+    // It is today's game by now: the board comes up also for a player who has left the page meanwhile.
     backHold = Foundation::MenuManager::DisableBackEscape();
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,
