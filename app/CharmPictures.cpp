@@ -17,7 +17,9 @@ void ShowCharms() {
         purse.Give({ItemType::Item, int(item), count});
     }
     stage.Open("eventtype5gacha");
-    stage.Run(7);
+    stage.Run(2);
+    stage.TakePicture("charms, their story");
+    stage.Run(5);
     stage.TakePicture("charms");
     stage.Tap("gachaButton");
     stage.Run(4);
@@ -41,6 +43,17 @@ void ShowCharms() {
     stage.Tap("shareButton");
     stage.Run(2);
     stage.TakePicture("charms, for friends");
+    stage.Back();
+    stage.Back();
+    for (int charm = int(ItemId::EVT39_01); charm <= int(ItemId::EVT39_04); ++charm) {
+        purse.Give({ItemType::Item, charm, 1});
+    }
+    purse.Give({ItemType::Item, int(ItemId::EVT39_09), 1});
+    stage.Run(11);  // what is known of the purse gets old
+    stage.Tap("combineButton");
+    stage.Tap("claimButton");
+    stage.Run(2);
+    stage.TakePicture("charms, all five");
     stage.Clear();
 }
 ENGINE_PICTURES(49, ShowCharms);

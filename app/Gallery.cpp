@@ -4,8 +4,12 @@
 
 #include <set>
 
+#include "client/ids/LanguageId.h"
+#include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/device/Folders.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
@@ -18,6 +22,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
+    const bool isIndonesian = Client::PersistentLocalData::Settings().language != 0;
     std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : screens) {
         std::vector<std::string> faults;
@@ -37,6 +42,8 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
                     stage.Run(0.5);
                 }
                 std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
+                const auto english = isIndonesian ? Peers::FindEnglishTexts() : std::vector<std::string>();
+                if (!english.empty()) faults.push_back(fmt::format("it says in English {}", fmt::join(english, ", ")));
             } catch (const std::exception& error) {
                 faults.push_back(std::string("it can't be opened: ") + error.what());
             }
@@ -61,6 +68,26 @@ void ShowPart(std::size_t part) {
     for (std::size_t i = part; i < all.size(); i += Parts) screens.push_back(all[i]);
     ShowScreens(screens);
 }
+
+/// The same for a player who reads Indonesian. The log also names what is still English: words that players and news
+/// bring, and examples, may be.
+void ShowIndonesian(std::size_t part) {
+    const Folders before = GetFolders();
+    const ScopeGuard restore([&before] { GetFolders() = before; });
+    GetFolders().data += "/indonesian";  // others keep their language
+    Client::PersistentLocalData::ClearData();
+    Client::PersistentLocalData::SetLanguage(static_cast<int>(Client::LanguageId::Indonesia));
+    ShowPart(part);
+}
+
+void ShowIndonesian1() { ShowIndonesian(0); }
+void ShowIndonesian2() { ShowIndonesian(1); }
+void ShowIndonesian3() { ShowIndonesian(2); }
+void ShowIndonesian4() { ShowIndonesian(3); }
+ENGINE_PICTURES(91, ShowIndonesian1);
+ENGINE_PICTURES(91, ShowIndonesian2);
+ENGINE_PICTURES(91, ShowIndonesian3);
+ENGINE_PICTURES(91, ShowIndonesian4);
 
 void ShowGallery1() { ShowPart(0); }
 void ShowGallery2() { ShowPart(1); }

@@ -3,6 +3,7 @@
 #include "client/device/ErrorHandler.h"
 #include "client/session/Rule.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
@@ -70,7 +71,7 @@ std::string TextOfMessage(const std::string& message) { return "Service Error\n"
 
 std::string TextOfStatus(int status) {
     if (status == Services::noAnswer) return LocalizedData::GetLocalizedValue("error_networkunstable");
-    return fmt::format("Network Error {} : {}", status, TextOf(Services::HttpStatusCode(status)));
+    return Say("Network Error {0} : {1}", status, TextOf(Services::HttpStatusCode(status)));
 }
 
 std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {

@@ -29,6 +29,7 @@ struct Folder {
 struct State {
     LanguageId language = LanguageId::English;
     bool isInitialized = false;
+    std::string failure;  // why it isn't
     DictionaryLoader::Dictionary localizedWords;
     std::map<std::string_view, Folder> folders;
     std::set<std::string> told;
@@ -78,19 +79,25 @@ const Json& GetDocument(std::string_view folder, const std::string& name) {
 
 }  // namespace
 
-const std::string& GetLocalizedValue(std::string_view key) {
-    static const std::string none;
+const std::string* FindLocalizedValue(std::string_view key) {
     try {
         if (!state.isInitialized) Initialize();
     } catch (const std::exception& error) {  // the next question tries again
-        TellOnce(error.what());
-        return none;
+        state.failure = error.what();
+        return nullptr;
     }
     const auto found = state.localizedWords.find(key);
-    if (found != state.localizedWords.end()) return found->second;
-    TellOnce(fmt::format("There is no text \"{}\"", key));
+    return found == state.localizedWords.end() ? nullptr : &found->second;
+}
+
+const std::string& GetLocalizedValue(std::string_view key) {
+    static const std::string none;
+    if (const std::string* word = FindLocalizedValue(key)) return *word;
+    TellOnce(state.isInitialized ? fmt::format("There is no text \"{}\"", key) : state.failure);
     return none;
 }
+
+LanguageId GetLanguage() { return state.language; }
 
 // ---- Entities ----
 

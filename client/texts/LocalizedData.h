@@ -21,6 +21,7 @@
 #include "client/ids/EventIds.h"
 #include "client/ids/GuildIds.h"
 #include "client/ids/ItemId.h"
+#include "client/ids/LanguageId.h"
 #include "client/ids/MapSkinId.h"
 #include "client/ids/MissionIds.h"
 #include "client/ids/Parameters.h"
@@ -40,6 +41,10 @@ namespace Client::LocalizedData {
 
 /// Line breaks and tabs are in place.
 const std::string& GetLocalizedValue(std::string_view key);
+/// The same for a word that need not be there: null without it.
+const std::string* FindLocalizedValue(std::string_view key);
+/// The one that all texts are in.
+LanguageId GetLanguage();
 
 // ---- Entities ----
 

@@ -1,6 +1,8 @@
 #include "client/texts/LocalizedText.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
+#include "engine/ui/PlainDress.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 
@@ -15,7 +17,7 @@ void GiveWords(Engine::Text& text, const std::string& key) {
     auto* words = text.Get<LocalizedText>();
     (words ? *words : text.GetObject().Add<LocalizedText>()).SetKey(key);
 }
-[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, true);
+[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, Engine::translateLabel = FindTranslation, true);
 
 }  // namespace
 

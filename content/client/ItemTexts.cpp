@@ -232,7 +232,7 @@ void PackInventoryTexts(Packer& out) {
         {"For a name of your choice.", "Untuk nama pilihanmu."},
         {"Matches bring you more for a while.", "Pertandingan memberimu lebih untuk sementara."},
         {"Try your luck with it in the shop.", "Adu keberuntunganmu di toko."},
-        {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Keberuntungan, dan peti; lebih hemat."},
+        {"A hero, Fortune Tickets and chests, for less.", "Pahlawan, Tiket Hoki, dan peti; lebih hemat."},
         {"Founds a guild of your own.", "Mendirikan serikatmu sendiri."},
     };
     /// By how the items' ids begin; the first that fits.
@@ -244,7 +244,7 @@ void PackInventoryTexts(Packer& out) {
         {"CONS001_1", "Lotus Booster", "Penguat Lotus", Boosts},
         {"CONS001", "ORI Booster", "Penguat ORI", Boosts},
         {"CONS002", "Energy Booster", "Penguat Energi", Boosts},
-        {"CONS101", "Fortune Ticket", "Tiket Keberuntungan", Draws},
+        {"CONS101", "Fortune Ticket", "Tiket Hoki", Draws},
         {"CONS020", "Feast Token", "Token Pesta", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
         {"CONS103", "Parinama Vrata", "Parinama Vrata", Renames},

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "engine/animation/Beat.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
 
@@ -13,7 +14,7 @@ void SkeletonGraphic::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("animations", animations).Optional("initialSkin", initialSkin);
     f.Optional("startingAnimation", startingAnimation).Optional("startingLoops", startingLoops);
-    f.Optional("picture", picture);
+    f.Optional("picture", picture).Optional("growth", growth);
 }
 
 void SkeletonGraphic::Initialize(bool overwrite) {
@@ -58,8 +59,9 @@ Task<void> SkeletonGraphic::End(int track) {
 }
 
 float SkeletonGraphic::Track::GetPart() const {
-    const double rounds = (Clock::Game() - start) / length;
-    return static_cast<float>(loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0));
+    if (!loops) return static_cast<float>(std::min((Clock::Game() - start) / length, 1.0));
+    const double rounds = std::max(GetBeat() - start, 0.0) / length;
+    return static_cast<float>(rounds - std::floor(rounds));
 }
 
 void SkeletonGraphic::Draw(Brush& brush) const {
@@ -69,7 +71,7 @@ void SkeletonGraphic::Draw(Brush& brush) const {
     const Rect area = rect->GetRect();
     const float sway = std::sin(pose * 2 * std::numbers::pi_v<float>), scale = rect->GetWorldScale().x;
     if (picture) {
-        const float side = std::min(area.width, area.height) * (0.7f + 0.3f * pose) * scale, turn = 8 * sway;
+        const float side = std::min(area.width, area.height) * (1 - growth * (1 - pose)) * scale, turn = 8 * sway;
         brush.Sprite(rect->ToWorld({area.Center().x, area.Center().y, 0}), {side, side}, GetColor(), picture->picture,
                      turn);
         return;

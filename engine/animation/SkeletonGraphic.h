@@ -53,8 +53,12 @@ public:
 
     void OnCreated() override { Initialize(); }
     void SetAnimations(std::vector<SkeletonAnimation> list) { animations = std::move(list); }
-    /// What stands in place of an artist's figure, and sways. A plain one without it.
-    void SetPicture(SpriteRef newPicture) { picture = std::move(newPicture); }
+    /// What stands in place of an artist's figure, and sways. A plain one without it. It grows while it plays, by that
+    /// part of its size.
+    void SetPicture(SpriteRef newPicture, float newGrowth = 0.3f) {
+        picture = std::move(newPicture);
+        growth = newGrowth;
+    }
     void Draw(Brush& brush) const override;
     float GetPreferred(int axis) const override { return -1; }
     void Fields(FieldList& f) override;
@@ -75,6 +79,7 @@ private:
     std::string startingAnimation, initialSkin;
     bool startingLoops = true;
     SpriteRef picture;
+    float growth = 0;
 
     bool ready = false;
     std::string skin;

@@ -139,7 +139,9 @@ void CanvasPainter::PaintImage(const Image& image) {
     PictureRef picture;
     if (const SpriteRef& sprite = image.GetSprite(); sprite && sprite->picture) {
         picture = sprite->picture;
-        part = PartOf(*sprite);
+        const Rect whole = PartOf(*sprite), seen = image.GetSeenPart();
+        part = {whole.x + seen.x * whole.width, whole.y + seen.y * whole.height, seen.width * whole.width,
+                seen.height * whole.height};
         border = sprite->border;
     }
     if (image.GetTrackColor().a > 0 && amount < 1) PaintBox(area, image.GetTrackColor(), picture, part, border);

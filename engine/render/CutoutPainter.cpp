@@ -32,15 +32,8 @@ void Painter::Stand(const Cutout& cutout, const Vec3& where, float size, float a
 
     SDL_Texture* texture = target.GetTexture(cutout.picture);
     const Place at = place.value_or(Place{Layer::Body, point.z});
-    const auto opacity = static_cast<std::uint8_t>(std::clamp(alpha * at.alpha, 0.0f, 1.0f) * 255);
     const SDL_BlendMode mode = blend == Blend::Glow ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND;
-    list.Add(at.layer, at.distance, [texture, to, clip = at.clip, opacity, mode](SDL_Renderer& renderer) {
-        SDL_RenderSetClipRect(&renderer, SDL_RectEmpty(&clip) ? nullptr : &clip);
-        SDL_SetTextureBlendMode(texture, mode);
-        SDL_SetTextureAlphaMod(texture, opacity);
-        SDL_RenderCopy(&renderer, texture, nullptr, &to);
-        SDL_SetTextureAlphaMod(texture, 255);
-    });
+    list.AddCopy(at.layer, at.distance, {texture, mode, at.clip, alpha * at.alpha}, to);
 }
 
 void Painter::Overlay(std::span<const Vertex> vertices, std::span<const std::uint16_t> corners) {

@@ -14,6 +14,11 @@ void DrawList::Add(Layer layer, float distance, std::function<void(SDL_Renderer&
     pieces.back().draw = std::move(draw);
 }
 
+void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_Rect& to) {
+    Begin(layer, distance, look);
+    pieces.back().copy = to;
+}
+
 /// Rectangles lose the part of a pixel: of one that ends at 99.9999 the last row would be missing, and what stands beside
 /// it would show a seam.
 static float Settle(float pixel) {
@@ -98,75 +103,173 @@ void DrawList::Frame::AddTriangle(std::size_t first, int a, int b, int c, SDL_Te
     corners.insert(corners.end(), {a, b, c});
 }
 
+PieceMark DrawList::MarkOf(const Piece& piece) const {
+    std::size_t sum = 0;
+    const auto add = [&sum](const void* data, std::size_t size) {
+        constexpr std::size_t Wild = 0x9E3779B97F4A7C15;
+        sum = sum * Wild + std::hash<std::string_view>()({static_cast<const char*>(data), size});
+    };
+    const auto addAll = [&add](const auto& values, std::size_t first, std::size_t end) {
+        if (end > first) add(&values[first], (end - first) * sizeof values[first]);
+    };
+    const Look& look = piece.look;
+    add(&look.texture, sizeof look.texture);
+    add(&look.blend, sizeof look.blend);
+    add(&look.clip, sizeof look.clip);
+    add(&piece.copy, sizeof piece.copy);
+    if (!SDL_RectEmpty(&piece.copy)) {
+        add(&look.alpha, sizeof look.alpha);
+        return {sum, piece.copy};
+    }
+    addAll(vertices, piece.firstVertex, piece.lastVertex);
+    addAll(corners, piece.firstCorner, piece.lastCorner);
+
+    constexpr float Farthest = 1 << 20;
+    Vec2 low{Farthest, Farthest}, high{-Farthest, -Farthest};
+    for (std::size_t i = piece.firstVertex; i < piece.lastVertex; ++i) {
+        const SDL_FPoint& place = vertices[i].position;
+        low = {std::min(low.x, place.x), std::min(low.y, place.y)};
+        high = {std::max(high.x, place.x), std::max(high.y, place.y)};
+    }
+    const auto round = [Farthest](float value, int margin) {
+        return static_cast<int>(std::floor(std::clamp(value, -Farthest, Farthest))) + margin;
+    };
+    // A pixel more on each side: renderers round in their own ways.
+    const int left = round(low.x, -1), top = round(low.y, -1);
+    SDL_Rect box{left, top, round(high.x, 2) - left, round(high.y, 2) - top};
+    if (!SDL_RectEmpty(&look.clip)) SDL_IntersectRect(&box, &look.clip, &box);
+    return {sum, box};
+}
+
 void DrawList::Close() {
     std::ranges::stable_sort(pieces, [](const Piece& a, const Piece& b) {
         return a.layer != b.layer ? a.layer < b.layer : a.distance > b.distance;
     });
-    std::size_t first = frame.vertices.size();
+    const auto standsAlone = [](const auto& one) { return one.draw || !SDL_RectEmpty(&one.copy); };
     for (std::size_t i = 0; i < pieces.size(); ++i) {
         Piece& piece = pieces[i];
-        const bool isJoined =
-            i > 0 && !piece.draw && !frame.batches.back().draw && piece.look.Matches(frame.batches.back().look);
+        // What a function draws, nobody can tell.
+        if (piece.draw) frame.isMarked = false;
+        if (frame.isMarked) frame.marks.push_back(MarkOf(piece));
+        const bool isJoined = i > 0 && !standsAlone(piece) && !standsAlone(frame.batches.back()) &&
+                              piece.look.Matches(frame.batches.back().look);
         if (!isJoined) {
-            first = frame.vertices.size();
-            frame.batches.push_back({piece.look, first, frame.corners.size(), std::move(piece.draw)});
+            const std::size_t vertex = frame.vertices.size(), corner = frame.corners.size();
+            frame.batches.push_back({piece.look, piece.copy, vertex, vertex, corner, corner, std::move(piece.draw)});
         }
-        const int offset = static_cast<int>(frame.vertices.size() - first);
+        Batch& batch = frame.batches.back();
+        const int offset = static_cast<int>(frame.vertices.size() - batch.firstVertex);
         frame.vertices.insert(frame.vertices.end(), vertices.begin() + static_cast<std::ptrdiff_t>(piece.firstVertex),
                               vertices.begin() + static_cast<std::ptrdiff_t>(piece.lastVertex));
+        const std::size_t firstCorner = frame.corners.size();
         for (std::size_t c = piece.firstCorner; c < piece.lastCorner; c += 3) {
-            frame.AddTriangle(first, offset + corners[c], offset + corners[c + 1], offset + corners[c + 2],
+            frame.AddTriangle(batch.firstVertex, offset + corners[c], offset + corners[c + 1], offset + corners[c + 2],
                               piece.look.texture);
         }
-        frame.batches.back().lastVertex = frame.vertices.size();
-        frame.batches.back().lastCorner = frame.corners.size();
+        batch.lastVertex = frame.vertices.size();
+        batch.lastCorner = frame.corners.size();
+        if (frame.isMarked) frame.parts.push_back({frame.batches.size() - 1, firstCorner, batch.lastCorner});
     }
     pieces.clear();
     vertices.clear();
     corners.clear();
 }
 
+// ---- What changed ----
+
 bool DrawList::Frame::IsLike(const Frame& other) const {
     const auto isLike = [](const Batch& a, const Batch& b) {
-        return !a.draw && !b.draw && a.look.Matches(b.look) && a.lastVertex == b.lastVertex &&
-               a.lastCorner == b.lastCorner;
+        const bool isSameCopy = SDL_RectEmpty(&a.copy) || a.look.alpha == b.look.alpha;
+        return !a.draw && !b.draw && a.look.Matches(b.look) && SDL_RectEquals(&a.copy, &b.copy) && isSameCopy &&
+               a.lastVertex == b.lastVertex && a.lastCorner == b.lastCorner;
     };
-    return version == other.version && background == other.background && corners == other.corners &&
-           vertices.size() == other.vertices.size() && std::ranges::equal(batches, other.batches, isLike) &&
+    return version == other.version && background == other.background && SDL_RectEquals(&screen, &other.screen) &&
+           corners == other.corners && vertices.size() == other.vertices.size() &&
+           std::ranges::equal(batches, other.batches, isLike) &&
            std::memcmp(vertices.data(), other.vertices.data(), vertices.size() * sizeof(SDL_Vertex)) == 0;
+}
+
+std::optional<std::vector<SDL_Rect>> DrawList::Frame::FindChangesSince(const Frame& other) const {
+    const bool isComparable = isMarked && other.isMarked && version == other.version &&
+                              background == other.background && SDL_RectEquals(&screen, &other.screen);
+    if (!isComparable) return {};
+    return FindChanges(other.marks, marks, screen);
+}
+
+// ---- Drawing ----
+
+void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame) const {
+    if (draw) return draw(renderer);
+    Draw(renderer, frame, firstCorner, lastCorner, frame.screen);
+}
+
+void DrawList::Batch::Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
+                           const SDL_Rect& area) const {
+    SDL_Rect clip = area;
+    if (!SDL_RectEmpty(&look.clip) && !SDL_IntersectRect(&area, &look.clip, &clip)) return;
+    SDL_RenderSetClipRect(&renderer, SDL_RectEquals(&clip, &frame.screen) ? nullptr : &clip);
+    if (look.texture) {
+        SDL_SetTextureBlendMode(look.texture, look.blend);
+    } else {
+        SDL_SetRenderDrawBlendMode(&renderer, look.blend);
+    }
+    if (!SDL_RectEmpty(&copy)) {
+        SDL_SetTextureAlphaMod(look.texture, static_cast<std::uint8_t>(std::clamp(look.alpha, 0.0f, 1.0f) * 255));
+        SDL_RenderCopy(&renderer, look.texture, nullptr, &copy);
+        SDL_SetTextureAlphaMod(look.texture, 255);
+        return;
+    }
+    if (from == to) return;
+    SDL_RenderGeometry(&renderer, look.texture, &frame.vertices[firstVertex],
+                       static_cast<int>(lastVertex - firstVertex), &frame.corners[from], static_cast<int>(to - from));
+}
+
+void DrawList::Frame::Draw(SDL_Renderer& renderer) const {
+    const auto [r, g, b, a] = background.ToBytes();
+    SDL_SetRenderDrawColor(&renderer, r, g, b, 255);
+    SDL_RenderClear(&renderer);
+    for (const Batch& batch : batches) batch.Draw(renderer, *this);
+}
+
+void DrawList::Frame::Draw(SDL_Renderer& renderer, const SDL_Rect& area) const {
+    const auto [r, g, b, a] = background.ToBytes();
+    SDL_RenderSetClipRect(&renderer, nullptr);
+    SDL_SetRenderDrawBlendMode(&renderer, SDL_BLENDMODE_NONE);
+    SDL_SetRenderDrawColor(&renderer, r, g, b, 255);
+    SDL_RenderFillRect(&renderer, &area);
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (!SDL_HasIntersection(&marks[i].box, &area)) continue;
+        const std::size_t batch = parts[i].batch, from = parts[i].firstCorner;
+        // Neighbours of one look are drawn at once.
+        while (i + 1 < parts.size() && parts[i + 1].batch == batch && SDL_HasIntersection(&marks[i + 1].box, &area))
+            ++i;
+        batches[batch].Draw(renderer, *this, from, parts[i].lastCorner, area);
+    }
+}
+
+void DrawList::Frame::Clear(bool marksPieces) {
+    batches.clear();
+    vertices.clear();
+    corners.clear();
+    marks.clear();
+    parts.clear();
+    isMarked = marksPieces;
 }
 
 bool DrawList::Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists) {
     frame.background = background;
     frame.version = version;
+    SDL_GetRendererOutputSize(&renderer, &frame.screen.w, &frame.screen.h);
     const bool isNew = insists || !frame.IsLike(last);
+    const auto changes = isNew && !insists ? frame.FindChangesSince(last) : std::nullopt;
     std::swap(frame, last);
-    frame.batches.clear();
-    frame.vertices.clear();
-    frame.corners.clear();
+    frame.Clear(keepsPicture);
     if (!isNew) return false;
 
-    const auto [r, g, b, a] = background.ToBytes();
-    SDL_SetRenderDrawColor(&renderer, r, g, b, 255);
-    SDL_RenderClear(&renderer);
-    std::size_t vertex = 0, corner = 0;
-    for (const Batch& batch : last.batches) {
-        const Look& look = batch.look;
-        if (batch.draw) {
-            batch.draw(renderer);
-        } else {
-            SDL_RenderSetClipRect(&renderer, SDL_RectEmpty(&look.clip) ? nullptr : &look.clip);
-            if (look.texture) {
-                SDL_SetTextureBlendMode(look.texture, look.blend);
-            } else {
-                SDL_SetRenderDrawBlendMode(&renderer, look.blend);
-            }
-            SDL_RenderGeometry(&renderer, look.texture, &last.vertices[vertex],
-                               static_cast<int>(batch.lastVertex - vertex), &last.corners[corner],
-                               static_cast<int>(batch.lastCorner - corner));
-        }
-        vertex = batch.lastVertex;
-        corner = batch.lastCorner;
+    if (changes) {
+        for (const SDL_Rect& area : *changes) last.Draw(renderer, area);
+    } else {
+        last.Draw(renderer);
     }
     SDL_RenderSetClipRect(&renderer, nullptr);
     return true;

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/core/Maths.h"
+#include "engine/render/Changes.h"
 
 namespace Engine {
 
@@ -35,6 +36,8 @@ public:
     /// A fan about the first of them.
     void AddPolygon(std::span<const Vec2> corners, const Color& color);
 
+    /// A whole texture, copied to whole pixels. Many times faster than triangles.
+    void AddCopy(Layer layer, float distance, const Look& look, const SDL_Rect& to);
     /// A piece that draws itself.
     void Add(Layer layer, float distance, std::function<void(SDL_Renderer&)> draw);
 
@@ -43,22 +46,44 @@ public:
     /// Draws all that was closed and forgets it. False, and nothing is drawn, when the frame before was the same and
     /// nobody insists. `version` tells apart what textures hold.
     bool Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists);
+    /// Does what was drawn stay on the target? Then only those parts are drawn anew that changed.
+    void SetKeepsPicture(bool keeps) { keepsPicture = keeps; }
 
 private:
+    struct Frame;
     /// Pieces of one look, drawn at once.
     struct Batch {
         Look look;
-        std::size_t lastVertex, lastCorner;
+        SDL_Rect copy;  // where the texture is copied to; empty for triangles
+        std::size_t firstVertex, lastVertex, firstCorner, lastCorner;
         std::function<void(SDL_Renderer&)> draw = nullptr;
+
+        void Draw(SDL_Renderer& renderer, const Frame& frame) const;
+        /// Only these of its corners, and only what lies in that area.
+        void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
+                  const SDL_Rect& area) const;
+    };
+    /// Where a marked piece is found.
+    struct Part {
+        std::size_t batch, firstCorner, lastCorner;
     };
     struct Frame {
         std::vector<Batch> batches;
         std::vector<SDL_Vertex> vertices;
-        std::vector<int> corners;  // counted from the batch's first vertex
+        std::vector<int> corners;      // counted from the batch's first vertex
+        std::vector<PieceMark> marks;  // of all pieces, when `isMarked`
+        std::vector<Part> parts;       // for each mark
+        bool isMarked = false;
         Color background;
         int version = -1;
+        SDL_Rect screen{0, 0, 0, 0};
 
         bool IsLike(const Frame& other) const;
+        /// None when it is to be drawn as a whole.
+        std::optional<std::vector<SDL_Rect>> FindChangesSince(const Frame& other) const;
+        void Draw(SDL_Renderer& renderer) const;
+        void Draw(SDL_Renderer& renderer, const SDL_Rect& area) const;
+        void Clear(bool marks);
         /// In several pieces, when it is too large for the renderer.
         void AddTriangle(std::size_t first, int a, int b, int c, SDL_Texture* texture);
     };
@@ -68,12 +93,16 @@ private:
         Look look;
         std::size_t firstVertex, firstCorner;
         std::size_t lastVertex, lastCorner;
+        SDL_Rect copy{0, 0, 0, 0};
         std::function<void(SDL_Renderer&)> draw = nullptr;
     };
+    PieceMark MarkOf(const Piece& piece) const;
+
     std::vector<Piece> pieces;
     std::vector<SDL_Vertex> vertices;
     std::vector<int> corners;  // counted from the piece's first vertex
     Frame frame, last;
+    bool keepsPicture = false;
 };
 
 }  // namespace Engine

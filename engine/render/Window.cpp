@@ -62,6 +62,20 @@ bool IsDrawnByProcessor() {
                                [device](std::string_view name) { return device.find(name) != device.npos; });
 }
 
+/// Does a frame find the one before where it is drawn? Nobody promises it, and fast devices exchange two or three.
+bool KeepsPicture(SDL_Renderer& renderer) {
+    for (const std::uint8_t shade : {1, 2, 3, 4}) {  // all but black: nobody sees them
+        SDL_SetRenderDrawColor(&renderer, shade, shade, shade, 255);
+        SDL_RenderClear(&renderer);
+        SDL_RenderPresent(&renderer);
+        const SDL_Rect corner{0, 0, 1, 1};
+        std::array<std::uint8_t, 4> pixel{};
+        const int result = SDL_RenderReadPixels(&renderer, &corner, SDL_PIXELFORMAT_RGBA32, pixel.data(), 4);
+        if (result != 0 || pixel[0] != shade) return false;
+    }
+    return true;
+}
+
 void FollowSize() {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(&open->target.GetRenderer(), &width, &height);
@@ -128,7 +142,8 @@ bool Open(const std::string& title) {
     RendererHandle renderer = MakeRenderer(*window);
     if (!renderer) return fail();
     DescribeDevice(*renderer);
-    if (IsDrawnByProcessor()) {  // it would take twice as long for smooth edges
+    const bool isSlow = IsDrawnByProcessor();
+    if (isSlow) {  // it would take twice as long for smooth edges
         renderer.reset();
         window = MakeWindow(title, false);
         if (!window) return fail();
@@ -137,6 +152,7 @@ bool Open(const std::string& title) {
     }
     SDL_ShowWindow(window.get());
     open = std::make_unique<OpenWindow>(OpenWindow{std::move(window), Target(std::move(renderer))});
+    open->target.GetList().SetKeepsPicture(isSlow && KeepsPicture(open->target.GetRenderer()));
     FollowSize();
     return true;
 }

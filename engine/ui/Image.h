@@ -34,9 +34,15 @@ public:
 
     bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool keeps) { keepsAspect = keeps; }
+    /// Scenery: the sprite keeps its shape and fills the rectangle, whatever shape that has. What is left over is cut
+    /// off, as much at one end as at the other.
+    bool Covers() const { return covers; }
+    void SetCovers(bool on) { covers = on; }
     /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect, and
     /// none of it when it is empty.
     Rect GetDrawnArea() const;
+    /// What of the sprite is seen there, from 0 to 1: less than all of it when it covers.
+    Rect GetSeenPart() const;
 
     float GetPreferred(int axis) const override { return sprite ? Along(sprite->GetSize(), axis) : -1; }
     void Fields(FieldList& f) override;
@@ -47,7 +53,7 @@ private:
     FillMethod fillMethod = FillMethod::Horizontal;
     Color trackColor{0, 0, 0, 0};
     bool filled = true;
-    bool keepsAspect = false;
+    bool keepsAspect = false, covers = false;
     bool empty = false;
 };
 

@@ -61,7 +61,8 @@ SceneObject& AddPart(SceneObject& object, const char* name) {
 
 void SetWords(Text& text, const std::string& words) {
     if (!words.starts_with('@')) {
-        text.SetText(words);
+        const std::string translated = translateLabel ? translateLabel(words) : "";
+        text.SetText(translated.empty() ? words : translated);
         return;
     }
     text.SetText(words.substr(1));

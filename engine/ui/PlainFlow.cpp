@@ -17,7 +17,9 @@ void PlainFlow::Gather(int axis) const {
         cells.assign(rects.size(), {});
     }
     for (std::size_t i = 0; i < rects.size(); ++i) {
-        cells[i].wishes[static_cast<std::size_t>(axis)] = WishOf(rects[i]->GetObject(), axis);
+        Wish& wish = cells[i].wishes[static_cast<std::size_t>(axis)];
+        wish = WishOf(rects[i]->GetObject(), axis);
+        if (axis == 1) wish.most = Wish::Endless;  // all of a line are as high as the one that has most to say
     }
 }
 

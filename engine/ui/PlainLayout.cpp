@@ -253,6 +253,7 @@ void Arranger::Run() {
     plan->kind = kind;
     plan->isPage = kind == SheetKind::Part && IsPage(object);
     plan->hasHeader = !object.Get<IPlainScreen>();
+    plan->takesTouches = IsTouchable(object);
     if (sheet) {
         plan->size = sheet->size.value_or(Vec2{});
         plan->region = sheet->region;
@@ -600,7 +601,8 @@ std::string LabelOf(std::string_view field) {
         label += i > 0 && isWord && isLower(i + 1) ? static_cast<char>(field[i] | 0x20) : field[i];
     }
     if (!label.empty() && label[0] >= 'a' && label[0] <= 'z') label[0] = static_cast<char>(label[0] & ~0x20);
-    return label;
+    const std::string translated = translateLabel ? translateLabel(label) : "";
+    return translated.empty() ? label : translated;
 }
 
 }  // namespace Engine

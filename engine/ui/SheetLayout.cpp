@@ -10,6 +10,8 @@ ENGINE_COMPONENT(SheetLayout);
 namespace {
 
 constexpr float PanelMargin = 24, ButtonSide = 88, LongestLine = 760, LineHeight = 1.2f;
+/// What a finger wants.
+constexpr float LeastTouch = 80;
 
 constexpr SheetMargins Margins[] = {
     {32, 32, 120, 24, 16, 16, false},  // full screen
@@ -87,6 +89,20 @@ Wish SheetLayout::WishOf(const SheetWidget& widget, int axis) const {
     }
 }
 
+/// What a fixed length can't go below: a button's label in small letters and half its margins, the lines of a text.
+float SheetLayout::LeastLength(const SheetPlan::Node& node, int axis) const {
+    if (node.widget < 0) return 0;
+    const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
+    const bool isText = widget.wish >= SheetWish::Text && widget.wish <= SheetWish::TileText;
+    if (axis == 1) return isText ? WishOf(widget, axis).length : 0;
+    if (widget.wish != SheetWish::Sheet) return 0;
+    const auto& button = static_cast<const SheetLayout&>(*widget.part);
+    if (button.plan->kind != SheetKind::Button) return 0;
+    constexpr float SmallLetters = 0.75f;
+    const SheetMargins& margins = MarginsOf(SheetKind::Button);
+    return (margins.left + margins.right) / 2 + button.cells[0].wishes[0].length * SmallLetters;
+}
+
 Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
     const SheetMargins& margins = MarginsOf(plan->kind);
     Wish wish;
@@ -122,7 +138,9 @@ Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
         wish.length += 2 * PanelMargin;
         wish.most = margins.isFitted ? wish.most + 2 * PanelMargin : Wish::Endless;
     }
-    if (axis == node.axis && node.length > 0) return Wish::Exactly(node.length);
+    if (axis == node.axis && node.length > 0) {
+        return Wish::Exactly(std::max(node.length, LeastLength(node, axis)));
+    }
     if (axis == node.axis && node.share > 0) wish.share = node.share;
     return wish;
 }
@@ -144,11 +162,13 @@ Wish SheetLayout::GetWish(int axisNumber) const {
     const SheetMargins& margins = MarginsOf(plan->kind);
     wish.length += axis == 0 ? margins.left + margins.right : margins.top + margins.bottom;
     if (Along(plan->size, axisNumber) > 0 && plan->kind == SheetKind::Tile) {
-        return Wish::Exactly(Along(plan->size, axisNumber));
+        const float least = Along(plan->size, axisNumber);
+        return Wish::Exactly(axis == 0 ? least : std::max(least, wish.length));
     }
     switch (plan->kind) {
         case SheetKind::Row:
-            return axis == 0 ? Wish{wish.length, Wish::AllOfIt, Wish::Endless, false} : Wish::Exactly(wish.length);
+            if (axis == 1) return Wish::Exactly(std::max(wish.length, plan->takesTouches ? LeastTouch : 0));
+            return {wish.length, Wish::AllOfIt, Wish::Endless, false};
         case SheetKind::Button: {
             constexpr float Least = 240, LeastInBar = 150, Most = 480;
             if (axis == 1) return Wish::Exactly(std::max(wish.length, ButtonSide));

@@ -53,6 +53,7 @@ struct SheetPlan {
     bool isPage = false;
     bool hasHeader = true;      // above a full screen
     bool hasIconAbove = false;  // on a button
+    bool takesTouches = false;
     Vec2 size;
     std::string region;
     std::vector<Node> nodes;
@@ -102,6 +103,7 @@ public:
 
 private:
     void Measure(int axis) const;
+    float LeastLength(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetWidget& widget, int axis) const;
     std::span<Cell> PartsOf(const SheetPlan::Node& node) const {

@@ -13,6 +13,13 @@ namespace {
 
 constexpr float Unlimited = std::numeric_limits<float>::infinity();
 
+/// A word that is longer than its line by so much at most isn't broken: it runs over the margins. Nobody types longer
+/// ones than these, but for addresses and laughter.
+constexpr float MostOverhang = 1.25f;
+constexpr std::size_t LongestWord = 20;
+/// Before that its letters become smaller, by so much beyond the smallest size.
+constexpr float SmallestForWord = 24.0f / 27;
+
 bool IsBlank(const Letter& letter) { return letter.character == ' ' || letter.character == '\t'; }
 
 }  // namespace
@@ -111,7 +118,16 @@ std::vector<Text::Line> Text::BreakLines(float width) const {
         }
         lines.push_back(line);
     };
+    const auto findWordEnd = [&](std::size_t from) {
+        float wordLength = 0;
+        std::size_t end = from;
+        for (; end < letters.size() && !IsBlank(letters[end]) && letters[end].character != '\n'; ++end) {
+            wordLength += GetAdvance(letters[end]);
+        }
+        return end - from <= LongestWord && wordLength <= width * MostOverhang ? end : from;
+    };
     std::size_t begin = 0, blank = 0;  // `blank`: after the line's last one, where it may break
+    std::size_t whole = 0;             // up to here the line holds one word that isn't broken
     float length = 0, afterBlank = 0;
     for (std::size_t i = 0; i < letters.size(); ++i) {
         if (letters[i].character == '\n') {
@@ -121,13 +137,16 @@ std::vector<Text::Line> Text::BreakLines(float width) const {
             continue;
         }
         const float advance = GetAdvance(letters[i]);
-        if (length + advance > width + 0.01f && i > begin && !IsBlank(letters[i])) {
+        if (length + advance > width + 0.01f && i > begin && i >= whole && !IsBlank(letters[i])) {
             const bool breaksWord = blank <= begin;
-            const std::size_t end = breaksWord ? i : blank;
-            add(begin, end);
-            length = breaksWord ? 0 : afterBlank;
-            begin = blank = end;
-            afterBlank = 0;
+            if (breaksWord) whole = findWordEnd(begin);
+            if (i >= whole) {
+                const std::size_t end = breaksWord ? i : blank;
+                add(begin, end);
+                length = breaksWord ? 0 : afterBlank;
+                begin = blank = end;
+                afterBlank = 0;
+            }
         }
         length += advance;
         afterBlank += advance;
@@ -167,10 +186,10 @@ float Text::GetPreferredHeight() const {
 Vec2 Text::GetRoom() const { return GetObject().GetRect()->GetSize() - margins.Sum(); }
 
 float Text::FindScale(const Vec2& room) const {
-    if (smallestSize <= 0 || smallestSize >= fontSize) return 1;
+    if (smallestSize <= 0) return 1;
     float longestWord = 0, word = 0;
     for (const Letter& letter : GetStyled().letters) {
-        word = IsBlank(letter) || letter.character == '\n' ? 0 : word + GetAdvance(letter);
+        word = (wraps && IsBlank(letter)) || letter.character == '\n' ? 0 : word + GetAdvance(letter);
         longestWord = std::max(longestWord, word);
     }
     const auto fits = [&](float scale) {
@@ -181,13 +200,18 @@ float Text::FindScale(const Vec2& room) const {
         }
         return height * scale <= room.y && width * scale <= room.x + 0.01f;
     };
-    if (fits(1)) return 1;
-    float low = smallestSize / fontSize, high = 1;
-    for (int i = 0; i < 6; ++i) {
-        const float middle = (low + high) / 2;
-        (fits(middle) ? low : high) = middle;
+    float scale = 1;
+    if (smallestSize < fontSize && !fits(1)) {
+        float high = 1;
+        scale = smallestSize / fontSize;
+        for (int i = 0; i < 6; ++i) {
+            const float middle = (scale + high) / 2;
+            (fits(middle) ? scale : high) = middle;
+        }
     }
-    return low;
+    const float excess = longestWord * scale / std::max(room.x, 1.0f);
+    const bool staysWhole = !wraps || excess <= MostOverhang;
+    return excess > 1 && staysWhole ? scale * std::max(1 / excess, SmallestForWord) : scale;
 }
 
 // ---- Runs ----

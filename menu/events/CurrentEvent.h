@@ -21,6 +21,9 @@ using EventResult = trivanta::services::event::model::EventResult;
 Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view word, std::string_view otherWord = {});
 Engine::Task<Found<EventDetail>> FindCurrentEvent(std::string word, std::string otherWord = {});
 
+/// The one in which a hero is put together from charms.
+inline Engine::Task<Found<EventDetail>> FindCharmsEvent() { return FindCurrentEvent("combination", "gacha"); }
+
 /// A number among its parameters; 0 when it has none of that name.
 int GetEventNumber(const EventDetail& event, const char* parameter);
 

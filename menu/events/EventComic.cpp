@@ -1,5 +1,6 @@
 #include "menu/events/EventComic.h"
 
+#include "client/ClientResourceManager.h"
 #include "client/SceneSounds.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/ScopeGuard.h"
@@ -12,13 +13,14 @@
 namespace Menu::Events {
 
 using namespace Engine;
+using Client::ClientResourceManager::LoadSprite;
 
 ENGINE_COMPONENT(EventComic);
 
 namespace {
 
-constexpr char Animation[] = "animation";
-constexpr float LowVolume = 40;
+constexpr char Animation[] = "animation", Scenery[] = "menu/eventscenery";
+constexpr float LowVolume = 40, Growth = 0.1f;
 
 float GetMusicVolume() { return Client::PersistentLocalData::Settings().bgmVolume; }
 
@@ -34,7 +36,7 @@ void EventComic::Fields(FieldList& f) {
         .Optional("caption", caption);
 }
 
-/// The sun goes down, and a hero comes forward.
+/// A hero comes forward in the land that the story is about, above a strip with its words.
 void EventComic::CompletePlainly() {
     constexpr float Length = 5;
     GetObject().GetRect()->Stretch();
@@ -42,19 +44,28 @@ void EventComic::CompletePlainly() {
     Get<Canvas>()->SetSortingOrder(Foundation::CanvasOrder::AboveModels);
 
     SceneObject& behind = SceneObject::Create("land", &GetObject());
-    behind.GetRect()->SetAnchors({0.5f, 0}, {0.5f, 1});
-    behind.GetRect()->SetSizeDelta({3000, 0});
+    behind.GetRect()->Stretch();
     behind.SetFirstSibling();
     land = &behind.Add<Image>();
+    land->SetCovers(true);
 
+    // The picture ends below the chest: the strip hides its lower edge, however small and slanted it is.
+    constexpr float Side = 900, Middle = 570, Strip = 240;
     RectTransform& figure = *comicSkeletonGraphic->GetObject().GetRect();
-    figure.SetAnchors({0.5f, 0.28f}, {0.5f, 0.95f});
-    figure.SetSizeDelta({800, 0});
+    figure.SetAnchors({0.5f, 0}, {0.5f, 0});
+    figure.SetSizeDelta({Side, Side});
+    figure.SetAnchoredPosition({0, Middle});
     comicSkeletonGraphic->SetAnimations({{Animation, Length}});
 
-    caption = &SceneObject::Create("caption", &GetObject()).Add<Text>();
+    SceneObject& strip = SceneObject::Create("strip", &GetObject());
+    strip.GetRect()->SetAnchors({0, 0}, {1, 0});
+    strip.GetRect()->SetPivot({0.5f, 0});
+    strip.GetRect()->SetSizeDelta({0, Strip});
+    strip.GetRect()->SetAnchoredPosition({0, 0});
+    strip.Add<Image>().SetColor(Palette::Ground);
+    caption = &SceneObject::Create("caption", &strip).Add<Text>();
     RectTransform& words = *caption->GetObject().GetRect();
-    words.SetAnchors({0.2f, 0.06f}, {0.8f, 0.26f});
+    words.SetAnchors({0.2f, 0}, {0.8f, 1});
     words.SetSizeDelta({0, 0});
     caption->SetFontSize(38);
     caption->SetColor(Palette::Text);
@@ -64,11 +75,18 @@ void EventComic::CompletePlainly() {
 
 bool EventComic::WasSeen(const std::string& key) { return StoredSettings().GetInt(key) == 1; }
 
+SpriteRef EventComic::LoadTeller(Game::KsatriyaId hero) {
+    const SpriteRef large = LoadSprite(Scenery, std::string(NameOf(hero)));
+    return large ? large : Client::ClientResourceManager::LoadNoBGKsatriyaSprite(hero);
+}
+
 Task<> EventComic::Play(Story story) {
     if (isPlaying) co_return;
     isPlaying = true;
-    const ScopeGuard end([self = Ref(this)] {
-        if (self) self->Stop();
+    playing.Renew();
+    const CancelToken token = playing.GetToken();
+    const ScopeGuard end([self = Ref(this), token] {
+        if (self && !token.IsCanceled()) self->Stop();
     });
     music = story.music;
     music.empty() ? FadeMusic(GetMusicVolume(), std::min(GetMusicVolume(), LowVolume)) : ChangeMusic(music);
@@ -76,8 +94,8 @@ Task<> EventComic::Play(Story story) {
     StoredSettings().SetInt(story.key, 1);
     StoredSettings().Save();
     if (caption) {
-        land->SetSprite(story.land);
-        comicSkeletonGraphic->SetPicture(story.hero);
+        land->SetSprite(LoadSprite(Scenery, story.land));
+        comicSkeletonGraphic->SetPicture(story.hero, Growth);
         caption->SetText(story.words);
     }
     SetSeen(true);
@@ -86,11 +104,12 @@ Task<> EventComic::Play(Story story) {
     comicSkeletonGraphic->SetToSetupPose();
     constexpr float UsualLength = 22;
     const float length = comicSkeletonGraphic->SetAnimation(0, Animation, false);
-    co_await GameSeconds(length > 0 ? length : UsualLength);
+    co_await GameSeconds(length > 0 ? length : UsualLength, token);
 }
 
 void EventComic::Stop() {
     if (!std::exchange(isPlaying, false)) return;
+    playing.Cancel();
     comicSkeletonGraphic->ClearTracks();
     SetSeen(false);
     music.empty() ? FadeMusic(std::min(GetMusicVolume(), LowVolume), GetMusicVolume()) : ChangeMusic("");

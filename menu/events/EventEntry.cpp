@@ -8,7 +8,6 @@
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
-#include "menu/events/CurrentEvent.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -80,7 +79,7 @@ Task<> EventEnabler::Decide() {
 }
 
 Task<SessionData::Answer> EventEnabler::IsOn() {
-    const auto event = co_await FindCurrentEvent(word);
+    const auto event = co_await FindEvent();
     if (event) co_return IsNow(event->start_date(), event->expire_date());
     co_return event.IsUnknown() ? SessionData::Answer::Unknown : SessionData::Answer::No;
 }

@@ -2,11 +2,11 @@
 // on, and testers at any time. It decides when the home screen is built; if nobody could tell then, at the next look.
 #pragma once
 
-#include "client/session/Found.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
 #include "foundation/Tappable.h"
+#include "menu/events/CurrentEvent.h"
 #include "menu/events/EventMissionNotification.h"
 
 namespace Menu::Events {
@@ -34,6 +34,7 @@ protected:
     /// `route` is where its entry leads, `word` that of the event's family.
     explicit EventEnabler(const char* route, const char* word = "") : route(route), word(word) {}
 
+    virtual Engine::Task<Found<EventDetail>> FindEvent() { return FindCurrentEvent(word); }
     virtual Engine::Task<Client::SessionData::Answer> IsOn();
     virtual void SetShown(bool isShown);
 
@@ -73,7 +74,10 @@ public:
 
 class EventType5Enabler : public EventEnabler {
 public:
-    EventType5Enabler() : EventEnabler("eventtype5gacha", "combination") {}
+    EventType5Enabler() : EventEnabler("eventtype5gacha") {}
+
+protected:
+    Engine::Task<Found<EventDetail>> FindEvent() override { return FindCharmsEvent(); }
 };
 
 class EventCollaboration1Enabler : public EventEnabler {

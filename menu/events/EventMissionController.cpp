@@ -157,8 +157,9 @@ Task<> EventMissionController::LoadData() {
 
     const int eventId = eventDetail->event_id();
     const auto energy = co_await SessionData::GetEventEnergy(eventId);
+    if (!energy || showing.IsCanceled()) co_return;
     const auto rewards = co_await SessionData::GetEventEnergyRewards(eventId);
-    if (!rewards || !energy || showing.IsCanceled()) co_return;
+    if (!rewards || showing.IsCanceled()) co_return;
     const int currentPoint = std::min(energy->energy(), energy->max_energy());
     const bool isNew = eventMissionItems.Count() == 0;
     totalEnergy->SetText(std::to_string(currentPoint));
@@ -213,8 +214,8 @@ Task<> EventMissionController::PlayComic(bool isReplay) {
     co_await comic->Play({.key = key,
                           .music = sound(AudioEvent::Menu::EventMission::ComicBGM),
                           .sound = sound(AudioEvent::Menu::EventMission::Comic),
-                          .land = ClientResourceManager::LoadSprite("menu/eventscenery", "Evening"),
-                          .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                          .land = "Evening",
+                          .hero = EventComic::LoadTeller(currentKsatriyaId),
                           .words = eventStoryText->GetText()});
     SetEffects(IsActiveAndEnabled() && !GetShowing().IsCanceled());
 }

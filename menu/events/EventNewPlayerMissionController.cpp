@@ -124,6 +124,7 @@ void EventNewPlayerMissionController::CompletePlainly() {
     bgVfxImage->SetSprite(ClientResourceManager::LoadSprite("menu/eventscenery", "Glow"));
     bgVfxImage->SetTakesTouches(false);
     dateText->SetColor(Palette::Text);
+    FindBelow<SunRays>(true)->SetStaysInside(true);
 }
 
 void EventNewPlayerMissionController::OnAwake() {

@@ -1,6 +1,7 @@
 #include "menu/events/TradePopup.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "menu/widgets/items/ItemTexts.h"
@@ -11,6 +12,17 @@ namespace Menu::Events {
 using namespace Engine;
 using namespace Client;
 namespace EventModel = trivanta::services::event::model;
+
+namespace {
+
+/// Whose it is.
+std::string DescribeSkin(int skin) {
+    const auto hero = Game::KsatriyaId(skin / 100);
+    return Fill(LocalizedData::GetLocalizedValue("event_skinof"),
+                {{"|ksa-name|", LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name)}});
+}
+
+}  // namespace
 
 void TradePopup::Fields(FieldList& f) {
     Popup::Fields(f);
@@ -49,8 +61,12 @@ void TradePopup::OnShow(const Foundation::ScreenData& data) {
 void TradePopup::Start(const Offer& offer) {
     price = offer.price;
     itemIcon->SetData(offer.item.itemType, offer.item.itemId);
-    itemNameText.Fill(GetItemName(offer.item));
-    itemTypeText->SetText(GetItemCategory(offer.item.itemType));
+    const bool isMoney = offer.item.itemType == ItemType::Currency;
+    itemNameText.Fill(GetItemName(offer.item), [isMoney, count = offer.item.qty](const std::string& name) {
+        return isMoney ? Format("{0} x{1}", name, count) : name;
+    });
+    itemTypeText->SetText(offer.item.itemType == ItemType::Skin ? DescribeSkin(offer.item.itemId)
+                                                                : GetItemCategory(offer.item.itemType));
     const bool isChoice = offer.remaining > 1;
     if (multipleItemQuantityIndicator) multipleItemQuantityIndicator->SetActive(isChoice);
     for (Component* part : {static_cast<Component*>(addButton.Get()), static_cast<Component*>(substractButton.Get()),

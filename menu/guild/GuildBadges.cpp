@@ -14,9 +14,6 @@ using namespace Client::SessionData;
 using Engine::Task;
 
 class GuildBadge : public RedDotNotification {
-public:
-    void OnEnabled() override;
-
 protected:
     explicit GuildBadge(Engine::Event<>& changed) : changed(changed) {}
     /// Nothing when nobody knows: then the badge stays as it is.
@@ -27,7 +24,6 @@ private:
     Engine::Task<> RefreshDataByAction() override;
 
     Engine::Event<>& changed;
-    bool hasStarted = false;
 };
 
 namespace {
@@ -57,13 +53,8 @@ Task<std::optional<int>> CountMissions() {
 }  // namespace
 
 void GuildBadge::OnStart() {
-    hasStarted = true;
     changed.Add(this, [this] { OnActionTriggered(); });
     OnActionTriggered();
-}
-
-void GuildBadge::OnEnabled() {
-    if (hasStarted) OnActionTriggered();
 }
 
 Task<> GuildBadge::RefreshDataByAction() {

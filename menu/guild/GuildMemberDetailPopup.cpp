@@ -1,5 +1,6 @@
 #include "menu/guild/GuildMemberDetailPopup.h"
 
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Guilds {
@@ -19,15 +20,15 @@ Engine::Task<int> ShowMemberDetail(GuildMemberDetailDummy detail, std::string me
 
 void GuildMemberDetailPopup::OnShow(const Foundation::ScreenData& data) {
     const auto& detail = data.Get<GuildMemberDetailDummy>(0);
-    title->SetText(fmt::format("{}'s Detail", Engine::Text::Plain(data.Get<std::string>(1))));
-    missionContri->SetText(fmt::format("Mission Contribution : {}", detail.missionContribution));
-    expContri->SetText(fmt::format("EXP Contribution : {}", detail.expContribution));
-    reputationContri->SetText(fmt::format("Guild Reputation Contribution : {}", detail.reputation));
-    guildWarParticipation->SetText(fmt::format("Guild War Participation : {}", detail.guildWarParticipation));
+    title->SetText(Client::Say("{0}'s Detail", Engine::Text::Plain(data.Get<std::string>(1))));
+    missionContri->SetText(Client::Say("Mission Contribution : {0}", detail.missionContribution));
+    expContri->SetText(Client::Say("EXP Contribution : {0}", detail.expContribution));
+    reputationContri->SetText(Client::Say("Guild Reputation Contribution : {0}", detail.reputation));
+    guildWarParticipation->SetText(Client::Say("Guild War Participation : {0}", detail.guildWarParticipation));
     for (const auto& [currency, amount] : detail.resourceContribution) {
         if (currency == int(CurrencyType::Citrine))
-            citrineContri->SetText(fmt::format("Citrine Contribution : {}", amount));
-        if (currency == int(CurrencyType::ORI)) oriContri->SetText(fmt::format("Ori Contribution : {}", amount));
+            citrineContri->SetText(Client::Say("Citrine Contribution : {0}", amount));
+        if (currency == int(CurrencyType::ORI)) oriContri->SetText(Client::Say("Ori Contribution : {0}", amount));
     }
     closeButton->ButtonUp.Add(this, [this] { Finish(); });
 }

@@ -6,6 +6,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/ids/RankId.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "foundation/MenuManager.h"
 #include "menu/widgets/MenuUtility.h"
 
@@ -73,7 +74,7 @@ std::span<const int> GetHabitValues(GuildHabit habit) { return RowOf(habit).valu
 std::string GetHabitText(GuildHabit habit, int value) {
     if (habit == GuildHabit::Rank) return GetRequirementText(value);
     if (IsTime(habit)) return MenuUtility::GetPlayingTimeText(PlayingTime(value));
-    return TextOf(GuildTag(value));
+    return Client::WordOf(GuildTag(value));
 }
 
 Engine::SpriteRef LoadHabitIcon(GuildHabit habit, int value) {

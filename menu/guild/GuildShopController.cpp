@@ -1,5 +1,6 @@
 #include "menu/guild/GuildShopController.h"
 
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Guilds {
@@ -30,7 +31,7 @@ void ShowPrice(Engine::Text& text, int sprite, int price) {
 void GuildShopListItem::SetData(const std::string& name, const std::string& newType, int ori, int citrine) {
     type = newType;
     itemNameText->SetText(name);
-    itemTypeText->SetText(type);
+    itemTypeText->SetText(Client::Translate(type));
     ShowPrice(*oriValue, 0, ori);
     ShowPrice(*citrineValue, 1, citrine);
 }

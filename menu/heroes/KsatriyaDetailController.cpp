@@ -197,7 +197,7 @@ Task<void> KsatriyaDetailController::ShowWornParts() {
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {
     const auto panel = panels.find(path);
-    if (panel == panels.end()) return;
+    if (panel == panels.end() || currentSkinId == KsatriyaSkinId::NONE) return;  // nobody stands there yet
     if (currentPanel && currentPanel != panel->second) currentPanel->Hide();
     currentPanel = panel->second;
     currentPanel->Show(currentSkinId);

@@ -3,6 +3,7 @@
 //
 //     MenuManager::Show("ksatriyamastery", {KsatriyaSkinId::KSA001_01});
 #include "client/ClientResourceManager.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
@@ -73,7 +74,7 @@ void KsatriyaMasteryController::OnShow(const std::string&, const Foundation::Scr
         ksatriyaDetail->Show(skin);
         portrait->SetSprite(Client::ClientResourceManager::LoadNoBGKsatriyaSprite(skin));
     }
-    currentLevel->SetText(Format("Level {0}", Sample.level));
+    currentLevel->SetText(Client::Say("Level {0}", Sample.level));
     exp->SetText(Format("{0}/{1}", Sample.currentExp, Sample.maxExp));
     expBar->SetFillAmount(static_cast<float>(Sample.currentExp) / static_cast<float>(Sample.maxExp));
     int count = 0;

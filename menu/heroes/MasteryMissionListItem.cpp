@@ -2,6 +2,7 @@
 
 #include "client/tables/MissionData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
@@ -13,7 +14,7 @@ using Client::MissionStatus;
 
 ENGINE_COMPONENT(MasteryMissionListItem);
 ENGINE_SHEET(MasteryMissionListItem,
-             "(_:36 / _:36) lockImage:56 missionLevel:110 missionContent:3 missionProgress:1 "
+             "(_:36 / _:36) lockImage:56 missionLevel:140 missionContent:3 missionProgress:1 "
              "claimButton'@common_claim'+onProgress'@mastery_onprogress'+claimed'@mastery_claimed'");
 
 void MasteryMissionListItem::Fields(FieldList& f) {
@@ -27,7 +28,7 @@ void MasteryMissionListItem::OnCreated() {
 
 void MasteryMissionListItem::SetData(const MasteryMission& mission) {
     missionId = mission.id;
-    missionLevel->SetText(Format("Level {0}", mission.level));
+    missionLevel->SetText(Client::Say("Level {0}", mission.level));
     const std::string text = Client::LocalizedData::GetKsatriyaMasteryMissionString(
         Client::MissionData::GetBulkId(missionId), Client::LocalizedMissionParameter::Description);
     missionContent->SetText(MenuUtility::FillIn(text, std::to_string(mission.maxClearedCount)));

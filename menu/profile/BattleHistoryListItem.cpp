@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/TimeConverter.h"
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -53,7 +54,7 @@ void BattleHistoryListItem::SetData(const trivanta::services::account::model::Ma
     roomId = match.room_id();
     startDate = match.start_date();
     const DateTime start = DateTime(startDate).ToLocal(), end = start + TimeSpan::FromSeconds(match.game_duration());
-    battleDateTime->SetText(fmt::format("{}\n<color=white>{} - {}</color>", start.ToText("yyyy, MMM d"),
+    battleDateTime->SetText(fmt::format("{}\n<color=white>{} - {}</color>", Client::SayDate(start, "yyyy, MMM d"),
                                         start.ToText("HH : mm"), end.ToText("HH : mm")));
     battleDuration->SetText(WriteLength(match.game_duration()));
     if (const char* icon = FindModeIcon(match.game_mode(), match.match_id())) {

@@ -4,6 +4,7 @@
 #include "client/session/Heroes.h"
 #include "client/settings/NonPersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/core/MapEntries.h"
@@ -114,7 +115,7 @@ void ProfileCard::ShowRoles(const std::array<Game::FaveRole, 2>& roles) {
     cachedRole = roles;
     const std::array texts{faveRole01Text, faveRole02Text};
     for (std::size_t i = 0; i < texts.size(); ++i) {
-        texts[i]->SetText(roles[i] == Game::FaveRole::None ? "-" : TextOf(roles[i]));
+        texts[i]->SetText(roles[i] == Game::FaveRole::None ? "-" : Client::WordOf(roles[i]));
         texts[i]->SetColor(MenuUtility::GetRoleColor(roles[i]));
     }
 }

@@ -1,6 +1,7 @@
 // `ForgeMergeRewardPopup`: the new rune that two others have become. It answers 1 when the player has seen it.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Image.h"
@@ -54,7 +55,7 @@ void ForgeMergeRewardPopup::OnShow(const Foundation::ScreenData& data) {
         runeIcon->SetData(rune);
         runeBackground->SetSprite(
             Client::ClientResourceManager::LoadSprite("asset/ui/yantra", "rune." + color + "_base"));
-        runeDescription->SetText(Engine::Format("Lvl.{0} {1}", YantraData::GetRuneLevel(int(rune)), NameOfRune(rune)));
+        runeDescription->SetText(Client::Say("Lvl.{0} {1}", YantraData::GetRuneLevel(int(rune)), NameOfRune(rune)));
     }
     Engine::Sound::Post(Client::AudioEvent::Menu::Yantra::UsingYantra, GetObject());
 }

@@ -1,6 +1,7 @@
 #include "menu/runes/RuneTexts.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "game/tables/YantraData.h"
 
@@ -14,7 +15,7 @@ std::string NameOfRune(Game::RuneId rune) {
 
 void ShowLevel(Engine::Text& text, Game::RuneId rune) {
     const int level = YantraData::GetRuneLevel(int(rune));
-    text.SetText(level == 0 ? "" : Engine::Format("Lvl. {0}", level));
+    text.SetText(level == 0 ? "" : Client::Say("Lvl. {0}", level));
     text.SetColor(YantraData::GetLevelTextColor(level));
 }
 

@@ -3,6 +3,7 @@
 #include "client/AudioEvent.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
@@ -39,7 +40,7 @@ Engine::Task<std::optional<ForgePreview>> YantraForgeController::LoadPreview(Run
     const int lowest = result->forged_level(0), highest = *result->forged_level().rbegin();
     const std::string rest = lowest == highest ? " " : Engine::Format(" - {0} ", highest);
     co_return ForgePreview{.rune = RuneId(int(left) / 100 * 100 + lowest),
-                           .text = Engine::Format("Level {0}", lowest) + rest + ColorLabel(left),
+                           .text = Client::Say("Level {0}", lowest) + rest + ColorLabel(left),
                            .price = result->ori_price()};
 }
 

@@ -7,6 +7,7 @@
 #include "client/session/Shop.h"
 #include "client/session/Vouchers.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/device/Store.h"
@@ -84,7 +85,7 @@ std::optional<ItemId> FindVoucher(const BonusDetail& offer) {
 void BonusInfo::Describe(const BonusDetail& offer) {
     const std::string& words = GetLocalizedValue("citrineshop_bonusdetails");
     const std::string detail = words.find('|') == words.npos
-                                   ? Engine::Format("Earn a bonus of {0} Citrine upon purchase.", offer.bonus())
+                                   ? Client::Say("Earn a bonus of {0} Citrine upon purchase.", offer.bonus())
                                    : MenuUtility::FillIn(words, std::to_string(offer.bonus()));
     const std::optional<ItemId> voucher = FindVoucher(offer);
     bonusDetailText->SetText(voucher ? "+" + LocalizedData::GetInventoryItemString(*voucher, LocalizedParameter::Name) +

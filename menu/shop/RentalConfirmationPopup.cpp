@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -51,7 +52,8 @@ void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
     const auto skin = KsatriyaSkinId(item.ksatriya_skin_id());
     itemIcon->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(skin));
     itemName->SetText(GetKsatriyaSkinString(skin, LocalizedParameter::Name));
-    itemType->SetText(GetKsatriyaString(KsatriyaId(int(skin) / 100), LocalizedParameter::Name) + " Skin Rental");
+    itemType->SetText(
+        Client::Say("{0} Skin Rental", GetKsatriyaString(KsatriyaId(int(skin) / 100), LocalizedParameter::Name)));
 
     std::vector<std::string> options;
     for (const auto& price : item.price_list()) {

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -137,7 +138,7 @@ std::string ShopTile::WriteLimit(int remaining, int most) const { return Format(
 
 std::string WriteRemaining(int remaining) {
     const std::string& words = Client::LocalizedData::GetLocalizedValue("generalshop_buylimit");
-    if (words.find('|') == words.npos) return Format("{0} Left", remaining);
+    if (words.find('|') == words.npos) return Client::Say("{0} Left", remaining);
     const char* number = remaining < 1 ? "<color=#F45F5F>{0}</color>" : "<color=#FFFFFF>{0}</color>";
     return MenuUtility::FillIn(words, Format(number, remaining));
 }

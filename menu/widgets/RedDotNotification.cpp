@@ -10,7 +10,12 @@ namespace {
 bool IsRunning(const Engine::Task<>& task) { return task && !task.IsDone(); }
 }  // namespace
 
+void RedDotNotification::OnEnabled() {
+    if (hasStarted) OnActionTriggered();
+}
+
 void RedDotNotification::OnStarted() {
+    hasStarted = true;
     if (!notificationObject) {
         constexpr Engine::Vec2 Size{30, 30}, Corner{1, 1}, Place{-12, -12};
         notificationObject = &Engine::SceneObject::Create("notificationObject", &GetObject());

@@ -20,6 +20,7 @@ namespace Menu {
 
 class RedDotNotification : public Engine::Component {
 public:
+    void OnEnabled() override;
     void OnStarted() override;
     void OnFrame(float dt) override;
     void Fields(Engine::FieldList& f) override {
@@ -28,7 +29,7 @@ public:
 
 protected:
     virtual void OnStart() {}
-    /// Dropped while the last one is being answered.
+    /// Also when the badge is seen again. Dropped while the last one is being answered.
     virtual void OnActionTriggered();
     virtual Engine::Task<> RefreshDataAtHome() { co_return; }
     virtual Engine::Task<> RefreshDataAuto();
@@ -44,6 +45,7 @@ private:
     /// On the dot; made when it is needed.
     Engine::Ref<Engine::Text> countText;
     Engine::Task<> refreshingTask, refreshDataByActionTask;
+    bool hasStarted = false;
 };
 
 class RedDotWidgetNotification : public RedDotNotification, public Foundation::IWidget {

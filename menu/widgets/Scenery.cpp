@@ -3,7 +3,6 @@
 #include "client/ClientResourceManager.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Fitter.h"
 #include "engine/ui/Image.h"
 #include "foundation/CanvasOrder.h"
 
@@ -12,16 +11,14 @@ namespace Menu {
 using namespace Engine;
 
 void AddScenery(SceneObject& screen, const std::string& bundle, const char* picture) {
-    constexpr float Ratio = 2;
     SceneObject& scenery = SceneObject::Create("scenery", &screen);
     scenery.GetRect()->Stretch();
     auto& canvas = scenery.Add<Canvas>();
     canvas.SetOverridesSorting(true);
     canvas.SetSortingOrder(Foundation::CanvasOrder::Background + 1);  // above the screen's own ground
-    scenery.Add<AspectFitter>().SetMode(AspectMode::CoverParent);
-    scenery.Get<AspectFitter>()->SetRatio(Ratio);
     auto& image = scenery.Add<Image>();
     image.SetSprite(Client::ClientResourceManager::LoadSprite(bundle, picture));
+    image.SetCovers(true);
     image.SetTakesTouches(false);
 }
 

@@ -1,4 +1,4 @@
-// Where a screen takes place: a picture behind it, twice as wide as high, which covers screens of any shape.
+// Where a screen takes place: a picture behind it, which covers screens of any shape.
 #pragma once
 
 #include <string>

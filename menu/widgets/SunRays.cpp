@@ -16,9 +16,13 @@ void SunRays::Draw(Brush& brush) const {
     constexpr int Rays = 14;
     constexpr float SecondsOfTurn = 40, Width = 0.45f;
     const Rect area = GetObject().GetRect()->GetRect();
-    const float radius = std::max(area.width, area.height) * 0.55f;
+    const float radius =
+        staysInside ? std::min(area.width, area.height) / 2 : std::max(area.width, area.height) * 0.55f;
     const Color near = Palette::Accent * Color{1, 1, 1, 0.3f * strength}, far = Palette::Accent * Color{1, 1, 1, 0};
-    const double turn = std::fmod(GetBeat() / SecondsOfTurn, 1);
+    // All of the screen is drawn anew with each step. Faint ones, behind something to read, need only a few in a second.
+    constexpr double FaintSteps = 5, Hair = 1e-6;
+    const double now = strength < 1 ? std::floor(GetBeat() * FaintSteps + Hair) / FaintSteps : GetBeat();
+    const double turn = std::fmod(now / SecondsOfTurn, 1);
     const Vec3 middle = GetTransform().ToWorld({area.Center().x, area.Center().y, 0});
     std::vector<Vertex> vertices{{middle, near}};
     std::vector<std::uint16_t> triangles;

@@ -5,6 +5,7 @@
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/DictionaryLoader.h"
 #include "client/texts/LocalizedText.h"
+#include "client/texts/Translation.h"
 #include "engine/assets/TemplateDocument.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
@@ -55,6 +56,16 @@ struct LocalizedDataTest : testing::Test {
     const DataFolder folder;
     Engine::App app;
 };
+
+TEST_F(LocalizedDataTest, TranslatesWhatCodeSaysInEnglish) {
+    Pack([](Content::Packer& out) {
+        out.AddWords({{"label_level0", "Level {0}", "Tingkat {0}"}, {"label_yyyymmmd", "yyyy, MMM d", "d MMM yyyy"}});
+    });
+    PersistentLocalData::SetLanguage(1);
+    EXPECT_EQ(Say("Level {0}", 12), "Tingkat 12");
+    EXPECT_EQ(Translate("Nobody knows"), "Nobody knows");
+    EXPECT_EQ(SayDate(*Engine::DateTime::Parse("2024-05-14"), "yyyy, MMM d"), "14 Mei 2024");
+}
 
 TEST_F(LocalizedDataTest, SpeaksTheLanguageOfTheSettingsFromTheStart) {
     Pack([](Content::Packer& out) {

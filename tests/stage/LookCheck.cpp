@@ -1,5 +1,8 @@
 #include "tests/stage/LookCheck.h"
 
+#include <set>
+
+#include "client/texts/DictionaryLoader.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
@@ -11,7 +14,7 @@ using namespace Engine;
 namespace {
 
 // In units of the screen.
-constexpr float SmallestLetters = 25.5f, SmallestButton = 80;
+constexpr float SmallestLetters = 23.5f, SmallestButton = 80;
 
 std::string PathOf(const SceneObject& object) {
     const SceneObject* parent = object.GetParent();
@@ -25,7 +28,52 @@ bool IsButton(const SceneObject& object) {
     });
 }
 
+std::set<std::string> WordsOf(std::string_view text) {
+    constexpr std::size_t Shortest = 3;
+    std::set<std::string> words;
+    std::string word;
+    for (const char c : std::string(text) + ' ') {
+        if (std::isalpha(static_cast<unsigned char>(c))) {
+            word += static_cast<char>(std::tolower(c));
+        } else if (!word.empty()) {
+            if (word.size() >= Shortest) words.insert(word);
+            word.clear();
+        }
+    }
+    return words;
+}
+
+std::set<std::string> FindEnglishWords() {
+    const auto wordsOf = [](Client::LanguageId language) {
+        std::string all;
+        for (const auto& [key, text] : Client::DictionaryLoader::LoadFile(language)) all += text + ' ';
+        return WordsOf(all);
+    };
+    std::set<std::string> english;
+    std::ranges::set_difference(wordsOf(Client::LanguageId::English), wordsOf(Client::LanguageId::Indonesia),
+                                std::inserter(english, english.end()));
+    return english;
+}
+
 }  // namespace
+
+std::vector<std::string> FindEnglishTexts() {
+    static const std::set<std::string> English = FindEnglishWords();
+    std::vector<SeenWidget> widgets;
+    CollectWidgets(false, widgets);
+    std::set<std::string> texts;
+    for (const SeenWidget& widget : widgets) {
+        const auto* text = As<const Text>(widget.graphic);
+        if (!text || widget.appearance.alpha <= 0) continue;
+        std::string shown;
+        for (const TextRun& run : text->GetRuns()) shown += run.text + ' ';
+        const std::set<std::string> words = WordsOf(shown);
+        if (std::ranges::any_of(words, [](const std::string& word) { return English.contains(word); })) {
+            texts.insert('"' + shown.substr(0, shown.size() - 1) + '"');
+        }
+    }
+    return {texts.begin(), texts.end()};
+}
 
 std::vector<std::string> FindLookFaults() {
     std::vector<SeenWidget> widgets;

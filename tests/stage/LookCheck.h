@@ -1,5 +1,5 @@
 // Finds what a player couldn't read or hit on the screen as it is now: texts that have no room, letters that are too
-// small, buttons that are too small for a finger.
+// small, buttons that are too small for a finger. For a player who reads Indonesian also: English texts.
 //
 //     EXPECT_THAT(Peers::FindLookFaults(), IsEmpty());          // "titleText has no room for \"A long ...\""
 #pragma once
@@ -10,5 +10,7 @@
 namespace Peers {
 
 std::vector<std::string> FindLookFaults();
+/// Texts with a word that the English dictionary has and the Indonesian one hasn't.
+std::vector<std::string> FindEnglishTexts();
 
 }  // namespace Peers

@@ -56,8 +56,16 @@ void PackCharmWords(Packer& out) {
          "No rain has fallen since the charms broke. Gather their shards, and call the one who brings the floods.",
          "Hujan tak turun sejak jimat-jimat itu pecah. Kumpulkan serpihannya, dan panggil sang pembawa banjir."},
     });
-    out.AddTexts("eventcombinationlogcontent", "ECLOG001",
-                 {{"Content", "You drew {item} for {ksa-name}.", "Kamu mendapat {item} untuk {ksa-name}."}});
+    constexpr struct {
+        const char *id, *sentence, *indonesian;
+    } Log[] = {{"ECLOG001", "You drew {item} for {ksa-name}.", "Kamu mendapat {item} untuk {ksa-name}."},
+               {"ECLOG002", "You put {item} together.", "Kamu merangkai {item}."},
+               {"ECLOG003", "You bought {item}.", "Kamu membeli {item}."},
+               {"ECLOG004", "You traded shards for {item}.", "Kamu menukar serpihan dengan {item}."},
+               {"ECLOG005", "{ksa-name} has joined you!", "{ksa-name} bergabung denganmu!"}};
+    for (const auto& [id, sentence, indonesian] : Log) {
+        out.AddTexts("eventcombinationlogcontent", id, {{"Content", sentence, indonesian}});
+    }
 }
 CONTENT(PackCharmWords);
 

@@ -158,7 +158,7 @@ constexpr Task Tasks[] = {
     {"Towers to destroy: |n|", "Hancurkan menara: |n|"},
     {"Ranked matches to win: |n|", "Menang pertandingan peringkat: |n|"},
     {"Matches with a friend: |n|", "Bertanding bersama teman: |n|"},
-    {"Minions to defeat: |n|", "Kalahkan minion: |n|"},
+    {"Minions to defeat: |n|", "Kalahkan prajurit: |n|"},
     {"Beasts of the forest to defeat: |n|", "Kalahkan makhluk hutan: |n|"},
     {"Classic matches to play: |n|", "Main pertandingan klasik: |n|"},
 };

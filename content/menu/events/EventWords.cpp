@@ -7,6 +7,7 @@ namespace {
 
 void PackEventWords(Packer& out) {
     out.AddWords({
+        {"event_skinof", "|ksa-name| Skin", "Kostum |ksa-name|"},
         {"event_timeends", "The event is over.", "Acara sudah berakhir."},
         {"event_timelimit", "Ends in |DAY|d |HOUR|h |MINUTE|m", "Sisa |DAY| hari |HOUR| jam |MINUTE| mnt"},
 

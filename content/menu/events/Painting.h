@@ -15,6 +15,9 @@ namespace Content {
 using Engine::Color, Engine::Picture, Engine::Vec2;
 using Engine::Palette::FromHex;
 
+/// Of those who tell an event's story, and fill the screen.
+inline constexpr int TellerSide = 900;
+
 inline Color Mix(const Color& a, const Color& b, float part) {
     return {std::lerp(a.r, b.r, part), std::lerp(a.g, b.g, part), std::lerp(a.b, b.b, part), std::lerp(a.a, b.a, part)};
 }

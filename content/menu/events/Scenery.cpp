@@ -2,9 +2,11 @@
 // and guides.
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Portrait.h"
 #include "content/menu/events/Painting.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
+#include "game/ids/KsatriyaId.h"
 
 namespace Content {
 
@@ -30,13 +32,26 @@ struct Land {
     Vec2 disc{0.5f, 2};
     float ratio = 2;
     int lanterns = 0;
+    bool rains = false;
 };
 
+/// Slanted strokes, each in a narrow cell of its own.
+float RainAt(const Vec2& p, float ratio) {
+    constexpr float Columns = 70, Rows = 7, Slant = 0.12f, Rare = 0.45f, Strength = 0.5f;
+    const float x = (p.x * ratio + p.y * Slant) * Columns;
+    const int column = static_cast<int>(x);
+    const float y = p.y * Rows + Scatter(column, 5) * Rows;
+    const int row = static_cast<int>(y);
+    if (Scatter(column, row) < Rare) return 0;
+    const float across = std::abs(x - static_cast<float>(column) - 0.5f), along = y - static_cast<float>(row);
+    return Strength * Smooth(0.16f, 0.04f, across) * Smooth(0.2f, 0.45f, along) * Smooth(0.8f, 0.7f, along);
+}
+
 Engine::Picture PaintLand(int width, int height, const Land& land) {
-    static constexpr Color Moon = FromHex(0xFFF3D0), Flame = FromHex(0xFFC060);
+    static constexpr Color Moon = FromHex(0xFFF3D0), Flame = FromHex(0xFFC060), Drop = FromHex(0xBFD8F0);
     return Paint(width, height, [&land](const Vec2& p) {
         const Light light = Blend(land.left, land.right, Smooth(0, 1, p.x));
-        const float darkness = Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
+        const float darkness = land.rains ? 0 : Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
         Color color = Mix(light.horizon, light.sky, Smooth(0.3f, 0.95f, p.y));
         color = Mix(color, Moon, StarAt(p, land.ratio) * darkness * Smooth(0.4f, 0.7f, p.y));
         const float far = Engine::Length(Vec2{(p.x - land.disc.x) * land.ratio, p.y - land.disc.y});
@@ -47,6 +62,7 @@ Engine::Picture PaintLand(int width, int height, const Land& land) {
             const Color hill = Mix(light.horizon, light.hills, 0.55f + 0.22f * static_cast<float>(range));
             color = Mix(color, Mix(hill, light.hills, Smooth(0, 0.3f, inside)), Smooth(-0.002f, 0.002f, inside));
         }
+        if (land.rains) color = Mix(color, Drop, RainAt(p, land.ratio));
         for (int i = 0; i < land.lanterns; ++i) {
             const float x = (static_cast<float>(i) + 0.5f) / static_cast<float>(land.lanterns);
             const Vec2 lantern{x, RidgeAt(1 + i % 2, x) + 0.02f};
@@ -65,6 +81,11 @@ void PackLands(Packer& out) {
         Bundle, "Night",
         PaintLand(Width, Height, {.left = Midnight, .right = Midnight, .disc = {0.72f, 0.76f}, .lanterns = 9}));
 
+    constexpr Light Drought{FromHex(0xA8683A), FromHex(0xF6C46A), FromHex(0x5A2E1E)};
+    constexpr Light Storm{FromHex(0x1C2A44), FromHex(0x5E7E98), FromHex(0x101C2C)};
+    out.AddPicture(Bundle, "Drought", PaintLand(Width, Height, {Drought, Drought, {0.76f, 0.72f}}));
+    out.AddPicture(Bundle, "Rain", PaintLand(Width, Height, {.left = Storm, .right = Storm, .rains = true}));
+
     // The road goes from dusk through the night to dawn.
     constexpr Light Forest{FromHex(0x0E2A30), FromHex(0x2F7064), FromHex(0x0A1F22)};
     constexpr Light Dawn{FromHex(0x6A4A8C), FromHex(0xF7B48A), FromHex(0x4A2F55)};
@@ -76,6 +97,15 @@ void PackLands(Packer& out) {
     }
 }
 CONTENT(PackLands);
+
+/// The heroes of the events that there are.
+void PackTellers(Packer& out) {
+    using Game::KsatriyaId;
+    for (const KsatriyaId hero : {KsatriyaId::KSA012, KsatriyaId::KSA021}) {
+        out.AddPicture(Bundle, std::string(NameOf(hero)), DrawHero(static_cast<int>(hero), TellerSide, TellerSide));
+    }
+}
+CONTENT(PackTellers);
 
 void PackGlows(Packer& out) {
     out.AddPicture(Bundle, "Glow", Paint(240, 120, [](const Vec2& p) {

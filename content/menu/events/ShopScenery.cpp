@@ -128,7 +128,6 @@ Picture PaintMachine(const Color& body) {
         lay(Cream, 0.085f - Engine::Length(p - Vec2{Ratio / 2, 0.28f}));
         lay(FromHex(0xBFE4EE), 0.27f - Engine::Length(p - glass));
         lay(FromHex(0x2A4E62), 0.255f - Engine::Length(p - glass));
-        if (Engine::Length(p - glass) < 0.25f) AddCapsules(color, p, glass, 0.25f);
         lay({1, 1, 1, 0.35f}, 0.07f - Engine::Length(p - glass - Vec2{-0.1f, 0.12f}));
         lay(Mix(body, Cream, 0.3f), InBox(p, {Ratio / 2, 0.965f}, {0.09f, 0.028f}, 0.02f));
         return color;
@@ -143,6 +142,7 @@ void PackGuests(Packer& out) {
     Picture keeper = DrawHero(Keeper, Width, Height);
     out.AddPicture(Bundle, "Cashier", DrawHero(Keeper, Small, Small));
     out.AddPicture(Bundle, "CashierWaits", keeper);
+    out.AddPicture(Bundle, "CashierTells", DrawHero(Keeper, TellerSide, TellerSide));
     Place(keeper, DrawEmblem({"gem", FromHex(0x2E8FA0), Plate::Disc, Edge::Gold}), Width - 150, Height - 230);
     out.AddPicture(Bundle, "CashierShows", keeper);
 

@@ -276,7 +276,7 @@ void PackBlessingGame(Packer& out) {
     Json canvas = Holding(
         With(With(Stretched("guildblessingminigamecanvas"), "Canvas", Json().Set("sortingOrder", Order)),
              "Menu::Guilds::Blessing::GuildBlessingMiniGameController"),
-        {Show(Widget("background", Middle, {0, 0}, {1920, 1080}), "Sky", {}, true), MakeMachine(),
+        {With(Stretched("background"), "Image", Json().Set("sprite", Own("Sky")).Set("covers", true)), MakeMachine(),
          Saying(sign("timerImage0", 170), "guild_gamego"), sign("timerImage1", 260, "1"), sign("timerImage2", 260, "2"),
          sign("timerImage3", 260, "3"), Saying(sign("timesUpImage", 150), "guild_gametimeup"), MakeRetryPopup()});
     Connect(canvas);

@@ -12,7 +12,7 @@ void PackDrawWords(Packer& out) {
          "Each Fortune Ticket is one turn of the wheel.\nWhatever the frame stops on is yours. The two best prizes "
          "stand "
          "in the corners.",
-         "Satu Tiket Keberuntungan untuk satu putaran.\nDi mana bingkai berhenti, itulah milikmu. Dua hadiah terbaik "
+         "Satu Tiket Hoki untuk satu putaran.\nDi mana bingkai berhenti, itulah milikmu. Dua hadiah terbaik "
          "ada di sudut."},
         {"gachaguide_tickets", "You get tickets for missions, in the shop, and for Lotus.",
          "Tiket didapat dari misi, di toko, dan dengan Lotus."},
@@ -20,9 +20,9 @@ void PackDrawWords(Packer& out) {
         {"generalshop_bestprizes", "Best prizes", "Hadiah terbaik"},
         {"generalshop_drawfive", "Draw five times", "Lima kali"},
         {"generalshop_drawone", "Draw once", "Satu kali"},
-        {"generalshop_fotnavailableticket", "Fortune Tickets: ", "Tiket Keberuntungan: "},
+        {"generalshop_fotnavailableticket", "Fortune Tickets: ", "Tiket Hoki: "},
         {"generalshop_fotnplayconfirmation", "This uses |value| of your Fortune Tickets. Do you want to continue?",
-         "Ini memakai |value| Tiket Keberuntunganmu. Mau lanjut?"},
+         "Ini memakai |value| Tiket Hokimu. Mau lanjut?"},
         {"generalshop_fotnprizereset", "New prizes in", "Hadiah baru dalam"},
         {"generalshop_lottoallobtained", "All won", "Semua diraih"},
         {"generalshop_lottoavailableticket", "Lotto Tickets: ", "Tiket Lotre: "},

@@ -1,6 +1,8 @@
 #include "menu/community/esport/EsportMyDataController.h"
 
 #include "client/session/Account.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
@@ -121,7 +123,7 @@ void EsportMyDataController::ShowEditing(bool on) {
 
 void EsportMyDataController::SetIDNumberData(IDNumberType type) {
     selectedIDNumberType = type;
-    idNumberTypeText->SetText(DescriptionOf(type));
+    idNumberTypeText->SetText(Client::LocalizedData::GetLocalizedValue("esport_id" + TextOf(type)));
     inputFields[Document]->SetKind(type == IDNumberType::Passport ? Engine::TypedKind::LettersAndDigits
                                                                   : Engine::TypedKind::Integer);
 }
@@ -143,7 +145,7 @@ Engine::Task<> EsportMyDataController::ChangeRole(std::size_t place) {
 
 void EsportMyDataController::ShowRoles() {
     for (std::size_t place = 0; place < roles.size(); ++place) {
-        faveRoleTexts[place]->SetText(roles[place] == FaveRole::None ? "-" : std::string(NameOf(roles[place])));
+        faveRoleTexts[place]->SetText(roles[place] == FaveRole::None ? "-" : Client::WordOf(roles[place]));
         faveRoleTexts[place]->SetColor(MenuUtility::GetRoleColor(roles[place]));
     }
 }

@@ -1,5 +1,6 @@
 #include "menu/community/friends/FindFriendListItem.h"
 
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 #include "services/clients/ids/PlayerStatus.h"
@@ -37,9 +38,9 @@ void FindFriendListItem::SetData(const SocialModel::SingleSocialInfo& info) {
 void FindFriendListItem::ShowRoles(int role) {
     const auto [first, second] = MenuUtility::ConvertToFaveRole(role);
     const bool hasSecond = second != FaveRole::None;
-    faveRole[0]->SetText(first == FaveRole::None ? Unknown : TextOf(first) + (hasSecond ? ", " : ""));
+    faveRole[0]->SetText(first == FaveRole::None ? Unknown : Client::WordOf(first) + (hasSecond ? ", " : ""));
     faveRole[0]->SetColor(MenuUtility::GetRoleColor(first));
-    faveRole[1]->SetText(hasSecond ? TextOf(second) : "");
+    faveRole[1]->SetText(hasSecond ? Client::WordOf(second) : "");
     faveRole[1]->SetColor(MenuUtility::GetRoleColor(second));
 }
 

@@ -26,7 +26,7 @@ ENGINE_SHEET(BulletinMessageListItem, "messageText:1 deleteButton'@room_delete':
 
 class BulletinBoardController : public RoomScreen {
 public:
-    BulletinBoardController() : RoomScreen("'s Board") {}
+    BulletinBoardController() : RoomScreen("{0}'s Board") {}
     void Fields(Engine::FieldList& f) override {
         RoomScreen::Fields(f);
         f("postButton", postButton)("scrollRect", scrollRect).Template("messageTemplate", messageTemplate);

@@ -14,7 +14,7 @@ using Foundation::MenuManager;
 
 class MyRoomController : public RoomScreen {
 public:
-    MyRoomController() : RoomScreen("'s Base") {}
+    MyRoomController() : RoomScreen("{0}'s Base") {}
     void Fields(Engine::FieldList& f) override {
         RoomScreen::Fields(f);
         f("walker", walker)("receptionRoomButton", receptionRoomButton);
@@ -34,7 +34,7 @@ ENGINE_SHEET(MyRoomController, "#titleText / walker:1 / (_ receptionRoomButton'@
 
 class ReceptionRoomController : public RoomScreen {
 public:
-    ReceptionRoomController() : RoomScreen("'s Reception Room") {}
+    ReceptionRoomController() : RoomScreen("{0}'s Reception Room") {}
     void Fields(Engine::FieldList& f) override {
         RoomScreen::Fields(f);
         f("things", things, int(GetRoomThings().size()))("walker", walker);

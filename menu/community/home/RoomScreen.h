@@ -1,6 +1,7 @@
 // `RoomScreen`: the base of all screens of a player's home: each says whose it is.
 #pragma once
 
+#include "client/texts/Translation.h"
 #include "foundation/LateText.h"
 #include "foundation/MenuController.h"
 #include "menu/community/home/RoomOwner.h"
@@ -15,12 +16,13 @@ public:
     }
 
 protected:
-    /// Stands behind the owner's name: "'s Trophy".
-    explicit RoomScreen(std::string suffix) : suffix(std::move(suffix)) {}
+    /// With the owner's name in its place: "{0}'s Trophy".
+    explicit RoomScreen(const char* title) : title(title) {}
 
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         owner.Take(data);
-        titleText.Fill(owner.GetName(), [this](const std::string& name) { return Engine::Text::Plain(name) + suffix; });
+        titleText.Fill(owner.GetName(),
+                       [this](const std::string& name) { return Client::Say(title, Engine::Text::Plain(name)); });
     }
     void OnClosed(const std::string&) override {
         titleText.Drop();
@@ -30,7 +32,7 @@ protected:
     RoomOwner owner;
 
 private:
-    const std::string suffix;
+    const char* const title;
     Foundation::LateText titleText;
 };
 

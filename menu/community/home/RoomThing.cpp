@@ -11,17 +11,17 @@ ENGINE_COMPONENT(RoomThing);
 ENGINE_SHEET(RoomThing, "270x250 picture:1 / nameText");
 
 std::span<const RoomThingRow> GetRoomThings() {
-    static constexpr RoomThingRow Things[] = {{"bulletinboard", "'s Board"},
-                                              {"giftbox", "'s GiftBox"},
-                                              {"television", "'s Television"},
-                                              {"poster", "'s Poster"},
-                                              {"partytable", "'s PartyTable"},
-                                              {"bookshelf", "'s Bookshelf"},
-                                              {"profileachievement", "'s Achievement"},
-                                              {"trophy", "'s Trophy"},
-                                              {"figurine", "'s Figurine"},
-                                              {"wardrobe", "'s Wardrobe"},
-                                              {"lift", "'s Lift"}};
+    static constexpr RoomThingRow Things[] = {{"bulletinboard", "{0}'s Board"},
+                                              {"giftbox", "{0}'s GiftBox"},
+                                              {"television", "{0}'s Television"},
+                                              {"poster", "{0}'s Poster"},
+                                              {"partytable", "{0}'s PartyTable"},
+                                              {"bookshelf", "{0}'s Bookshelf"},
+                                              {"profileachievement", "{0}'s Achievement"},
+                                              {"trophy", "{0}'s Trophy"},
+                                              {"figurine", "{0}'s Figurine"},
+                                              {"wardrobe", "{0}'s Wardrobe"},
+                                              {"lift", "{0}'s Lift"}};
     return Things;
 }
 
@@ -46,12 +46,12 @@ public:
     }
 
 protected:
-    explicit RoomThingScreen(const std::string& route) : RoomScreen(FindSuffix(route)), route(route) {}
+    explicit RoomThingScreen(const std::string& route) : RoomScreen(FindTitle(route)), route(route) {}
     void OnAwake() override { picture->SetSprite(Client::ClientResourceManager::LoadSprite("asset/ui/room", route)); }
 
 private:
-    static std::string FindSuffix(const std::string& route) {
-        return std::ranges::find(GetRoomThings(), route, [](const RoomThingRow& row) { return row.route; })->suffix;
+    static const char* FindTitle(const std::string& route) {
+        return std::ranges::find(GetRoomThings(), route, [](const RoomThingRow& row) { return row.route; })->title;
     }
     const std::string route;
     Engine::Ref<Engine::Image> picture;

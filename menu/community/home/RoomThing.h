@@ -12,7 +12,7 @@
 namespace Menu::Community {
 
 struct RoomThingRow {
-    const char *route, *suffix;
+    const char *route, *title;
 };
 /// The bulletin board comes first. It has a screen of its own kind.
 std::span<const RoomThingRow> GetRoomThings();

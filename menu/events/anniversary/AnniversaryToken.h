@@ -1,9 +1,7 @@
 // What the missions of the anniversary give and its shop takes.
 #pragma once
 
-#include "client/ClientResourceManager.h"
-#include "client/ids/ItemId.h"
-#include "menu/events/collaboration/Tokens.h"
+#include "menu/events/Tokens.h"
 
 namespace Menu::Events {
 
@@ -11,6 +9,6 @@ inline constexpr int AnniversaryEvent = 33;
 inline constexpr auto AnniversaryToken = Client::ItemId::CONS020_33;
 
 inline Engine::SpriteRef LoadAnniversaryToken() { return LoadTokenSprite(AnniversaryToken); }
-inline Engine::Task<int> CountAnniversaryTokens() { return CountTokens(AnniversaryToken); }
+inline Engine::Task<std::optional<int>> CountAnniversaryTokens() { return CountTokens(AnniversaryToken); }
 
 }  // namespace Menu::Events

@@ -75,7 +75,7 @@ private:
 
 FOUNDATION_MENU("eventanniversarymission", EventAnniversaryMissionController);
 ENGINE_SHEET(EventAnniversaryMissionController,
-             "backButton #title'@header_eventanniversarymission' _ eventTimer resourceAmount:150 "
+             "backButton #title'@header_eventanniversarymission' _ [eventTimer] [resourceAmount] "
              "manualLoginButton'@eventanniversary_login' guideButton shopButton'@eventanniversary_shop'! /"
              "[missionScrollRect:1+(_ / _ eventEndText _ / _)]:1");
 
@@ -154,14 +154,15 @@ Task<void> EventAnniversaryMissionController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    const int tokens = co_await CountAnniversaryTokens();
-    resourceAmount->SetText(Format("<sprite index=0> {0}", tokens));
+    const auto tokens = co_await CountAnniversaryTokens();
+    if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
     const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
     const bool isOpen = !events || co_await OpenEvent(events);
     if (!isOpen || !load.IsLatest()) co_return;
     const auto missions = co_await SessionData::GetEventAnniversaryMission();
+    if (!missions || !load.IsLatest()) co_return;
     const auto rewards = co_await SessionData::GetEventAnniversaryMissionRewards();
-    if (!missions || !rewards || !load.IsLatest()) co_return;
+    if (!rewards || !load.IsLatest()) co_return;
     for (const auto& reward : rewards->rewards()) {
         auto items = ToItems(reward.reward_items());
         items.resize(std::min<std::size_t>(items.size(), 1));

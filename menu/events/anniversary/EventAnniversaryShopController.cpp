@@ -102,7 +102,7 @@ ENGINE_SHEET(AnniversaryShelves,
              "[#'@eventanniversary_rewards' / otherRewardsParent:1]:5");
 FOUNDATION_MENU("eventanniversaryshop", EventAnniversaryShopController);
 ENGINE_SHEET(EventAnniversaryShopController,
-             "backButton #title'@header_eventanniversaryshop' _ resourceAmount:200 / shopItemsPanel:1");
+             "backButton #title'@header_eventanniversaryshop' _ [resourceAmount] / shopItemsPanel:1");
 
 void EventAnniversaryShopController::Fields(FieldList& f) {
     MenuController::Fields(f);
@@ -133,7 +133,8 @@ Task<void> EventAnniversaryShopController::LoadData() {
     if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    ownedResources = co_await CountAnniversaryTokens();
+    const auto tokens = co_await CountAnniversaryTokens();
+    if (tokens) ownedResources = *tokens;
     resourceAmount->SetText(Format("<sprite index=0> {0}", ownedResources));
     const bool isOpen = co_await IsOpen();
     if (!load.IsLatest()) co_return;

@@ -162,8 +162,8 @@ Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {
     if (!isReplay && EventComic::WasSeen(Key)) co_return;
     co_await comic->Play({.key = Key,
                           .sound = std::string(AudioEvent::Menu::EventCollaboration1::StoryBoard),
-                          .land = ClientResourceManager::LoadSprite("menu/eventscenery", "Shop"),
-                          .hero = ClientResourceManager::LoadSprite("menu/eventscenery", "Cashier"),
+                          .land = "Shop",
+                          .hero = ClientResourceManager::LoadSprite("menu/eventscenery", "CashierTells"),
                           .words = LocalizedData::GetLocalizedValue("event_story35")});
 }
 

@@ -93,9 +93,10 @@ Task<> EventCollaboration1ExchangeTokenController::LoadData() {
     if (!shop) co_return;
     tokenId = shop->token_id();
     const auto goods = co_await SessionData::GetEventShopDetail(eventId, shop->event_shop_id());
-    const int owned = co_await CountTokens(ExchangeToken);
     if (!goods || !load.IsLatest()) co_return;
-    ownedResource = owned;
+    const auto owned = co_await CountTokens(ExchangeToken);
+    if (!owned || !load.IsLatest()) co_return;
+    ownedResource = *owned;
     resourcesText->SetText(Format("<sprite index=0> {0}", ownedResource));
     int count = 0;
     for (const Offer& offer : goods->shop_item_list()) listItems.Place(count, count)->SetData(offer), ++count;

@@ -33,15 +33,14 @@ void EventCollaboration1GachaMachine::CompletePlainly() {
     };
     machineImage->SetTakesTouches(false);
     place(*machineImage, {0, 1}, {375, 500});
-    place(*gachaBallsSkeletonGraphic, {0, 100}, {256, 256});
-    place(*gachaLeverSkeletonGraphic, {0, -110}, {118, 118});
+    place(*gachaBallsSkeletonGraphic, {0, 100}, {250, 250});
+    place(*gachaLeverSkeletonGraphic, {0, -110}, {90, 90});
     for (const auto& figure : {gachaBallsSkeletonGraphic, gachaLeverSkeletonGraphic}) {
         figure->SetAnimations({{Animation, AnimationLength}});
         figure->SetTakesTouches(false);
-        figure->SetEnabled(false);
     }
-    gachaBallsSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Capsules"));
-    gachaLeverSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Lever"));
+    gachaBallsSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Capsules"), 0);
+    gachaLeverSkeletonGraphic->SetPicture(LoadSprite("menu/eventscenery", "Lever"), 0);
 }
 
 void EventCollaboration1GachaMachine::SetPlainLook(int number) {
@@ -54,7 +53,6 @@ Task<> EventCollaboration1GachaMachine::PlayAnimation() {
         figure->ClearTracks();
         figure->SetToSetupPose();
         figure->SetAnimation(0, Animation, false);
-        figure->SetEnabled(true);
     }
     co_await GameSeconds(AnimationLength);
 }

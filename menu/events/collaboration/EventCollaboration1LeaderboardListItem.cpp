@@ -4,6 +4,7 @@
 #include "client/session/Account.h"
 #include "client/session/Cell.h"
 #include "client/session/EventBoards.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
@@ -45,7 +46,7 @@ void EventCollaboration1LeaderboardListItem::ShowPlayer(int user, const std::str
 void EventCollaboration1LeaderboardListItem::SetData(const Place& place, LeaderboardType type) {
     fills.Drop();
     ShowPlayer(place.user_id(), place.username(), place.avatar_icon(), place.frame(), place.country(), place.gender());
-    point->SetText(Format("Points: <color=#9BD9D5>{0}</color>", place.point()));
+    point->SetText(Client::Say("Points: <color=#9BD9D5>{0}</color>", place.point()));
     rank->SetText(std::to_string(place.rank()));
     const int prize = type == LeaderboardType::Daily
                           ? SessionData::GetLeaderboardDailyRewardIdBasedOnPlayerRank(place.rank())
@@ -56,7 +57,7 @@ void EventCollaboration1LeaderboardListItem::SetData(const Place& place, Leaderb
 
 Task<> EventCollaboration1LeaderboardListItem::ShowOwnProfile() {
     const auto fill = fills.Next();
-    point->SetText("Points: <color=#9BD9D5>-</color>");
+    point->SetText(Client::Say("Points: <color=#9BD9D5>{0}</color>", "-"));
     rank->SetText("-");
     rewardIcon->SetSprite(nullptr);
     const int avatar = co_await SessionData::GetAvatarIcon(), frameId = co_await SessionData::GetFrameIcon();

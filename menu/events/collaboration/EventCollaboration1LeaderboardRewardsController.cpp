@@ -4,6 +4,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/EventBoards.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
@@ -28,7 +29,7 @@ public:
                                 ? SessionData::GetLeaderboardDailyRewardMaxPlayer(data.rank())
                                 : SessionData::GetLeaderboardWeeklyRewardMaxPlayer(data.rank());
         prizeIcon->SetSprite(ClientResourceManager::LoadSprite("menu/eventscenery", Format("Prize{0}", data.rank())));
-        tierText->SetText(DescriptionOf(EventCollab1PrizeId(data.rank())));
+        tierText->SetText(Client::Translate(DescriptionOf(EventCollab1PrizeId(data.rank()))));
         const std::string eligible =
             Fill(GetLocalizedValue("eventcollab1_leaderboardreward_eligibleplayer"), {{"[QTY]", winners}});
         prizeText->SetText(Fill(

@@ -170,14 +170,18 @@ void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
 Task<> EventCollaboration1MissionGachaController::LoadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
-    ownedResources = co_await CountTokens(GachaToken);
-    if (!load.IsLatest()) co_return;
+    const auto owned = co_await CountTokens(GachaToken);
+    if (!owned || !load.IsLatest()) co_return;
+    ownedResources = *owned;
     resourceText->SetText(Format("<sprite index=0> {0}", ownedResources));
     const auto missions = co_await GetEventMissionV2(EventId, false);
+    if (!missions || !load.IsLatest()) co_return;
     const auto rewards = co_await GetEventMissionRewardsV2(EventId);
+    if (!rewards || !load.IsLatest()) co_return;
     const auto newGachas = co_await GetEventGacha(EventId);
+    if (!newGachas || !load.IsLatest()) co_return;
     const bool isTester = co_await GetTesterStatus();
-    if (!missions || !rewards || !newGachas || !load.IsLatest()) co_return;
+    if (!load.IsLatest()) co_return;
     gachas = newGachas;
     ShowMissions(*missions, *rewards);
     ShowGachas();

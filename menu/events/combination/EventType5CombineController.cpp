@@ -16,8 +16,8 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventComic.h"
 #include "menu/events/EventTitle.h"
-#include "menu/events/EventType5Confirmations.h"
 #include "menu/events/combination/Charms.h"
+#include "menu/events/combination/EventType5Confirmations.h"
 #include "menu/events/combination/EventType5KsaPartItem.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
@@ -139,7 +139,7 @@ Task<> EventType5CombineController::ReloadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     claimButton->DisableInput();
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
+    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail || showing.IsCanceled()) co_return;
     ShowEvent();
 
@@ -261,7 +261,8 @@ Task<> EventType5CombineController::Celebrate() {
         co_await comic->Play({.key = key,
                               .music = sound(AudioEvent::Menu::EventType5::ComicObtainBGM),
                               .sound = sound(AudioEvent::Menu::EventType5::ComicObtain),
-                              .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                              .land = "Rain",
+                              .hero = EventComic::LoadTeller(currentKsatriyaId),
                               .words = GetLocalizedValue("eventtype5_obtained")});
     }
     co_await ShowNewKsatriya(currentKsatriyaId, DataCollection::ClaimEventMission);

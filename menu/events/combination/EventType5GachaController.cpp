@@ -21,8 +21,8 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventComic.h"
 #include "menu/events/EventTitle.h"
-#include "menu/events/EventType5Confirmations.h"
 #include "menu/events/combination/Charms.h"
+#include "menu/events/combination/EventType5Confirmations.h"
 #include "menu/events/combination/EventType5KsaPartItem.h"
 #include "menu/events/combination/EventType5LogListItem.h"
 #include "menu/events/combination/EventType5MissionListItem.h"
@@ -49,7 +49,7 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData(false)); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
     void OnUnhidden(const std::string& path) override;
     void OnHidden(const std::string& path) override { ksatriyaDisplay->Hide(); }
     void OnClosing(const std::string& path) override { comic->Stop(); }
@@ -100,7 +100,7 @@ ENGINE_SHEET(
     EventType5GachaController,
     "(backButton #title'@header_eventtype5gacha' _ eventTimer replayButton'@eventmission_replay' guideButton) / "
     "(((rays+ksatriyaDisplay):1 / {partItems} / (_ ticketIcon:64 ticketText gachaTimer _) / "
-    "(combineButton'@eventtype5_combinescreen':1 gachaButton'@eventtype5_rollgachabutton'!:1)):900 "
+    "(combineButton'@eventtype5_combinescreen':1 gachaButton'0'!:1)):900 "
     "([(#'@eventtype5_missions' _ resetButton'@eventtype5_reset') / missionScrollRect:1+noMissionText"
     "'@eventtype5_nomission']:3 / [#'@eventtype5_log' / logScrollRect:1+noLogText'@eventtype5_nolog']:2):1):1");
 
@@ -134,13 +134,25 @@ void EventType5GachaController::OnAwake() {
     acting.Add(*this, gachaButton, &EventType5GachaController::OnGachaClicked);
     acting.Add(*this, resetButton, &EventType5GachaController::OnResetClicked);
     gachaButton->DisableInput();
+    resetButton->DisableInput();
+    for (const auto& claim : {noMissionText, noLogText}) claim->GetObject().SetActive(false);
 
-    ticketIcon->SetSprite(ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item));
+    const SpriteRef ticket = ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item);
+    ticketIcon->SetSprite(ticket);
+    if (auto* label = gachaButton->FindBelow<Text>(true)) {
+        label->SetSprites({ticket});
+        label->SetText("<sprite index=0> " + GetLocalizedValue("eventtype5_rollgachabutton"));
+    }
     missionItemsList.SetUp(
         missionItem, &missionScrollRect->GetContent()->GetObject(), [this](EventType5MissionListItem& row) {
             row.ClaimEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnClaim(id); }); });
         });
     logItemsList.SetUp(logItem, &logScrollRect->GetContent()->GetObject());
+}
+
+void EventType5GachaController::OnShow(const std::string&, const Foundation::ScreenData&) {
+    for (const auto& list : {missionScrollRect, logScrollRect}) list->GetContent()->SetAnchoredPosition({});
+    Forget(LoadData(false));
 }
 
 void EventType5GachaController::OnUnhidden(const std::string&) {
@@ -181,7 +193,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
 }
 
 Task<bool> EventType5GachaController::FindEvent() {
-    if (!eventDetail) eventDetail = co_await FindCurrentEvent("combination", "gacha");
+    if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail) {
         if (!eventDetail.IsUnknown()) eventTimer->SetText(GetLocalizedValue("event_timeends"));
         co_return false;
@@ -199,7 +211,8 @@ Task<> EventType5GachaController::PlayComic(bool isReplay) {
     co_await comic->Play({.key = key,
                           .music = std::string(AudioEvent::Menu::EventType5::ComicBGM),
                           .sound = std::string(AudioEvent::Menu::EventType5::Comic),
-                          .hero = ClientResourceManager::LoadNoBGKsatriyaSprite(currentKsatriyaId),
+                          .land = "Drought",
+                          .hero = EventComic::LoadTeller(currentKsatriyaId),
                           .words = GetLocalizedValue("eventtype5_story")});
 }
 

@@ -76,7 +76,7 @@ void EventType5ShareController::OnClosed(const std::string&) {
 
 Task<> EventType5ShareController::ShowHero() {
     const auto showing = GetShowing();
-    const auto event = co_await FindCurrentEvent("combination", "gacha");
+    const auto event = co_await FindCharmsEvent();
     if (!event || showing.IsCanceled()) co_return;
     const auto hero = Game::KsatriyaId(GetEventNumber(*event, "ksatriya_id"));
     ksatriyaDisplay->Show(hero);

@@ -104,7 +104,7 @@ constexpr float Step = 380, Begin = 280, End = 500;
 
 /// It winds, so that the panel of a milestone finds room above or below it.
 Vec2 PlaceOf(std::size_t milestone) {
-    constexpr float Heights[] = {-220, 140, -250, 150};
+    constexpr float Heights[] = {-245, 135, -265, 145};
     return {Begin + Step * static_cast<float>(milestone), Heights[milestone % std::size(Heights)]};
 }
 

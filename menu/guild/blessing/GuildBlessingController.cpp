@@ -230,8 +230,7 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     // Whoever can't see the board isn't to lose today's game.
     const auto board = Foundation::ResourceManager::Load<Engine::SceneObject>(
         Foundation::AssetSource::AssetBundle, "menu/guildblessingminigame", "guildblessingminigamecanvas");
-    if (!board || !co_await StartMiniGame(game->game_id())) co_return;
-    // It is today's game by now: the board comes up also for a player who has left the page meanwhile.
+    if (!board || !co_await StartMiniGame(game->game_id()) || showing.IsCanceled()) co_return;
     backHold = Foundation::MenuManager::DisableBackEscape();
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,

@@ -47,7 +47,7 @@ void MiniGameRetryPopup::Close() {
 // ---- Before the game ----
 
 void GuildBlessingMiniGameController::Fields(FieldList& f) {
-    f.Beside<Canvas>()("machine", machine)("retryPopup", retryPopup)("background", background);
+    f.Beside<Canvas>()("machine", machine)("retryPopup", retryPopup);
     f("timesUpImage", timesUpImage)("timerImage", timerImage);
 }
 
@@ -63,7 +63,6 @@ void GuildBlessingMiniGameController::OnDestroyed() {
 
 void GuildBlessingMiniGameController::StartMiniGame(const GuildBlessingGame* gameData) {
     if (auto* menus = Foundation::MenuManager::GetInstance()) Get<Canvas>()->SetCamera(menus->GetUICamera());
-    CoverScreen();
     requestCalled = requestSuccess = 0;
     if (!gameData) {
         FinishPlaying.Raise();
@@ -72,14 +71,6 @@ void GuildBlessingMiniGameController::StartMiniGame(const GuildBlessingGame* gam
     gameId = gameData->game_id();
     machine->InitializeMachine(*gameData);
     StartGame();
-}
-
-/// On screens of any shape.
-void GuildBlessingMiniGameController::CoverScreen() {
-    const SpriteRef& sprite = background->GetSprite();
-    if (!sprite) return;
-    const Vec2 room = GetObject().GetRect()->GetSize(), own = sprite->GetSize();
-    background->GetObject().GetRect()->SetSize(own * std::max(room.x / own.x, room.y / own.y));
 }
 
 void GuildBlessingMiniGameController::StartGame() {

@@ -39,7 +39,6 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    void CoverScreen();
     void StartGame();
     Engine::Task<void> PlayCountdownSound();
     void UpdateCountdown();
@@ -53,7 +52,6 @@ private:
 
     Engine::Ref<GuildBlessingMiniGameMachine> machine;
     Engine::Ref<MiniGameRetryPopup> retryPopup;
-    Engine::Ref<Engine::Image> background;
     /// Images or texts; those of the countdown by the seconds that are left.
     Engine::Ref<Engine::Graphic> timesUpImage;
     std::vector<Engine::Ref<Engine::Graphic>> timerImage;

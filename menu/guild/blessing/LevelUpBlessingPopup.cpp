@@ -2,6 +2,7 @@
 
 #include "client/session/Guild.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
@@ -79,8 +80,8 @@ void LevelUpBlessingPopup::CompletePlainly() {
 
 void LevelUpBlessingPopup::OnShow(const Foundation::ScreenData& data) {
     const auto& blessing = data.Get<trivanta::services::guild::model::GuildBlessingResult>(0);
-    currLevel->SetText(Format("Level {0}", blessing.level()));
-    nextLevel->SetText(Format("Level {0}", blessing.level() + 1));
+    currLevel->SetText(Client::Say("Level {0}", blessing.level()));
+    nextLevel->SetText(Client::Say("Level {0}", blessing.level() + 1));
     ShowBonus(*currExp, *nextExp, *nextExpImg, "guild_levelupexp", "|EXP|", data.Get<float>(1), data.Get<float>(2));
     ShowBonus(*currOri, *nextOri, *nextOriImg, "guild_levelupori", "|VALUE|", data.Get<float>(3), data.Get<float>(4));
     // Plain buttons say the price themselves.

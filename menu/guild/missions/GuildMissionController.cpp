@@ -58,7 +58,17 @@ void GuildMissionController::OnAwake() {
     claiming.Add(*this, claimAllButton, &GuildMissionController::OnClaimAllPressed);
     guideButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("guildmissionguide"); });
     comingSoon->SetActive(false);
+    Clear();
+}
+
+/// Nothing is claimed that isn't known.
+void GuildMissionController::Clear() {
+    missionItemsList.Clear();
+    missionIdDone.clear();
     ShowClaimable(*claimAllButton, false, "guild_claimall");
+    ShowResetTime(0);
+    milestonePanel->UpdateMilestone(0, {}, nullptr);
+    isLoaded = false;
 }
 
 void GuildMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -81,10 +91,7 @@ void GuildMissionController::OnUnhidden(const std::string&) {
 void GuildMissionController::OnClosed(const std::string&) {
     scrollRect->SetEnabled(false);
     loads.Drop();
-    countdown.Stop();
-    missionItemsList.Clear();
-    missionIdDone.clear();
-    isLoaded = false;
+    Clear();
 }
 
 // ---- The missions ----

@@ -25,6 +25,7 @@ protected:
 
 private:
     Engine::Task<void> LoadData();
+    void Clear();
     void ShowResetTime(std::int64_t endDate);
 
     Engine::Task<void> Claim(int missionId, Rewards rewards);

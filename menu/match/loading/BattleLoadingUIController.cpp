@@ -1,6 +1,7 @@
 #include "menu/match/loading/BattleLoadingUIController.h"
 
 #include "client/session/Matches.h"
+#include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/Places.h"
@@ -41,9 +42,9 @@ void BattleLoadingUIController::SetData(int newRoomId,
         const bool isOwnTeam = AreOneTeam(player.slot_index(), playerIndex);
         slot->SetData(player, playerIcons.at(static_cast<std::size_t>(i)), isOwnTeam);
     }
-    roomIdText->SetText(fmt::format("Room ID: {}", roomId));
+    roomIdText->SetText(Client::Say("Room ID: {0}", roomId));
     const int matchId = draftingStatus.match_id();
-    matchIdText->SetText(matchId == 0 ? "" : fmt::format("Match ID: {}", matchId));
+    matchIdText->SetText(matchId == 0 ? "" : Client::Say("Match ID: {0}", matchId));
 }
 
 void BattleLoadingUIController::UpdateProgress(int playerIndex, int progress) {

@@ -4,6 +4,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "client/texts/TimeConverter.h"
+#include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Palette.h"
@@ -86,8 +87,8 @@ void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* vi
     matchDate->SetText(
         DescribeTime(start == DateTime() ? DateTime(result.start_date()) : start, result.game_duration()));
     matchLength->SetText(DescribeLength(result.game_duration()));
-    roomIdText->SetText(fmt::format("Room ID : {}", result.room_id()));
-    matchId->SetText(result.match_id() == 0 ? "" : fmt::format("Match ID : {}", result.match_id()));
+    roomIdText->SetText(Client::Say("Room ID : {0}", result.room_id()));
+    matchId->SetText(result.match_id() == 0 ? "" : Client::Say("Match ID : {0}", result.match_id()));
 
     const bool isTeamA = Match::IsTeamA(viewer), hasWon = viewer && viewer->win() == Win;
     resultBanner->SetSprite(isTeamA == hasWon ? blueWinSprite : redWinSprite);

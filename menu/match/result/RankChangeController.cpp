@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/Login.h"
 #include "client/session/OtherProfiles.h"
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Palette.h"
@@ -162,7 +163,8 @@ Task<> RankChangeController::ListPoints(Before before, CancelToken token) {
 }
 
 void RankChangeController::SetProtectionPoint(int protectionPoint) {
-    spDesc->SetText(protectionPoint < FullProtection ? "Star Protection unavailable" : "Star Protection available");
+    spDesc->SetText(Client::Translate(protectionPoint < FullProtection ? "Star Protection unavailable"
+                                                                       : "Star Protection available"));
     for (std::size_t i = 0; i < spImage.size(); ++i) {
         spImage[i]->SetColor(static_cast<int>(i) < protectionPoint ? Palette::Accent : Palette::Off);
     }

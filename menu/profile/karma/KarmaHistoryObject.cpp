@@ -1,5 +1,6 @@
 #include "menu/profile/karma/KarmaHistoryObject.h"
 
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -23,7 +24,7 @@ void KarmaHistoryObject::SetLogInfo(const trivanta::services::account::model::Ka
     deeds->SetText(entry.reason());
     totalPoint->SetText(local <= karmaHistoryLimitDb ? "100" : fmt::to_string(entry.karma()));
     const bool isGood = entry.amount() >= 1;
-    point->SetText(fmt::format("{}{} points", isGood ? "+" : "", entry.amount()));
+    point->SetText(Client::Say("{0}{1} points", isGood ? "+" : "", entry.amount()));
     point->SetColor(isGood ? Color::FromBytes(153, 251, 235) : Color::FromBytes(251, 140, 142));
 }
 

@@ -8,6 +8,7 @@
 #include "client/session/ProfilePictures.h"
 #include "client/settings/NonPersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
@@ -126,7 +127,7 @@ std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& dat
     constexpr int Ok = 200, Gone = 410, Taken = 1;
     if (status == Gone) return GetLocalizedValue("error_networkunstable");
     if (status != Ok || !data) {
-        return fmt::format("Network Error {} : {}", status, TextOf(Services::HttpStatusCode(status)));
+        return Client::Say("Network Error {0} : {1}", status, TextOf(Services::HttpStatusCode(status)));
     }
     if (!data->message().empty()) return "Service Error\n" + Text::Plain(data->message());
     const int code = data->response_code();

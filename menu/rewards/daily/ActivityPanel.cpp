@@ -1,6 +1,7 @@
 #include "menu/rewards/daily/ActivityPanel.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/rewards/FillTo.h"
@@ -14,11 +15,11 @@ using Client::LocalizedData::GetLocalizedValue;
 ENGINE_COMPONENT(DailyActivityPanel);
 // Each chest ends where the bar does when the player has reached it.
 ENGINE_SHEET(DailyActivityPanel,
-             "#'@mission_dailyactivity' scoreText refreshText / progressBar /"
+             "#'@mission_dailyactivity' scoreText _ refreshText / progressBar /"
              "(_ activityRewards0):2 (_ activityRewards1):5 (_ activityRewards2):3 (_ activityRewards3):5");
 ENGINE_COMPONENT(WeeklyActivityPanel);
 ENGINE_SHEET(WeeklyActivityPanel,
-             "#'@mission_weeklyactivity' scoreText refreshText / _ / _ activityRewards0 _ activityRewards1 _ / _");
+             "#'@mission_weeklyactivity' scoreText _ refreshText / _ / _ activityRewards0 _ activityRewards1 _ / _");
 
 void ActivityPanel::Fields(FieldList& f) {
     f("refreshText", refreshText)("scoreText", scoreText)("activityRewards", activityRewards, chestCount);
@@ -74,13 +75,13 @@ void DailyActivityPanel::ShowScore(int score) {
     constexpr int MaxDailyEnergy = 75;
     if (initialCircle) initialCircle->SetEnabled(score > 0);
     FillTo(progressBar, static_cast<float>(score) / MaxDailyEnergy);
-    scoreText->SetText(Format("Score: <color=#68faff>{0} / {1}</color>", score, MaxDailyEnergy));
+    scoreText->SetText(Client::Say("Score: {0}", Format("<color=#68faff>{0} / {1}</color>", score, MaxDailyEnergy)));
 }
 
 // ---- The week ----
 
 void WeeklyActivityPanel::ShowScore(int score) {
-    scoreText->SetText(Format("Score: <color=#68faff>{0}</color>", score));
+    scoreText->SetText(Client::Say("Score: {0}", Format("<color=#68faff>{0}</color>", score)));
 }
 
 }  // namespace Menu::Rewards

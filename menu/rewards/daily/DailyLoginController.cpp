@@ -3,6 +3,7 @@
 #include "client/session/DailyLogin.h"
 #include "client/session/Found.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/core/MapEntries.h"
@@ -78,7 +79,7 @@ std::string DescribeWeeklyBonus() {
     return fmt::format("{}", fmt::join(parts, ""));
 }
 
-std::string TellDay(DateTime date) { return Format("{0} {1} {2}", date.Day(), date.ToText("MMM"), date.Year()); }
+std::string TellDay(DateTime date) { return Client::SayDate(date, "d MMM yyyy"); }
 
 }  // namespace
 

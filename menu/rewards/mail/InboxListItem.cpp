@@ -1,5 +1,6 @@
 #include "menu/rewards/mail/InboxListItem.h"
 
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
@@ -29,7 +30,7 @@ void InboxListItem::CompletePlainly() {
 Task<void> InboxListItem::SetData(MailHeader newHeader) {
     const auto fill = fills.Next();
     header = newHeader;
-    mailSenderText->SetText("From: " + Text::Plain(newHeader.sender()));
+    mailSenderText->SetText(Client::Say("From: {0}", Text::Plain(newHeader.sender())));
     mailReceivedDate->SetText(DateTime(newHeader.date()).ToLocal().ToText());
     mailIconImage->SetSprite(newHeader.read() ? readMailIcon : unreadMailIcon);
     mailIconImage->SetColor(newHeader.read() ? Palette::Dim : Palette::Text);

@@ -1,5 +1,6 @@
 #include "menu/rewards/pass/KestprimeRewardController.h"
 
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/core/Round.h"
 #include "engine/ui/LayoutGroup.h"
@@ -25,7 +26,7 @@ void KestprimeRewardMilestone::Fields(FieldList& f) {
 }
 
 void KestprimeRewardMilestone::SetData(const KestprimeDummyRewardItem& item) {
-    levelText->SetText(Format("Level {0}", item.level));
+    levelText->SetText(Client::Say("Level {0}", item.level));
     standardItemIcon->SetData(item.standardReward);
     ShowPremium(*premiumItemIcon, item.premiumReward);
 }
@@ -54,8 +55,8 @@ void KestprimeRewardController::OnShow(const std::string&, const Foundation::Scr
     currentDummy = {};
     currentMilestone = 0;
     const int exp = currentDummy.currentExp % currentDummy.expCap;
-    levelText->SetText(Format("Level {0}", currentDummy.currentLevel));
-    expText->SetText(Format("Next Level: {0}/{1}", exp, currentDummy.expCap));
+    levelText->SetText(Client::Say("Level {0}", currentDummy.currentLevel));
+    expText->SetText(Client::Say("Next Level: {0}/{1}", exp, currentDummy.expCap));
     expBar->SetFillAmount(static_cast<float>(exp) / static_cast<float>(currentDummy.expCap));
     int place = 0;
     for (const KestprimeDummyRewardItem& item : currentDummy.rewardList) {

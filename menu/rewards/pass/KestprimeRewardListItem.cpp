@@ -1,5 +1,6 @@
 #include "menu/rewards/pass/KestprimeRewardListItem.h"
 
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
@@ -22,7 +23,7 @@ void KestprimeRewardListItem::Fields(Engine::FieldList& f) {
 
 void KestprimeRewardListItem::SetData(const KestprimeDummyRewardItem& item) {
     currentDummyData = item;
-    levelText->SetText(Engine::Format("Level {0}", item.level));
+    levelText->SetText(Client::Say("Level {0}", item.level));
     standard.itemIcon->SetData(item.standardReward);
     ShowPremium(*premium.itemIcon, item.premiumReward);
 }

@@ -6,6 +6,7 @@
 #include "client/session/ProfilePictures.h"
 #include "client/settings/NonPersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -86,7 +87,7 @@ Engine::Task<> HomeSubHeader::UpdateHome() {
     constexpr float MostKarma = 100;
     karmaBar->SetFillAmount(static_cast<float>(points) / MostKarma);
     karmaBar->SetColor(MenuUtility::GetKarmaColor(points));
-    karma->SetText(Engine::Format("Karma : {0}/100", points));
+    karma->SetText(Client::Say("Karma : {0}/100", points));
 
     if (avatar == 0) {
         const auto picture = co_await SessionData::GetProfilePictureData(userId);

@@ -39,10 +39,10 @@ private:
 
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,
-             "[newsButton'@home_news':264 missionButton'@home_dailymission':264 /"
-             "giftBeginnerButton'@home_beginnermilestone':264 achievementButton'@home_achievement':264 /"
-             "eventButton'@home_eventmission':264 starButton'@home_kestprime':264 /"
-             "trophyButton'@home_esport':264 watchButton'@home_watch':264 / bookButton'@home_bibliotheca':264 _:264]");
+             "[newsButton'@home_news':290 missionButton'@home_dailymission':290 /"
+             "giftBeginnerButton'@home_beginnermilestone':290 achievementButton'@home_achievement':290 /"
+             "eventButton'@home_eventmission':290 starButton'@home_kestprime':290 /"
+             "trophyButton'@home_esport':290 watchButton'@home_watch':290 / bookButton'@home_bibliotheca':290 _:290]");
 ENGINE_COMPONENT(MenuPanel2);
 ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':280 _");
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "client/session/Matches.h"
+#include "client/texts/Translation.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
@@ -101,7 +102,7 @@ Task<> GeneralSettingsController::LoadBindStatus() {
     for (std::size_t i = 0; i < accounts.size(); ++i) {
         const AccountRow& row = accountRows[i];
         const bool isBound = bound && std::ranges::find(*bound, row.type) != bound->end();
-        if (bound) accounts[i].label->SetText(isBound ? "Unbind" : row.name);
+        if (bound) accounts[i].label->SetText(isBound ? Client::Translate("Unbind") : row.name);
         accounts[i].SetBusy(false);
     }
 }

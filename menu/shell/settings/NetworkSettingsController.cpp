@@ -1,5 +1,6 @@
 #include "menu/shell/settings/NetworkSettingsController.h"
 
+#include "client/texts/Translation.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
@@ -34,7 +35,8 @@ NetworkSettingsController::NetworkType NetworkSettingsController::ObtainNetworkT
 
 void NetworkSettingsController::ShowNetwork() {
     constexpr const char* Names[] = {"None", "WiFi", "MobileData", "LAN"};
-    networkTypeText->SetText(std::string("Network Type: ") + Names[std::size_t(ObtainNetworkType())]);
+    networkTypeText->SetText(
+        Client::Say("Network Type: {0}", Client::Translate(Names[std::size_t(ObtainNetworkType())])));
     networkPingText->SetText("0");
 }
 

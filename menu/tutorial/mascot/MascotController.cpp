@@ -14,8 +14,11 @@
 #include "engine/core/Random.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Fitter.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "engine/ui/Region.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
@@ -54,12 +57,14 @@ void MascotController::Fields(FieldList& f) {
 void MascotController::CompletePlainly() {
     constexpr Vec2 Corner{1, 0}, Figure{230, 276}, Place{-484, 204}, Line{460, 130};
     constexpr float Above = 282;
+    // On longer screens all panels stand further inwards, and the mode wheel beside it, too.
+    const float inwards = GetFreeSide(Canvas::ReferenceSize.x + 1);
     const auto place = [&](SceneObject& part, const Vec2& from, const Vec2& size) {
         RectTransform& rect = *part.GetRect();
-        rect.SetAnchors(Corner, Corner);
+        rect.SetAnchors(Corner - Vec2{inwards, 0}, Corner - Vec2{inwards, 0});
         rect.SetPivot(Corner);
         rect.SetSizeDelta(size);
-        rect.SetAnchoredPosition(from);
+        rect.SetAnchoredPosition(from + Vec2{inwards * Canvas::ReferenceSize.x, 0});
     };
     SceneObject& stand = SceneObject::Create("stand", &GetObject());  // what moves begins at 0
     place(stand, Place, Figure);
@@ -84,9 +89,12 @@ void MascotController::CompletePlainly() {
     place(*dialogBox, Place + Vec2{0, Above}, Line);
     dialogBox->Add<Image>().SetSprite(FindLook("window"));
     dialogBox->Get<Image>()->SetTakesTouches(false);
+    auto& frame = dialogBox->Add<VerticalLayout>();  // as high as what it says
+    frame.SetPadding({.left = 30, .right = 30, .top = 20, .bottom = 24});
+    frame.SetFitsChildren(false, true);
+    frame.SetFillsRoom(true, false);
+    dialogBox->Add<ContentFitter>();
     SceneObject& words = SceneObject::Create("dialog", dialogBox.Get());
-    words.GetRect()->SetAnchors({0, 0}, {1, 1});
-    words.GetRect()->SetOffsets({30, 24}, {-30, -20});
     dialog = &words.Add<Text>();
     dialog->SetFontSize(30);
     dialog->SetColor(Palette::Text);

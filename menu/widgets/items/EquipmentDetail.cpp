@@ -20,7 +20,8 @@ void EquipmentDetail::Fields(Engine::FieldList& f) {
 void EquipmentDetail::Show(EquipmentId equipment) {
     if (equipment == EquipmentId::NONE) return;
     equipmentName->SetText(Client::LocalizedData::GetEquipmentString(equipment, Client::LocalizedParameter::Name));
-    equipmentCategory->SetText(TextOf(EquipmentType(EquipmentData::GetInt(equipment, EquipmentParameter::Type))));
+    equipmentCategory->SetText(Client::LocalizedData::GetLocalizedValue(
+        "equipmenttype_" + TextOf(EquipmentType(EquipmentData::GetInt(equipment, EquipmentParameter::Type)))));
     equipmentStats->SetText(Client::DescribeEquipment(equipment));
     Reveal();
 }

@@ -2,6 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <cstring>
+#include <random>
+
 #include "engine/core/App.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Shape.h"
@@ -167,6 +170,92 @@ TEST_F(ScreenTest, IsDrawnAnewOnlyWhenSomethingChanges) {
     EXPECT_TRUE(draw(true));
     AddBall({0, 0, 0}, {1, 0, 0, 1});
     EXPECT_TRUE(draw());
+}
+
+/// Stands on its canvas.
+class Post : public Component, public virtual IDrawable {
+public:
+    Post() {
+        auto picture = std::make_shared<Picture>(Picture{.width = 40, .height = 60});
+        for (int i = 0; i < 40 * 60; ++i) {
+            const auto shade = static_cast<std::uint8_t>(i % 40 * 6);
+            picture->pixels.insert(picture->pixels.end(), {255, shade, 0, 255});
+        }
+        cutout = {picture, {20, 60}, 36};
+    }
+    void Draw(Brush& brush) const override { brush.Stand(cutout, GetTransform().GetPosition(), 1, alpha); }
+
+    float alpha = 1;
+
+private:
+    Cutout cutout;
+};
+ENGINE_COMPONENT(Post);
+
+TEST_F(ScreenTest, LooksTheSameWhenOnlyWhatChangedIsDrawn) {
+    const SurfaceHandle whole = MakeSurface(640, 360), inParts = MakeSurface(640, 360);
+    Target wholeTarget(RendererHandle(SDL_CreateSoftwareRenderer(whole.get())));
+    Target target(RendererHandle(SDL_CreateSoftwareRenderer(inParts.get())));
+    target.GetList().SetKeepsPicture(true);
+
+    SceneObject& canvas = AddCanvas();
+    AddWidget<Image>(canvas, {-960, -540, 1920, 1080}).SetColor({0.2f, 0.3f, 0.4f, 1});
+    std::vector<Image*> images;
+    for (int i = 0; i < 24; ++i) {
+        const Vec2 place{static_cast<float>(i % 6) * 250 - 800, static_cast<float>(i / 6) * 200 - 400};
+        images.push_back(&AddWidget<Image>(canvas, {place.x, place.y, 220, 180}));
+        images.back()->SetColor({1, static_cast<float>(i) / 24, 0, 0.6f});
+        if (i % 3 == 0) images.back()->SetSprite(MakeFrame());
+    }
+    Text& text = AddWidget<Text>(canvas, {-100, 0, 200, 100});
+    Post& post = AddWidget<Post>(canvas, {0, 0, 10, 10});
+
+    std::mt19937 chance(7);
+    const auto pick = [&chance](int count) { return static_cast<int>(chance() % static_cast<unsigned>(count)); };
+    const auto place = [&pick] {
+        return Vec2{static_cast<float>(pick(1700) - 850), static_cast<float>(pick(800) - 400)};
+    };
+    int drawnInParts = 0;
+    for (int i = 0; i < 120; ++i) {
+        Image& image = *images[static_cast<std::size_t>(pick(24))];
+        SceneObject& object = image.GetObject();
+        switch (i % 7) {
+            case 0:
+                object.GetRect()->SetAnchoredPosition(place());
+                break;
+            case 1:
+                image.SetColor({0, 1, static_cast<float>(pick(10)) / 10, 0.5f});
+                break;
+            case 2:
+                object.SetActive(!object.IsActive());
+                break;
+            case 3:
+                object.SetSiblingIndex(1 + pick(24));
+                break;
+            case 4:
+                text.SetText(std::to_string(pick(100)));
+                break;
+            case 5:
+                object.GetTransform().SetLocalEuler({0, 0, static_cast<float>(pick(90))});
+                break;
+            default:
+                post.alpha = static_cast<float>(pick(10)) / 10;
+                post.GetObject().GetRect()->SetAnchoredPosition(place());
+        }
+        // Whoever draws everything draws over it, too.
+        auto* corner = static_cast<std::uint32_t*>(inParts->pixels);
+        const std::uint32_t before = std::exchange(*corner, 0x12345678);
+        DrawStage(target, 640, 360, false);
+        SDL_RenderFlush(&target.GetRenderer());
+        if (*corner == 0x12345678) {
+            ++drawnInParts;
+            *corner = before;
+        }
+        DrawStage(wholeTarget, 640, 360);
+        SDL_RenderFlush(&wholeTarget.GetRenderer());
+        ASSERT_EQ(std::memcmp(whole->pixels, inParts->pixels, 640 * 360 * 4), 0) << "frame " << i;
+    }
+    EXPECT_GT(drawnInParts, 80);
 }
 
 }  // namespace

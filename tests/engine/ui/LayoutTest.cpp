@@ -156,6 +156,20 @@ TEST(Layout, AspectFitterFitsOrCovers) {
     EXPECT_EQ(CornerIn(photo), (Vec2{-100, 0}));
 }
 
+TEST(Image, SceneryFillsScreensOfAnyShape) {
+    App app;
+    auto& image = MakeBox(MakeCanvas(), {400, 100}).Add<Image>();
+    auto sprite = std::make_shared<Sprite>();
+    sprite->area = {0, 0, 200, 100};
+    image.SetSprite(sprite);
+    EXPECT_EQ(image.GetSeenPart(), (Rect{0, 0, 1, 1}));
+    image.SetCovers(true);
+    EXPECT_EQ(image.GetSeenPart(), (Rect{0, 0.25f, 1, 0.5f}));
+    image.GetObject().GetRect()->SetSizeDelta({100, 100});
+    EXPECT_EQ(image.GetSeenPart(), (Rect{0.25f, 0, 0.5f, 1}));
+    EXPECT_EQ(image.GetDrawnArea().Size(), (Vec2{100, 100}));
+}
+
 TEST(Image, FillAmountStaysWithinItsRange) {
     App app;
     auto& image = MakeBox(MakeCanvas(), {10, 10}).Add<Image>();

@@ -84,6 +84,16 @@ TEST(SheetLayout, PlacesAScreen) {
     EXPECT_EQ(PlaceOf(*screen->buyButton), "2024 944 240 88");
 }
 
+TEST(SheetLayout, TilesOfALineGrowWithTheirWords) {
+    App app;
+    const Ref<Heroes> screen = Instantiate(BuildPlainTemplate<Heroes>());
+    SceneObject* const content = &screen->list->GetContent()->GetObject();
+    const Ref<Tile> first = Instantiate(screen->tile, content), second = Instantiate(screen->tile, content);
+    second->nameText->SetText("a\nb\nc\nd\ne\nf");
+    EXPECT_GT(second->GetObject().GetRect()->GetHeight(), 270);
+    EXPECT_EQ(first->GetObject().GetRect()->GetHeight(), second->GetObject().GetRect()->GetHeight());
+}
+
 TEST(SheetLayout, ClosesUpAndLeavesAloneWhatCodeMoves) {
     App app;
     const Ref<Heroes> screen = Instantiate(BuildPlainTemplate<Heroes>());

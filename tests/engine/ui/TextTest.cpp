@@ -91,6 +91,21 @@ TEST(Text, BreaksAlignsAndMeasures) {
     EXPECT_LT(text.GetRuns()[0].style.size, 28);
 }
 
+TEST(Text, BreaksNoWordThatNearlyFits) {
+    App app;
+    Text& text = MakeText({160, 100});
+    text.SetText("a mmmmmmm");  // about 163 units
+    text.SetSmallestSize(28);
+    ASSERT_EQ(text.GetRuns().size(), 2u);
+    EXPECT_EQ(text.GetRuns()[1].text, "mmmmmmm");
+    EXPECT_NEAR(text.GetRuns()[1].area.width, 160, 0.5f);  // a little smaller
+    text.GetObject().GetRect()->SetWidth(136);
+    EXPECT_EQ(text.GetRuns()[1].text, "mmmmmmm");
+    EXPECT_GT(text.GetRuns()[1].area.width, 140);  // over its margins
+    text.SetText(std::string(30, 'm'));
+    EXPECT_GT(text.GetRuns().size(), 4u);
+}
+
 TEST(Text, GoesOnInTheNextOne) {
     App app;
     Text& first = MakeText({1000, 70});  // two lines

@@ -5,6 +5,7 @@
 #include "engine/device/Folders.h"
 #include "engine/device/ScriptedDevice.h"
 #include "engine/render/PictureFile.h"
+#include "engine/ui/Image.h"
 #include "foundation/MenuManager.h"
 #include "tests/peers/world/Files.h"
 #include "tests/peers/world/Me.h"
@@ -56,6 +57,7 @@ TEST_F(ChangeAvatar, PutsAnAvatarThatThePlayerOwnsIntoHisAccount) {
 
 TEST_F(ChangeAvatar, UploadsAPictureOfThePlayersOwn) {
     std::string before;
+    stage.Open("profile/overview");
     for (const std::uint8_t light : {200, 90}) {
         Open("Your own");
         ChoosePicture(light);
@@ -65,9 +67,11 @@ TEST_F(ChangeAvatar, UploadsAPictureOfThePlayersOwn) {
         stage.Run(1);
         stage.Tap("customConfirmButton");
         stage.Run(2);
-        EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "changeavatar");
+        EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "profile/overview");
         EXPECT_EQ(profile.avatar, 0);
         EXPECT_NE(std::exchange(before, GetUploaded()), GetUploaded());
+        const auto& seen = dynamic_cast<const Engine::Image&>(*stage.Find("icon").at(0)).GetSprite()->picture;
+        EXPECT_NEAR(seen->pixels.at(seen->pixels.size() / 2 + std::size_t(seen->width) * 2), light, 3);
     }
 }
 

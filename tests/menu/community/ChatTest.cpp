@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/App.h"
+#include "engine/net/SimulatedNetwork.h"
 #include "foundation/ResourceManager.h"
 #include "menu/community/chat/ChatFilter.h"
 #include "tests/peers/world/Talk.h"
@@ -55,7 +56,16 @@ TEST_F(GlobalChat, SendsWhatThePlayerSays) {
     EXPECT_THAT(stage.Read("chatHistory"), HasSubstr("You</color> : Salam dari Bandung!"));
     EXPECT_EQ(stage.Read("chatInput"), "Chat") << "it is empty again";
     stage.Tap("closeButton");
+    stage.Run(0.3);
     EXPECT_TRUE(stage.Find("chatHistory").empty());
+}
+
+TEST_F(GlobalChat, KeepsWhatCannotBeSent) {
+    stage.Type("chatInput", "Salam dari Bandung!");
+    Engine::SimulatedNetwork::Standing()->SetConnected(false);
+    stage.Run(0.1);
+    stage.touch.Press(Engine::Key::Return);
+    EXPECT_EQ(stage.Read("chatInput"), "Salam dari Bandung!");
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
-#include "menu/events/EventType5Confirmations.h"
+#include "menu/events/combination/EventType5Confirmations.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "tests/peers/world/Events.h"
 #include "tests/stage/Stage.h"

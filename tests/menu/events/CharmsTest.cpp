@@ -67,6 +67,17 @@ TEST_F(Charms, BringTheHeroOnceAllFiveAreThere) {
     EXPECT_EQ(Count(FirstThing) + Count(BoughtThing), 0);
 }
 
+TEST_F(Charms, OfferNothingWhileNobodyKnowsTheEvent) {
+    stage.backEnd.Fail("GET api/event/All", {.status = 500});
+    stage.Open("eventtype5gacha");
+    for (const char* button : {"gachaButton", "resetButton"}) {
+        EXPECT_THROW(stage.Tap(button), std::exception) << button;
+    }
+    for (const char* claim : {"The event is over.", "No missions right now.", "You haven't drawn anything yet."}) {
+        EXPECT_FALSE(stage.Sees(claim)) << claim;
+    }
+}
+
 TEST_F(Charms, LeaveShardsToTrade) {
     Give(FirstPart, 7);
     const int coins = purse.GetBalance(CurrencyType::ORI);

@@ -181,6 +181,12 @@ TEST_F(Guests, TellOfNewVouchersUntilTheyWereSeen) {
     EXPECT_TRUE(stage.Find("nextButton").empty());
     stage.Tap("closeButton");
     EXPECT_TRUE(stage.Find("notificationObject").empty());
+
+    stage.Back();
+    stage.Run(60);
+    vouchers.insert(vouchers.begin(), {"NEW1", 200, Clock::UtcTicks()});
+    stage.Tap("goToDestinationButton");
+    EXPECT_EQ(stage.Find("notificationObject").size(), 1u) << "another one came in since";
 }
 
 }  // namespace

@@ -78,6 +78,15 @@ TEST_F(GuildDeedsTest, WhatWasClaimedBeforeAFailureIsShown) {
     EXPECT_EQ(GetORI(), before + 300);
 }
 
+TEST_F(GuildDeedsTest, NothingIsClaimedThatIsntKnown) {
+    Missions::Advance(hall.missions, 10);
+    stage.backEnd.Fail("GET api/Guild/Mission", {.status = 500});
+    Open("Missions");
+    stage.TakeErrors();
+    for (const char* button : {"claimButton", "rewardButton"}) EXPECT_TRUE(stage.Find(button).empty()) << button;
+    EXPECT_TRUE(stage.Sees("New missions in --d --h --m"));
+}
+
 // ---- The blessing ----
 
 TEST_F(GuildDeedsTest, DonationsRaiseTheBlessing) {

@@ -1,4 +1,4 @@
-#include "menu/events/EventType5Confirmations.h"
+#include "menu/events/combination/EventType5Confirmations.h"
 
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"

@@ -1,4 +1,4 @@
-#include "menu/events/collaboration/Tokens.h"
+#include "menu/events/Tokens.h"
 
 #include "client/session/Items.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -7,9 +7,9 @@ namespace Menu::Events {
 
 using namespace Client::SessionData;
 
-Engine::Task<int> CountTokens(Client::ItemId token) {
+Engine::Task<std::optional<int>> CountTokens(Client::ItemId token) {
     const auto items = co_await GetInventoryItemData(false);
-    if (!items) co_return 0;
+    if (!items) co_return std::nullopt;
     const auto stack = std::ranges::find(*items, int(token), &AccountModel::ItemSingle::item_id);
     co_return stack == items->end() ? 0 : int(stack->qty());
 }

@@ -1,0 +1,38 @@
+// What code says in English, in the player's language: labels, values of enumerations, patterns, dates.
+//
+//     buttonLabel->SetText(Translate("Unbind"));
+//     levelText->SetText(Say("Level {0}", level));                  // the pattern is translated as a whole
+//     roleText->SetText(WordOf(FaveRole::Tank));
+//     date->SetText(SayDate(received.ToLocal(), "yyyy, MMM d"));
+//
+// A word's key is made of the English text's letters and digits: "label_unbind", "label_level0". In English the text
+// stays as it is, and so does what nobody has translated.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Enum.h"
+#include "engine/core/Format.h"
+
+namespace Client {
+
+/// Empty for what nobody has translated.
+std::string FindTranslation(std::string_view english);
+std::string Translate(std::string_view english);
+
+template <class... Values>
+std::string Say(std::string_view english, const Values&... values) {
+    return Engine::Format(Translate(english), values...);
+}
+
+template <Engine::NamedEnum Id>
+std::string WordOf(Id id) {
+    return Translate(TextOf(id));
+}
+
+/// With the names of days and months, in the order that the language wants: patterns are translated, too.
+std::string SayDate(Engine::DateTime date, std::string_view pattern);
+
+}  // namespace Client
