@@ -6,16 +6,20 @@ namespace Foundation {
 
 void PollLoop::Start(double pause, Run run) {
     Stop();
-    canceling = {};
-    loop = Loop(pause, std::move(run), canceling.GetToken());
+    Begin(pause, std::move(run));
 }
 
 void PollLoop::Start(const Engine::CancelToken& during, double pause, Run run) {
     Stop();
     if (during.IsCanceled()) return;
     ending = Engine::CancelHandler(during, this, [this] { Stop(); });
+    Begin(pause, std::move(run));
+}
+
+void PollLoop::Begin(double pause, Run run) {
     canceling = {};
-    loop = Loop(pause, std::move(run), canceling.GetToken());
+    isStarted = true;  // the first run, which begins in here, may ask
+    Forget(Loop(pause, std::move(run), canceling.GetToken()));
 }
 
 void PollLoop::Stop() {

@@ -47,15 +47,15 @@ public:
     void AskNow();
     /// For a run that has just begun: canceled by `Stop`, and by another start.
     Engine::CancelToken GetToken() const { return canceling.GetToken(); }
-    bool IsRunning() const { return loop && !loop.IsDone() && !canceling.IsCanceled(); }
+    bool IsRunning() const { return isStarted && !canceling.IsCanceled(); }
 
 private:
+    void Begin(double pause, Run run);
     Engine::Task<void> Loop(double pause, Run run, Engine::CancelToken token);
 
     Engine::CancelSource canceling, pausing;
     Engine::CancelHandler ending;
-    bool isAsked = false;
-    Engine::Task<void> loop;
+    bool isStarted = false, isAsked = false;
 };
 
 }  // namespace Foundation

@@ -178,6 +178,7 @@ public:
         questions.Drop();
         task = {};
         good.reset();
+        freshUntil = 0;
     }
     using CellBase::Invalidate;
 
@@ -198,13 +199,14 @@ private:
     Task<> Fill(Engine::TaskSource<T> answer, Engine::RequestNumber::Request question, Question ask, Keep keep) {
         constexpr double untilNextTry = 3;
         auto reply = co_await Detail::Call(ask);
-        if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
         std::optional<T> told;
         if constexpr (std::is_convertible_v<decltype(reply), T>) {
             if (!Detail::IsUnknown(reply)) told = std::move(reply);
         } else if (co_await Succeeded(reply, {.isPolled = options.isPolled})) {
             if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
         }
+        // Not before it has been read: an answer that can't be isn't kept.
+        if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
         if (told) {
             if (question.IsLatest()) good = told;
             answer.TrySet(std::move(*told));

@@ -42,7 +42,7 @@ public:
         poll.Start(Pause, [this] { return Run(); });
     }
     Task<Whereabouts> Ask() {
-        if (!poll.IsRunning()) Forget();
+        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for the same
         Begin(party, &Watch::AskParty);
         Begin(room, &Watch::AskRoom);
         const Task<> askingParty = party.asking, askingRoom = room.asking;

@@ -83,8 +83,7 @@ void NoCreateGuildReqItemPopup::OnShow(const Foundation::ScreenData& data) {
 }
 
 Task<void> NoCreateGuildReqItemPopup::Buy() {
-    for (const auto& button : {createButton, noButton, closeButton}) button->DisableInput();
-    const auto escape = MenuManager::DisableBackEscape();
+    createButton->DisableInput();  // the others lead away from an answer that is late
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return Finish(int(LicensePurchase::None));
     if (balances->citrine() < itemCost) co_return Finish(int(LicensePurchase::TooExpensive));

@@ -46,10 +46,6 @@ void ForgeMergeController::OnClosed(const std::string&) {
     Stop(sfx);
 }
 
-void ForgeMergeController::Back(const std::string& path) {
-    if (!isWorking) Foundation::MenuManager::Close(path);
-}
-
 void ForgeMergeController::Reset() {
     previews.Drop();
     checks.Drop();
@@ -103,6 +99,7 @@ Engine::Task<> ForgeMergeController::UpdatePreview() {
 
 Engine::Task<> ForgeMergeController::Work() {
     const RuneItem left = runes[0], right = runes[1];
+    const auto showing = GetShowing();
     isWorking = true;
     const Engine::ScopeGuard end([self = Engine::Ref(this)] {
         if (self) self->isWorking = false;
@@ -112,12 +109,13 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         isEquipped = co_await CheckEquipped();
     }
-    if (isEquipped == SessionData::Answer::Unknown) co_return;
+    // Whoever has left before they are in the fire keeps his runes.
+    if (isEquipped == SessionData::Answer::Unknown || showing.IsCanceled()) co_return;
     if (isEquipped == SessionData::Answer::Yes) {
         const std::string question = LocalizedData::GetLocalizedValue("yantra_forgemergeconfirmation");
         if (co_await AskConfirmation(question) != 1) co_return;
     }
-    if (left != runes[0] || right != runes[1]) co_return;  // the page was closed and opened meanwhile
+    if (showing.IsCanceled()) co_return;
     RuneId made = RuneId::NONE;
     {
         const auto busy = loading->Begin();
@@ -127,11 +125,11 @@ Engine::Task<> ForgeMergeController::Work() {
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);
     DataCollection::GetRune(made, 1, craft.actionSource);
-    if (!skipAnimation && !GetShowing().IsCanceled()) co_await Burn();
+    if (!skipAnimation && !showing.IsCanceled()) co_await Burn();
     isWorking = false;
     co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {made});
     Reset();
-    if (!skipAnimation) Appear(craft.outroSound);
+    if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);
 }
 
 // ---- The fire ----

@@ -14,10 +14,8 @@
 
 namespace Menu::Runes {
 
-class ForgeMergeController : public Foundation::SubMenuController, public Foundation::IBackOverride {
+class ForgeMergeController : public Foundation::SubMenuController {
 public:
-    /// Not while two runes are in the fire.
-    void Back(const std::string& path) override;
     void Fields(Engine::FieldList& f) override;
 
 protected:

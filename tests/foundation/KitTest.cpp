@@ -40,6 +40,7 @@ TEST(PollLoop, RunsAgainAfterAPauseWhateverTheLastRunCameTo) {
     auto screen = Engine::Make<Screen>();
     bool isFirst = true;
     screen->poll.Start(1, [self = screen.get(), &isFirst] {
+        EXPECT_TRUE(self->poll.IsRunning());
         if (std::exchange(isFirst, false)) throw std::runtime_error("nobody to ask");
         return self->Ask();
     });

@@ -38,11 +38,9 @@ using Client::LocalizedData::GetLocalizedValue;
 using Foundation::MenuManager;
 
 class EventCollaboration1MissionGachaController : public Foundation::MenuController,
-                                                  public Foundation::IBackOverride,
                                                   public IPlainScreen,
                                                   public IPlainTemplate {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -125,7 +123,7 @@ void EventCollaboration1MissionGachaController::CompletePlainly() {
 
 void EventCollaboration1MissionGachaController::OnAwake() {
     resourceText->SetSprites({LoadTokenSprite(GachaToken)});
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, rollTestButton, &EventCollaboration1MissionGachaController::OnRollTestPressed);
     for (const auto& panel : gachaPanels) {
         panel->RollGacha.Add(
@@ -165,10 +163,6 @@ void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
     capsule->Stop();
     missionListItemList.Clear();
     for (const auto& panel : gachaPanels) panel->ClosePanel();
-}
-
-void EventCollaboration1MissionGachaController::Back(const std::string& path) {
-    if (!acting.IsBusy()) MenuManager::Close(path);
 }
 
 // ---- What there is ----
@@ -262,6 +256,7 @@ Task<> EventCollaboration1MissionGachaController::OnRollTestPressed() {
 
 Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, int count, bool isTesting) {
     const char* const source = DataCollection::EventItemExchange;
+    const auto showing = GetShowing();
     std::vector<QuantitativeItem> rewards, bonuses;
     if (!isTesting) {
         const auto busy = loadingIndicator->Begin();
@@ -277,8 +272,8 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
         }
     }
     const std::size_t machine = MachineOf(gachaEventId);
-    if (machine < gachaPanels.size()) co_await gachaPanels[machine]->RunAnimation();
-    co_await capsule->Play();
+    if (machine < gachaPanels.size() && !showing.IsCanceled()) co_await gachaPanels[machine]->RunAnimation();
+    if (!showing.IsCanceled()) co_await capsule->Play();
     co_await MenuManager::ShowPopup<int>("eventcollaboration1gacharesult", {rewards, source});
     if (!bonuses.empty()) co_await ShowRewards(std::move(bonuses), source);
     co_await LoadData();

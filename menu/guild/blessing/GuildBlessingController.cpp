@@ -100,7 +100,7 @@ void GuildBlessingController::OnAwake() {
 }
 
 void GuildBlessingController::Back(const std::string&) {
-    if (!guildBlessingMiniGameController && !playing.IsBusy()) Foundation::MenuManager::Close(GetPath());
+    if (!guildBlessingMiniGameController) Foundation::MenuManager::Close(GetPath());
 }
 
 // ---- What the blessing gives ----

@@ -81,7 +81,7 @@ void GuildBlessingMiniGameMachine::SpawnObjects(int gameTemplate) {
         object->SetFirstSibling();
         object->GetTransform().SetLocalScale(1);
         const Json place = entry["Position"];
-        object->GetRect()->SetAnchoredPosition({float(place["x"].ToDouble()), float(place["y"].ToDouble())});
+        object->GetRect()->SetAnchoredPosition({float(place["x"].ToFloat()), float(place["y"].ToFloat())});
         object->SetActive(true);
     }
 }

@@ -13,6 +13,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "engine/core/LowerCase.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Canvas.h"
@@ -157,7 +158,13 @@ Task<> BattleLoadingController::Begin() {
         Forget(TrackStart(request.roomId, status, slot));
         reports.Start(Pause, [this] { return Report(); });
     }
-    Forget(LoadGame(status));
+    try {
+        co_return co_await LoadGame(status);
+    } catch (const std::exception&) {  // of a damaged bundle, for example
+        Loop::LogError("the way into a battle");
+    }
+    reports.Stop();
+    co_await LeaveInvalidRoom(request.roomId);
 }
 
 // ---- Loading ----

@@ -38,8 +38,9 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public Foundation::IBackOverride,
                                public IPlainWindow {
 public:
-    /// The screen stays: who doesn't accept is penalised.
-    void Back(const std::string&) override {}
+    /// The screen stays for as long as the player may accept: who doesn't is penalised. Later only a lost connection
+    /// keeps it.
+    void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
     void Fields(FieldList& f) override;
@@ -67,7 +68,7 @@ private:
     Foundation::PollLoop updateMatchData;
     int gameMode = 0, totalAccept = 0;
     float countdownTime = 0;
-    double nextVibrate = 0;
+    double nextVibrate = 0, end = 0;
     bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
 };
 
@@ -86,6 +87,7 @@ void ConfirmMatchController::OnAwake() {
 
 void ConfirmMatchController::OnShow(const std::string&, const Foundation::ScreenData&) {
     countdownTime = TimeToAccept;
+    end = Clock::Real() + TimeToAccept;
     totalAccept = 0;
     isAccept = isConfirming = hasList = hasTimeLeft = false;
     readyButton->Show();
@@ -95,6 +97,10 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
     following.Clear();
     Whereabouts::Follow(&following, [this](const Whereabouts& now) { Follow(now); });
     updateMatchData.Start(1, [this] { return UpdateMatchData(); });
+}
+
+void ConfirmMatchController::Back(const std::string& path) {
+    if (Clock::Real() > end) Foundation::MenuManager::Close(path);
 }
 
 void ConfirmMatchController::OnClosed(const std::string&) {

@@ -27,12 +27,8 @@ using namespace Client;
 using Foundation::MenuManager;
 using LocalizedData::GetLocalizedValue;
 
-class DailyLoginController : public Foundation::MenuController,
-                             public Foundation::IBackOverride,
-                             public IPlainTemplate,
-                             public IPlainScreen {
+class DailyLoginController : public Foundation::MenuController, public IPlainTemplate, public IPlainScreen {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -57,7 +53,6 @@ private:
     RequestNumber loads;
     std::size_t currDayStampObjectIndex = 0;
     int monthlyClaimedCount = 0;
-    bool isAnimating = false;
 };
 
 FOUNDATION_MENU("dailylogin", DailyLoginController);
@@ -105,7 +100,7 @@ void DailyLoginController::CompletePlainly() {
 void DailyLoginController::OnAwake() {
     notesText->SetText(DescribeWeeklyBonus());
     progressImage->SetFillAmount(0);
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     Foundation::ActionSlot::Bind(*this, claimButton, &DailyLoginController::ClaimPressed);
 }
 
@@ -118,10 +113,6 @@ void DailyLoginController::OnShow(const std::string&, const Foundation::ScreenDa
 void DailyLoginController::OnClosing(const std::string&) {
     loads.Drop();
     for (const auto& stamp : stampObjectList) stamp->OnClosed();
-}
-
-void DailyLoginController::Back(const std::string& path) {
-    if (!isAnimating) MenuManager::Close(path);
 }
 
 // ---- What there is ----
@@ -191,21 +182,18 @@ Task<SessionData::Found<trivanta::services::daily::model::DailyLoginInfoV2>> Dai
 }
 
 Task<void> DailyLoginController::ClaimPressed() {
+    const auto showing = GetShowing();
     {
-        isAnimating = true;
-        const ScopeGuard end([this] {
-            isAnimating = false;
-            delayRaycast->SetActive(false);
-        });
+        const ScopeGuard end([this] { delayRaycast->SetActive(false); });
         const auto reply = co_await AskForReward();
         if (!reply) co_return;
-        delayRaycast->SetActive(true);
+        delayRaycast->SetActive(!showing.IsCanceled());
         claimButton->DisableInput();
         const Ref<DailyLoginStampListItem> stamp = stampObjectList[currDayStampObjectIndex];
-        co_await stamp->ShowReward();
+        if (!showing.IsCanceled()) co_await stamp->ShowReward();
         co_await ShowRewards(ToItems(reply->loginreward()), DataCollection::ClaimDailyLogin);
         DataCollection::TrackDailyLogin(monthlyClaimedCount + 1);
-        co_await stamp->ConfirmClaim();
+        if (!showing.IsCanceled()) co_await stamp->ConfirmClaim();
     }
     co_await UpdateDailyLogin();
 }

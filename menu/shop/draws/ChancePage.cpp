@@ -51,10 +51,6 @@ void ChancePage::OnShow(const std::string&, const Foundation::ScreenData&) {
     Forget(Reload());
 }
 
-void ChancePage::Back(const std::string& path) {
-    if (!playing.IsBusy()) MenuManager::Close(path);
-}
-
 // ---- What there is to win ----
 
 const Prize* ChancePage::FindPrize(int id) const {

@@ -15,11 +15,8 @@
 
 namespace Menu::Shop {
 
-class ChancePage : public Foundation::SubMenuController,
-                   public Foundation::IBackOverride,
-                   public Engine::IPlainTemplate {
+class ChancePage : public Foundation::SubMenuController, public Engine::IPlainTemplate {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 

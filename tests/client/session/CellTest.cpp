@@ -86,6 +86,14 @@ TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     EXPECT_EQ(Await(Get()), -1) << "known to be out of date";
 }
 
+TEST_F(CellTest, AnAnswerThatCannotBeReadIsNotKept) {
+    Await(Get());
+    coins.Invalidate();
+    const auto fail = [](const AccountModel::CurrencyInfo&) -> int { throw std::runtime_error("no number"); };
+    EXPECT_EQ(Await(coins.Get(&AccountService::GetCurrencyInfo, fail)), -1);
+    EXPECT_EQ(Await(Get()), 5);
+}
+
 TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     backEnd.Fail("", {.status = 500});
     const auto errorsOf = [this](auto ask) {

@@ -8,6 +8,7 @@
 #include "client/session/Leaderboards.h"
 #include "client/session/Party.h"
 #include "client/session/Rooms.h"
+#include "client/session/Whereabouts.h"
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "services/schemas/LeaderboardServiceModel.pb.h"
@@ -26,6 +27,15 @@ struct PartyTest : SessionTest {
         reads = {Asks([] { return GetCurrentParty(false); }), Asks([] { return GetPartyDetail(5); })};
     }
 };
+
+TEST_F(SessionTest, AllWhoAskWhereThePlayerIsHearIt) {
+    LobbyModel::CurrentLobbyResult none;
+    none.set_lobby_id(-1);
+    backEnd.Answer("GET api/lobby", none);
+    const auto first = Whereabouts::Ask(), second = Whereabouts::Ask();
+    EXPECT_TRUE(Await(first).IsFree());
+    EXPECT_TRUE(Await(second).IsFree());
+}
 
 TEST_F(PartyTest, ChangesAreReadAnew) {
     const std::string both = ", GET api/lobby, GET api/lobby/5", detail = ", GET api/lobby/5";

@@ -114,7 +114,7 @@ TEST_F(Guests, GiveACapsuleForAToken) {
     stage.Tap("skipConfirmationToggle");
     stage.Tap("confirmButton");
     stage.Back();
-    EXPECT_TRUE(MenuManager::IsOpen("eventcollaboration1missiongacha")) << "while the capsule falls";
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "") << "nobody has to wait for the capsule";
     stage.Run(6);
     EXPECT_TRUE(stage.Sees("Look what came out!"));
     stage.Tap("okButton");
@@ -122,6 +122,7 @@ TEST_F(Guests, GiveACapsuleForAToken) {
     stage.Tap("okButton");
     EXPECT_EQ(CountOf(GachaToken), 8);
     EXPECT_EQ(CountOf(ExchangeToken), 14);
+    stage.Open("eventcollaboration1missiongacha", {GetEvent(3)});
     stage.Tap("rollOnceButton", 1);
     stage.Run(6);
     EXPECT_TRUE(stage.Sees("Look what came out!")) << "nobody asks again";

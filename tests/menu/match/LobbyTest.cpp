@@ -61,6 +61,19 @@ TEST(Lobby, AMatchThatWasFoundStaysUntilItIsOver) {
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "happyhourguide");
 }
 
+TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
+    Lobby lobby;
+    lobby.party.timeToFind = 0;
+    lobby.Tap("startButton");
+    lobby.Run(3);
+    ASSERT_EQ(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");
+    lobby.backEnd.Fail("", {.isDropped = true});
+    lobby.Run(31);
+    while (Foundation::MenuManager::GetPopupCount() > 0) lobby.Back();  // that the connection is lost
+    lobby.Back();
+    EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");
+}
+
 TEST(Lobby, TellsForHowLongAMemberHasToWait) {
     Lobby lobby;
     lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::Real() + 300;

@@ -29,8 +29,7 @@ TEST(DailyLogin, StampsTodaysReward) {
     const auto& purse = stage.backEnd.Know<Peers::Purse>();
     const int before = purse.GetBalance(Peers::CurrencyType::ORI);
     stage.Tap("claimButton");
-    stage.Back();  // not now
-    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "dailylogin");
+    stage.Run(2);
     stage.Tap("okButton");
     stage.Run(2);
     EXPECT_EQ(purse.GetBalance(Peers::CurrencyType::ORI), before + 200);
@@ -41,6 +40,19 @@ TEST(DailyLogin, StampsTodaysReward) {
     EXPECT_TRUE(stage.Sees("Come back tomorrow"));
     stage.Back();
     EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+}
+
+TEST(DailyLogin, KeepsNobodyWhoseAnswerIsLate) {
+    Peers::Stage stage;
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
+    stage.Open("dailylogin");
+    stage.backEnd.Fail("POST api/daily/v2", {.delay = 5, .times = 1});
+    stage.Tap("claimButton");
+    stage.Run(1);
+    stage.Back();
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+    stage.Run(5);
+    stage.Tap("okButton");  // the reward comes all the same
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 // Two runes that become a new one.
 #include <gmock/gmock.h>
 
+#include "foundation/MenuManager.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
 
@@ -53,13 +54,17 @@ TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
     stage.Run(11);  // so long does a balance count
     Choose("runeButtonLeft", "Lvl. 1");
     Choose("runeButtonLeft", "Lvl. 3");
+    stage.backEnd.Fail("POST api/account/Inventory/Rune/Forge", {.delay = 5, .times = 1});
     stage.Tap("workButton");
-    stage.Back();  // not while two runes are in the fire
-    stage.Run(2);
+    stage.Run(1);
+    stage.Back();
+    EXPECT_FALSE(Foundation::MenuManager::IsOpen("yantra/forge")) << "nobody has to wait for the answer";
+    stage.Run(6);
     EXPECT_TRUE(stage.Sees("Lvl.4 Red Sun"));
     stage.Tap("okButton");
     EXPECT_THAT(GetRunes(), testing::ElementsAre(101, 207, 1101, 104));
     EXPECT_EQ(purse.GetBalance(CurrencyType::ORI), 0);
+    stage.Open("yantra/forge");
     EXPECT_FALSE(stage.Sees("Red Sun")) << "both places are free again";
 }
 

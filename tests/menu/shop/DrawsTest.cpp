@@ -98,7 +98,7 @@ TEST_F(DrawsTest, ShowWhatWasWonAtOnceToThoseWhoWantNoShow) {
     EXPECT_EQ(stage.Read("availableTicketsText"), "Fortune Tickets: <color=#E9C68E>1</color>");
 }
 
-TEST_F(DrawsTest, StopOnThePrizeAndNobodyLeavesMeanwhile) {
+TEST_F(DrawsTest, GiveThePrizeAlsoToThoseWhoLeaveMeanwhile) {
     draws.gacha[2].chance = 1e9f;
     SetTickets(FortuneTicket, 1);
     Open("gacha");
@@ -106,14 +106,20 @@ TEST_F(DrawsTest, StopOnThePrizeAndNobodyLeavesMeanwhile) {
     stage.Tap("confirmButton");
     stage.Run(5);
     stage.Back();
-    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "generalshop/gacha");
-    for (int i = 0; i < 30 && stage.Find("okButton").empty(); ++i) stage.Run(1);
+    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
+    stage.Run(2);
     EXPECT_EQ(stage.Find("okButton").size(), 1u);
     EXPECT_TRUE(purse.Has(ItemType::Item, 101));
+}
+
+TEST_F(DrawsTest, StopOnThePrize) {
+    draws.gacha[2].chance = 1e9f;
+    SetTickets(FortuneTicket, 1);
+    Open("gacha");
+    stage.Tap("playButton");
+    stage.Tap("confirmButton");
+    for (int i = 0; i < 30 && stage.Find("okButton").empty(); ++i) stage.Run(1);
     stage.Tap("okButton");
-    stage.Run(3);
-    stage.Back();
-    EXPECT_EQ(Foundation::MenuManager::GetCurrentPath(), "");
 }
 
 TEST_F(DrawsTest, ShowTheNewPrizesWhenTheTableChanges) {
