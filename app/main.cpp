@@ -1,6 +1,7 @@
 // The client program: opens the game, one screen or one sample in a window; or plays picture scripts without one.
 #include <fmt/format.h>
 
+#include <filesystem>
 #include <string_view>
 
 #include "app/pictures/Gallery.h"
@@ -10,6 +11,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
 #include "engine/device/DesktopDevice.h"
 #include "engine/device/Folders.h"
 #include "engine/device/StoredValues.h"
@@ -27,8 +29,15 @@ void ListScripts(std::FILE* out, const char* line) {
     for (const Sample& script : GetPictureScripts()) fmt::print(out, fmt::runtime(line), script.name);
 }
 
-/// In an `App` of its own, with its pictures in a folder of its own.
+/// In an `App` of its own, with new files and pictures in folders of its own: scripts are played beside each other.
 bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
+    const Folders before = GetFolders();
+    const ScopeGuard restore([&before] { GetFolders() = before; });
+    const std::string own = "build/scripts/" + name;
+    std::filesystem::remove_all(own);
+    GetFolders().data = own + "/data";
+    GetFolders().cache = own + "/cache";
+    GetFolders().gallery = own + "/gallery";
     App app;
     SetPictureFolder("build/pictures/" + name);
     try {

@@ -8,8 +8,6 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
-#include "engine/core/ScopeGuard.h"
-#include "engine/device/Folders.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
@@ -72,9 +70,6 @@ void ShowPart(std::size_t part) {
 /// The same for a player who reads Indonesian. The log also names what is still English: words that players and news
 /// bring, and examples, may be.
 void ShowIndonesian(std::size_t part) {
-    const Folders before = GetFolders();
-    const ScopeGuard restore([&before] { GetFolders() = before; });
-    GetFolders().data += "/indonesian";  // others keep their language
     Client::PersistentLocalData::ClearData();
     Client::PersistentLocalData::SetLanguage(static_cast<int>(Client::LanguageId::Indonesia));
     ShowPart(part);
