@@ -18,6 +18,13 @@
 
 namespace Client {
 
+inline std::string KeyOfLabel(std::string_view english) {
+    std::string key = "label_";
+    for (const char c : english) {
+        if (std::isalnum(static_cast<unsigned char>(c))) key += static_cast<char>(std::tolower(c));
+    }
+    return key;
+}
 /// Empty for what nobody has translated.
 std::string FindTranslation(std::string_view english);
 std::string Translate(std::string_view english);
