@@ -113,7 +113,7 @@ void Packer::AddWords(const std::vector<Text>& added) {
 void Packer::AddLabels(const std::vector<std::pair<std::string, std::string>>& labels) {
     const auto onOneLine = [](const std::string& text) { return Engine::Fill(text, {{"\n", "\\n"}}); };
     for (const auto& [english, indonesian] : labels) {
-        AddWords({{Client::KeyOfLabel(english), onOneLine(english), onOneLine(indonesian)}});
+        AddWords({{Client::KeyOf(english), onOneLine(english), onOneLine(indonesian)}});
     }
 }
 void Packer::AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields) {

@@ -5,7 +5,7 @@
 namespace Client {
 
 std::string FindTranslation(std::string_view english) {
-    const std::string* word = LocalizedData::FindLocalizedValue(KeyOfLabel(english));
+    const std::string* word = LocalizedData::FindLocalizedValue(KeyOf(english));
     return word && LocalizedData::GetLanguage() != LanguageId::English ? *word : "";
 }
 
