@@ -73,6 +73,7 @@ void DetailedBlindPickDraftingSlot::CompletePlainly() {
         genders.push_back(Pictures::LoadGenderSprite(gender));
     }
     playerName->SetSprites(std::move(genders));
+    playerRegion->SetSprites({Engine::FindIcon("map")});
 }
 
 void DetailedBlindPickDraftingSlot::OnCreated() {
@@ -97,7 +98,7 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     constexpr auto First = int(Services::Gender::Secret), Last = int(Services::Gender::Female);
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
-    playerRegion->SetText(DescriptionOf(Services::RegionId(slot.country())));
+    playerRegion->SetText("<size=26><sprite index=0></size> " + DescriptionOf(Services::RegionId(slot.country())));
 }
 
 }  // namespace Menu::Match
