@@ -19,10 +19,12 @@ ENGINE_SHEET(
     EsportMyDataController,
     "[('@esport_playerid' idPlayerText) / ('@esport_career' '@esport_nodata') / ('@esport_team' '@esport_noteam') / "
     "('@esport_city' 'Bandung') / "
-    "('@esport_roles' faveRoleTexts0 faveRole01Button'@esport_change' faveRoleTexts1 faveRole02Button'@esport_change') "
-    "/ #'@esport_matches' / scheduleList:1]:1 [('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput "
+    "('@esport_role1' faveRoleTexts0 faveRole01Button'@esport_change') / "
+    "('@esport_role2' faveRoleTexts1 faveRole02Button'@esport_change') / "
+    "#'@esport_matches' / scheduleList:1]:1 [('@esport_edit' editToggle!) / ('@esport_name' valueTexts0) / nameInput "
     "/ errorTexts0 / ('@esport_phone' valueTexts1) / phoneNumberInput / errorTexts1 / ('@esport_document' "
-    "idNumberTypeText idNumberButton'@esport_change') / valueTexts2 / idNumberInput / errorTexts2 / _]:1");
+    "idNumberTypeText idNumberButton'@esport_change') / ('@esport_number' valueTexts2) / idNumberInput / errorTexts2 / "
+    "_]:1");
 
 namespace {
 

@@ -10,8 +10,8 @@ namespace Menu::Rewards {
 
 ENGINE_COMPONENT(KestprimeRewardListItem);
 ENGINE_SHEET(KestprimeRewardListItem,
-             "200x772 levelText / _ / standardItemIcon / (standardClaimButton'@mission_claim'+"
-             "standardClaimedText'@mission_claimed'+standardLockObject:56):88 / _ / premiumItemIcon / "
+             "200x772 levelText / _ / standardItemIcon / _:8 / (standardClaimButton'@mission_claim'+"
+             "standardClaimedText'@mission_claimed'+standardLockObject:56):88 / _ / premiumItemIcon / _:8 / "
              "(premiumClaimButton'@mission_claim'+premiumClaimedText'@mission_claimed'+premiumLockObject:56):88");
 
 void KestprimeRewardListItem::Fields(Engine::FieldList& f) {

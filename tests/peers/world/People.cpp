@@ -171,7 +171,10 @@ Model::FriendPanelResult ListPanel(People& people, const BackEnd::Request& reque
         });
     }
     if (sorting == NameDesc || sorting == RankDesc) std::ranges::reverse(all);
-    std::ranges::stable_partition(all, [](const Person* each) { return each->status != PlayerStatus::Offline; });
+    const auto isThere = [](const Person* each) {
+        return each->status != PlayerStatus::Offline && each->status != PlayerStatus::Away;
+    };
+    std::ranges::stable_partition(all, isThere);
     Model::FriendPanelResult panel;
     for (const Person* person : PageOf(all, request)) {
         Model::FriendPanelItem& row = *panel.add_social_list();
