@@ -3,6 +3,7 @@
 #include "client/communication/ChatText.h"
 #include "client/session/Cell.h"
 #include "client/session/People.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Utf8.h"
 #include "engine/core/Wait.h"
 #include "engine/ui/Text.h"
@@ -45,7 +46,7 @@ Task<> GlobalChat::Connect() {
     const std::string host = ServiceConnections::Current().TextChatService;
     for (int attempt = 1;; ++attempt) {
         if (co_await (hasJoined ? client->Reconnect(host) : client->Connect(host))) break;
-        SetStatusText(fmt::format("Cannot connect to server, retrying [{}]", attempt));
+        SetStatusText(Client::Say("Cannot connect to server, retrying [{0}]", attempt));
         co_await Engine::GameSeconds(1);
     }
     if (hasJoined) {
@@ -61,7 +62,7 @@ Task<> GlobalChat::Connect() {
 void GlobalChat::OnClientDisconnected(DisconnectReason reason) {
     const bool wasLost = reason == DisconnectReason::ZeroSizeReceive || reason == DisconnectReason::SocketException;
     if (!wasLost || !connecting.IsDone()) return;
-    SetStatusText("Disconnected from server. Reconnecting.");
+    SetStatusText(Client::Translate("Disconnected from server. Reconnecting."));
     connecting = Connect();
 }
 
@@ -92,7 +93,9 @@ Task<> GlobalChat::Read(std::vector<Line> received) {
 
 Task<std::string> GlobalChat::ProcessChat(Line line) {
     const std::string text = Client::ShowChatText(Shorten(line.text));
-    if (line.userId == int(UserId())) co_return "<color=#7EEF9E>You</color> : " + text;
+    if (line.userId == int(UserId())) {
+        co_return fmt::format("<color=#7EEF9E>{}</color> : {}", Client::Translate("You"), text);
+    }
     const auto asking = IsBlacklisted(line.userId);
     const std::string name = co_await GetName(line.userId);
     if (!co_await asking) co_return {};

@@ -97,6 +97,7 @@ void GlobalChatControl::OnCreated() {
     chatPanel->Get<Engine::CanvasGroup>()->SetAlpha(0);
     chatPanel->GetObject().SetActive(false);
 }
+
 void GlobalChatControl::OnDestroyed() {
     coming.Kill();
     going.Kill();
