@@ -8,6 +8,9 @@ namespace {
 
 void PackPatterns(Packer& out) {
     out.AddWords({
+        {"label_0d", "{0}d ", "{0}h "},
+        {"label_0d1h", "{0}d {1}h", "{0}h {1}j"},
+        {"label_0h1m", "{0}h {1}m", "{0}j {1}m"},
         {"label_0left", "{0} Left", "Sisa {0}"},
         {"label_0lv1", "{0} Lv.{1}", "{0} tkt. {1}"},
         {"label_0sachievement", "{0}'s Achievement", "Prestasi {0}"},

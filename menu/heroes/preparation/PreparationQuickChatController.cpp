@@ -13,7 +13,7 @@ using Game::QuickChatId, Game::QuickChatType;
 namespace Stored = Client::PersistentLocalData;
 
 ENGINE_COMPONENT(QuickChatListItem);
-ENGINE_SHEET(QuickChatListItem, "(_:24 / _:24) chatText");
+ENGINE_SHEET(QuickChatListItem, "(_:26 / _:26) chatText");
 FOUNDATION_PAGE("preparation/quickchat", PreparationQuickChatController);
 ENGINE_SHEET(PreparationQuickChatController,
              "[#'@preparation_basic' / basicList / _]:1 [#'@preparation_attack' / attackList / _]:1 "
