@@ -213,7 +213,7 @@ void PlayForAYear(BackEnd& backEnd) {
     LeadGuild(backEnd);
     SendLetters(backEnd);
     PlayMissions(backEnd);
-    me.badges = {103, 502, 1201};
+    me.badges = {102, 501, 1201};
     me.ChangeKarma(-8, "Left a match");
     me.ChangeKarma(3, "Played to the end");
 }
