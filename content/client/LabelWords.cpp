@@ -49,7 +49,7 @@ void PackPatterns(Packer& out) {
         {"label_roomid0", "Room ID : {0}", "ID ruangan : {0}"},
         {"label_score0", "Score: {0}", "Skor: {0}"},
         {"label_starprotectionavailable", "Star Protection available", "Pelindung bintang tersedia"},
-        {"label_starprotectionunavailable", "Star Protection unavailable", "Pelindung bintang habis"},
+        {"label_starprotectionunavailable", "Star Protection unavailable", "Pelindung bintang belum tersedia"},
         {"label_unbind", "Unbind", "Lepas"},
         {"label_yyyymmmd", "yyyy, MMM d", "d MMM yyyy"},
     });

@@ -33,11 +33,12 @@ void PackLobbyWords(Packer& out) {
          "Pencarian dihentikan. Silakan mulai lagi."},
         {"home_matchingcancel", "Cancelling...", "Membatalkan..."},
         {"home_matchingup", "Finding a match...", "Mencari pertandingan..."},
+        {"label_as", "AS", "–"},  // a player and his hero
         {"lobby_accept", "Accept", "Terima"},
         {"lobby_canceltoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"lobby_compatibleranks", "Ranks that can join:", "Peringkat yang bisa ikut:"},
         {"lobby_free", "Free place", "Kosong"},
-        {"lobby_kick", "Remove", "Keluar"},
+        {"lobby_kick", "Remove", "Keluarkan"},
         {"lobby_makeleader", "Lead", "Ketua"},
         {"lobby_matchfound", "Match found", "Pertandingan ditemukan"},
         {"lobby_start", "Find a match", "Cari pertandingan"},
