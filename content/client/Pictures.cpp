@@ -251,6 +251,7 @@ constexpr struct {
 
 void PackSigns(Packer& out) {
     for (const auto& [bundle, asset, shape, color, text] : Signs) Add(out, bundle, asset, {{shape, color, text}});
+    out.AddPicture("common/objecticon", "Gold", DrawEmblem({"coins", Gold}));
     PackIcons(out, "common/skilltraitsicon", InfoOf<SkillTrait>(), "", Shape::Disc);
     PackIcons(out, "common/ksatriyaskintype", InfoOf<KsatriyaSkinType>(), "", Shape::Shield);
     for (int rank = 1; rank <= 7; ++rank) {

@@ -33,7 +33,6 @@ void PackLobbyWords(Packer& out) {
          "Pencarian dihentikan. Silakan mulai lagi."},
         {"home_matchingcancel", "Cancelling...", "Membatalkan..."},
         {"home_matchingup", "Finding a match...", "Mencari pertandingan..."},
-        {"label_as", "AS", "–"},  // a player and his hero
         {"lobby_accept", "Accept", "Terima"},
         {"lobby_canceltoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"lobby_compatibleranks", "Ranks that can join:", "Peringkat yang bisa ikut:"},
@@ -49,6 +48,7 @@ void PackLobbyWords(Packer& out) {
          "You're no longer in this group. It may have closed. Join another one or start your own.",
          "Kamu sudah tidak ada di grup ini. Mungkin grupnya ditutup. Gabung ke grup lain atau buat sendiri."},
     });
+    out.AddLabels({{"AS", "–"}});  // between a player and his hero
 }
 CONTENT(PackLobbyWords);
 

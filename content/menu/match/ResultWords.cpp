@@ -37,14 +37,6 @@ void PackResultWords(Packer& out) {
         {"common_monthnovember", "November", "November"},
         {"common_monthoctober", "October", "Oktober"},
         {"common_monthseptember", "September", "September"},
-        {"label_excessstarpoint", "Excess Star Point", "Sisa poin bintang"},
-        {"label_firstrankmatch", "First Rank Match", "Laga peringkat pertama"},
-        {"label_loserankmatch", "Lose Rank Match", "Kalah laga peringkat"},
-        {"label_playwithfriend", "Play with Friend", "Main dengan teman"},
-        {"label_playwithguild", "Play with Guild", "Main dengan serikat"},
-        {"label_winfirstrankmatch", "Win First Rank Match", "Menang laga pertama"},
-        {"label_winrankmatch", "Win Rank Match", "Menang laga peringkat"},
-        {"label_winstreakbonus", "Win Streak Bonus", "Bonus menang beruntun"},
         {"mvp_assists", "Assists", "Bantuan"},
         {"mvp_deaths", "Deaths", "Mati"},
         {"mvp_kills", "Kills", "Bunuh"},
@@ -86,6 +78,16 @@ void PackResultWords(Packer& out) {
         {"sharing_save", "Save picture", "Simpan gambar"},
         {"sharing_whatsapp", "WhatsApp", "WhatsApp"},
         {"social_follow", "You follow", "Kamu mengikuti"},
+    });
+    out.AddLabels({
+        {"Excess Star Point", "Sisa poin bintang"},
+        {"First Rank Match", "Laga peringkat pertama"},
+        {"Lose Rank Match", "Kalah laga peringkat"},
+        {"Play with Friend", "Main dengan teman"},
+        {"Play with Guild", "Main dengan serikat"},
+        {"Win First Rank Match", "Menang laga pertama"},
+        {"Win Rank Match", "Menang laga peringkat"},
+        {"Win Streak Bonus", "Bonus menang beruntun"},
     });
 }
 CONTENT(PackResultWords);

@@ -167,6 +167,31 @@ void PlayMissions(BackEnd& backEnd) {
     backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
 }
 
+/// Members have come over months, and some of them have risen.
+void LeadGuild(BackEnd& backEnd) {
+    auto& hall = backEnd.Know<GuildHall>();
+    Guild& guild = hall.guilds.front();
+    hall.Join(guild, People::MyId, Services::MemberRank::GuildMaster);
+    guild.members.front().rank = Services::MemberRank::Officer;
+    guild.experience = 1240;
+    guild.log.clear();
+    const auto write = [&](GuildNews news, const Guild::Member& who, int hoursAgo) {
+        hall.Write(guild, news, fmt::format(R"({{"user_id": {}, "after_rank": {}}})", who.userId, int(who.rank)));
+        guild.log.front().date -= hoursAgo * Day / 24;
+    };
+    int daysAgo = 200;
+    for (Guild::Member& member : guild.members) {
+        member.since -= daysAgo * Day;
+        write(Joined, member, daysAgo * 24);
+        daysAgo -= 45;
+    }
+    write(NewRank, guild.members.front(), 24 * 9);
+    write(Donated, guild.members.back(), 24 * 2);
+    write(Donated, guild.members.at(2), 3);
+    for (const Person* person : backEnd.Know<People>().PickStrangers(3)) hall.Request(person->id);
+    hall.Invite(hall.guilds.at(4));
+}
+
 }  // namespace
 
 void PlayForAYear(BackEnd& backEnd) {
@@ -185,11 +210,7 @@ void PlayForAYear(BackEnd& backEnd) {
     me.profile.frame = 2;
     me.profile.role = 1 | 8;
     me.profile.playingTime = 1 | 16;
-    auto& hall = backEnd.Know<GuildHall>();
-    hall.Join(hall.guilds.front(), People::MyId, Services::MemberRank::GuildMaster);
-    hall.guilds.front().members.front().rank = Services::MemberRank::Officer;
-    for (const Person* person : backEnd.Know<People>().PickStrangers(3)) hall.Request(person->id);
-    hall.Invite(hall.guilds.at(4));
+    LeadGuild(backEnd);
     SendLetters(backEnd);
     PlayMissions(backEnd);
     me.badges = {103, 502, 1201};
