@@ -92,12 +92,6 @@ Task<std::string> FindItemText(ItemId id, LocalizedParameter parameter) {
     return ReadName(cachedItemData[int(id)].Get([id] { return DataService::Instance().Item(int(id)); }), parameter);
 }
 
-std::string NameRune(int id) {
-    const bool isWhite = Game::YantraData::Rune(Game::RuneId(id)).IsWhite();
-    return isWhite ? LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name)
-                   : LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
-}
-
 std::string BreakLines(std::string_view text) { return Engine::Fill(text, {{"\\n", "\n"}}); }
 
 /// What a voucher is for.
@@ -115,7 +109,7 @@ Task<std::string> NameGoods(int shopId) {
         case ItemType::Skin:
             co_return GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
         case ItemType::Yantra:
-            co_return fmt::format("{} Lv.{}", NameRune(id), Game::YantraData::GetRuneLevel(id));
+            co_return fmt::format("{} Lv.{}", GetRuneName(id), Game::YantraData::GetRuneLevel(id));
         case ItemType::Item:
             co_return co_await FindItemText(ItemId(id), Name);  // a voucher for a voucher isn't followed further
         case ItemType::Box:

@@ -41,7 +41,7 @@ namespace Client::LocalizedData {
 
 /// Line breaks and tabs are in place.
 const std::string& GetLocalizedValue(std::string_view key);
-/// The same for a word that need not be there: null without it.
+/// A word that need not be there: null without it.
 const std::string* FindLocalizedValue(std::string_view key);
 /// The one that all texts are in.
 LanguageId GetLanguage();
@@ -134,6 +134,8 @@ std::string GetResponseMessageString(ApplicationResponseCode code, LocalizedPara
 /// All levels of a rune have the same.
 std::string GetRuneString(Game::RuneId rune, LocalizedParameter field);
 std::string GetRuneString(Game::WhiteRuneId rune, LocalizedParameter field);
+/// The name of a rune, coloured or white.
+std::string GetRuneName(int rune);
 
 // ---- Quick chat ----
 

@@ -1,8 +1,8 @@
 // `ChangeYantraPopup`: the player's rune pages, to use another one. With the price of a further page it sells that,
 // too: whoever opened it makes the purchase.
 //
-//     const auto [page, count] = co_await MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {current,
-//     price});
+//     using Answer = std::pair<int, int>;
+//     const auto [page, count] = co_await MenuManager::ShowPopup<Answer>("changeyantra", {current, price});
 //     // The page that he wants to use, -1 when none, -2 for a new one; and how many he has.
 #include "client/session/RunePages.h"
 #include "client/texts/LocalizedData.h"

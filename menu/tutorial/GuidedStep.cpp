@@ -121,11 +121,7 @@ void GuidedStep::HideButton() {
 
 void GuidedStep::SetButtonInput(bool on) {
     const auto& button = buttons[static_cast<std::size_t>(currentState) - 1];
-    if (on) {
-        button->EnableInput();
-    } else {
-        button->DisableInput();
-    }
+    button->SetTakesInput(on);
 }
 
 void GuidedStep::PressInMenu(const char* button) const {

@@ -2,6 +2,7 @@
 
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/LowerCase.h"
 #include "game/tables/YantraData.h"
 #include "services/clients/ids/CurrencyType.h"
 
@@ -12,13 +13,6 @@ using Client::LocalizedData::GetLocalizedValue;
 using Engine::Task;
 
 namespace {
-
-std::string NameRune(int id) {
-    const bool isWhite = Game::YantraData::Rune(Game::RuneId(id)).IsWhite();
-    const std::string name = isWhite ? LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name)
-                                     : LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
-    return fmt::format("{} Lv.{}", name, Game::YantraData::GetRuneLevel(id));
-}
 
 std::string FindName(const QuantitativeItem& item) {
     constexpr auto Name = LocalizedParameter::Name;
@@ -33,7 +27,7 @@ std::string FindName(const QuantitativeItem& item) {
         case ItemType::Skin:
             return LocalizedData::GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
         case ItemType::Yantra:
-            return NameRune(id);
+            return fmt::format("{} Lv.{}", LocalizedData::GetRuneName(id), Game::YantraData::GetRuneLevel(id));
         case ItemType::Energy:
             return GetLocalizedValue("mission_energy");
         case ItemType::Frame:
@@ -94,9 +88,7 @@ std::string GetItemCategory(ItemType type) {
         default:
             if (!IsDeclared(type)) return GetLocalizedValue("common_itemtypeitem");
     }
-    std::string key = "common_itemtype" + TextOf(type);
-    std::ranges::transform(key, key.begin(), [](char c) { return static_cast<char>(std::tolower(c)); });
-    return GetLocalizedValue(key);
+    return GetLocalizedValue("common_itemtype" + Engine::LowerCase(TextOf(type)));
 }
 
 }  // namespace Menu
