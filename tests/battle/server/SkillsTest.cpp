@@ -8,6 +8,7 @@
 #include "content/battle/EffectTemplates.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
+#include "engine/core/LowerCase.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Scene.h"
@@ -115,9 +116,7 @@ TEST_P(SkillsTest, AreSeenAndEnd) {
         for (int i = 0; i < 10; ++i) {
             const auto skills = KsatriyaData::GetIntArray(GetHero(i).GetModel().originalId, Status::Skill);
             const std::string name = TextOf(SkillId(skills[std::size_t(slot)]));
-            std::string folder = name;
-            std::ranges::transform(folder, folder.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-            if (!Content::FindEffectNames("Game::" + name + "View").empty()) wanted.insert(folder);
+            if (!Content::FindEffectNames("Game::" + name + "View").empty()) wanted.insert(Engine::LowerCase(name));
             const auto skill = GetHero(i).FindSkill(slot);
             const bool charges =
                 skill && SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType) ==

@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Events.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Letters.h"
@@ -14,8 +15,6 @@
 namespace Peers {
 
 namespace {
-
-constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
 
 void FillPurse(Purse& purse) {
     purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
@@ -89,7 +88,7 @@ void PlayMatches(BackEnd& backEnd) {
         result.set_match_id(8000 - ago);
         result.set_game_mode(ago % 3 == 0 ? 1 : 3);
         result.set_game_duration(700 + ago * 37 % 600);
-        result.set_start_date(Engine::Clock::UtcTicks() - ago * Day);
+        result.set_start_date(Engine::Clock::UtcTicks() - ago * OneDay);
         const bool firstTeamWins = ago % 5 != 2;
         for (int place = 0; place < 10; ++place) {
             const int chance = (ago * 31 + place * 17) % 23;
@@ -132,7 +131,7 @@ void SendLetters(BackEnd& backEnd) {
                                        .body = "You have been among the best of your rank. This is for you.",
                                        .type = System,
                                        .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}}});
-        letter.date = now - ago * 7 * Day;
+        letter.date = now - ago * 7 * OneDay;
         letter.isRead = letter.isClaimed = ago > 2;
     }
     for (const int who : {1, 2, 5}) {
@@ -179,7 +178,8 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
+    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * OneDay},
+                                       {"BRIV-0B5T-44PD", 800, now - 8 * OneDay}};
 }
 
 }  // namespace
