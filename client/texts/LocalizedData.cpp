@@ -179,11 +179,6 @@ std::string GetRuneString(RuneId rune, LocalizedParameter field) {
 std::string GetRuneString(WhiteRuneId rune, LocalizedParameter field) { return FindRune(rune, TextOf(rune), field); }
 
 // ---- Quick chat ----
-std::string GetRuneName(int rune) {
-    const bool isWhite = YantraData::Rune(RuneId(rune)).IsWhite();
-    return isWhite ? GetRuneString(WhiteRuneId(rune), LocalizedParameter::Name)
-                   : GetRuneString(RuneId(rune), LocalizedParameter::Name);
-}
 
 QuickChatObjectData GetQCData(QuickChatId id) {
     const Json& data = GetDocument("quickchat", TextOf(id));

@@ -134,8 +134,6 @@ std::string GetResponseMessageString(ApplicationResponseCode code, LocalizedPara
 /// All levels of a rune have the same.
 std::string GetRuneString(Game::RuneId rune, LocalizedParameter field);
 std::string GetRuneString(Game::WhiteRuneId rune, LocalizedParameter field);
-/// The name of a rune, coloured or white.
-std::string GetRuneName(int rune);
 
 // ---- Quick chat ----
 

@@ -4,12 +4,16 @@
 
 namespace Client {
 
-std::string FindTranslation(std::string_view english) {
+std::string KeyOf(std::string_view english) {
     std::string key = "label_";
     for (const char c : english) {
         if (std::isalnum(static_cast<unsigned char>(c))) key += static_cast<char>(std::tolower(c));
     }
-    const std::string* word = LocalizedData::FindLocalizedValue(key);
+    return key;
+}
+
+std::string FindTranslation(std::string_view english) {
+    const std::string* word = LocalizedData::FindLocalizedValue(KeyOf(english));
     return word && LocalizedData::GetLanguage() != LanguageId::English ? *word : "";
 }
 

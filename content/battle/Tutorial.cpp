@@ -21,7 +21,7 @@ void PackTutorial(Packer& out) {
         {"battletutorial_win",
          "Follow your minions, bring down the towers, and then the heart of the enemy's base. Spend your gold on the "
          "way.",
-         "Ikuti pasukanmu, robohkan menara, lalu jantung markas lawan. Belanjakan emasmu di jalan."},
+         "Ikuti prajuritmu, robohkan menara, lalu jantung markas lawan. Belanjakan emasmu sambil jalan."},
     });
 }
 CONTENT(PackTutorial);

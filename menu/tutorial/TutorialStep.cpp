@@ -24,10 +24,11 @@ Engine::Task<int> TutorialStep::ShowTutorial(Engine::Ref<TutorialMascotControlle
     return task;
 }
 
+bool TutorialStep::IsCovered() const { return MenuManager::GetPopupCount() > CountPopups(); }
+
 void TutorialStep::OnFrame(float) {
-    const bool isCovered = MenuManager::GetPopupCount() > CountPopups();
-    canvas->SetEnabled(!isCovered);
-    if (mascot) mascot->SetCovered(isCovered);
+    canvas->SetEnabled(!IsCovered());
+    if (mascot) mascot->SetCovered(IsCovered());
 }
 
 void TutorialStep::Finish(int result) {

@@ -17,6 +17,8 @@
 #include "menu/match/InvalidRoom.h"
 #include "menu/match/drafting/ChangeMantraPopup.h"
 #include "menu/match/loading/BattleLoadingController.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/items/ChooseYantraPage.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -180,7 +182,7 @@ Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {
 Task<void> DraftingController::ShowYantraPopup() {
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
-    const auto [page, count] = co_await MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {currentYantra});
+    const auto [page, count] = co_await ChooseYantraPage(currentYantra);
     if (page < 0 || page == currentYantra) co_return;
     SetLastUsedYantraPage(hero, page);
     if (co_await SelectYantra(roomId, page + 1)) AskSoon();
@@ -196,7 +198,7 @@ Task<void> DraftingController::ShowMantraPopup() {
 Task<void> DraftingController::ShowEquipmentPopup() {
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
-    const int index = co_await MenuManager::ShowPopup<int>("equipmentbuild", {hero});
+    const int index = co_await ChooseEquipmentBuild(hero);
     if (index < 0) co_return;
     SetEquipmentBuildSelectedIndex(hero, index);
     OnEquipmentChosen(index);

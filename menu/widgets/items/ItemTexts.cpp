@@ -3,7 +3,6 @@
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/LowerCase.h"
-#include "game/tables/YantraData.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {
@@ -27,7 +26,7 @@ std::string FindName(const QuantitativeItem& item) {
         case ItemType::Skin:
             return LocalizedData::GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
         case ItemType::Yantra:
-            return fmt::format("{} Lv.{}", LocalizedData::GetRuneName(id), Game::YantraData::GetRuneLevel(id));
+            return SessionData::GetRuneName(id);
         case ItemType::Energy:
             return GetLocalizedValue("mission_energy");
         case ItemType::Frame:

@@ -47,7 +47,7 @@ void FillPurse(Purse& purse) {
 void FillRunePages(Runes& runes, const Purse& purse) {
     runes.AddPage();
     runes.AddPage();
-    constexpr const char* names[] = {"Fighter", "Mage", "Marksman", "Just for fun"};
+    constexpr const char* names[] = {"Banyan", "Orchid", "Heron", "Turbo"};
     constexpr std::array colors{9, 0, 1, 2, 3, 0, 1, 2, 3};
     for (std::size_t i = 0; i < 3; ++i) {
         Runes::Page& page = runes.pages.at(i);
