@@ -6,6 +6,7 @@
 #include "services/clients/ids/NewsType.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Files.h"
 
 namespace Peers {
@@ -57,7 +58,6 @@ Engine::Picture DrawBanner(int number, const char* title) {
 
 std::vector<Model::NewsHeader> WriteNews(Files& files) {
     std::vector<Model::NewsHeader> all;
-    constexpr std::int64_t OneDay = 86400 * Engine::Clock::TicksPerSecond;
     for (const auto& [type, title, text] : Stories) {
         const int id = int(all.size()) + 1;
         const File& file = files.Put(fmt::format("NewsInfo/{}.txt", id), text);
