@@ -66,6 +66,7 @@ void PackValues(Packer& out) {
         {"label_classic", "Classic", "Klasik"},
         {"label_color", "Color", "Warna"},
         {"label_custom", "Custom", "Khusus"},
+        {"label_daring", "Daring", "Nekat"},
         {"label_diamondprize", "Diamond Prize", "Hadiah Berlian"},
         {"label_fighter", "Fighter", "Petarung"},
         {"label_goldprize", "Gold Prize", "Hadiah Emas"},
@@ -81,8 +82,10 @@ void PackValues(Packer& out) {
         {"label_playedtotheend", "Played to the end", "Bermain sampai selesai"},
         {"label_ranked", "Ranked", "Peringkat"},
         {"label_silverprize", "Silver Prize", "Hadiah Perak"},
+        {"label_standard", "Standard", "Standar"},
         {"label_support", "Support", "Pendukung"},
         {"label_tower", "Tower", "Menara"},
+        {"label_versatile", "Versatile", "Serbaguna"},
     });
 }
 CONTENT(PackValues);

@@ -98,6 +98,7 @@ void TeamInfoManager::OnCreated() {
     red.prefab = load("RedTeamScoreboard");
     using Client::LocalizedData::GetLocalizedValue;
     roomId->SetText(Format(GetLocalizedValue("score_room"), GameRoomData::currentRoomId));
+    roomId->GetObject().SetActive(GameRoomData::currentRoomId != 0);
     matchId->SetText(Format(GetLocalizedValue("score_match"), GameRoomData::currentMatchId));
     matchId->GetObject().SetActive(GameRoomData::currentMatchId != 0);
     if (teamInfoTab) teamInfoTab->TabSelected.Add(this, &TeamInfoManager::ShowTab);
