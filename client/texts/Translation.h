@@ -18,7 +18,13 @@
 namespace Client {
 
 /// The word's key, of the English text's letters and digits: "label_unbind", "label_level0".
-std::string KeyOf(std::string_view english);
+inline std::string KeyOf(std::string_view english) {
+    std::string key = "label_";
+    for (const char c : english) {
+        if (std::isalnum(static_cast<unsigned char>(c))) key += static_cast<char>(std::tolower(c));
+    }
+    return key;
+}
 /// Empty for what nobody has translated.
 std::string FindTranslation(std::string_view english);
 std::string Translate(std::string_view english);

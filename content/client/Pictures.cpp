@@ -64,11 +64,10 @@ void PackHeroes(Packer& out) {
         heroes[number] = DrawHero(number, PortraitSide, PortraitSide);
         PackHero(out, name + "_00", Night, heroes[number]);
         const Engine::Picture large = DrawHero(number, LargeWidth, LargeHeight);
-        const std::string high = "common/highksatriyaicon/" + ToLower(name), best = "common/ksatriyaiconmvp";
+        const std::string high = "common/highksatriyaicon/" + ToLower(name);
         if (!out.Has(high, name)) {
             out.AddPicture(high, name, Cover(Draw({{Shape::Box, Night}}, LargeWidth, LargeHeight), large));
         }
-        if (!out.Has(best, name)) out.AddPicture(best, name, large);
         Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
     }
     for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {

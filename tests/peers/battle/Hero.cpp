@@ -767,10 +767,10 @@ void Hero::RefreshMantras() {
 int Hero::GetPlayerIndex() const { return setup->player_index(); }
 int Hero::GetUserId() const { return setup->user_id(); }
 bool Hero::IsLeftToServer() const { return setup->bot(); }
-void Hero::SetUser(int userId) {
+void Hero::SetUser(int userId, const std::string& name) {
     setup->set_user_id(userId);
     setup->set_bot(false);
-    setup->set_username("Player");
+    setup->set_username(name);
 }
 
 PlayerInfo Hero::GetInfo() const {

@@ -71,7 +71,7 @@ public:
     /// 0 for a bot.
     int GetUserId() const;
     /// From now on somebody plays it whom the setup doesn't know.
-    void SetUser(int userId);
+    void SetUser(int userId, const std::string& name = "Player");
     bool IsPlayed() const { return GetUserId() != 0 && !IsLeftToServer() && !isAway; }
     /// A bot, or somebody of the setup who isn't going to connect.
     bool IsLeftToServer() const;
