@@ -113,9 +113,10 @@ void SendLetters(BackEnd& backEnd) {
     for (int ago = 23; ago > 0; --ago) {
         Letter& letter = letters.Send({.sender = "Trivanta",
                                        .subject = fmt::format("Reward of week {}", 24 - ago),
-                                       .body = "You have been among the best of your rank. This is for you.",
                                        .type = System,
-                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}}});
+                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}},
+                                       .text = 2,
+                                       .parameters = fmt::format(R"({{"week": "{}"}})", 24 - ago)});
         letter.date = now - ago * 7 * OneDay;
         letter.isRead = letter.isClaimed = ago > 2;
     }
@@ -129,13 +130,10 @@ void SendLetters(BackEnd& backEnd) {
     }
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
-                  .body = "One year already. Thank you for every match.",
                   .type = Gifts,
-                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}}});
-    letters.Send({.sender = "Trivanta",
-                  .subject = "What is new",
-                  .body = "New heroes, new skins, and a market at night.",
-                  .type = Update});
+                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}},
+                  .text = 3});
+    letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});
 }
 
 void PlayMissions(BackEnd& backEnd) {
