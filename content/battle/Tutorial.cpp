@@ -12,6 +12,7 @@ void PackTutorial(Packer& out) {
     out.AddTemplate("ingameui/battletutorial", "BattleTutorialCanvas",
                     Engine::Json::Parse(R"({"plain": true, "class": "Game::BattleTutorialController"})"));
     out.AddWords({
+        {"battletutorial_begin", "To battle!", "Bertempur!"},
         {"battletutorial_fight",
          "The sword strikes whoever is near. The round buttons beside it are your skills: hold one and slide to aim.",
          "Pedang menyerang yang dekat. Tombol bundar di sampingnya adalah jurusmu: tahan dan geser untuk membidik."},

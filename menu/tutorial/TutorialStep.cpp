@@ -18,8 +18,8 @@ Engine::Task<int> TutorialStep::ShowTutorial(Engine::Ref<TutorialMascotControlle
     mascot = tutorialMascot;
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
-    tcs = Engine::TaskSource<int>(0);
-    auto task = tcs.GetTask();
+    reply = Engine::TaskSource<int>(0);
+    auto task = reply.GetTask();
     Begin();
     return task;
 }
@@ -34,7 +34,7 @@ void TutorialStep::OnFrame(float) {
 void TutorialStep::Finish(int result) {
     if (mascot) mascot->Hide();
     Engine::Destroy(&GetObject());
-    tcs.TrySet(result);
+    reply.TrySet(result);
 }
 
 }  // namespace Menu::Tutorial

@@ -32,7 +32,7 @@ protected:
 
 private:
     Engine::Ref<Engine::Canvas> canvas;
-    Engine::TaskSource<int> tcs{0};
+    Engine::TaskSource<int> reply{0};
 };
 
 }  // namespace Menu::Tutorial

@@ -74,6 +74,7 @@ void DetailedBlindPickDraftingSlot::CompletePlainly() {
         genders.push_back(Pictures::LoadGenderSprite(gender));
     }
     playerName->SetSprites(std::move(genders));
+    playerRegion->SetSprites({Engine::FindIcon("map")});
 }
 
 void DetailedBlindPickDraftingSlot::OnCreated() {
@@ -98,7 +99,7 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     constexpr auto First = int(Services::Gender::Secret), Last = int(Services::Gender::Female);
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
-    playerRegion->SetText(Client::WordOf(Services::RegionId(slot.country())));
+    playerRegion->SetText("<size=26><sprite index=0></size> " + Client::WordOf(Services::RegionId(slot.country())));
 }
 
 }  // namespace Menu::Match
