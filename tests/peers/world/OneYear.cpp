@@ -139,8 +139,9 @@ void SendLetters(BackEnd& backEnd) {
 void PlayMissions(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     for (Mission& milestone : missions.beginner) milestone.progress = milestone.target, milestone.isClaimed = true;
-    for (Missions::Day& day : missions.firstWeek) day.isClaimed = true;
-    missions.firstDay -= 365;
+    // The first week goes on: its screen had nothing to show otherwise.
+    missions.firstDay -= 2;
+    for (std::size_t day = 0; day < 3; ++day) Missions::Advance(missions.firstWeek.at(day).missions, 1);
     for (Mission& achievement : missions.achievements) {
         achievement.progress = std::min(achievement.target, 20 + achievement.id % 61);
         achievement.isClaimed = achievement.IsDone() && achievement.id % 5 != 0;
