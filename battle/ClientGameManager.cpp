@@ -13,18 +13,17 @@
 #include "battle/views/world/VisionSystem.h"
 #include "battle/views/world/WorldTextSystem.h"
 #include "client/ShowBattleResult.h"
+#include "client/session/Matches.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "engine/scene/Scene.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/Classic.h"
 #include "game/mode/GameRoomData.h"
-#include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
 #include "game/tables/EquipmentData.h"
-#include "services/clients/RoomService.h"
 
 namespace Game {
 
@@ -220,16 +219,11 @@ void ClientGameManager::AskForResult() {
 Task<void> ClientGameManager::LeaveWhenOver() {
     if (server.IsSynchronized() && !server.IsServerSilent()) {
         resultCheck.Stop();
-    } else if (co_await CheckBattleResult()) {
+    } else if (co_await Client::SessionData::IsMatchOver(GameRoomData::currentRoomId)) {
         Engine::Log::Info("The match is over: its result follows");
         resultCheck.Stop();
         Client::ShowBattleResult(userRole, {GameRoomData::currentRoomId});
     }
-}
-
-Task<bool> ClientGameManager::CheckBattleResult() {
-    const auto result = co_await Services::RoomService::Instance().GetMatchResult(GameRoomData::currentRoomId);
-    co_return result.status == 200 && result.message.message().empty();
 }
 
 // ---- What the server tells ----

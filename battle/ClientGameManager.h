@@ -122,7 +122,6 @@ private:
     /// Out of touch with the server: perhaps the match is over.
     void AskForResult();
     Engine::Task<void> LeaveWhenOver();
-    static Engine::Task<bool> CheckBattleResult();
 
     // Scene values
     Engine::Ref<GameCamera> gameCamera;

@@ -8,8 +8,10 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "client/texts/Translation.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
+#include "engine/core/Format.h"
 #include "engine/core/Log.h"
 #include "engine/device/Folders.h"
 #include "engine/render/PictureFile.h"
@@ -106,6 +108,12 @@ void Packer::AddWords(const std::vector<Text>& added) {
     for (const Text& word : added) {
         if (words.try_emplace(word.key, word).first->second == word) continue;
         throw std::logic_error(fmt::format("The word {} has two meanings", word.key));
+    }
+}
+void Packer::AddLabels(const std::vector<std::pair<std::string, std::string>>& labels) {
+    const auto onOneLine = [](const std::string& text) { return Engine::Fill(text, {{"\n", "\\n"}}); };
+    for (const auto& [english, indonesian] : labels) {
+        AddWords({{Client::KeyOf(english), onOneLine(english), onOneLine(indonesian)}});
     }
 }
 void Packer::AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields) {

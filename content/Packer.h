@@ -32,6 +32,8 @@ public:
     /// bring has the same texts everywhere; others end the program at its start. Line breaks and markup are allowed, double quotes
     /// aren't.
     void AddWords(const std::vector<Text>& words);
+    /// What code says in English (see client/texts/Translation.h), and the same in the other language.
+    void AddLabels(const std::vector<std::pair<std::string, std::string>>& labels);
     /// The texts of a hero, an item, a mission ...; the keys are the fields:
     /// AddTexts("ksatriyaflavor", "KSA001", {{"Name", "Heron", "Bangau"}, {"Title", "Still Water", "Air Tenang"}})
     void AddTexts(const std::string& kind, const std::string& id, const std::vector<Text>& fields);

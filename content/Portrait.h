@@ -1,6 +1,6 @@
 // Portraits of heroes, drawn from a few shapes: each number has a face of its own.
 //
-//     out.AddPicture("common/ksatriyaiconmvp", name, DrawHero(number, 240, 300));
+//     out.AddPicture("common/highksatriyaicon/ksa003", "KSA003", DrawHero(3, 240, 300));
 #pragma once
 
 #include "engine/assets/Picture.h"

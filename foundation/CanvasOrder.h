@@ -15,9 +15,9 @@ inline constexpr int Models = 10;
 /// What lifts itself out of its menu and above the models there: the detail of something that a finger holds.
 inline constexpr int AboveModels = 15;
 inline constexpr int Header = 20;
-/// The lowest of the menus that lie over others and leave them to be seen. Those above it follow.
-inline constexpr int MenuOverOthers = 30;
 inline constexpr int Mascot = 40;
+/// The lowest of the menus that lie over others and leave them to be seen. Those above it follow.
+inline constexpr int MenuOverOthers = 45;
 inline constexpr int Popups = 60;
 inline constexpr int MascotInFront = 120;
 inline constexpr int Tutorial = 130;

@@ -160,7 +160,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
 void MenuManager::SetOrder(const Visit& visit) {
     const auto* controller = Engine::As<const Engine::Component>(&ControllerOf(visit.path));
     auto* canvas = controller->Get<Engine::Canvas>();
-    constexpr int First = CanvasOrder::MenuOverOthers, Last = CanvasOrder::Mascot - 1;
+    constexpr int First = CanvasOrder::MenuOverOthers, Last = CanvasOrder::Popups - 1;
     const int before = canvas ? canvas->GetSortingOrder() : -1;
     if (visit.covers == Cover::Nothing || (before != CanvasOrder::Menu && (before < First || before > Last))) return;
     const auto others = std::ranges::count(menuStack, Cover::Input, &Visit::covers) - 1;

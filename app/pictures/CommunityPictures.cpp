@@ -36,7 +36,7 @@ void ShowCommunity() {
     stage.Open("battlehistory", {990, std::int64_t{0}, Peers::Stage::UserId});
     stage.Run(1);
     stage.TakePicture("a match of the past");
-    stage.TapText("Figures");
+    stage.TapText("Statistics");
     stage.TakePicture("a match of the past, figures");
     stage.Open("watch");
     stage.TapText("Popular C");

@@ -11,10 +11,50 @@
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
+#include "tests/peers/world/Party.h"
+#include "tests/peers/world/People.h"
+#include "tests/peers/world/Rooms.h"
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
 
 using namespace Engine;
+
+namespace {
+
+/// Some screens open by themselves, when the player's party or room wants them. Everybody is there while this lives.
+class Gathering {
+public:
+    explicit Gathering(const std::string& route) {
+        constexpr double TillKnown = 4;
+        const bool isParty = route.starts_with("lobby") || route == "confirmmatch";
+        if (!isParty && route != "room") return;
+        const auto others = stage.backEnd.Know<Peers::People>().PickStrangers(4, 7);
+        if (isParty) {
+            party.Create(route == "lobbyclassic" ? 1 : 2, Peers::Stage::UserId);
+            for (const auto* person : others) party.members.push_back(person->id);
+        } else {
+            Peers::Room& room = rooms.Open({.name = "Teman-teman", .master = Peers::Stage::UserId});
+            Peers::Rooms::Sit(room, Peers::Stage::UserId);
+            for (const auto* person : others) Peers::Rooms::Sit(room, person->id);
+        }
+        stage.Run(TillKnown);
+        if (route != "confirmmatch") return;
+        party.timeToFind = 0;
+        party.Queue();
+        stage.Run(TillKnown);
+    }
+    ~Gathering() {
+        party.Leave();
+        rooms.Leave(Peers::Stage::UserId);
+    }
+
+private:
+    Peers::Stage& stage = Peers::Stage::Get();
+    Peers::Party& party = stage.backEnd.Know<Peers::Party>();
+    Peers::Rooms& rooms = stage.backEnd.Know<Peers::Rooms>();
+};
+
+}  // namespace
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
@@ -23,6 +63,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     const bool isIndonesian = Client::PersistentLocalData::Settings().language != 0;
     std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : screens) {
+        const Gathering gathering(screen.route);
         std::vector<std::string> faults;
         bool isOpen = false;
         const auto hear = [&faults](Log::Level level, std::string_view text) {
@@ -31,7 +72,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
         {
             const Log::Sink log(hear);
             try {
-                stage.Open(screen.route);
+                if (!Foundation::MenuManager::IsOpen(screen.route)) stage.Open(screen.route);
                 isOpen = true;
                 const int own = screen.kind == Foundation::ScreenKind::Popup ? 1 : 0;
                 while (Foundation::MenuManager::GetPopupCount() > own) {  // each has its own picture

@@ -12,6 +12,7 @@
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
+#include "tests/peers/world/PastMatch.h"
 #include "tests/stage/Stage.h"
 
 namespace {
@@ -22,6 +23,26 @@ using Peers::Stage;
 
 bool IsLoading() { return Engine::Scenes::FindFirst<BattleLoadingController>(); }
 
+/// What happens in a quarter of an hour.
+void Endure(Peers::Match& match, Game::Faction winner) {
+    const auto figures = Peers::ImagineMatch(6, winner == Game::Faction::TeamA);
+    match.field.now += figures.game_duration() * 1000;
+    for (const auto& player : figures.players()) {
+        Peers::Hero& hero = *match.GetHeroes().at(std::size_t(player.slot_index()));
+        hero.kills = player.kill();
+        hero.deaths = player.death();
+        hero.assists = player.assist();
+        hero.damageDealt = float(player.damage_dealt());
+        hero.damageTaken = float(player.damage_taken());
+        hero.minionKills = player.minion_kill();
+        hero.creepKills = player.creep_kill();
+        hero.towersDestroyed = player.tower_destroyed();
+        hero.EarnGold(player.gold());
+        for (const int item : player.equipments()) hero.Buy(Game::EquipmentId(item));
+        while (hero.GetModel().level < player.level()) hero.GainExperience(100);
+    }
+}
+
 /// From the end of the draft to the banner.
 void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     auto& matches = stage.backEnd.Know<Peers::Matches>();
@@ -31,21 +52,12 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     stage.Run(0.3);
     stage.TakePicture("loading, " + name);
     while (IsLoading()) stage.Run(0.2);
-    Peers::Hero& own = *matches.FindServer(room)->match->GetHeroes()[0];
-    own.SetUser(0);  // a bot plays on for the player
+    Peers::Match& match = *matches.FindServer(room)->match;
+    match.GetHeroes()[0]->SetUser(0);  // a bot plays on for the player
     stage.Run(8);
-    own.SetUser(Stage::UserId);
-    own.damageDealt = 40000;
-    int place = 0;
-    for (Peers::Hero* hero : matches.FindServer(room)->match->GetHeroes()) {  // as after a long match
-        ++place;
-        hero->kills = place * 7 % 9;
-        hero->deaths = place * 5 % 8;
-        hero->assists = place * 4 % 11;
-        hero->damageDealt += float(place * 7919 % 30011);
-        hero->damageTaken += float(place * 6007 % 20011);
-    }
-    matches.FindServer(room)->match->End(winner);
+    match.GetHeroes()[0]->SetUser(Stage::UserId, "Rimba");
+    Endure(match, winner);
+    match.End(winner);
     stage.Run(8);
     stage.TakePicture("banner, " + name);
 }
@@ -67,7 +79,7 @@ void ShowMatchEnd() {
     stage.TakePicture("rank, the points");
     stage.Tap("continueButton");
     stage.TakePicture("result, a victory");
-    stage.TapText("Figures");
+    stage.TapText("Statistics");
     stage.TakePicture("result, figures");
     stage.Tap("reportButton");
     stage.Tap("reportButton", 1);

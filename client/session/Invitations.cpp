@@ -3,12 +3,10 @@
 #include "client/session/Party.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "services/clients/DataService.h"
 #include "services/clients/GuildService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/SocialService.h"
-#include "services/schemas/DataServiceModel.pb.h"
 #include "services/schemas/GuildServiceModel.pb.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -62,10 +60,6 @@ Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitation
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response) {
     return Ask(RoomService::Instance().ResponseInviteCustom(invitationId, response), Accepted, roomInvitation,
                &Whereabouts::AskAnew);
-}
-
-Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {
-    return Ask(DataService::Instance().Feature(path));
 }
 
 }  // namespace Client::SessionData

@@ -5,7 +5,6 @@
 
 #include "client/session/Found.h"
 #include "services/clients/ids/RoomStatus.h"
-#include "services/schemas/DataServiceModel.fwd.h"
 #include "services/schemas/GuildServiceModel.fwd.h"
 #include "services/schemas/LobbyServiceModel.fwd.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
@@ -14,7 +13,6 @@
 namespace Client::SessionData {
 
 using Services::InviteRoomResponse;
-namespace DataModel = trivanta::services::data::model;
 namespace GuildModel = trivanta::services::guild::model;
 namespace LobbyModel = trivanta::services::lobby::model;
 namespace RoomModel = trivanta::services::room::model;
@@ -41,8 +39,5 @@ Task<Found<RoomModel::ResultInviteRoom>> CheckRoomInvitation();
 Task<Found<LobbyModel::UpdateLobbyResult>> AcceptLobbyInvitation(int invitationId);
 Task<Found<LobbyModel::UpdateLobbyResult>> DeclineLobbyInvitation(int invitationId);
 Task<Found<RoomModel::ResultUpdateRoom>> CustomInvitationResponse(int invitationId, InviteRoomResponse response);
-
-/// Whether a feature is open, and since when.
-Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path);
 
 }  // namespace Client::SessionData

@@ -5,6 +5,7 @@
 #include "client/session/Shop.h"
 #include "client/tables/ItemData.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "game/tables/YantraData.h"
 #include "services/clients/AccountService.h"
@@ -92,12 +93,6 @@ Task<std::string> FindItemText(ItemId id, LocalizedParameter parameter) {
     return ReadName(cachedItemData[int(id)].Get([id] { return DataService::Instance().Item(int(id)); }), parameter);
 }
 
-std::string NameRune(int id) {
-    const bool isWhite = Game::YantraData::Rune(Game::RuneId(id)).IsWhite();
-    return isWhite ? LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name)
-                   : LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
-}
-
 std::string BreakLines(std::string_view text) { return Engine::Fill(text, {{"\\n", "\n"}}); }
 
 /// What a voucher is for.
@@ -115,7 +110,7 @@ Task<std::string> NameGoods(int shopId) {
         case ItemType::Skin:
             co_return GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
         case ItemType::Yantra:
-            co_return fmt::format("{} Lv.{}", NameRune(id), Game::YantraData::GetRuneLevel(id));
+            co_return GetRuneName(id);
         case ItemType::Item:
             co_return co_await FindItemText(ItemId(id), Name);  // a voucher for a voucher isn't followed further
         case ItemType::Box:
@@ -132,6 +127,14 @@ Task<std::string> NameGoods(int shopId) {
 }
 
 }  // namespace
+
+std::string GetRuneName(int id) {
+    if (Game::YantraData::Rune(Game::RuneId(id)).IsWhite()) {
+        return LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name);
+    }
+    const std::string name = LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
+    return Say("{0} Lv.{1}", name, Game::YantraData::GetRuneLevel(id));
+}
 
 Task<std::string> GetItemString(ItemId id, LocalizedParameter parameter) {
     std::string text = co_await FindItemText(id, parameter);

@@ -25,6 +25,8 @@ Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount);
 /// The back end names what the content doesn't know. Vouchers name what they are for.
 Task<std::string> GetItemString(ItemId id, LocalizedParameter parameter);
 Task<std::string> GetBoxString(BoxItemId id, LocalizedParameter parameter);
+/// With its level, which white runes don't have.
+std::string GetRuneName(int id);
 
 extern Cell<FoundList<AccountModel::ItemSingle>> inventoryItem;
 

@@ -9,8 +9,10 @@
 #include "engine/device/Device.h"
 #include "engine/device/SignIn.h"
 #include "services/clients/AccountService.h"
+#include "services/clients/DataService.h"
 #include "services/clients/IAPService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/DataServiceModel.pb.h"
 #include "services/schemas/LoginServiceModel.pb.h"
 
 namespace Client::SessionData {
@@ -118,6 +120,10 @@ Task<bool> BindAccount(GameCenterAuth player) {
 }
 Task<bool> UnbindAccount(AccountType account) {
     return Bind(LoginService::Instance().UnbindAccount(account), TextOf(account));
+}
+
+Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path) {
+    return Ask(DataService::Instance().Feature(path));
 }
 
 Task<bool> GetTesterStatus() {

@@ -9,11 +9,13 @@
 
 #include "client/session/Found.h"
 #include "services/clients/LoginService.h"
+#include "services/schemas/DataServiceModel.fwd.h"
 
 namespace Client::SessionData {
 
 using Services::AccountType;
 using GameCenterAuth = Services::LoginService::GameCenterAuth;
+namespace DataModel = trivanta::services::data::model;
 namespace LoginModel = trivanta::services::login::model;
 
 // ---- The session ----
@@ -39,6 +41,8 @@ Task<bool> UnbindAccount(AccountType account);
 
 // ---- Testers see what isn't released ----
 
+/// Whether a feature is open, and since when. Nothing asks for it yet.
+Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path);
 Task<bool> GetTesterStatus();
 /// What the back end said last.
 inline bool TesterAccount = false;

@@ -36,9 +36,6 @@ struct State {
 };
 State state;
 
-void Clear() { state = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Clear);
-
 void TellOnce(const std::string& what) {
     if (state.told.insert(what).second) Engine::Log::Warning("{}", what);
 }
@@ -98,6 +95,9 @@ const std::string& GetLocalizedValue(std::string_view key) {
 }
 
 LanguageId GetLanguage() { return state.language; }
+
+void Forget() { state = {}; }
+ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 // ---- Entities ----
 

@@ -45,6 +45,8 @@ const std::string& GetLocalizedValue(std::string_view key);
 const std::string* FindLocalizedValue(std::string_view key);
 /// The one that all texts are in.
 LanguageId GetLanguage();
+/// Whoever asks next reads the files anew: there are others now.
+void Forget();
 
 // ---- Entities ----
 

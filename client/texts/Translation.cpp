@@ -5,11 +5,7 @@
 namespace Client {
 
 std::string FindTranslation(std::string_view english) {
-    std::string key = "label_";
-    for (const char c : english) {
-        if (std::isalnum(static_cast<unsigned char>(c))) key += static_cast<char>(std::tolower(c));
-    }
-    const std::string* word = LocalizedData::FindLocalizedValue(key);
+    const std::string* word = LocalizedData::FindLocalizedValue(KeyOf(english));
     return word && LocalizedData::GetLanguage() != LanguageId::English ? *word : "";
 }
 

@@ -5,8 +5,7 @@
 //     roleText->SetText(WordOf(FaveRole::Tank));
 //     date->SetText(SayDate(received.ToLocal(), "yyyy, MMM d"));
 //
-// A word's key is made of the English text's letters and digits: "label_unbind", "label_level0". In English the text
-// stays as it is, and so does what nobody has translated.
+// In English the text stays as it is, and so does what nobody has translated.
 #pragma once
 
 #include <string>
@@ -18,6 +17,14 @@
 
 namespace Client {
 
+/// The word's key, of the English text's letters and digits: "label_unbind", "label_level0".
+inline std::string KeyOf(std::string_view english) {
+    std::string key = "label_";
+    for (const char c : english) {
+        if (std::isalnum(static_cast<unsigned char>(c))) key += static_cast<char>(std::tolower(c));
+    }
+    return key;
+}
 /// Empty for what nobody has translated.
 std::string FindTranslation(std::string_view english);
 std::string Translate(std::string_view english);
@@ -29,7 +36,7 @@ std::string Say(std::string_view english, const Values&... values) {
 
 template <Engine::NamedEnum Id>
 std::string WordOf(Id id) {
-    return Translate(TextOf(id));
+    return Translate(DescriptionOf(id));
 }
 
 /// With the names of days and months, in the order that the language wants: patterns are translated, too.

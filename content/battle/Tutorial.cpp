@@ -12,6 +12,7 @@ void PackTutorial(Packer& out) {
     out.AddTemplate("ingameui/battletutorial", "BattleTutorialCanvas",
                     Engine::Json::Parse(R"({"plain": true, "class": "Game::BattleTutorialController"})"));
     out.AddWords({
+        {"battletutorial_begin", "To battle!", "Bertempur!"},
         {"battletutorial_fight",
          "The sword strikes whoever is near. The round buttons beside it are your skills: hold one and slide to aim.",
          "Pedang menyerang yang dekat. Tombol bundar di sampingnya adalah jurusmu: tahan dan geser untuk membidik."},
@@ -21,7 +22,7 @@ void PackTutorial(Packer& out) {
         {"battletutorial_win",
          "Follow your minions, bring down the towers, and then the heart of the enemy's base. Spend your gold on the "
          "way.",
-         "Ikuti pasukanmu, robohkan menara, lalu jantung markas lawan. Belanjakan emasmu di jalan."},
+         "Ikuti prajuritmu, robohkan menara, lalu jantung markas lawan. Belanjakan emasmu sambil jalan."},
     });
 }
 CONTENT(PackTutorial);

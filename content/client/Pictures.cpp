@@ -64,11 +64,10 @@ void PackHeroes(Packer& out) {
         heroes[number] = DrawHero(number, PortraitSide, PortraitSide);
         PackHero(out, name + "_00", Night, heroes[number]);
         const Engine::Picture large = DrawHero(number, LargeWidth, LargeHeight);
-        const std::string high = "common/highksatriyaicon/" + ToLower(name), best = "common/ksatriyaiconmvp";
+        const std::string high = "common/highksatriyaicon/" + ToLower(name);
         if (!out.Has(high, name)) {
             out.AddPicture(high, name, Cover(Draw({{Shape::Box, Night}}, LargeWidth, LargeHeight), large));
         }
-        if (!out.Has(best, name)) out.AddPicture(best, name, large);
         Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
     }
     for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {
@@ -252,6 +251,7 @@ constexpr struct {
 
 void PackSigns(Packer& out) {
     for (const auto& [bundle, asset, shape, color, text] : Signs) Add(out, bundle, asset, {{shape, color, text}});
+    out.AddPicture("common/objecticon", "Gold", DrawEmblem({"coins", Gold}));
     PackIcons(out, "common/skilltraitsicon", InfoOf<SkillTrait>(), "", Shape::Disc);
     PackIcons(out, "common/ksatriyaskintype", InfoOf<KsatriyaSkinType>(), "", Shape::Shield);
     for (int rank = 1; rank <= 7; ++rank) {

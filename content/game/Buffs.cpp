@@ -153,7 +153,7 @@ constexpr struct {
     {"Transform", Unseen, "Type ChangeForm, Duration 8"},
     {"Stack", Good, "Type Marked, MaxStack 5, Duration 6, Flag Stack"},
     {"KillStack", Good, "Type AttackDamageModifierStack, Value 3, MaxStack 20, Flag Stack|PersistOnDeath"},
-    {"ShotCount", Good, "Type Marked, MaxStack 4, Duration 10, Flag Stack"},
+    {"ShotCount", Good, "Type Marked, MaxStack 4, Duration 1.5, Flag Stack"},
     {"Charge", Good, "Type Marked, MaxStack 100, Flag Stack"},
     {"CooldownIndicator", Good, "Type CooldownIndicator, Flag Unpurgeable|NoVisualFX"},
 

@@ -167,6 +167,10 @@ constexpr struct {
      "TargetingShape Line, TargetFilter EnemyUnit, Range 500, ForceMoveDuration 0.3, Damage 150..350"},
     // A rush that ends in a sweep.
     {SkillId::SKI01611, "TargetingShape Cone, Range 450, Angle 90, MaxDistance 0, ForceMoveDuration 0"},
+    // The shots for which an eagle looks out.
+    {SkillId::SKI02313,
+     "TargetingShape Line, TargetFilter EnemyUnit, Range 1200, ColliderWidth 100, ProjectileSpeed 20, Duration 0, "
+     "Damage 80..180"},
     // A wall across the way.
     {SkillId::SKI01402, "TargetingShape Wall, Range 500, Width 500, Duration 3000"},
     // Three blades, and what bursts between them.

@@ -94,7 +94,25 @@ void PutAcross(Cell& part, int axisNumber, float from, float room) {
 
 // ---- Flows ----
 
+/// What would need a second line, but can do with less, gets that and its part of what is left.
+static void Narrow(std::span<Cell> parts, float room, float gap) {
+    float wanted = -gap, least = -gap;
+    for (const Cell& part : parts) {
+        const Wish& wish = part.wishes[0];
+        if (!wish.IsThere()) continue;
+        wanted += wish.length + gap;
+        least += (wish.least > 0 ? wish.least : wish.length) + gap;
+    }
+    if (wanted <= room + Hair || least > room) return;
+    const float kept = (room - least) / (wanted - least);
+    for (Cell& part : parts) {
+        Wish& wish = part.wishes[0];
+        if (wish.least > 0) wish.length = wish.least + (wish.length - wish.least) * kept;
+    }
+}
+
 void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
+    Narrow(parts, room, gap);
     int line = 0;
     float shortest = room;
     float used = 0, longest = 0, longestCount = 0, count = 0;

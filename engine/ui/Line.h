@@ -22,6 +22,8 @@ struct Wish {
     float most = 0;
     /// Along its line, when nobody shares.
     bool grows = false;
+    /// How short it becomes rather than stand in another line of a flow. 0: not at all.
+    float least = 0;
 
     static constexpr Wish Exactly(float length) { return {length, 0, length, false}; }
     bool IsThere() const { return length > 0 || share > 0; }

@@ -177,6 +177,7 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
     auto plan = std::make_shared<SheetPlan>();
     plan->kind = hasLabel ? SheetKind::Button : SheetKind::IconButton;
     plan->hasIconAbove = isInBar && face.IsFull();
+    plan->isTab = IsTab(object);
     std::vector<SheetWidget> widgets;
     if (face.hasIcon) {
         SceneObject* const own = object.Find("Icon");  // one that code changes

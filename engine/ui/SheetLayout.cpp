@@ -172,7 +172,8 @@ Wish SheetLayout::GetWish(int axisNumber) const {
         case SheetKind::Button: {
             constexpr float Least = 240, LeastInBar = 150, Most = 480;
             if (axis == 1) return Wish::Exactly(std::max(wish.length, ButtonSide));
-            return {std::max(wish.length, plan->hasIconAbove ? LeastInBar : Least), 0, Most, false};
+            const float length = std::max(wish.length, plan->hasIconAbove ? LeastInBar : Least);
+            return {length, 0, Most, false, plan->isTab ? wish.length : 0};
         }
         case SheetKind::IconButton:
             return Wish::Exactly(axis == 0 ? ButtonSide : rect.GetWidth());

@@ -52,7 +52,7 @@ struct SheetPlan {
     SheetKind kind = SheetKind::Part;
     bool isPage = false;
     bool hasHeader = true;      // above a full screen
-    bool hasIconAbove = false;  // on a button
+    bool hasIconAbove = false, isTab = false;  // on a button
     bool takesTouches = false;
     Vec2 size;
     std::string region;

@@ -16,10 +16,10 @@ public:
 protected:
     void OnAwake() override {
         ksatriyaButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("bibliothecatocksatriya"); });
+        othersButton->DisableInput();  // nothing stands on the other shelves yet
     }
 
 private:
-    /// Nothing stands on the other shelves yet.
     Engine::Ref<Foundation::Button> ksatriyaButton, othersButton;
 };
 FOUNDATION_MENU("bibliothecatoc", BibliothecaToCController);

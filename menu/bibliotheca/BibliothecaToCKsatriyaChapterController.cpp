@@ -38,6 +38,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override;
     void OnClosed(const std::string& path) override { Clear(); }
 
 private:
@@ -115,6 +116,12 @@ void BibliothecaToCKsatriyaChapterController::OnShow(const std::string&, const F
     layingOut = LayOut();
 }
 
+/// A book that was covered while it was laid out is laid out again.
+void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
+    if (current == 0) layingOut = LayOut();
+}
+
+/// Laying out takes a frame for each page, and waits for nobody.
 void BibliothecaToCKsatriyaChapterController::Back(const std::string&) {
     if (layingOut.IsDone()) Foundation::MenuManager::Close(GetPath());
 }

@@ -66,7 +66,8 @@ private:
     Engine::RequestNumber tabSettings;
     /// A page of the guild that was asked for by whoever opened this screen.
     std::string wantedPage;
-    bool isInGuild = false;
+    /// Nothing before the first answer.
+    std::optional<bool> isInGuild;
     /// The player's own, as the tabs know it.
     int rank = 0;
 };
@@ -167,7 +168,7 @@ Task<void> GuildController::Enter() {
     isInGuild = membership == Answer::Yes;
     Forget(SetTab());
     MenuManager::Close("guild/empty");
-    if (!isInGuild) {
+    if (!*isInGuild) {
         MenuManager::Show("guild/create");
     } else {
         const bool isWar = wantedPage == "guild/guildwar";
@@ -177,9 +178,10 @@ Task<void> GuildController::Enter() {
 
 Task<void> GuildController::SetTab() {
     const auto setting = tabSettings.Next();
-    ShowTabs(notInGuildTabList, !isInGuild);
-    guildResource->GetObject().SetActive(isInGuild);
-    if (!isInGuild) co_return ShowTabs(inGuildTabList, false);
+    const bool isMember = isInGuild.value_or(false);
+    ShowTabs(notInGuildTabList, !isMember);
+    guildResource->GetObject().SetActive(isMember);
+    if (!isMember) co_return ShowTabs(inGuildTabList, false);
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const bool manages = leads || co_await IsGuildViceLeader(false) == Answer::Yes;
     const bool tests = co_await GetTesterStatus();
@@ -200,15 +202,21 @@ Task<void> GuildController::RefreshGuildData() {
         co_return;
     }
     const Answer membership = co_await IsInGuild();
-    const bool isSame = membership == Answer::Unknown || (membership == Answer::Yes) == isInGuild;
     const auto guild = co_await GetGuildInfo();
-    // Whoever has risen sees his new pages.
-    if (isSame && isInGuild && guild && std::exchange(rank, guild->member_rank()) != guild->member_rank()) {
-        Forget(SetTab());
+    if (membership == Answer::Unknown) co_return;
+    const bool isMember = membership == Answer::Yes;
+    // A page that was opened by its own route stands before anybody has asked, and stays.
+    const bool isFirst = !isInGuild;
+    if (isFirst || isMember == isInGuild) {
+        isInGuild = isMember;
+        // Whoever has risen sees his new pages.
+        const int newRank = guild ? guild->member_rank() : rank;
+        if (std::exchange(rank, newRank) != newRank || isFirst) Forget(SetTab());
+        co_return;
     }
-    if (isSame || !isWanted || entering.IsBusy()) co_return;
-    isInGuild = !isInGuild;
-    if (isInGuild) {
+    if (!isWanted || entering.IsBusy()) co_return;
+    isInGuild = isMember;
+    if (isMember) {
         Engine::Log::Info("The player is in a guild now");
         Lead("guild/overview");
     } else if (!LeaveGuildTask) {

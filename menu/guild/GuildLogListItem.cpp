@@ -42,7 +42,9 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
         if (key == "user_id" || key == "in_charge") {
             word = co_await GetPlayerName(value.ToInt());
         } else if (key == "after_rank") {
-            word = GetRoleText(Services::MemberRank(value.ToInt()));
+            const auto rank = Services::MemberRank(value.ToInt());
+            word = rank == Services::MemberRank::Officer ? LocalizedData::GetLocalizedValue("guild_vice")
+                                                         : GetRoleText(rank);
         } else {
             content = Text::Plain(value.ToText());
         }

@@ -41,6 +41,7 @@ void GuildOverviewController::CompletePlainly() {
 void GuildOverviewController::OnAwake() {
     logList.SetUp(logListItemPrefab, &logScrollRect->GetContent()->GetObject());
     for (const auto& button : {attendanceButton, donationButton}) button->DisableInput();
+    guildExpBar->SetFillAmount(0);
     changeEmblemButton->ButtonUp.Add(this, [this] { MenuManager::Show("changeguildemblem", {emblemCache}); });
     changeNameButton->ButtonUp.Add(this, [] { MenuManager::Show("changeguildname"); });
     changeDescriptionButton->ButtonUp.Add(this,

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 
@@ -21,7 +22,8 @@ void KsatriyaToggleButton::Fields(FieldList& f) {
 void KsatriyaToggleButton::OnCreated() {
     if (!image) image = Get<Image>();
     if (text->GetText().empty()) {
-        text->SetText(path == All ? Client::LocalizedData::GetLocalizedValue("ksatriya_allroles") : path);
+        text->SetText(path == All ? Client::LocalizedData::GetLocalizedValue("ksatriya_allroles")
+                                  : Client::Translate(path));
     }
     if (roleIcon) {
         roleIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/roleicon", path));

@@ -4,6 +4,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/ids/KsatriyaViewState.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
@@ -73,15 +74,15 @@ enum class Gain : std::uint8_t { Hero, Skin, Part };
 constexpr struct {
     Gain gain;
     const char* headline;
-    const char* behindHero;  // of skins, whose hero is named below them
+    const char* ofHero;  // how the hero is named below a skin
 } States[] = {
     {Gain::Hero, "ksatriya_obtainnewksatriya", ""},
-    {Gain::Skin, "ksatriya_obtainnewskin", " Skin"},
+    {Gain::Skin, "ksatriya_obtainnewskin", "{0} Skin"},
     {Gain::Part, "ksatriya_obtainnewskinpart", ""},
     {Gain::Hero, "ksatriya_obtaintrialksatriya", ""},
-    {Gain::Skin, "ksatriya_obtaintrialskin", " Skin"},
+    {Gain::Skin, "ksatriya_obtaintrialskin", "{0} Skin"},
     {Gain::Part, "ksatriya_obtaintrialskinpart", ""},
-    {Gain::Skin, "ksatriya_obtainrentalskin", " Skin Rental"},
+    {Gain::Skin, "ksatriya_obtainrentalskin", "{0} Skin Rental"},
 };
 
 }  // namespace
@@ -113,14 +114,14 @@ void NewKsatriyaController::OnShow(const std::string&, const ScreenData& data) {
 
 void NewKsatriyaController::ShowTexts() {
     if (!IsDeclared(currentState)) return;
-    const auto& [gain, headline, behindHero] = States[static_cast<std::size_t>(currentState)];
+    const auto& [gain, headline, ofHero] = States[static_cast<std::size_t>(currentState)];
     const auto hero = HeroOf(skin);
     const std::string name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
     const std::string role = KsatriyaData::GetString(hero, Flavor::Role);
     const bool isSkin = gain == Gain::Skin;
     newKsatriyaText->SetText(GetLocalizedValue(headline));
     ksatriyaTextTop->SetText(isSkin ? LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name) : name);
-    ksatriyaTextMiddle->SetText(isSkin ? name + behindHero : role);
+    ksatriyaTextMiddle->SetText(isSkin ? Say(ofHero, name) : Translate(role));
     ksatriyaTextBottom->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Title));
     getKsatriyaRoleIcon->SetSprite(ClientResourceManager::LoadSprite("common/roleicon", role));
 }

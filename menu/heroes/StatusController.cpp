@@ -3,8 +3,8 @@
 #include "client/settings/PersistentLocalData.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
-#include "foundation/MenuManager.h"
 #include "game/ids/SkinNumbers.h"
+#include "menu/widgets/Questions.h"
 
 namespace Menu::Heroes {
 
@@ -45,7 +45,7 @@ void StatusController::UpdateEquipment() {
 
 Task<void> StatusController::ShowEquipmentPopup() {
     const Game::KsatriyaId hero = currentKsatriyaId;
-    const int chosen = co_await Foundation::MenuManager::ShowPopup<int>("equipmentbuild", {hero});
+    const int chosen = co_await ChooseEquipmentBuild(hero);
     if (chosen == -1) co_return;
     PersistentLocalData::SetEquipmentBuildSelectedIndex(hero, chosen);
     UpdateEquipment();

@@ -52,9 +52,12 @@ void ChangeRegionController::Fields(Engine::FieldList& f) {
 void ChangeRegionController::OnShow(const Foundation::ScreenData& data) {
     const int original = data.Get<int>(0);
     listItems.SetUp(itemPrefab, &scrollRect->GetContent()->GetObject());
-    int count = 0;
+    std::map<std::string, RegionId> regions;  // players look for theirs by its name
     for (const RegionId id : Engine::ValuesOf<RegionId>()) {
-        if (id == RegionId::None) continue;
+        if (id != RegionId::None) regions[Client::WordOf(id)] = id;
+    }
+    int count = 0;
+    for (const auto& [name, id] : regions) {
         const auto row = listItems.Place(int(id), count++);
         row->SetData(id);
         row->Tapped.Add(this, [this, id] { Select(int(id)); });

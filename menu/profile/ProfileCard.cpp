@@ -107,9 +107,7 @@ void ProfileCard::ShowPicture(const AccountModel::PublicAccountInfo& profile) {
 }
 
 void ProfileCard::ShowGender(int gender) { genderIcon->SetSprite(LoadGenderIcon(Services::Gender(gender))); }
-void ProfileCard::ShowRegion(int regionId) {
-    region->SetText(std::string(DescriptionOf(Services::RegionId(regionId))));
-}
+void ProfileCard::ShowRegion(int regionId) { region->SetText(Client::WordOf(Services::RegionId(regionId))); }
 
 void ProfileCard::ShowRoles(const std::array<Game::FaveRole, 2>& roles) {
     cachedRole = roles;

@@ -1,6 +1,7 @@
 // `RegionListItem`: a country that players can name as theirs.
 #pragma once
 
+#include "client/texts/Translation.h"
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
 #include "services/clients/ids/RegionId.h"
@@ -9,7 +10,7 @@ namespace Menu::Profile {
 
 class RegionListItem : public Foundation::Tappable {
 public:
-    void SetData(Services::RegionId id) { regionName->SetText(std::string(DescriptionOf(id))); }
+    void SetData(Services::RegionId id) { regionName->SetText(Client::WordOf(id)); }
     void SetSelected(bool on) { selectedObject->SetActive(on); }
     void Fields(Engine::FieldList& f) override {
         Tappable::Fields(f);

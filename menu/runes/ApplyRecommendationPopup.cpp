@@ -37,8 +37,8 @@ private:
 
 FOUNDATION_POPUP("applyrecommendation", ApplyRecommendationPopup);
 FOUNDATION_EXAMPLE(ApplyRecommendationPopup,
-                   YantraPage("Swift strikes", WhiteRuneId::RUN9010, {RuneId::RUN0110, RuneId::RUN1110}),
-                   YantraPage("Swift strikes", WhiteRuneId::NONE, {RuneId::RUN0104, RuneId::RUN1110}));
+                   YantraPage("Bayu", WhiteRuneId::RUN9010, {RuneId::RUN0110, RuneId::RUN1110}),
+                   YantraPage("Bayu", WhiteRuneId::NONE, {RuneId::RUN0104, RuneId::RUN1110}));
 ENGINE_SHEET(ApplyRecommendationPopup,
              "1400x900 #'@yantra_applytitle' / [whiteRune:132 / whiteRuneCondition] / "
              "([#'@yantra_recommended' / recommendedList:1]:1 [#'@yantra_yourrunes' / ownList:1]:1):1 / "

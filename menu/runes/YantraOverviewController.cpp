@@ -11,6 +11,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/runes/ChooseRune.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/items/ChooseYantraPage.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Runes {
@@ -177,13 +178,11 @@ Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
 }
 
 Engine::Task<> YantraOverviewController::ChangeYantra() {
-    constexpr int Purchase = -2;
     if (!currentPageData) co_await ChangePage(currentPage);  // it couldn't be had when this was shown
     const int page = currentPage;
     const auto price = co_await SessionData::GetYantraPagePrice();
-    const Foundation::ScreenData data = price ? Foundation::ScreenData{page, *price} : Foundation::ScreenData{page};
-    const auto [chosen, owned] = co_await Foundation::MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", data);
-    if (chosen == Purchase) {
+    const auto [chosen, owned] = co_await (price ? ChooseYantraPage(page, *price) : ChooseYantraPage(page));
+    if (chosen == NewYantraPage) {
         co_await PurchaseYantraSlot(owned);
     } else if (chosen >= 0) {
         co_await ChangePage(chosen);

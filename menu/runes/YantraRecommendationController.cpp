@@ -5,6 +5,7 @@
 #include "client/session/RunePages.h"
 #include "client/session/Runes.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/MenuManager.h"
@@ -91,7 +92,7 @@ void YantraRecommendationController::ShowKsatriya(KsatriyaId hero) {
     const std::string role = Game::KsatriyaData::GetString(hero, Game::Flavor::Role);
     ksatriyaIcon->SetSprite(ClientResourceManager::LoadKsatriyaSprite(hero));
     ksatriyaName->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));
-    ksatriyaRole->SetText(role);
+    ksatriyaRole->SetText(Translate(role));
     roleIcon->SetSprite(ClientResourceManager::LoadSprite("common/roleicon", role));
     tabbing->SetTab(Default);
 }

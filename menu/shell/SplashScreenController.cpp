@@ -4,6 +4,8 @@
 #include "client/analytics/DataCollection.h"
 #include "client/device/DeviceUtilities.h"
 #include "client/device/TrivantaUtility.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
@@ -99,7 +101,7 @@ void SplashScreenController::Fields(Engine::FieldList& f) {
 }
 
 Task<> SplashScreenController::Begin() {
-    versionText->SetText("Version " + Engine::App::Current().GetOptions().version);
+    versionText->SetText(Say("Version {0}", Engine::App::Current().GetOptions().version));
     isDeveloperMode = TrivantaUtility::IsDeveloperMode();
     Services::ServiceConnections::SetTarget(TrivantaUtility::CheckSelectedServer());
     Engine::Device::Current().display.KeepAwake();
@@ -123,7 +125,7 @@ Task<> SplashScreenController::Begin() {
         }
         Engine::Log::Error("The start-up broke off: {}", failure);
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedOthers);
-        co_await Tell("Error", failure);
+        co_await Tell(Say("Error"), failure);
     }
 }
 
@@ -141,7 +143,8 @@ Task<> SplashScreenController::LoadLoginScene() {
 }
 
 Task<> SplashScreenController::AskToRetry(std::string message, std::string retry) {
-    if (co_await Find<SplashPopup>().Show(message, retry, "Quit") == 1) co_await Engine::App::Current().Quit();
+    if (co_await Find<SplashPopup>().Show(message, Say(retry), Say("Quit")) == 1)
+        co_await Engine::App::Current().Quit();
 }
 
 Task<> SplashScreenController::QuitAfter(Task<int> read) {
@@ -152,10 +155,11 @@ Task<> SplashScreenController::QuitAfter(Task<int> read) {
 // ---- Network, version, maintenance ----
 
 Task<> SplashScreenController::CheckInternetReachability() {
-    UpdateProgressBar("Checking Internet");
+    UpdateProgressBar(Say("Checking Internet"));
     while (Phone().GetReachability() == Engine::Reachability::None) {
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedConnection);
-        co_await AskToRetry("No internet connection detected.\nPlease check your internet connection.", "Reconnect");
+        co_await AskToRetry(Say("No internet connection detected.\nPlease check your internet connection."),
+                            "Reconnect");
         co_await AndroidSetting::OpenWifiSettingAsync();
     }
 }
@@ -177,49 +181,49 @@ bool SplashScreenController::IsOlder(const std::string& version, const std::stri
 }
 
 Task<> SplashScreenController::CheckVersion() {
-    UpdateProgressBar("Checking Version");
+    UpdateProgressBar(Say("Checking Version"));
     while (true) {
         const auto version = co_await LoginService::Instance().GetVersion(Platform);
         if (version.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedConnection);
             co_await AskToRetry(
-                "Poor internet connection, failed to collect data from server.\n "
-                "Please check your internet connection and try again.");
+                Say("Poor internet connection, failed to collect data from server.\n "
+                    "Please check your internet connection and try again."));
             continue;
         }
         if (!IsOlder(Engine::App::Current().GetOptions().version, version.message)) co_return;
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedOutdatedVersion);
-        co_await Tell("Outdated", "The app is outdated. Please update the app from playstore.");
+        co_await Tell(Say("Outdated"), Say("The app is outdated. Please update the app from playstore."));
         Phone().OpenUrl(storeAddress);
         co_await Engine::App::Current().Quit();
     }
 }
 
 Task<> SplashScreenController::CheckMaintenance() {
-    UpdateProgressBar("Checking Maintenance");
+    UpdateProgressBar(Say("Checking Maintenance"));
     while (true) {
         const auto reply = co_await LoginService::Instance().Maintenance();
         const auto& info = reply.message;
         if (reply.status != 200) {
             DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedMaintenance);
-            co_await AskToRetry(fmt::format("Maintenance check failed.\n{}\n{}", NameOfStatus(reply.status),
-                                            Engine::Text::Plain(Engine::MessageText(info))));
+            co_await AskToRetry(Say("Maintenance check failed.\n{0}\n{1}", NameOfStatus(reply.status),
+                                    Engine::Text::Plain(Engine::MessageText(info))));
             continue;
         }
-        const std::string start = Engine::DateTime(info.start()).ToText(DatePattern);
-        const std::string end = Engine::DateTime(info.end()).ToText(DatePattern);
+        const std::string start = SayDate(Engine::DateTime(info.start()), DatePattern);
+        const std::string end = SayDate(Engine::DateTime(info.end()), DatePattern);
         if (info.ongoing()) {
-            co_await QuitAfter(Find<MaintenancePopup>().Show(fmt::format(
+            co_await QuitAfter(Find<MaintenancePopup>().Show(Say(
                 "Dear Ksatriya, currently we are doing system maintenance to ensure your optimum experience in playing "
-                "Trivanta.\r\nThe maintenance is scheduled to be done by\r\n<color=yellow>{}</color>\r\n\r\n"
+                "Trivanta.\r\nThe maintenance is scheduled to be done by\r\n<color=yellow>{0}</color>\r\n\r\n"
                 "We are very sorry for the inconvenience and thank you very much.",
                 end)));
         } else if (info.start() != 0 && info.end() != 0) {
-            co_await Find<MaintenancePopup>().Show(fmt::format(
-                "Dear Ksatriya, to ensure your optimum playing experience we will need to do maintenance\r\n"
-                "from <color=yellow>{}</color>\r\nto <color=yellow>{}</color>\r\n\r\n"
-                "We are very sorry for the inconvenience and thank you very much.",
-                start, end));
+            co_await Find<MaintenancePopup>().Show(
+                Say("Dear Ksatriya, to ensure your optimum playing experience we will need to do maintenance\r\n"
+                    "from <color=yellow>{0}</color>\r\nto <color=yellow>{1}</color>\r\n\r\n"
+                    "We are very sorry for the inconvenience and thank you very much.",
+                    start, end));
         } else {
             co_await Engine::GameSeconds(0.1);
         }
@@ -243,21 +247,22 @@ Task<> SplashScreenController::CheckAssetBundle() {
     Bundles invalid = co_await ValidateAssetBundle();
     if (!invalid.empty()) {
         const std::string size = BytesToString(static_cast<float>(GetDownloadSize(invalid)));
-        co_await Tell(InvalidAsset, "Invalid assets detected.\nThe game requires " + size + " of download.");
+        co_await Tell(Say(InvalidAsset), Say("Invalid assets detected.\nThe game requires {0} of download.", size));
         co_await DownloadAssetBundle(invalid);
         invalid = co_await ValidateAssetBundle();
     }
     if (!invalid.empty()) {
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedInvalidAsset);
-        co_await QuitAfter(Tell(InvalidAsset, "Invalid asset file from server. Please contact our support."));
+        co_await QuitAfter(Tell(Say(InvalidAsset), Say("Invalid asset file from server. Please contact our support.")));
     }
     // What is open was read from the old files.
     Foundation::ResourceManager::ForgetAssetBundles();
+    LocalizedData::Forget();
     AudioEvent::Load();
 }
 
 Task<> SplashScreenController::GetAssetBundleVersion() {
-    UpdateProgressBar("Getting Asset Version");
+    UpdateProgressBar(Say("Getting Asset Version"));
     const std::string& version = Engine::App::Current().GetOptions().version;
     while (true) {
         const auto folder = co_await LoginService::Instance().GetAssetBundleVersion(version, Platform);
@@ -266,27 +271,27 @@ Task<> SplashScreenController::GetAssetBundleVersion() {
             co_return;
         }
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedCheckAssetInfo);
-        co_await AskToRetry("Asset info versioning failed. " + NameOfStatus(folder.status));
+        co_await AskToRetry(Say("Asset info versioning failed. {0}", NameOfStatus(folder.status)));
     }
 }
 
 Task<> SplashScreenController::GetLatestAssetBundleInfo() {
-    UpdateProgressBar("Getting Asset Info");
+    UpdateProgressBar(Say("Getting Asset Info"));
     while (true) {
         const std::string failure = co_await AssetBundleManager::DownloadLatestInfo(
-            [this](float progress) { UpdateProgressBar(progress, "Downloading asset info"); });
+            [this](float progress) { UpdateProgressBar(progress, Say("Downloading asset info")); });
         if (failure.empty()) co_return;
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedDownloadAssetInfo);
         Engine::Log::Error("Failed to download AssetBundleInfo {}", failure);
-        co_await AskToRetry("Download asset info failed. " + failure);
+        co_await AskToRetry(Say("Download asset info failed. {0}", failure));
     }
 }
 
 Task<> SplashScreenController::ConfirmDownloadUsingData(std::int64_t updateSize) {
-    const std::string question = "The game requires " + BytesToString(static_cast<float>(updateSize)) +
-                                 " of update.\nIt is recommended to use WiFi.";
+    const std::string question = Say("The game requires {0} of update.\nIt is recommended to use WiFi.",
+                                     BytesToString(static_cast<float>(updateSize)));
     while (Phone().GetReachability() == Engine::Reachability::Carrier) {
-        if (co_await Find<SplashPopup>().Show(question, "Continue", "Setting") == 0) co_return;
+        if (co_await Find<SplashPopup>().Show(question, Say("Continue"), Say("Setting")) == 0) co_return;
         co_await AndroidSetting::OpenWifiSettingAsync();
     }
 }
@@ -296,12 +301,12 @@ Task<> SplashScreenController::DownloadAssetBundle(Bundles updates) {
         const std::int64_t size = AssetBundleManager::GetDownloadSize(updates);
         const auto [failure, missing] = co_await AssetBundleManager::UpdateAssetBundle(
             updates, [this, size](float progress, const std::string& bundle) {
-                UpdateProgressBar(progress, "Downloading " + DisplayName(bundle), size);
+                UpdateProgressBar(progress, Say("Downloading {0}", Say(DisplayName(bundle))), size);
             });
         if (failure.empty()) co_return;
         Engine::Log::Error("Failed to download AssetBundleInfo {}", failure);
         DataCollection::FailedDownloadAssetBundle(DataCollection::DownloadFailedDownloadAssetBundle);
-        co_await AskToRetry("Download asset failed. " + failure);
+        co_await AskToRetry(Say("Download asset failed. {0}", failure));
         // Files that were found damaged count as downloaded: they have to be asked for by name.
         updates = AssetBundleManager::CheckUpdate();
         for (const std::string& bundle : missing) {
@@ -311,9 +316,9 @@ Task<> SplashScreenController::DownloadAssetBundle(Bundles updates) {
 }
 
 Task<SplashScreenController::Bundles> SplashScreenController::ValidateAssetBundle() {
-    UpdateProgressBar(0, "Validating Assets");
+    UpdateProgressBar(0, Say("Validating Assets"));
     return AssetBundleManager::ValidateAssetBundle([this](float progress, const std::string& bundle) {
-        UpdateProgressBar(progress, "Validating " + DisplayName(bundle));
+        UpdateProgressBar(progress, Say("Validating {0}", Say(DisplayName(bundle))));
     });
 }
 

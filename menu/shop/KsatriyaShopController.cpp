@@ -3,6 +3,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/Shop.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
@@ -54,7 +55,7 @@ void KsatriyaListItem::Fields(FieldList& f) {
 void KsatriyaListItem::SetData(Offer newOffer) {
     ShopTile::SetData(std::move(newOffer));
     const auto hero = KsatriyaId(GetOffer().GetThing().itemId);
-    ksatriyaRole->SetText(Game::KsatriyaData::GetString(hero, Game::Flavor::Role));
+    ksatriyaRole->SetText(Client::Translate(Game::KsatriyaData::GetString(hero, Game::Flavor::Role)));
     ksatriyaRole->SetColor(MenuUtility::GetRoleColor(RoleOf(hero)));
 }
 
@@ -71,7 +72,7 @@ void KsatriyaShopController::Fields(FieldList& f) {
 void KsatriyaShopController::OnAwake() {
     ShopListPage::OnAwake();
     std::vector<std::string> roles{Client::LocalizedData::GetLocalizedValue("generalshop_filter_all")};
-    for (const Game::Role role : ValuesOf<Game::Role>()) roles.push_back(TextOf(role));
+    for (const Game::Role role : ValuesOf<Game::Role>()) roles.push_back(Client::WordOf(role));
     dropdown->AddOptions(roles);
 }
 

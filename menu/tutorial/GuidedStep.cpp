@@ -96,13 +96,16 @@ void GuidedStep::OnCreated() {
         buttons[i]->GetObject().SetActive(false);
         if (panels[i]) panels[i]->SetActive(false);
     }
+    inverseMask->GetObject().SetActive(false);  // the menus are the player's until the step has something to say
 }
 
 void GuidedStep::Enter(int state, const Moment* other) {
     currentState = state;
     now = other ? other : &moments[static_cast<std::size_t>(state) - 1];
     enteredAt = Clock::Real();
+    pressedAt.reset();
     lit = nullptr;
+    inverseMask->GetObject().SetActive(true);
     mascot->Show(now->corner);
     mascot->Talk(GetLocalizedValue(now->line));
     for (std::size_t i = 0; i < buttons.size(); ++i) {
@@ -116,16 +119,24 @@ void GuidedStep::Enter(int state, const Moment* other) {
 
 void GuidedStep::HideButton() {
     buttons[static_cast<std::size_t>(currentState) - 1]->Hide();
-    hiddenAt = Clock::Real();
+    pressedAt = Clock::Real();
 }
 
 void GuidedStep::SetButtonInput(bool on) {
     const auto& button = buttons[static_cast<std::size_t>(currentState) - 1];
     if (on) {
         button->EnableInput();
+        pressedAt.reset();
     } else {
         button->DisableInput();
+        pressedAt = Clock::Real();
     }
+}
+
+void GuidedStep::StandBack() {
+    HideButton();
+    mascot->Hide();
+    pressedAt.reset();
 }
 
 void GuidedStep::PressInMenu(const char* button) const {
@@ -141,22 +152,22 @@ const RectTransform* GuidedStep::FindWidget(int state) const {
 }
 
 void GuidedStep::OnFrame(float dt) {
+    constexpr double LongestWait = 20;
     TutorialStep::OnFrame(dt);
+    if (pressedAt && IsCovered()) pressedAt = Clock::Real();
+    if (pressedAt && Clock::Real() - *pressedAt > LongestWait) return Finish(0);
     if (now && IsAlive()) PlaceButton();
 }
 
 void GuidedStep::PlaceButton() {
     constexpr Vec2 Size{260, 96};
     constexpr float Gap = 12;
-    // In seconds: until the player gets a button though nothing can be lit, and until he can press again what led
-    // nowhere.
-    constexpr double Patience = 2, LongestWait = 20;
+    constexpr double Patience = 2;  // then the player gets a button though nothing can be lit
     if (now->widget) {
         if (*now->widget && !IsLit()) lit = FindWidget(currentState);
         inverseMask->Show(lit.Get());
     }
     const auto& button = buttons[static_cast<std::size_t>(currentState) - 1];
-    if (!button->GetObject().IsSelfActive() && Clock::Real() - hiddenAt > LongestWait) button->Show();
     RectTransform& rect = *button->GetObject().GetRect();
     const bool liesOnWidget = !now->label && IsLit();
     const bool isLate = Clock::Real() - enteredAt > Patience;

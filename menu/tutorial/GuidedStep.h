@@ -11,6 +11,7 @@
 // States count from 1, in the order of the moments.
 #pragma once
 
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -54,10 +55,13 @@ protected:
 
     /// `other` in place of what is usual in that state. It lasts.
     void Enter(int state, const Moment* other = nullptr);
-    /// Keeps the player from pressing twice, until the next moment. When none comes it can be pressed again.
+    /// Keeps the player from pressing twice, until the next moment. When none comes for long the step can't go on, and
+    /// the player is let go.
     void HideButton();
-    /// For a button that stays where it is while it can't be pressed.
+    /// The same for a button that stays where it is while it can't be pressed.
     void SetButtonInput(bool on);
+    /// Something else leads the player until the step ends.
+    void StandBack();
     /// Presses a button of the menus in the player's place.
     void PressInMenu(const char* button) const;
 
@@ -72,7 +76,9 @@ private:
     std::vector<Engine::Ref<Foundation::Button>> buttons;
     Engine::Ref<Spotlight> inverseMask;
     Engine::Ref<const Engine::RectTransform> lit;
-    double enteredAt = 0, hiddenAt = 0;
+    double enteredAt = 0;
+    /// When the button was pressed, until something follows from it.
+    std::optional<double> pressedAt;
 };
 
 }  // namespace Menu::Tutorial

@@ -11,6 +11,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/RequestNumber.h"
+#include "engine/core/Wait.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
@@ -51,16 +52,28 @@ private:
         TutorialState earned = TutorialState::None;
     };
 
+    /// While it lives the back end is being asked. When that takes long the player is free meanwhile.
+    class Asking {
+    public:
+        explicit Asking(TutorialManager& manager) { Forget(manager.ReleaseLater(answered.GetToken())); }
+        ~Asking() { answered.Cancel(); }
+
+    private:
+        CancelSource answered;
+    };
+
     Task<> CheckTutorial();
     Task<bool> IsWaiting(Milestone milestone) const;
     Task<> Continue(Milestone milestone);
     Task<> Pass(Milestone milestone);
     Task<TutorialState> Play(Milestone milestone);
+    Task<int> Show(const char* name);
     Task<bool> Report(TutorialState earned);
     static void Granted(ItemType type) { SessionData::RefreshGranted(type, DataCollection::ClearTutorial); }
 
     /// The player is free until he comes home again.
     void Release() { SetSearching(true); }
+    Task<> ReleaseLater(CancelToken answered);
     static void SetSearching(bool on) {
         if (auto* finder = Scenes::FindFirst<IPartyFinder>(true)) finder->SetSearching(on);
     }
@@ -73,6 +86,8 @@ private:
     bool isActive = false;
     std::string lastPath;
     Ref<TutorialMascotController> tutorialMascot;
+    /// The one that leads the player now.
+    Ref<TutorialStep> step;
     std::map<TutorialState, Passage> passages;
     /// What the back end has heard of since the menus opened.
     TutorialState reported = TutorialState::None;
@@ -109,13 +124,24 @@ Task<bool> TutorialManager::Initialize() {
 void TutorialManager::OnMenuChanged(const std::string& path) {
     if (!isActive || path == lastPath) return;
     lastPath = path;
-    if (path.empty()) Forget(CheckTutorial());
+    if (path.empty()) {
+        Forget(CheckTutorial());
+    } else {
+        checks.Drop();  // what comes next begins on the home screen
+    }
+}
+
+Task<> TutorialManager::ReleaseLater(CancelToken answered) {
+    constexpr int Patience = 5000;
+    co_await RealTime(Patience, answered);
+    if (!step) Release();
 }
 
 Task<> TutorialManager::CheckTutorial() {
     constexpr int Unknown = -1;
     Log::Info("CheckTutorial");
     const auto check = checks.Next();
+    const Asking asking(*this);
     const int done = co_await SessionData::GetTutorialState(true);
     if (!check.IsLatest()) co_return;
     const auto isMissing = [&](const Milestone& each) {
@@ -188,17 +214,15 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
         if (co_await Report(state)) Granted(ItemType::Ksatriya);
         co_return state;
     }
-    Log::Info("Initiate{}Tutorial!", NameOf(state));
-    const auto held = MenuManager::DisableBackEscape();
     if (milestone.ori > 0) {
         if (co_await Report(state)) Granted(ItemType::Currency);
         constexpr int Ori = 1;
+        const auto held = MenuManager::DisableBackEscape();
         co_await ShowRewards({{ItemType::Currency, Ori, milestone.ori}}, DataCollection::ClearTutorial);
         co_return state;
     }
-    const auto step = Make<TutorialStep>(milestone.step);
-    if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // for as long as it lives
-    const int result = co_await step->ShowTutorial(tutorialMascot);
+    Log::Info("Initiate{}Tutorial!", NameOf(state));
+    const int result = co_await Show(milestone.step);
     if (result == 0) co_return TutorialState::None;
     // Somebody who knows such games needs no training battle.
     constexpr int IsExperienced = 2;
@@ -207,7 +231,16 @@ Task<TutorialState> TutorialManager::Play(Milestone milestone) {
     co_return earned;
 }
 
+/// The phone's Back key is the player's again as soon as the step has ended, whatever there is to tell the back end.
+Task<int> TutorialManager::Show(const char* name) {
+    const auto held = MenuManager::DisableBackEscape();
+    step = Make<TutorialStep>(name);
+    if (auto* widget = step->Get<IWidget>()) MenuManager::AddWidget(*widget);  // for as long as it lives
+    co_return co_await step->ShowTutorial(tutorialMascot);
+}
+
 Task<bool> TutorialManager::Report(TutorialState earned) {
+    const Asking asking(*this);
     const bool isHeard = co_await SessionData::UpdateTutorial(earned, false);
     if (isHeard) reported = reported | earned;
     co_return isHeard;

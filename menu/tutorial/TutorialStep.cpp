@@ -18,22 +18,23 @@ Engine::Task<int> TutorialStep::ShowTutorial(Engine::Ref<TutorialMascotControlle
     mascot = tutorialMascot;
     GetObject().SetActive(true);
     canvas->SetEnabled(true);
-    tcs = Engine::TaskSource<int>(0);
-    auto task = tcs.GetTask();
+    reply = Engine::TaskSource<int>(0);
+    auto task = reply.GetTask();
     Begin();
     return task;
 }
 
+bool TutorialStep::IsCovered() const { return MenuManager::GetPopupCount() > CountPopups(); }
+
 void TutorialStep::OnFrame(float) {
-    const bool isCovered = MenuManager::GetPopupCount() > CountPopups();
-    canvas->SetEnabled(!isCovered);
-    if (mascot) mascot->SetCovered(isCovered);
+    canvas->SetEnabled(!IsCovered());
+    if (mascot) mascot->SetCovered(IsCovered());
 }
 
 void TutorialStep::Finish(int result) {
     if (mascot) mascot->Hide();
     Engine::Destroy(&GetObject());
-    tcs.TrySet(result);
+    reply.TrySet(result);
 }
 
 }  // namespace Menu::Tutorial

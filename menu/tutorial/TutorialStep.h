@@ -25,12 +25,14 @@ protected:
     void Finish(int result);
     /// How many popups belong to what it shows now.
     virtual int CountPopups() const { return 0; }
+    /// Does a popup speak to the player that isn't its own?
+    bool IsCovered() const;
 
     Engine::Ref<TutorialMascotController> mascot;
 
 private:
     Engine::Ref<Engine::Canvas> canvas;
-    Engine::TaskSource<int> tcs{0};
+    Engine::TaskSource<int> reply{0};
 };
 
 }  // namespace Menu::Tutorial

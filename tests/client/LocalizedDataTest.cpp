@@ -59,7 +59,7 @@ struct LocalizedDataTest : testing::Test {
 
 TEST_F(LocalizedDataTest, TranslatesWhatCodeSaysInEnglish) {
     Pack([](Content::Packer& out) {
-        out.AddWords({{"label_level0", "Level {0}", "Tingkat {0}"}, {"label_yyyymmmd", "yyyy, MMM d", "d MMM yyyy"}});
+        out.AddLabels({{"Level {0}", "Tingkat {0}"}, {"yyyy, MMM d", "d MMM yyyy"}});
     });
     PersistentLocalData::SetLanguage(1);
     EXPECT_EQ(Say("Level {0}", 12), "Tingkat 12");

@@ -15,7 +15,7 @@ ENGINE_COMPONENT(QuickChatInGameSlot);
 ENGINE_SHEET(QuickChatInGameSlot, "280x80 chatText");
 ENGINE_COMPONENT(QuickChatInGamePanel);
 ENGINE_SHEET(QuickChatInGamePanel,
-             "@quickchat (qcAttackButton / qcDefenseButton / qcBasicButton / _):80 inGameChatList:304");
+             "@quickchat (qcAttackButton:80 / qcDefenseButton:80 / qcBasicButton:80 / _):80 inGameChatList:304");
 
 static constexpr float maxCooldownTime = 3;
 

@@ -34,10 +34,7 @@ void BuildingMapIcon::OnSetTarget(IView& view) {
         building->GetMaxHp().Changed.Add(&targetEvents, update);
         update();
     }
-    if (auto* building = Engine::As<IDeathView>(&view)) {
-        building->Death.Add(&targetEvents, [this](int) { GetObject().SetActive(false); });
-        if (building->IsDead()) GetObject().SetActive(false);
-    }
+    StayForLife(view);
 }
 
 void BuildingMapIcon::UpdateFaction(Faction playerFaction) {

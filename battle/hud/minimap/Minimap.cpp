@@ -8,6 +8,7 @@
 #include "battle/input/buttons/SkillButtonManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/skills/SKI00303View.h"
+#include "battle/views/world/VisionSystem.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
@@ -61,7 +62,7 @@ void Minimap::OnCreated() {
     });
     const auto battle = ClientGameManager::Current();
     battle->ViewRegistered.Add(this, &Minimap::OnViewRegistered);
-    battle->PlayerKsatriyaChanged.Add(this, &Minimap::OnPlayerKsatriyaChanged);
+    battle->Initialized.Add(this, [this] { VisionSystem::Current()->VisionChanged.Add(this, &Minimap::ShowSide); });
     battle->MinimapProjectionUpdated.Add(this, [this](int skill, float rotation, Vec2, bool hasEnded) {
         OnMinimapProjectionUpdated(skill, rotation, hasEnded);
     });
@@ -117,10 +118,8 @@ std::vector<MinimapIcon*> Minimap::GetIcons(ObjectType type) const {
 }
 
 MinimapIcon* Minimap::MakeIcon(ObjectType type) {
-    if (type == ObjectType::Minion) {  // there are many, and none lives long
-        for (MinimapIcon* icon : GetIcons(type)) {
-            if (!icon->GetObject().IsSelfActive()) return icon;
-        }
+    for (MinimapIcon* icon : GetIcons(type)) {
+        if (icon->IsFree()) return icon;
     }
     const auto made = std::ranges::find(iconTemplates, type, &IconTemplate::type);
     if (made == iconTemplates.end() || !made->icon) return nullptr;
@@ -128,7 +127,6 @@ MinimapIcon* Minimap::MakeIcon(ObjectType type) {
     const auto& parent = moves                        ? mapIconParent
                          : type == ObjectType::Minion ? minionIconParent
                                                       : buildingIconParent;
-    std::erase_if(icons, [](const Ref<MinimapIcon>& icon) { return !icon; });
     return icons.emplace_back(Instantiate(made->icon, parent.Get())).Get();
 }
 
@@ -151,9 +149,8 @@ void Minimap::RaiseOwnHero() {
     }
 }
 
-void Minimap::OnPlayerKsatriyaChanged(KsatriyaView* view) {
-    if (!view) return;
-    playerFaction = view->GetFaction();
+void Minimap::ShowSide() {
+    playerFaction = VisionSystem::Current()->GetCurrentVision();
     // The battle's ground turns with the side that looks at it, and so do all places on it.
     mapImage->SetLocalScale(playerFaction == Faction::TeamB ? Vec3{-1, -1, 1} : Vec3{1, 1, 1});
     for (const auto& icon : icons) {

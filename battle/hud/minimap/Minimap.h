@@ -17,8 +17,6 @@ class Button;
 
 namespace Game {
 
-class KsatriyaView;
-
 class Minimap : public Engine::Component {
 public:
     Engine::Event<> Minimized, Maximized;
@@ -44,7 +42,7 @@ public:
 
 private:
     void OnViewRegistered(IView& view);
-    void OnPlayerKsatriyaChanged(KsatriyaView* view);
+    void ShowSide();
     void OnMinimapProjectionUpdated(int skillObjectId, float rotation, bool hasEnded);
     /// Above all others.
     void RaiseOwnHero();

@@ -1,6 +1,6 @@
 #include "battle/hud/minimap/MinimapIcon.h"
 
-#include "battle/views/ViewCapabilities.h"
+#include "battle/views/UnitLook.h"
 
 namespace Game {
 
@@ -10,6 +10,7 @@ void MinimapIcon::SetTarget(IView& view) {
     targetEvents.Clear();
     target = &view;
     targetType = view.GetObjectType();
+    GetObject().SetActive(true);
     if (auto* unit = Engine::As<IPositionView>(&view)) {
         unit->GetPosition().Changed.Add(&targetEvents, [this](Vec2 position) { Place(position); });
         Place(unit->GetPosition());
@@ -17,15 +18,25 @@ void MinimapIcon::SetTarget(IView& view) {
     OnSetTarget(view);
 }
 
+void MinimapIcon::StayForLife(IView& view) {
+    auto* mortal = Engine::As<IDeathView>(&view);
+    if (!mortal) return;
+    mortal->Death.Add(&targetEvents, [this](int) { LetGo(); });
+    if (mortal->IsDead()) LetGo();
+}
+
+void MinimapIcon::LetGo() {
+    targetEvents.Clear();
+    target = nullptr;
+    GetObject().SetActive(false);
+}
+
 void MinimapIcon::UpdateFaction(Faction playerFaction) {
     currentPlayerFaction = playerFaction;
     if (auto* unit = Engine::As<IPositionView>(target.Get())) Place(unit->GetPosition());
 }
 
-bool MinimapIcon::IsOurs() const {
-    const Faction ours = currentPlayerFaction == Faction::Neutral ? Faction::TeamA : currentPlayerFaction;
-    return target && target->GetFaction() == ours;
-}
+bool MinimapIcon::IsOurs() const { return target && GetSide(target->GetFaction()) == Client::Side::Ally; }
 
 void MinimapIcon::Place(Vec2 position) {
     constexpr float scaleFactor = 106;  // so many units of the world are 800 of the map
@@ -34,13 +45,7 @@ void MinimapIcon::Place(Vec2 position) {
 }
 
 void MinimapIcon::OnFrame(float) {
-    if (target && !target->IsDestroyed()) {
-        UpdateIcon();
-    } else if (targetType == ObjectType::Minion) {
-        GetObject().SetActive(false);  // the next one takes it
-    } else {
-        Engine::Destroy(this);
-    }
+    IsFree() ? LetGo() : UpdateIcon();
 }
 
 }  // namespace Game

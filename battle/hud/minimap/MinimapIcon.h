@@ -16,6 +16,8 @@ public:
     void SetTarget(IView& view);
     const Engine::Ref<IView>& GetTarget() const { return target; }
     ObjectType GetTargetType() const { return targetType; }
+    /// Its target is gone or dead: the next of its kind takes the icon.
+    bool IsFree() const { return !target || target->IsDestroyed(); }
     /// The side that looks at the map has its base in the lower left corner.
     virtual void UpdateFaction(Faction playerFaction);
     /// From the middle of the map's picture.
@@ -28,13 +30,18 @@ protected:
     /// Each frame, while its target lives.
     virtual void UpdateIcon() {}
     void Place(Engine::Vec2 position);
-    /// As the player sees it. Who has no side looks with team A.
+    /// Lets go of its target when that dies.
+    void StayForLife(IView& view);
+    /// As the player sees it.
     bool IsOurs() const;
     Faction GetPlayerFaction() const { return currentPlayerFaction; }
 
     Engine::Subscriptions targetEvents;
 
 private:
+    /// Hides until it gets another target.
+    void LetGo();
+
     Engine::Ref<IView> target;
     ObjectType targetType{};
     Engine::Vec2 iconPos;

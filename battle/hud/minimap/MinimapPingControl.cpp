@@ -88,8 +88,6 @@ PingState MinimapPingControl::CheckPingOnBuilding(Vec2 place) const {
     for (const auto& [type, defend, attack] : Buildings) {
         const MinimapIcon* icon = FindIcon(*minimap, type, place);
         if (!icon) continue;
-        const auto* mortal = Engine::As<IDeathView>(icon->GetTarget().Get());
-        if (type == ObjectType::Tower && mortal && mortal->IsDead()) continue;
         if (icon->GetTarget()->GetFaction() == playerKsatriya->GetFaction()) return defend;
         return IsProtected(*icon->GetTarget()) ? None : attack;
     }

@@ -28,9 +28,7 @@ void UnitMapIcon::OnSetTarget(IView& view) {
         unit->visible.Changed.Add(&targetEvents, [this](bool isSeen) { iconImage->SetEnabled(isSeen); });
         iconImage->SetEnabled(unit->visible);
     }
-    auto* unit = Engine::As<IDeathView>(&view);
-    if (unit) unit->Death.Add(&targetEvents, [this](int) { GetObject().SetActive(false); });
-    GetObject().SetActive(!unit || !unit->IsDead());
+    StayForLife(view);
 }
 
 void UnitMapIcon::UpdateFaction(Faction playerFaction) {

@@ -1,6 +1,9 @@
 #include "battle/hud/tutorial/BattleTutorialController.h"
 
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 #include "foundation/CanvasOrder.h"
 
 namespace Game {
@@ -12,7 +15,7 @@ ENGINE_SHEET(BattleTutorialController,
              "1000x0 #'@battletutorial_title' / "
              "slideshowList0'@battletutorial_walk'+slideshowList1'@battletutorial_fight'+"
              "slideshowList2'@battletutorial_win':200 / slidePreviousButton _ slideIndicator0:28 slideIndicator1:28 "
-             "slideIndicator2:28 _ slideNextButton");
+             "slideIndicator2:28 _ slideNextButton'@tutorial_next'!");
 
 void BattleTutorialController::Fields(FieldList& f) {
     constexpr int SlideCount = 3;
@@ -39,6 +42,13 @@ void BattleTutorialController::OnNextPressed() {
 void BattleTutorialController::ShowSlide(int slide) {
     slides.Show(slide);
     slides.slidePreviousButton->GetObject().SetActive(slides.GetCurrent() > 0);
+    const bool isLast = slides.GetCurrent() + 1 == slides.Count();
+    const SceneObject& next = slides.slideNextButton->GetObject();
+    if (const SceneObject* icon = next.Find("Icon")) icon->Get<Image>()->SetSprite(FindIcon(isLast ? "fight" : "next"));
+    if (const SceneObject* label = next.Find("Label")) {
+        const char* words = isLast ? "battletutorial_begin" : "tutorial_next";
+        label->Get<Text>()->SetText(Client::LocalizedData::GetLocalizedValue(words));
+    }
 }
 
 }  // namespace Game

@@ -30,7 +30,7 @@ Thirty-eight of them stayed. The two who drew their knives can still be seen. Th
 at the height of a man's chest.
 
 In the morning the stranger was gone. But whoever has fought in the arena has met him. He comes slowly, he doesn't
-go back, and when he strikes, the ground made up its mind long ago.)"},
+go back, and by the time he strikes, the ground has long made up its mind.)"},
                {"Lelaki di Bawah Pohon", R"(
 Ketika desa Sela didirikan, penduduknya menanam sebatang beringin di tengah desa lalu melupakannya, seperti orang
 melupakan sesuatu yang takkan selesai seumur hidupnya.

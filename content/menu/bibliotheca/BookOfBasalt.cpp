@@ -23,7 +23,7 @@ One winter an army came. At its head rode a general with a map.
 The general looked at the valley with its nine chimneys. He looked at his map, on which there were no chimneys. It
 was very cold, and the question hung in the air like breath.
 
-“Because nobody has stopped me yet,” he said at last. It was the first honest thing that he had said in years.
+“Because nobody has stopped me yet,” he said at last. It was the first honest thing he had said in years.
 
 “Thank you,” said Basalt, and stood up.
 
@@ -34,8 +34,8 @@ Di celah Batu Hitam orang harus membayar pajak. Tidak seberapa: kau harus member
 mengapa.
 
 Para saudagar berbohong karena terbiasa. Mereka bilang menjual kain padahal menjual rempah, dan ia membiarkan mereka
-lewat, sebab ia bisa mencium dan tidak peduli. Orang yang jatuh cinta bercerita lebih banyak daripada yang ingin ia
-tahu. Anak-anak bertanya apakah ia gunung. “Belum,” katanya.
+lewat, sebab hidungnya tajam dan ia tidak peduli. Orang yang jatuh cinta bercerita lebih banyak daripada yang ingin
+ia tahu. Anak-anak bertanya apakah ia gunung. “Belum,” katanya.
 
 Suatu musim dingin datang sebuah pasukan. Di depannya berkuda seorang jenderal membawa peta.
 
@@ -61,8 +61,8 @@ juga tidak berbohong.)"});
 A girl named Ima brought Basalt his soup every day. It was a long way up, and when she arrived, the soup was always
 cold. He always said that it was hot.
 
-One day she came without it. She had fallen, the pot was broken, and she cried as one cries at eight years of age,
-about all of it at once.
+One day she came without it. She had fallen, the pot was broken, and she cried as one cries at the age of eight:
+about everything at once.
 
 Basalt could carry a gate on each shoulder. He had once held up a bridge until the last cart was across. Now he
 looked at his hands, which were made for that kind of thing, and didn't know what to do with them.
@@ -70,14 +70,14 @@ looked at his hands, which were made for that kind of thing, and didn't know wha
 In the end he put one finger on her head, as lightly as he could. It took him a long time, and sweat ran down his
 face.
 
-“That was the heaviest thing that I ever lifted,” he told the other heroes, much later. They thought that he meant
-the bridge.)"},
+“That was the heaviest thing I ever lifted,” he told the other heroes, much later. They thought he meant the
+bridge.)"},
                {"Beban Terberat", R"(
 Seorang anak perempuan bernama Ima setiap hari mengantar sup untuk Basalt. Jalan ke atas jauh, dan setibanya di sana
 supnya selalu dingin. Basalt selalu bilang supnya panas.
 
-Suatu hari ia datang tanpa sup. Ia terjatuh, pancinya pecah, dan ia menangis seperti orang menangis pada umur
-delapan tahun, untuk semuanya sekaligus.
+Suatu hari ia datang tanpa sup. Ia terjatuh, pancinya pecah, dan ia menangis seperti anak delapan tahun menangis:
+untuk semuanya sekaligus.
 
 Basalt sanggup memikul gerbang di tiap bahunya. Ia pernah menahan jembatan sampai gerobak terakhir menyeberang. Kini
 ia memandang tangannya, yang dibuat untuk hal-hal semacam itu, dan tidak tahu harus berbuat apa.
@@ -97,7 +97,7 @@ and the ribbons, and everything went quiet.
 “Ima,” said Basalt.
 
 She was nineteen by then. She had a spear, a dog, and a way of asking where you were going that made merchants
-confess to things that they had only thought about.
+confess to things they had only thought about.
 
 “And you?”
 

@@ -23,10 +23,10 @@ one arrow.”
 Heron knelt down. The wind slept. She saw the red coat and below it, upside down, a second red coat, and she thought
 of the fish. What is bent here? she asked herself. What do I see that isn't where I see it?
 
-She thought of her teacher's hands, which had always been steady and which now held each other. She thought that no
-governor she had ever heard of rowed his own boat. She thought that it was very early in the morning.
+She thought of her teacher's hands, which had always been steady and were now holding each other. No governor she
+had ever heard of rowed his own boat. And it was very early in the morning.
 
-The man didn't move. People who don't know that they are being watched scratch themselves.
+The man didn't move. People who don't know they are being watched scratch themselves.
 
 An hour went by. Her knee went numb. A dragonfly sat down on the head of the arrow, looked around and left. Heron
 didn't shoot.
@@ -52,12 +52,12 @@ Tirta took the arrow out of the quiver and broke off its head with two fingers. 
 “Then you'd have learned to make rice cakes,” she said. “It's a good trade. We need those, too.”
 
 Years later, in the arena, they say of Heron that she is slow to begin. That's true. Her enemies count the moments
-before her first arrow and grow bold. They step out from between the trees, one after the other, quite sure that she
+before her first arrow and grow bold. They step out from between the trees, one after the other, quite sure she
 hasn't seen them.
 
 She has seen them. She only wants to know for certain who they are.)"},
                {"Buluh, Ikan, dan Dusta", R"(
-Setiap pemanah di danau Rawa belajar pada tiga hal yang sama: sebatang buluh, seekor ikan, dan sebuah dusta.
+Setiap pemanah di danau Rawa belajar dari tiga hal yang sama: sebatang buluh, seekor ikan, dan sebuah dusta.
 
 Buluh itu mudah. Ia diam di tempat, dan setelah sebulan anak yang paling kikuk pun bisa membelahnya dari lima puluh
 langkah. Ikan itu sulit, sebab ikan tidak berada di tempat kita melihatnya. Air membengkokkan cahaya, dan siapa yang
@@ -74,8 +74,8 @@ satu.”
 Heron berlutut. Angin tertidur. Ia melihat jubah merah itu dan di bawahnya, terbalik, jubah merah kedua, lalu ia
 teringat pada ikan. Apa yang bengkok di sini? tanyanya dalam hati. Apa yang kulihat tetapi tidak ada di tempatnya?
 
-Ia teringat tangan gurunya, yang selalu mantap dan kini saling menggenggam. Ia berpikir bahwa tak ada gubernur yang
-pernah didengarnya mendayung perahunya sendiri. Ia berpikir bahwa hari masih sangat pagi.
+Ia teringat tangan gurunya, yang selalu mantap dan kini saling menggenggam. Tak pernah ia dengar ada gubernur yang
+mendayung perahunya sendiri. Dan hari masih sangat pagi.
 
 Lelaki itu tidak bergerak. Orang yang tidak tahu dirinya sedang diamati biasanya menggaruk-garuk.
 
@@ -94,14 +94,14 @@ kedinginan dan bangga sekali.
 orang berbahaya. Mereka mengenai apa saja yang ditunjuk orang.”
 
 Mereka mendayung ke perahu anak itu dan makan apa yang tersisa. Itulah santapan terbaik seumur hidupnya, kata Heron,
-padahal nasinya dingin.
+padahal kuenya sudah dingin.
 
 “Kalau tadi saya memanah?” tanyanya dalam perjalanan pulang.
 
 Tirta mengambil anak panah itu dari tabungnya dan mematahkan ujungnya dengan dua jari. Ujung itu dari lilin, dicat
 kelabu.
 
-“Berarti kau belajar membuat kue beras,” katanya. “Itu pekerjaan baik. Kita butuh itu juga.”
+“Kau akan belajar membuat kue beras,” katanya. “Itu pekerjaan baik. Kita butuh itu juga.”
 
 Bertahun-tahun kemudian, di arena, orang bilang Heron lamban memulai. Itu benar. Lawan-lawannya menghitung detik
 sebelum panah pertamanya, lalu menjadi berani. Mereka keluar dari sela pepohonan satu demi satu, yakin sekali bahwa
@@ -122,16 +122,16 @@ thousand pieces.
 
 They waited. The pieces came back, one after the other, trembling, and were a moon again.
 
-“You see,” she said. “I hit it, and it bears me no grudge. Most things that I shoot at don't get up again. I thought
-you would rather see this one.”
+“You see,” she said. “I hit it, and it bears me no grudge. Most things I shoot at don't get up again. I thought you
+would rather see this one.”
 
 The prince gave her the horse. She rode it home along the shore, very slowly, so as not to wake the water.)"},
                {"Taruhan tentang Bulan", R"(
 Seorang pangeran pengembara mempertaruhkan kudanya bahwa Heron tak bisa memanah bulan.
 
 Heron minta waktu semalam untuk berpikir, dan sebuah perahu. Tengah malam ia mendayung sang pangeran ke tengah
-danau, tempat bulan terbaring di atas air sebulat piring, lalu memanah tepat ke dalamnya. Bulan itu pecah menjadi
-seribu keping.
+danau, tempat bulan terbaring di atas air, bulat seperti piring, lalu memanah tepat ke dalamnya. Bulan itu pecah
+menjadi seribu keping.
 
 “Itu cuma bayangannya,” kata sang pangeran.
 
@@ -164,7 +164,7 @@ Heron took her bow, closed her eyes and listened for a long time. Then she put t
 “He's there,” said Heron. “He's there, and I've had supper.”
 
 The old woman nodded. They sat on until the stars came out, two archers, looking at nothing, and missed none of it.)"},
-               {"Dua Pemanah Memandangi Ketiadaan", R"(
+               {"Dua Pemanah yang Tak Melihat Apa-apa", R"(
 Ketika mata Tirta yang satu lagi ikut gelap, ia meminta Heron datang dan menceritakan danau kepadanya.
 
 Maka setiap petang Heron duduk di sampingnya dan menyebut apa yang ada: dua ekor bebek, perahu dengan layar
@@ -182,8 +182,8 @@ Heron mengambil busurnya, memejamkan mata, dan lama mendengarkan. Lalu ia menaru
 
 “Dia ada,” kata Heron. “Dia ada, dan saya sudah makan malam.”
 
-Perempuan tua itu mengangguk. Mereka terus duduk sampai bintang-bintang muncul, dua pemanah, memandangi ketiadaan,
-dan tak satu pun terlewat.)"});
+Perempuan tua itu mengangguk. Mereka terus duduk sampai bintang-bintang muncul, dua pemanah yang tak melihat
+apa-apa, dan tak melewatkan apa-apa.)"});
 }
 CONTENT(PackBookOfHeron);
 

@@ -30,9 +30,10 @@ He had written it four times, and torn up three. She got a medal.)"},
                {"Hilang di Perjalanan", R"(
 Sebelum menjadi pahlawan, Kestrel mengantar surat, dan ia buruk dalam pekerjaan itu.
 
-Ia cepat; bukan itu soalnya. Padang Angin diseberanginya dalam sehari, yang lain perlu empat hari. Tetapi ia membaca
-surat-surat itu. Bukan kata-katanya: ia mengangkat tiap surat ke arah angin, lalu tahu. Surat yang gembira lebih
-ringan. Surat yang minta uang berat di satu sudut. Dan kalau ia tidak suka sepucuk surat, surat itu hilang.
+Ia cepat; bukan itu soalnya. Padang Angin diseberanginya dalam sehari, padahal yang lain perlu empat hari. Tetapi ia
+membaca surat-surat itu. Bukan kata-katanya: ia mengangkat tiap surat ke arah angin, lalu tahu. Surat yang gembira
+lebih ringan. Surat yang minta uang terasa berat di satu sudut. Dan kalau ia tidak suka sepucuk surat, surat itu
+hilang.
 
 Perintah seorang adipati untuk membakar kincir: hilang di sungai. Tantangan antara dua saudara: hilang, lalu hilang
 lagi, sampai mereka kebetulan bertemu di sebuah pernikahan dan berpelukan. Sebuah puisi yang sangat panjang: hilang
@@ -53,7 +54,7 @@ menulisnya?”
 Ia sudah menulisnya empat kali, dan merobek tiga. Kestrel mendapat medali.)"});
 
     AddChapter(out, {BKB01502}, {"What Her Lips Say", R"(
-You can see her lips move before she shoots. Her friends think that she prays. Her enemies think that she counts
+You can see her lips move before she shoots. Her friends think she is praying. Her enemies think she is counting
 them.
 
 She is talking to the wind. It isn't a polite conversation.
@@ -66,7 +67,7 @@ She is talking to the wind. It isn't a polite conversation.
 
 “How far left?”
 
-“There's a smell of bread behind that hill,” says the wind, which can't keep to the point. “And somebody flies a
+“There's a smell of bread behind that hill,” says the wind, which can't keep to the point. “And somebody is flying a
 kite, a red one, and the string is just about to...”
 
 “How far?” says Kestrel.
@@ -90,8 +91,8 @@ Ia sedang bicara dengan angin. Percakapannya tidak sopan.
 
 “Seberapa kiri?”
 
-“Ada bau roti di balik bukit itu,” kata angin, yang tak pernah bisa tetap pada pokoknya. “Dan ada yang main
-layang-layang, merah, dan benangnya sebentar lagi...”
+“Ada bau roti di balik bukit itu,” kata angin, yang bicaranya selalu melantur. “Dan ada yang main layang-layang,
+merah, dan benangnya sebentar lagi...”
 
 “Seberapa?” kata Kestrel.
 
@@ -105,14 +106,14 @@ tak pernah ingat.)"});
 On the coast stands a tower that was built so high that its builders forgot what for. Kestrel spends her birthdays
 there.
 
-She takes two hundred steps up and sits down against the warm wall. From there she can see everything that she ever
-hit, and a good deal that she let go.
+She climbs two hundred steps and sits down against the warm wall. From there she can see everything she ever hit,
+and a good deal she let go.
 
 Each year somebody sits there already. The first time it was a boy who had run away from home. Then a widow. Then a
 soldier of the wrong army. Nobody climbs that many steps because all is well.
 
-She never asks. She unpacks a cake, cuts it in two and says that it's her birthday. So they have to wish her luck,
-and whoever wishes somebody luck has to mean it for an hour at least. Mostly that's long enough.
+She never asks. She unpacks a cake, cuts it in two and says it's her birthday. So they have to wish her luck, and
+whoever wishes somebody luck has to mean it for an hour at least. Mostly that's long enough.
 
 “And who wishes you luck for the rest of the year?” the soldier wanted to know.
 

@@ -6,12 +6,12 @@ namespace Content {
 static void PackBookOfMonsoon(Packer& out) {
     using enum Client::BibliothecaToCKsatriyaChapterId;
     AddChapter(out, {BKB02101}, {"One Face", R"(
-In the year in which the rain was late, the priests of Lembah beat their drums, the farmers beat the priests, and
-the river was a road with boats on it.
+In the year when the rain was late, the priests of Lembah beat their drums, the farmers beat the priests, and the
+river was a road with boats on it.
 
 On the ninetieth day an old man came walking up the river. He had an umbrella, which people took for a joke.
 
-“You're late,” said a girl who sat in one of the boats.
+“You're late,” said a girl sitting in one of the boats.
 
 “I know,” said the old man. “I was looking for somebody. Do you know what people do when I come? They run inside.
 All over the world I see nothing but backs.” He folded up the umbrella. “I wanted to see one face.”
@@ -27,8 +27,8 @@ laughing.
 
 He has been on time ever since. And in Lembah, on the first day of the rain, nobody goes inside.)"},
                {"Satu Wajah", R"(
-Pada tahun ketika hujan terlambat, para pendeta di Lembah memukul genderang, para petani memukul para pendeta, dan
-sungai menjadi jalan dengan perahu-perahu di atasnya.
+Pada tahun ketika hujan datang terlambat, para pendeta di Lembah memukul genderang, para petani memukul para
+pendeta, dan sungai menjadi jalan dengan perahu-perahu di atasnya.
 
 Pada hari kesembilan puluh seorang lelaki tua berjalan menyusuri sungai. Ia membawa payung, yang dikira orang
 lelucon.

@@ -11,8 +11,8 @@ rang. Few could wait.
 
 A thief named Gading did neither. He came over the wall at midnight, because he had heard that one drop of Orchid's
 scent was worth a house. Inside it smelled of rain. He followed the smell. It smelled of his mother's kitchen, and
-he followed that. Then it smelled of a sea that he had seen once, when he was six, and he sat down on the gravel and
-wept like a child of six.
+he followed that. Then it smelled of a sea he had seen once, when he was six, and he sat down on the gravel and wept
+like a child of six.
 
 “You're early,” said somebody. “Thieves mostly come on Thursdays.”
 
@@ -34,10 +34,10 @@ They have no labels. But they do have boots.)"},
 Kebun peracik wewangian di Melur punya tembok, gerbang, lonceng, dan papan bertuliskan: Bunyikan, lalu tunggu.
 Kebanyakan orang membunyikan. Sedikit yang bisa menunggu.
 
-Pencuri bernama Gading tidak melakukan keduanya. Ia datang melompati tembok di tengah malam, sebab kabarnya setetes
-wewangian Orchid seharga sebuah rumah. Di dalam tercium bau hujan. Ia mengikutinya. Lalu tercium dapur ibunya, dan
-ia mengikuti itu. Lalu tercium laut yang pernah dilihatnya sekali, ketika ia berumur enam tahun, dan ia terduduk di
-atas kerikil dan menangis seperti anak enam tahun.
+Seorang pencuri bernama Gading tidak melakukan keduanya. Ia datang melompati tembok di tengah malam, sebab kabarnya
+setetes wewangian Orchid seharga sebuah rumah. Di dalam tercium bau hujan. Ia mengikutinya. Lalu tercium dapur
+ibunya, dan ia mengikuti itu. Lalu tercium laut yang pernah dilihatnya sekali, ketika ia berumur enam tahun, dan ia
+terduduk di atas kerikil dan menangis seperti anak enam tahun.
 
 “Kau terlalu cepat,” kata seseorang. “Pencuri biasanya datang hari Kamis.”
 
@@ -56,18 +56,18 @@ Sekarang sudah sebelas tahun ia menjadi tukang kebunnya. Ia tak pernah bertanya 
 utara. Bunga itu tidak berlabel. Tetapi bersepatu.)"});
 
     AddChapter(out, {BKB00502}, {"One Root", R"(
-There are two of her. She says so herself, quite cheerfully, like somebody who mentions a sister.
+There are two of her. She says so herself, quite cheerfully, as one mentions a sister.
 
-The one wears silk, knows the names of your children and stays behind the others in a fight. The other one wears no
-silk and remembers no names. She comes when the first has been pushed far enough, and she goes where the noise is.
+One wears silk, knows the names of your children and stays behind the others in a fight. The other wears no silk and
+remembers no names. She comes when the first has been pushed far enough, and she goes where the noise is.
 
 “Don't you mind?” a soldier once asked her. “Not knowing which of you will wake up?”
 
 Orchid thought about it while she bandaged his hand.
 
-“In my garden there's a flower that smells so sweet that the bees forget to fly away,” she said. “And behind the
-wall, where nobody waters, the same flower grows. It has thorns and smells of nothing. I dug there once, to see
-where the one ended and the other began.”
+“In my garden there's a flower that smells so sweet, the bees forget to fly away,” she said. “And behind the wall,
+where nobody waters, the same flower grows. It has thorns and smells of nothing. I dug there once, to see where one
+ended and the other began.”
 
 “And?”
 
@@ -103,8 +103,8 @@ water from the well. Let it stand for a night where it can hear music.
 
 In the morning throw away the petals. You need what they left behind.
 
-Add something that you are ashamed of. A small thing is enough. Without it the scent is pretty, and nobody will
-remember it.
+Add something you are ashamed of. A small thing is enough. Without it the scent is pretty, and nobody will remember
+it.
 
 Stir to the left. If it turns red, open a window. If it turns black, open the door and go through it.
 

@@ -14,12 +14,12 @@ void PackLibraryWords(Packer& out) {
          "Have you read the heroes' books, or only turned their pages? Ten questions will tell. Nobody fails here: "
          "you may try again as often as you like.",
          "Sudahkah kamu membaca buku para pahlawan, atau hanya membalik halamannya? Sepuluh pertanyaan akan "
-         "menjawabnya. Di sini tak ada yang gagal: kamu boleh mencoba lagi sesering yang kamu mau."},
+         "membuktikannya. Di sini tak ada yang gagal: kamu boleh mencoba lagi sesering yang kamu mau."},
         {"bibliotheca_examguide1",
          "The questions are about what happened in the books, and sometimes about what didn't. You may look things "
          "up: that's what a library is for.",
          "Pertanyaannya tentang apa yang terjadi di dalam buku, dan kadang tentang apa yang tidak terjadi. Kamu "
-         "boleh mencari jawabannya: untuk itulah ada perpustakaan."},
+         "boleh mencari jawabannya: untuk itulah ada pustaka."},
         {"bibliotheca_examguide2", "In the end you see how many answers were right.",
          "Di akhir kamu melihat berapa jawaban yang benar."},
         {"bibliotheca_examquestions", "The questions are still being written. Come back soon!",
@@ -37,13 +37,13 @@ void PackLibraryWords(Packer& out) {
          "dengan cara berbeda, kusimpan cerita yang lebih bagus.\n\nTolong jangan melipat sudut halaman.\n\nPenjaga "
          "pustaka"},
         {"bibliotheca_forewordguide1",
-         "Each hero's book has chapters of its own. A red dot on a book means that there is something in it that "
-         "you haven't read.",
+         "Each hero's book has chapters of its own. A red dot on a book means there is something in it that you "
+         "haven't read.",
          "Buku setiap pahlawan punya bab sendiri. Titik merah pada buku berarti ada isinya yang belum kamu baca."},
         {"bibliotheca_forewordguide2",
          "Sometimes somebody remembers better, and a chapter is written anew. Then the dot is back.",
          "Kadang ada yang ingatannya lebih baik, lalu sebuah bab ditulis ulang. Maka titiknya muncul lagi."},
-        {"bibliotheca_guide", "How to use the library", "Cara memakai perpustakaan"},
+        {"bibliotheca_guide", "How to use the library", "Cara memakai pustaka"},
         {"bibliotheca_here", "You are here", "Kamu di sini"},
         {"bibliotheca_heroes", "Heroes", "Pahlawan"},
         {"bibliotheca_heroesabout", "Who they were before the arena, and what people tell of them.",
@@ -54,7 +54,7 @@ void PackLibraryWords(Packer& out) {
          "Rak ini menunggu buku pertamanya."},
         {"bibliotheca_page", "Page |page|", "Halaman |page|"},
         {"bibliotheca_story",
-         "They say that every hero enters the arena twice: once on foot, and once in a story.\n\nThe feet get "
+         "They say that every hero enters the arena twice: once on foot, and once in a story.\n\nFeet get "
          "tired. The stories are kept here.",
          "Kata orang, setiap pahlawan masuk arena dua kali: sekali dengan kaki, dan sekali dalam cerita.\n\nKaki "
          "bisa lelah. Ceritanya disimpan di sini."},

@@ -82,10 +82,11 @@ void PackGuildHallWords(Packer& out) {
         {"guild_tabsetting", "Settings", "Pengaturan"},
         {"guild_tabshop", "Shop", "Toko"},
         {"guild_tierelite", "Elite", "Elit"},
-        {"guild_tiermember", "Member", "Anggota"},
+        {"guild_tiermember", "No tier yet", "Belum ada tingkat"},
         {"guild_tierrookie", "Rookie", "Pemula"},
         {"guild_tierveteran", "Veteran", "Veteran"},
         {"guild_treasury", "Treasury", "Kas"},
+        {"guild_vice", "vice leader", "wakil ketua"},
         {"guild_viceleader", "Vice leader", "Wakil ketua"},
         // These windows stand above the guild, whose title stays.
         {"header_changeguilddescription", "Guild", "Serikat"},
@@ -99,7 +100,7 @@ void PackGuildHallWords(Packer& out) {
     constexpr const char* Log[][2] = {
         {"{user_id} has joined.", "{user_id} bergabung."},
         {"{user_id} has left.", "{user_id} keluar."},
-        {"{user_id} is {after_rank} now.", "{user_id} kini {after_rank}."},
+        {"{user_id} is now {after_rank} here.", "{user_id} kini {after_rank} di sini."},
         {"{user_id} gave to the treasury.", "{user_id} mengisi kas serikat."},
     };
     int number = 0;

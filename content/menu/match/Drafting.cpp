@@ -44,6 +44,8 @@ void PackDraftingWords(Packer& out) {
         {"battledrafting_kharaturntoban", "Khara Team's turn to ban", "Giliran Tim Khara melarang"},
         {"battledrafting_kharaturntopick", "Khara Team's turn to pick", "Giliran Tim Khara memilih"},
         {"battledrafting_lackofrole", "Your team needs a", "Timmu butuh"},
+        {"battledrafting_leave", "The draft isn't responding. Do you want to go back to the menus?",
+         "Draft tidak merespons. Mau kembali ke menu?"},
         {"battledrafting_lessofteam", "Less", "Ringkas"},
         {"battledrafting_lock", "Lock in", "Kunci"},
         {"battledrafting_mantra", "Mantra", "Mantra"},

@@ -49,5 +49,63 @@ void PackShellWords(Packer& out) {
 }
 CONTENT(PackShellWords);
 
+/// What the start-up says in English.
+void PackStartUpWords(Packer& out) {
+    out.AddLabels({
+        {"Asset info versioning failed. {0}", "Versi berkas tidak dapat diperiksa. {0}"},
+        {"Checking Internet", "Memeriksa internet"},
+        {"Checking Maintenance", "Memeriksa pemeliharaan"},
+        {"Checking Version", "Memeriksa versi"},
+        {"Continue", "Lanjut"},
+        {"data object", "data"},
+        {"Dear Ksatriya, currently we are doing system maintenance to ensure your optimum experience in playing "
+         "Trivanta.\nThe maintenance is scheduled to be done by\n<color=yellow>{0}</color>\n\n"
+         "We are very sorry for the inconvenience and thank you very much.",
+         "Ksatriya, kami sedang melakukan pemeliharaan agar kamu bisa bermain Trivanta dengan nyaman.\n"
+         "Pemeliharaan akan selesai pada\n<color=yellow>{0}</color>\n\n"
+         "Mohon maaf atas gangguan ini, dan terima kasih."},
+        {"Dear Ksatriya, to ensure your optimum playing experience we will need to do maintenance\n"
+         "from <color=yellow>{0}</color>\nto <color=yellow>{1}</color>\n\n"
+         "We are very sorry for the inconvenience and thank you very much.",
+         "Ksatriya, agar kamu bisa bermain dengan nyaman, kami akan melakukan pemeliharaan\n"
+         "dari <color=yellow>{0}</color>\nsampai <color=yellow>{1}</color>\n\n"
+         "Mohon maaf atas gangguan ini, dan terima kasih."},
+        {"dddd, dd MMM yyyy hh:mm tt", "dddd, dd MMM yyyy HH:mm"},
+        {"Download asset failed. {0}", "Berkas gagal diunduh. {0}"},
+        {"Download asset info failed. {0}", "Daftar berkas gagal diunduh. {0}"},
+        {"Downloading {0}", "Mengunduh {0}"},
+        {"Downloading asset info", "Mengunduh daftar berkas"},
+        {"Error", "Kesalahan"},
+        {"Getting Asset Info", "Mengambil daftar berkas"},
+        {"Getting Asset Version", "Mengambil versi berkas"},
+        {"icon", "ikon"},
+        {"ingame asset and object", "isi pertarungan"},
+        {"Invalid Asset", "Berkas Rusak"},
+        {"Invalid asset file from server. Please contact our support.",
+         "Berkas dari server rusak. Silakan hubungi layanan bantuan kami."},
+        {"Invalid assets detected.\nThe game requires {0} of download.",
+         "Ada berkas yang rusak.\nPermainan perlu mengunduh {0}."},
+        {"Maintenance", "Pemeliharaan"},
+        {"Maintenance check failed.\n{0}\n{1}", "Pemeliharaan tidak dapat diperiksa.\n{0}\n{1}"},
+        {"No internet connection detected.\nPlease check your internet connection.",
+         "Tidak ada koneksi internet.\nPeriksa koneksi internetmu."},
+        {"Outdated", "Versi Lama"},
+        {"Poor internet connection, failed to collect data from server.\n "
+         "Please check your internet connection and try again.",
+         "Koneksi internet buruk, data dari server tidak dapat diambil.\nPeriksa koneksi internetmu lalu coba lagi."},
+        {"Reconnect", "Sambungkan lagi"},
+        {"scene", "adegan"},
+        {"Setting", "Pengaturan"},
+        {"The app is outdated. Please update the app from playstore.",
+         "Versi aplikasi ini sudah lama. Perbarui aplikasi di Play Store."},
+        {"The game requires {0} of update.\nIt is recommended to use WiFi.",
+         "Permainan perlu mengunduh pembaruan {0}.\nSebaiknya gunakan WiFi."},
+        {"Validating {0}", "Memeriksa {0}"},
+        {"Validating Assets", "Memeriksa berkas"},
+        {"Version {0}", "Versi {0}"},
+    });
+}
+CONTENT(PackStartUpWords);
+
 }  // namespace
 }  // namespace Content

@@ -1,6 +1,7 @@
 #include "menu/community/friends/PlayerRow.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/texts/Translation.h"
 #include "menu/widgets/players/RankSigns.h"
 #include "services/clients/ids/RegionId.h"
 
@@ -21,7 +22,7 @@ void PlayerRow::ShowPlayer(int newUserId, const std::string& name, int avatarIco
 
 void PlayerRow::ShowOrigin(int gender, int country) {
     genderIcon->SetSprite(LoadGenderSprite(Services::Gender(gender)));
-    region->SetText(DescriptionOf(Services::RegionId(country)));
+    region->SetText(Client::WordOf(Services::RegionId(country)));
 }
 
 }  // namespace Menu::Community

@@ -40,7 +40,7 @@ void EventCollaboration1LeaderboardListItem::ShowPlayer(int user, const std::str
     avatarIcon->SetIconData(avatar, user);
     frame->SetIconData(frameId);
     username->SetText(Format("<sprite index={0}>{1}", gender, Text::Plain(name)));
-    country->SetText("<sprite index=0> " + DescriptionOf(Services::RegionId(region)));
+    country->SetText("<sprite index=0> " + Client::WordOf(Services::RegionId(region)));
 }
 
 void EventCollaboration1LeaderboardListItem::SetData(const Place& place, LeaderboardType type) {

@@ -230,12 +230,15 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     // Whoever can't see the board isn't to lose today's game.
     const auto board = Foundation::ResourceManager::Load<Engine::SceneObject>(
         Foundation::AssetSource::AssetBundle, "menu/guildblessingminigame", "guildblessingminigamecanvas");
-    if (!board || !co_await StartMiniGame(game->game_id()) || showing.IsCanceled()) co_return;
+    if (!board) co_return;
+    // It covers the page before the game begins: whoever left meanwhile would lose it, too.
     backHold = Foundation::MenuManager::DisableBackEscape();
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,
                                                        [this] { playing.Run([this] { return OnFinishPlaying(); }); });
-    guildBlessingMiniGameController->StartMiniGame(&*game);
+    const bool hasBegun = bool(co_await StartMiniGame(game->game_id()));
+    if (!hasBegun) co_return EndGame();
+    if (guildBlessingMiniGameController) guildBlessingMiniGameController->StartMiniGame(&*game);
 }
 
 Task<void> GuildBlessingController::OnFinishPlaying() {

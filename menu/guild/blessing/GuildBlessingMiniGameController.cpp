@@ -34,14 +34,14 @@ Task<int> MiniGameRetryPopup::Show() {
     GetObject().SetActive(true);
     Get<Canvas>()->SetEnabled(true);
     result = -1;
-    tcs = TaskSource<int>(-1);
-    return tcs.GetTask();
+    reply = TaskSource<int>(-1);
+    return reply.GetTask();
 }
 
 void MiniGameRetryPopup::Close() {
     Get<Canvas>()->SetEnabled(false);
     GetObject().SetActive(false);
-    tcs.TrySet(result);
+    reply.TrySet(result);
 }
 
 // ---- Before the game ----

@@ -23,7 +23,7 @@ public:
 
 private:
     Engine::Ref<Foundation::Button> okButton, exitButton;
-    Engine::TaskSource<int> tcs{-1};
+    Engine::TaskSource<int> reply{-1};
     int result = -1;
 };
 

@@ -12,11 +12,13 @@
 #include "client/session/Rooms.h"
 #include "client/session/RunePages.h"
 #include "client/settings/PersistentLocalData.h"
-#include "engine/core/Clock.h"
+#include "client/texts/LocalizedData.h"
 #include "foundation/ResourceManager.h"
 #include "menu/match/InvalidRoom.h"
 #include "menu/match/drafting/ChangeMantraPopup.h"
 #include "menu/match/loading/BattleLoadingController.h"
+#include "menu/widgets/Questions.h"
+#include "menu/widgets/items/ChooseYantraPage.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -78,6 +80,7 @@ Task<void> DraftingController::LoadData() {
     const Slot* const mine = IsDrafting(status) ? FindPlayer(*status) : nullptr;
     if (!mine) co_return co_await LeaveInvalidRoom(roomId);
     playerIndex = mine->slot_index();
+    heardAt = Engine::Clock::Real();
     Begin(*status);
     Forget(SendMount());
     Forget(JoinCommunication());
@@ -92,13 +95,20 @@ void DraftingController::OnUpdate() {
 
 Task<void> DraftingController::UpdateDrafting() {
     constexpr int LeastPause = 250;
+    constexpr double Long = 25;  // seconds
     const Status status = co_await Ask();
+    if (status) {
+        heardAt = Engine::Clock::Real();
+        hasOffered = false;
+    }
     if (status && !status->server_info().ip().empty()) {
         BattleLoadingController::Load(roomId, GetDraftingStatus(roomId));
     } else if (IsDrafting(status) && FindPlayer(*status)) {
         Apply(*status);
     } else if (co_await IsRoomGone()) {
         co_return co_await LeaveInvalidRoom(roomId);
+    } else if (IsSilentFor(Long) && !std::exchange(hasOffered, true)) {
+        BackOnRoot();
     }
     co_await Engine::RealTime(LeastPause);
 }
@@ -108,6 +118,16 @@ Task<bool> DraftingController::IsRoomGone() {
     const PolledRoom answer = co_await GetRoomData(roomId, {});
     const auto isPlayers = [](const auto& slot) { return slot.user_id() == int(UserId()); };
     co_return !answer.hasFailed && (!answer.room || std::ranges::none_of(answer.room->slot_info(), isPlayers));
+}
+
+void DraftingController::BackOnRoot() {
+    constexpr double Bearable = 10;  // seconds
+    if (playerIndex >= 0 && IsSilentFor(Bearable)) leaving.Run([this] { return OfferToLeave(); });
+}
+
+Task<void> DraftingController::OfferToLeave() {
+    const std::string question = Client::LocalizedData::GetLocalizedValue("battledrafting_leave");
+    if (co_await AskConfirmation(question) == 1) co_await GoHomeFrom(roomId);
 }
 
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {
@@ -180,7 +200,7 @@ Task<void> DraftingController::SelectSkin(KsatriyaSkinId skin) {
 Task<void> DraftingController::ShowYantraPopup() {
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
-    const auto [page, count] = co_await MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {currentYantra});
+    const auto [page, count] = co_await ChooseYantraPage(currentYantra);
     if (page < 0 || page == currentYantra) co_return;
     SetLastUsedYantraPage(hero, page);
     if (co_await SelectYantra(roomId, page + 1)) AskSoon();
@@ -196,7 +216,7 @@ Task<void> DraftingController::ShowMantraPopup() {
 Task<void> DraftingController::ShowEquipmentPopup() {
     const KsatriyaId hero = currentKsatriyaId;
     if (hero == KsatriyaId::NONE) co_return;
-    const int index = co_await MenuManager::ShowPopup<int>("equipmentbuild", {hero});
+    const int index = co_await ChooseEquipmentBuild(hero);
     if (index < 0) co_return;
     SetEquipmentBuildSelectedIndex(hero, index);
     OnEquipmentChosen(index);

@@ -7,6 +7,7 @@
 
 #include "client/communication/TextChat.h"
 #include "client/session/Found.h"
+#include "engine/core/Clock.h"
 #include "engine/core/RequestNumber.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Button.h"
@@ -15,8 +16,8 @@
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/MantraId.h"
 #include "game/ids/VahanaSkinId.h"
-#include "menu/match/drafting/DraftingTimer.h"
 #include "menu/match/Places.h"
+#include "menu/match/drafting/DraftingTimer.h"
 #include "services/schemas/RoomServiceModel.fwd.h"
 
 namespace Menu::Match {
@@ -37,6 +38,8 @@ protected:
     static int GetRoomId() { return roomId; }
 
     void OnUpdate() override;
+    /// Out of a draft of which nobody has heard lately.
+    void BackOnRoot() override;
 
     // ---- What a draft does in its own way ----
     /// How things stand; nothing when that couldn't be had.
@@ -75,6 +78,8 @@ private:
     Engine::Task<void> LoadData();
     Engine::Task<void> UpdateDrafting();
     static Engine::Task<bool> IsRoomGone();
+    bool IsSilentFor(double seconds) const { return Engine::Clock::Real() > heardAt + seconds; }
+    Engine::Task<void> OfferToLeave();
     Engine::Task<void> SendMount();
     Engine::Task<void> JoinCommunication();
     Engine::Task<Game::KsatriyaSkinId> FindSkin(Game::KsatriyaId hero);
@@ -87,8 +92,9 @@ private:
     inline static int roomId = 0;
 
     Engine::Ref<Client::TextChat> textChat;
-    Foundation::ActionSlot polling;
-    double nextUpdate = 0;
+    Foundation::ActionSlot polling, leaving;
+    double nextUpdate = 0, heardAt = 0;
+    bool hasOffered = false;  // to leave, since the last word
     Engine::RequestNumber picks;
 };
 

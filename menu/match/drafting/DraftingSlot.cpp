@@ -4,6 +4,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/session/Cell.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
@@ -73,6 +74,7 @@ void DetailedBlindPickDraftingSlot::CompletePlainly() {
         genders.push_back(Pictures::LoadGenderSprite(gender));
     }
     playerName->SetSprites(std::move(genders));
+    playerRegion->SetSprites({Engine::FindIcon("map")});
 }
 
 void DetailedBlindPickDraftingSlot::OnCreated() {
@@ -87,7 +89,7 @@ void DetailedBlindPickDraftingSlot::SetData(const SingleSlotStatus& slot) {
     roleIcon->GetObject().SetActive(hasHero);
     if (hasHero) {
         const std::string role = Game::KsatriyaData::GetString(hero, Game::Flavor::Role);
-        roleText->SetText(role);
+        roleText->SetText(Client::Translate(role));
         roleIcon->SetSprite(Pictures::LoadSprite("common/roleicon", role));
     }
     if (!std::exchange(playerInfoInitialized, true)) ShowPlayer(slot);
@@ -97,7 +99,7 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     constexpr auto First = int(Services::Gender::Secret), Last = int(Services::Gender::Female);
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
-    playerRegion->SetText(DescriptionOf(Services::RegionId(slot.country())));
+    playerRegion->SetText("<size=26><sprite index=0></size> " + Client::WordOf(Services::RegionId(slot.country())));
 }
 
 }  // namespace Menu::Match

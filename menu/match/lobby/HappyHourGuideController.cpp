@@ -14,6 +14,7 @@ using namespace Engine;
 
 class HappyHourGuideController : public Foundation::PagedGuide {
 public:
+    HappyHourGuideController() : PagedGuide(1) {}
     void Fields(FieldList& f) override;
 
 protected:
@@ -27,7 +28,9 @@ private:
 
 FOUNDATION_MENU("happyhourguide", HappyHourGuideController);
 ENGINE_SHEET(HappyHourGuideController,
-             "900x0 #'@happyhourguide_title' / weekdaysInfo / weekendInfo / prevButton _ nextButton exitButton");
+             "900x0 #'@happyhourguide_title' / '@happyhourguide_what' / "
+             "(('@happyhourguide_weekdays' / '@happyhourguide_weekend'):300 (weekdaysInfo / weekendInfo):1) / "
+             "prevButton _ nextButton exitButton");
 
 void HappyHourGuideController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
     PagedGuide::OnShow(path, data);

@@ -48,18 +48,15 @@ private:
 };
 
 ENGINE_COMPONENT(PlayerHistoryItem);
-ENGINE_SHEET(PlayerHistoryItem,
-             "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):100 "
-             "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
-             "(badge:64 / performanceScoreText+_):78 followFriendButton''");
+ENGINE_SHEET(PlayerHistoryItem, BattleResultSlot::Sheet);
 FOUNDATION_MENU("battlehistory", BattleHistoryController);
 FOUNDATION_EXAMPLE(BattleHistoryController, 999, std::int64_t{0}, 7);
 ENGINE_SHEET(BattleHistoryController,
              "(tabGroup:510 _ #allyKillCount:90 resultBanner:88 #resultTitle:300 #enemyKillCount:90 _ "
              "((battleTime:1 duration:90) / (roomId:1 matchId:1)):520) / "
-             "((playerHistoryItemsList0:1 / playerHistoryItemsList1:1 / playerHistoryItemsList2:1 / "
+             "((headings0 / playerHistoryItemsList0:1 / playerHistoryItemsList1:1 / playerHistoryItemsList2:1 / "
              "playerHistoryItemsList3:1 / playerHistoryItemsList4:1):1 "
-             "(playerHistoryItemsList5:1 / playerHistoryItemsList6:1 / playerHistoryItemsList7:1 / "
+             "(headings1 / playerHistoryItemsList5:1 / playerHistoryItemsList6:1 / playerHistoryItemsList7:1 / "
              "playerHistoryItemsList8:1 / playerHistoryItemsList9:1):1):1");
 
 void BattleHistoryController::OnAwake() {
@@ -108,7 +105,7 @@ void BattleHistoryController::Fields(Engine::FieldList& f) {
     f("allyKillCount", summary.allyKill)("enemyKillCount", summary.enemyKill)("battleTime", summary.matchDate);
     f("roomId", summary.roomIdText)("matchId", summary.matchId)("tabGroup", summary.tabGroup);
     f.Optional("blueWinSprite", summary.blueWinSprite).Optional("redWinSprite", summary.redWinSprite);
-    f("playerHistoryItemsList", playerHistoryItemsList, MatchSummary::Players);
+    f("playerHistoryItemsList", playerHistoryItemsList, MatchSummary::Players)("headings", summary.headings, 2);
     f("allyTeamEquipmentInfo", summary.equipmentInfo)("loadingIndicator", loadingIndicator);
 }
 

@@ -82,8 +82,9 @@ ENGINE_SHEET(
     BattleResultController,
     "(tabGroup:510 _ #allyKill:90 resultBanner:88 #resultTitle:300 #enemyKill:90 _ "
     "reportButton''+followButton'@battleresult_back':200 shareButton'' mainMenuButton'@battleresult_leave'!:260) / "
-    "((slots0:1 / slots1:1 / slots2:1 / slots3:1 / slots4:1):1 "
-    "(slots5:1 / slots6:1 / slots7:1 / slots8:1 / slots9:1):1):1 / (matchDate:1 matchLength:1 roomIdText:1 matchId:1)");
+    "((headings0 / slots0:1 / slots1:1 / slots2:1 / slots3:1 / slots4:1):1 "
+    "(headings1 / slots5:1 / slots6:1 / slots7:1 / slots8:1 / slots9:1):1):1 / "
+    "(matchDate:1 matchLength:1 roomIdText:1 matchId:1)");
 
 namespace {
 
@@ -110,7 +111,8 @@ void BattleResultController::Fields(FieldList& f) {
     f("allyKill", summary.allyKill)("enemyKill", summary.enemyKill)("matchDate", summary.matchDate);
     f("roomIdText", summary.roomIdText)("matchId", summary.matchId)("tabGroup", summary.tabGroup);
     f.Optional("blueWinSprite", summary.blueWinSprite).Optional("redWinSprite", summary.redWinSprite);
-    f("slots", summary.slots, MatchSummary::Players)("equipmentInfo", summary.equipmentInfo);
+    f("slots", summary.slots, MatchSummary::Players);
+    f("headings", summary.headings, 2)("equipmentInfo", summary.equipmentInfo);
     f("mainMenuButton", mainMenuButton)("shareButton", shareButton)("reportButton", reportButton);
     f("followButton", followButton)("loadingIndicator", loadingIndicator).Optional("resultToken", resultToken);
 }
@@ -195,6 +197,7 @@ Task<> BattleResultController::ShowFollowed() {
 void BattleResultController::ShowReportButtons(bool on) {
     reportButton->GetObject().SetActive(!on);
     followButton->GetObject().SetActive(on);
+    if (on) summary.ShowBattle();
     for (const auto& slot : summary.slots) on ? slot->ShowReportButton() : slot->HideReportButton();
 }
 

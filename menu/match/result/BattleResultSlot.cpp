@@ -1,7 +1,6 @@
 #include "menu/match/result/BattleResultSlot.h"
 
 #include "client/ClientResourceManager.h"
-#include "client/texts/LocalizedData.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "engine/core/Round.h"
@@ -11,6 +10,7 @@
 #include "game/ids/MantraId.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/Places.h"
+#include "menu/match/result/ResultHeadings.h"
 #include "services/clients/Credential.h"
 
 namespace Menu::Match {
@@ -23,21 +23,17 @@ ENGINE_COMPONENT(EquipmentBox);
 
 ENGINE_COMPONENT(BattleStatusFace);
 ENGINE_SHEET(BattleStatusFace,
-             "(killCountText:34 '/':20 deathCountText:34 '/':20 assistCountText:34 _ goldCountText:130) / "
-             "{equipmentBoxList}");
+             "(_:206 killCountText:44 deathCountText:44 assistCountText:44 _ goldCountText:100):38 / "
+             "(equipmentBoxList _) / _");
 
 ENGINE_COMPONENT(HeroStatusFace);
-ENGINE_SHEET(
-    HeroStatusFace,
-    "((dmgDealtText / dmgDealtFilled:8):4 (dmgTakenText / dmgTakenFilled:8):4 "
-    "(participationText / participationFilled:8):3) / "
-    "(towerDestroyed:4 minionKilled:4 jungleKilled:3)");
+ENGINE_SHEET(HeroStatusFace,
+             "_:38 / ((dmgDealtText / dmgDealtFilled:8 / _):1 (dmgTakenText / dmgTakenFilled:8 / _):1 "
+             "(participationText / participationFilled:8 / _):1 (towerDestroyed / _):1 (minionKilled / _):1 "
+             "(jungleKilled / _):1)");
 
 ENGINE_COMPONENT(BattleResultSlot);
-ENGINE_SHEET(BattleResultSlot,
-             "0x0 (ksatriyaImage+(_ / _ mantraIcon:44)):100 "
-             "((playerNameText (playerLevelBackground+playerLevelText):36):36 / (battleStatusObj+heroStatusObj)):1 "
-             "(badge:64 / performanceScoreText+_):78 (followFriendButton''+reportButton'' likeButton'' _):184");
+ENGINE_SHEET(BattleResultSlot, BattleResultSlot::Sheet);
 
 namespace {
 
@@ -72,23 +68,20 @@ void BattleStatusFace::Fields(FieldList& f) {
 }
 
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
-    const auto tell = [](Text& text, const char* what, int count) {
-        text.SetWraps(false);
-        text.SetText(Format("{0} {1:#,0}", Client::LocalizedData::GetLocalizedValue(what), count));
-    };
+    const auto tell = [](Text& text, int count) { text.SetText(Format("{0:#,0}", count)); };
     const auto share = [](Image& bar, int part, int whole) {
         bar.SetColor(Palette::Accent);
         bar.SetFillAmount(static_cast<float>(part) / static_cast<float>(whole));
     };
-    tell(*dmgDealtText, "battleresult_dealt", result.damage_dealt());
+    tell(*dmgDealtText, result.damage_dealt());
     share(*dmgDealtFilled, result.damage_dealt(), team.damageDealt);
-    tell(*dmgTakenText, "battleresult_taken", result.damage_taken());
+    tell(*dmgTakenText, result.damage_taken());
     share(*dmgTakenFilled, result.damage_taken(), team.damageTaken);
-    tell(*participationText, "battleresult_fights", Teamfights(result));
+    tell(*participationText, Teamfights(result));
     share(*participationFilled, Teamfights(result), team.teamfights);
-    tell(*towerDestroyed, "battleresult_towers", result.tower_destroyed());
-    tell(*minionKilled, "battleresult_minions", result.minion_kill());
-    tell(*jungleKilled, "battleresult_jungle", result.creep_kill());
+    tell(*towerDestroyed, result.tower_destroyed());
+    tell(*minionKilled, result.minion_kill());
+    tell(*jungleKilled, result.creep_kill());
 }
 
 void HeroStatusFace::Fields(FieldList& f) {
@@ -100,6 +93,10 @@ void HeroStatusFace::Fields(FieldList& f) {
 // ---- The row ----
 
 void BattleResultSlot::OnCreated() {
+    StandInColumns(battleStatusObj->GetObject(), Palette::Text);
+    StandInColumns(heroStatusObj->GetObject(), Palette::Text);
+    playerNameText->SetAlignment(Alignment::MiddleLeft);
+    playerNameText->SetBold(true);
     followFriendButton->ButtonUp.Add(this, [this] { FollowPlayerEvent.Raise(); });
     reportButton->ButtonUp.Add(this, [this] { ReportPlayerEvent.Raise(); });
     likeButton->ButtonUp.Add(this, [this] { LikePlayerEvent.Raise(); });
@@ -123,6 +120,9 @@ void BattleResultSlot::SetData(const PlayerResult& result, int newMatchId, const
     const Color& team = isTeamA ? Palette::OwnTeam : Palette::OtherTeam;
     playerLevelBackground->SetColor(team * Darker);
     if (auto* ground = Get<Image>()) ground->SetColor(team);
+    const bool isOwn = playerId == Services::Credential::Current().UserId();
+    ownHighlight->SetActive(isOwn);
+    playerNameText->SetColor(isOwn ? Palette::Accent : Palette::Text);
     battleStatusObj->SetData(result);
     heroStatusObj->SetData(result, totals);
     ShowBadge(result);
@@ -140,31 +140,28 @@ void BattleResultSlot::ShowBadge(const PlayerResult& result) {
     performanceScoreText->SetText(result.afk() ? "" : Format("{0}", static_cast<float>(score)));
 }
 
-void BattleResultSlot::ShowFace(bool isBattle) {
+void BattleResultSlot::ShowFace(bool newIsBattle) {
+    isBattle = newIsBattle;
     battleStatusObj->GetObject().SetActive(isBattle);
+    badge->GetObject().SetActive(isBattle);
+    performanceScoreText->GetObject().SetActive(isBattle);
     heroStatusObj->GetObject().SetActive(!isBattle);
+    ShowButtons(buttons);
 }
 
-void BattleResultSlot::ShowReportButton() {
-    followFriendButton->Hide();
-    likeButton->Hide();
-    if (playerId != Services::Credential::Current().UserId()) reportButton->Show();
-}
-
-void BattleResultSlot::HideReportButton() {
-    const bool isOther = playerId != 0 && playerId != Services::Credential::Current().UserId();
-    followFriendButton->GetObject().SetActive(isOther);
-    likeButton->GetObject().SetActive(isOther && matchId > 0);
-    reportButton->Hide();
-}
-
-void BattleResultSlot::HideButtons() {
-    for (const auto& button : {followFriendButton, likeButton, reportButton}) button->Hide();
+void BattleResultSlot::ShowButtons(Buttons newButtons) {
+    buttons = newButtons;
+    const bool isOwn = playerId == Services::Credential::Current().UserId(), isBot = playerId == 0;
+    const bool isSocial = isBattle && buttons == Buttons::Social && !isOwn && !isBot;
+    followFriendButton->GetObject().SetActive(isSocial);
+    likeButton->GetObject().SetActive(isSocial && matchId > 0);
+    reportButton->GetObject().SetActive(isBattle && buttons == Buttons::Report && !isOwn);
 }
 
 void BattleResultSlot::Fields(FieldList& f) {
-    f("ksatriyaImage", ksatriyaImage)("mantraIcon", mantraIcon)("playerNameText", playerNameText);
-    f("playerLevelBackground", playerLevelBackground)("playerLevelText", playerLevelText);
+    f("ownHighlight", ownHighlight)("ksatriyaImage", ksatriyaImage)("mantraIcon", mantraIcon);
+    f("playerNameText", playerNameText)("playerLevelBackground", playerLevelBackground)("playerLevelText",
+                                                                                        playerLevelText);
     f("battleStatusObj", battleStatusObj)("heroStatusObj", heroStatusObj);
     f("performanceScoreText", performanceScoreText)("badge", badge);
     f("followFriendButton", followFriendButton)("reportButton", reportButton)("likeButton", likeButton);

@@ -47,6 +47,13 @@ private:
 
 class BattleResultSlot : public Engine::Component {
 public:
+    /// Where its parts stand, also in derived classes.
+    static constexpr const char* Sheet =
+        "0x0 (ksatriyaImage+(((playerLevelBackground+playerLevelText):40 _):40 / _)+(_ / _ mantraIcon:44)):100 "
+        "((playerNameText:38 / _)+"
+        "(battleStatusObj:1 (badge:64 / performanceScoreText+_):78 "
+        "(_ followFriendButton''+reportButton'' likeButton''):184)+heroStatusObj):1";
+
     Engine::Event<> FollowPlayerEvent, ReportPlayerEvent, LikePlayerEvent;
 
     /// `matchId` is 0 for matches among friends, in which nobody is liked.
@@ -58,10 +65,11 @@ public:
 
     void ShowBattleStatus() { ShowFace(true); }
     void ShowHeroStatus() { ShowFace(false); }
-    void ShowReportButton();
-    void HideReportButton();
+    // The buttons belong to the first face.
+    void ShowReportButton() { ShowButtons(Buttons::Report); }
+    void HideReportButton() { ShowButtons(Buttons::Social); }
     /// As on a picture.
-    void HideButtons();
+    void HideButtons() { ShowButtons(Buttons::None); }
 
     void SuccessfullyFollow() { followFriendButton->DisableInput(); }
     void SuccessfullyLike() { likeButton->DisableInput(); }
@@ -75,9 +83,13 @@ protected:
     virtual std::string_view GetPlainBadge() const { return "bronze"; }
 
 private:
-    void ShowFace(bool isBattle);
+    enum class Buttons : std::uint8_t { None, Social, Report };
+
+    void ShowFace(bool newIsBattle);
+    void ShowButtons(Buttons newButtons);
     void ShowBadge(const trivanta::game::PlayerResult& result);
 
+    Engine::Ref<Engine::SceneObject> ownHighlight;
     Engine::Ref<Engine::Image> ksatriyaImage, mantraIcon, playerLevelBackground, badge;
     Engine::Ref<Engine::Text> playerNameText, playerLevelText, performanceScoreText;
     Engine::Ref<BattleStatusFace> battleStatusObj;
@@ -85,6 +97,8 @@ private:
     Engine::Ref<Foundation::Button> followFriendButton, reportButton, likeButton;
 
     int playerId = 0, matchId = 0;
+    bool isBattle = true;
+    Buttons buttons = Buttons::Social;
 };
 
 }  // namespace Menu::Match

@@ -114,7 +114,7 @@ void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* view
         (*row)->SetData(player, shownMatchId, totals[IsTeamA(player) ? 0 : 1]);
     }
     ShowFollowed(following);
-    ChangeTab(BattleStatus);
+    ShowBattle();
 }
 
 /// The viewer's side comes first.
@@ -134,11 +134,12 @@ void MatchSummary::ChangeTab(const std::string& category) {
     if (category == currTab) return;
     currTab = category;
     tabGroup->SetSelected(category);
-    for (const auto& slot : slots) {
-        if (category == BattleStatus) slot->ShowBattleStatus();
-        if (category == HeroStatus) slot->ShowHeroStatus();
-    }
+    const bool isBattle = category == BattleStatus;
+    for (const auto& heading : headings) heading->ShowFace(isBattle);
+    for (const auto& slot : slots) isBattle ? slot->ShowBattleStatus() : slot->ShowHeroStatus();
 }
+
+void MatchSummary::ShowBattle() { ChangeTab(BattleStatus); }
 
 void MatchSummary::AddPlainTabs(Foundation::TabGroup& tabs) {
     tabs.AddPlainTabs({BattleStatus, HeroStatus}, "battleresult_");

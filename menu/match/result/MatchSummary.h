@@ -13,6 +13,7 @@
 #include "engine/core/DateTime.h"
 #include "foundation/TabGroup.h"
 #include "menu/match/result/BattleResultSlot.h"
+#include "menu/match/result/ResultHeadings.h"
 #include "menu/widgets/items/EquipmentDetail.h"
 
 namespace Menu::Match {
@@ -43,6 +44,7 @@ public:
     void Clear();
     /// The fight, or the heroes' figures.
     void ChangeTab(const std::string& category);
+    void ShowBattle();
     static void AddPlainTabs(Foundation::TabGroup& tabs);
 
     // ---- The screen's widgets ----
@@ -51,6 +53,7 @@ public:
     Engine::Ref<Engine::Text> resultTitle, matchLength, allyKill, enemyKill, matchDate, roomIdText, matchId;
     Engine::Ref<Foundation::TabGroup> tabGroup;
     std::vector<Engine::Ref<BattleResultSlot>> slots;
+    std::vector<Engine::Ref<ResultHeadings>> headings;  // of both sides
     Engine::Ref<EquipmentDetail> equipmentInfo;
 
 private:

@@ -1,7 +1,8 @@
 // The card of a match's most valuable player, for him to enjoy and to show around.
 #include "client/ClientResourceManager.h"
 #include "client/figures/Celebration.h"
-#include "client/session/Found.h"
+#include "client/session/Heroes.h"
+#include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/ScopeGuard.h"
@@ -14,6 +15,7 @@
 #include "game/protocol/BattleResult.pb.h"
 #include "menu/match/Places.h"
 #include "menu/widgets/ShareButtons.h"
+#include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/players/AvatarFrame.h"
 #include "menu/widgets/players/AvatarIcon.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -29,10 +31,10 @@ using Account = SessionData::Found<trivanta::services::account::model::AccountIn
 /// profile.
 class MvpController : public Foundation::MenuController, public Foundation::IAwaitable, public IPlainScreen {
 public:
-    Task<void> GetTask() override { return tcs.GetTask(); }
+    Task<void> GetTask() override { return closed.GetTask(); }
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
-        f("celebration", celebration)("battleResult", battleResult)("previewKsatriya", previewKsatriya);
+        f("celebration", celebration)("battleResult", battleResult)("ksatriyaDisplay", ksatriyaDisplay);
         f("allyScore", allyScore)("enemyScore", enemyScore)("avatar", avatar)("frame", frame);
         f("playerName", playerName)("kill", kill)("dead", dead)("assist", assist);
         f("bottomButtons", bottomButtons)("closeButton", closeButton);
@@ -40,19 +42,23 @@ public:
 
 protected:
     void OnAwake() override {
-        tcs.TrySet();
+        celebration->GetObject().SetFirstSibling();  // below all that is to be read
+        closed.TrySet();
         bottomButtons->takePicture = [this] { return Screenshot(); };
         closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     }
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
-        tcs = {};
+        closed = {};
         Sound::Post("Play_MVP", GetObject());
         if (data.Count() > 3 && data.Is<PlayerResult>(0)) {
             SetData(data.Get<PlayerResult>(0), data.Get<int>(1), data.Get<int>(2), data.Get<Account>(3));
         }
     }
+    void OnHiding(const std::string&) override { ksatriyaDisplay->Hide(); }
+    void OnUnhidden(const std::string&) override { ksatriyaDisplay->Unhide(); }
+    void OnClosing(const std::string&) override { ksatriyaDisplay->Close(); }
     void OnClosed(const std::string&) override {
-        tcs.TrySet();
+        closed.TrySet();
         ShareSocialMedia::DeleteAllPicture();
     }
 
@@ -61,22 +67,33 @@ private:
         const bool hasWon = result.win() == Win, isTeamA = result.slot_index() < TeamSize;
         battleResult->SetText(LocalizedData::GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));
         battleResult->SetColor(hasWon ? Palette::Accent : Palette::Bad);
-        previewKsatriya->SetSprite(ClientResourceManager::LoadSprite("common/ksatriyaiconmvp",
-                                                                     NameOf(Game::KsatriyaId(result.ksatriya_id()))));
+        Forget(ShowHero(PersistentLocalData::GetLastUsedSkin(Game::KsatriyaId(result.ksatriya_id()))));
         const auto showScore = [](Text& text, int kills, bool ofTeamA) {
             text.SetText(std::to_string(kills));
+            text.SetColor(Palette::Text);
             text.SetMaterial(
                 ClientResourceManager::LoadTextMaterial(ofTeamA ? FontMaterialId::A5 : FontMaterialId::A8));
         };
         showScore(*allyScore, ownKills, isTeamA);
         showScore(*enemyScore, otherKills, !isTeamA);
         playerName->SetText(Text::Plain(result.username()));
-        kill->SetText(std::to_string(result.kill()));
-        dead->SetText(std::to_string(result.death()));
-        assist->SetText(std::to_string(result.assist()));
+        for (const auto& [text, count] :
+             {std::pair(kill, result.kill()), {dead, result.death()}, {assist, result.assist()}}) {
+            text->SetText(std::to_string(count));
+            text->SetColor(Palette::Text);
+        }
         if (!account) return;
         avatar->SetIconData(account->public_info().avatar_icon(), result.user_id());
         frame->SetIconData(account->public_info().frame());
+    }
+    /// As the player has dressed him.
+    Task<> ShowHero(Game::KsatriyaSkinId skin) {
+        const CancelToken showing = GetShowing();
+        ksatriyaDisplay->Show(skin);
+        const auto record = co_await SessionData::GetKsatriyaSkinData(skin);
+        if (!record || showing.IsCanceled()) co_return;
+        const auto part = [&record](int slot) { return slot < record->parts_size() ? record->parts(slot) : 0; };
+        ksatriyaDisplay->Show(skin, part(0), part(1), part(2));
     }
     /// Takes a picture of the card alone.
     Task<> Screenshot() {
@@ -90,13 +107,13 @@ private:
     }
 
     Ref<Celebration> celebration;
-    Ref<Image> previewKsatriya;
+    Ref<KsatriyaDisplay> ksatriyaDisplay;
     Ref<Text> battleResult, allyScore, enemyScore, playerName, kill, dead, assist;
     Ref<AvatarIcon> avatar;
     Ref<AvatarFrame> frame;
     Ref<ShareButtons> bottomButtons;
     Ref<Foundation::Button> closeButton;
-    TaskSource<> tcs;
+    TaskSource<> closed;
 };
 FOUNDATION_MENU("mvp", MvpController);
 
@@ -111,12 +128,18 @@ PlayerResult MakeExample() {
     result.set_assist(9);
     return result;
 }
+Account MakeAccount() {
+    trivanta::services::account::model::AccountInfo account;
+    account.mutable_public_info()->set_avatar_icon(8);
+    account.mutable_public_info()->set_frame(2);
+    return account;
+}
 }  // namespace
-FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, Account());
+FOUNDATION_EXAMPLE(MvpController, MakeExample(), 31, 17, MakeAccount());
 ENGINE_SHEET(
     MvpController,
-    "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / _ / "
-    "(_ previewKsatriya:480 (_ / #'@mvp_title' / (avatar+frame:110 #playerName) / "
-    "['@mvp_kills':1 kill / '@mvp_deaths':1 dead / '@mvp_assists':1 assist] / _):560 _):560 / _ / bottomButtons)");
+    "celebration+((_ closeButton) / (_ #allyScore:160 #battleResult #enemyScore:160 _) / "
+    "((_ / #'@mvp_title' / (avatar+frame):150 / #playerName / _):520 ksatriyaDisplay:1 "
+    "(_ / ['@mvp_kills':1 #kill / '@mvp_deaths':1 #dead / '@mvp_assists':1 #assist] / _):520):1 / bottomButtons)");
 
 }  // namespace Menu::Match

@@ -90,13 +90,14 @@ private:
 };
 
 FOUNDATION_MENU("room", RoomController);
-ENGINE_SHEET(RoomController,
-             "([(#'@room_leftteam' _ addBotLeftButton'@room_addbot') / roomSlots0:1 / roomSlots1:1 / roomSlots2:1 / "
-             "roomSlots3:1 / roomSlots4:1]:1 "
-             "[(#'@room_rightteam' _ addBotRightButton'@room_addbot') / roomSlots5:1 / roomSlots6:1 / roomSlots7:1 / "
-             "roomSlots8:1 / roomSlots9:1]:1 "
-             "[textChat:1]:460):1 / "
-             "minimizeButton:200 _ startButton'@room_start'!:360");
+ENGINE_SHEET(
+    RoomController,
+    "([(#'@room_leftteam' _ addBotLeftButton'@room_addbot'):88 / roomSlots0:1 / roomSlots1:1 / roomSlots2:1 / "
+    "roomSlots3:1 / roomSlots4:1]:1 "
+    "[(#'@room_rightteam' _ addBotRightButton'@room_addbot'):88 / roomSlots5:1 / roomSlots6:1 / roomSlots7:1 / "
+    "roomSlots8:1 / roomSlots9:1]:1 "
+    "[textChat:1]:460):1 / "
+    "minimizeButton:200 _ startButton'@room_start'!:360");
 
 void RoomController::OnAwake() {
     Foundation::ActionSlot::Bind(*this, startButton, &RoomController::StartRoom);

@@ -21,7 +21,7 @@ void KarmaHistoryObject::SetLogInfo(const trivanta::services::account::model::Ka
     static const DateTime karmaHistoryLimitDb(2020, 6, 9, 23, 59, 59);
     const DateTime local = DateTime(entry.date()).ToLocal();
     karmaDateTime->SetText(local.ToText("dd/MM/yy, HH:mm"));
-    deeds->SetText(entry.reason());
+    deeds->SetText(Client::Translate(entry.reason()));
     totalPoint->SetText(local <= karmaHistoryLimitDb ? "100" : fmt::to_string(entry.karma()));
     const bool isGood = entry.amount() >= 1;
     point->SetText(Client::Say("{0}{1} points", isGood ? "+" : "", entry.amount()));

@@ -1,6 +1,7 @@
 #include "menu/runes/inventory/InventoryDetailPanel.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
@@ -88,11 +89,11 @@ void InventoryDetailPanel::SetItemDetails(const QuantitativeItem& item) {
     itemName.Fill(GetItemName(item));
     itemDescription.Fill(GetItemDescription(item));
     itemType->SetText("<color=#97A1FF>" + GetLocalizedValue(kind.word) + "</color>");
-    itemQuantityOrRole->SetText(
-        kind.hero == 0
-            ? Engine::Format("{0} : {1}", GetLocalizedValue("inventory_quantity"), item.qty)
-            : Engine::Format("{0} : {1}", GetLocalizedValue("inventory_role"),
-                             Game::KsatriyaData::GetString(Game::KsatriyaId(kind.hero), Game::Flavor::Role)));
+    itemQuantityOrRole->SetText(kind.hero == 0
+                                    ? Engine::Format("{0} : {1}", GetLocalizedValue("inventory_quantity"), item.qty)
+                                    : Engine::Format("{0} : {1}", GetLocalizedValue("inventory_role"),
+                                                     Translate(Game::KsatriyaData::GetString(
+                                                         Game::KsatriyaId(kind.hero), Game::Flavor::Role))));
     ShowButton(kind.button);
 }
 

@@ -32,13 +32,13 @@ Engine::Task<int> MascotBalloon::Ask(std::string question) {
     Close();
     balloon->SetText(std::move(question));
     GetObject().SetActive(true);
-    tcs = {};
-    return tcs.GetTask();
+    reply = {};
+    return reply.GetTask();
 }
 
 void MascotBalloon::Close(int answer) {
     GetObject().SetActive(false);
-    tcs.TrySet(answer);
+    reply.TrySet(answer);
 }
 
 }  // namespace Menu::Tutorial

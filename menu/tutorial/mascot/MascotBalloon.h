@@ -22,7 +22,7 @@ public:
 private:
     Engine::Ref<Engine::Text> balloon;
     Engine::Ref<Foundation::Button> confirmButton, cancelButton01, cancelButton02;
-    Engine::TaskSource<int> tcs;
+    Engine::TaskSource<int> reply;
 };
 
 }  // namespace Menu::Tutorial

@@ -29,7 +29,7 @@ void BasicIntroduction::CompletePlainly() {
     SlidePicture::Paint(*slides.slideshowList[2],
                         {{first.c_str(), "KSA001_00"}, {second.c_str(), "KSA003_00"}, {third.c_str(), "KSA007_00"}},
                         "tutorial_basic_heroes");
-    SlidePicture::Paint(*slides.slideshowList[3], {{"common/currencyicon", "ORI"}, {"common/equipmenticon", "EQU0001"}},
+    SlidePicture::Paint(*slides.slideshowList[3], {{Signs, "Gold"}, {"common/equipmenticon", "EQU0001"}},
                         "tutorial_basic_gold");
 }
 

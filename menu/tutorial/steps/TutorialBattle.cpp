@@ -32,11 +32,12 @@ private:
     static constexpr Moment moments[] = {{nullptr, "startButton", "tutorial_advanced01instruction",
                                           MascotAnchorPosition::BottomRight, "", "tutorial_start"}};
     Ref<ParticleEffect> explosionFX;
+    int failures = 0;
 };
 ENGINE_COMPONENT(TutorialBattle);
 
 Task<> TutorialBattle::OnStartPressed() {
-    constexpr int Pause = 3000;
+    constexpr int Pause = 3000, Patience = 3;
     Log::Info("Tutorial Start Pressed!");
     if (explosionFX) explosionFX->Play();
     SetButtonInput(false);
@@ -47,7 +48,11 @@ Task<> TutorialBattle::OnStartPressed() {
         co_return;
     }
     co_await RealTime(Pause);
-    SetButtonInput(true);
+    if (++failures < Patience) {
+        SetButtonInput(true);
+    } else {
+        Finish(0);
+    }
 }
 
 Task<bool> TutorialBattle::StartTrainingRoom() {

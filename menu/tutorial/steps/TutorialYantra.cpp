@@ -62,12 +62,12 @@ public:
 
 protected:
     void OnPressed(int state) override {
-        HideButton();
         if (state == SelectYantraMenu) {
+            HideButton();
             MenuManager::Show("yantra");
             return;
         }
-        mascot->Hide();
+        StandBack();
         yantraSlideshow->SlideshowFinished.Add(this, [this] {
             currentState = Finished;
             Finish(1);

@@ -2,6 +2,7 @@
 // `ChooseKsatriya` (Questions.h).
 #include "client/ClientResourceManager.h"
 #include "client/session/Heroes.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
@@ -60,7 +61,7 @@ Task<KsatriyaId> ChooseKsatriya() { return Foundation::MenuManager::ShowPopup<Ks
 
 void RoleColumn::SetRole(const std::string& role) {
     roleIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/roleicon", role));
-    roleName->SetText(role);
+    roleName->SetText(Client::Translate(role));
 }
 
 void ChangeKsatriyaPopup::Fields(FieldList& f) {

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
 
@@ -26,7 +27,7 @@ void KsatriyaNameRole::Show(KsatriyaSkinId skin) {
     const bool isNobody = hero == KsatriyaId::NONE;
     const std::string role = isNobody ? Unknown : KsatriyaData::GetString(hero, Flavor::Role);
     nameText->SetText(isNobody ? Unknown : GetKsatriyaString(hero, LocalizedParameter::Name));
-    roleText->SetText(role);
+    roleText->SetText(Client::Translate(role));
     roleIcon->SetSprite(isNobody ? noKsaRole : Client::ClientResourceManager::LoadSprite("common/roleicon", role));
     roleIcon->GetObject().SetActive(true);
 }

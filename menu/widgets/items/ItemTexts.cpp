@@ -2,7 +2,6 @@
 
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
-#include "game/tables/YantraData.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {
@@ -12,13 +11,6 @@ using Client::LocalizedData::GetLocalizedValue;
 using Engine::Task;
 
 namespace {
-
-std::string NameRune(int id) {
-    const bool isWhite = Game::YantraData::Rune(Game::RuneId(id)).IsWhite();
-    const std::string name = isWhite ? LocalizedData::GetRuneString(Game::WhiteRuneId(id), LocalizedParameter::Name)
-                                     : LocalizedData::GetRuneString(Game::RuneId(id), LocalizedParameter::Name);
-    return fmt::format("{} Lv.{}", name, Game::YantraData::GetRuneLevel(id));
-}
 
 std::string FindName(const QuantitativeItem& item) {
     constexpr auto Name = LocalizedParameter::Name;
@@ -33,7 +25,7 @@ std::string FindName(const QuantitativeItem& item) {
         case ItemType::Skin:
             return LocalizedData::GetKsatriyaSkinString(Game::KsatriyaSkinId(id), Name);
         case ItemType::Yantra:
-            return NameRune(id);
+            return SessionData::GetRuneName(id);
         case ItemType::Energy:
             return GetLocalizedValue("mission_energy");
         case ItemType::Frame:

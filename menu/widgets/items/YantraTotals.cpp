@@ -10,7 +10,7 @@ using Game::WhiteRuneId;
 
 ENGINE_COMPONENT(YantraTotals);
 ENGINE_SHEET(YantraTotals,
-             "(whiteRuneIcon:88 (#yantraName / whiteRuneName / whiteRuneDescription)):132 / scrollRect:1");
+             "((_ / whiteRuneIcon:88 / _):88 (#yantraName / whiteRuneName / whiteRuneDescription)) / scrollRect:1");
 
 void YantraTotals::Fields(Engine::FieldList& f) {
     f("whiteRuneIcon", whiteRuneIcon)("yantraName", yantraName)("whiteRuneName", whiteRuneName);

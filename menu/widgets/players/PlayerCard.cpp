@@ -1,6 +1,7 @@
 #include "menu/widgets/players/PlayerCard.h"
 
 #include "client/session/Account.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Wait.h"
@@ -22,7 +23,7 @@ Task<void> PlayerCard::ShowPlayer() {
     const int user = Services::Credential::Current().UserId();
     avatarIcon->SetIconData(co_await GetAvatarIcon(), user);
     avatarFrame->SetIconData(co_await GetFrameIcon());
-    region->SetText(DescriptionOf(Services::RegionId(co_await GetCountry())));
+    region->SetText(Client::WordOf(Services::RegionId(co_await GetCountry())));
     playerName->SetText(Text::Plain(co_await GetUserName()));
     userId->SetText(Format("<color=#FFDD81>ID</color> {0}", user));
     const double end = Clock::Real() + LongestWait;

@@ -3,6 +3,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "game/tables/KsatriyaData.h"
 
 namespace Menu {
@@ -14,12 +15,13 @@ using enum Client::LocalizedParameter;
 Goods DescribeHero(Game::KsatriyaId hero, std::string_view description) {
     return {ClientResourceManager::LoadKsatriyaSprite(hero),
             LocalizedData::GetKsatriyaString(hero, Name) + ", " + LocalizedData::GetKsatriyaString(hero, Title),
-            "Ksatriya, " + Game::KsatriyaData::GetString(hero, Game::Flavor::Role), GetLocalizedValue(description)};
+            "Ksatriya, " + Translate(Game::KsatriyaData::GetString(hero, Game::Flavor::Role)),
+            GetLocalizedValue(description)};
 }
 
 Goods DescribeSkin(Game::KsatriyaSkinId skin, std::string_view description) {
     return {ClientResourceManager::LoadKsatriyaSprite(skin), LocalizedData::GetKsatriyaSkinString(skin, Name),
-            "Ksatriya Skin", GetLocalizedValue(description)};
+            Say("{0} Skin", "Ksatriya"), GetLocalizedValue(description)};
 }
 
 namespace {

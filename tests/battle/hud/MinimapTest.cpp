@@ -81,6 +81,9 @@ TEST(MinimapTest, ShowsWhoLivesAndIsSeen) {
     player.Make(8, {6, 0}, minion + " seen_by { key: 1 value: true }");
     EXPECT_TRUE(player.Shows(8));
     EXPECT_EQ(player.map.GetIcons(ObjectType::Minion).size(), count) << "the dead one's icon is taken";
+    player.Make(9, {7, 0}, OwnTower);
+    EXPECT_TRUE(player.Shows(9));
+    EXPECT_EQ(player.map.GetIcons(ObjectType::Tower).size(), 1u) << "the ruin's, too";
 }
 
 TEST(MinimapTest, ATapOnTheLargeMapCallsTheTeamForWhatLiesThere) {

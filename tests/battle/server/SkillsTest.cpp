@@ -25,9 +25,8 @@ namespace {
 using namespace Engine;
 using testing::IsEmpty;
 
-/// The effects of skills that are seen now, by the skills' names.
+/// The effects of skills and combos that are seen now, by their names.
 std::set<std::string> FindSkillsShown() {
-    constexpr std::string_view Folder = "skill/";
     std::set<std::string> skills;
     const auto isSeen = [](const SceneObject& effect) {
         const auto renderers = effect.FindAllBelow<Renderer>();
@@ -35,11 +34,11 @@ std::set<std::string> FindSkillsShown() {
     };
     for (const SceneObject* effect : FindShown("")) {
         const std::string& name = effect->GetName();
-        const std::size_t place = name.find(Folder), end = name.find(':');
-        if (place == name.npos || end == name.npos || name.ends_with("_View") || name.ends_with("_Controller"))
-            continue;
+        const bool isAbility = name.find("/skill/") != name.npos || name.find("/combo/") != name.npos;
+        if (!isAbility || name.ends_with("_View") || name.ends_with("_Controller")) continue;
         if (name.find("VFX_BUFF") == name.npos && isSeen(*effect)) {
-            skills.insert(name.substr(place + Folder.size(), end - place - Folder.size()));
+            const std::size_t end = name.find(':'), begin = name.rfind('/', end) + 1;
+            skills.insert(name.substr(begin, end - begin));
         }
     }
     return skills;
@@ -113,11 +112,20 @@ TEST_P(SkillsTest, AreSeenAndEnd) {
         const Sound::Capture sounds;
         std::set<std::string> wanted, shown;
         for (int i = 0; i < 10; ++i) {
-            const auto skills = KsatriyaData::GetIntArray(GetHero(i).GetModel().originalId, Status::Skill);
-            const std::string name = TextOf(SkillId(skills[std::size_t(slot)]));
-            std::string folder = name;
-            std::ranges::transform(folder, folder.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-            if (!Content::FindEffectNames("Game::" + name + "View").empty()) wanted.insert(folder);
+            const auto want = [&wanted](std::string name) {
+                if (Content::FindEffectNames("Game::" + name + "View").empty()) return;
+                std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+                wanted.insert(name);
+            };
+            const int hero = int(GetHero(i).GetModel().originalId);
+            // Further skills come by themselves after the first, but for heroes who have them in another body.
+            const bool hasOtherBody = hero == 5 || hero == 22;
+            for (const SkillId skill : ValuesOf<SkillId>()) {
+                const bool isFollowing = int(skill) / 10 % 10 > 0;
+                if (int(skill) / 100 != hero || int(skill) % 10 != slot + 1) continue;
+                if (!isFollowing || !hasOtherBody) want(TextOf(skill));
+            }
+            if (slot == Passive) want(TextOf(ComboId(hero)));
             const auto skill = GetHero(i).FindSkill(slot);
             const bool charges =
                 skill && SkillData::GetEnum<SkillActivationType>(skill->skillId, SkillParameter::ActivationType) ==

@@ -175,6 +175,17 @@ TEST_F(BlessingGameTest, LostClaimsAreTriedAgain) {
     EXPECT_EQ(GetORI(), before + won);
 }
 
+TEST_F(BlessingGameTest, BackDoesntLoseItWhileItBegins) {
+    Open("Blessing");
+    stage.backEnd.Fail("POST api/Guild/Blessing/Game/{}", {.delay = 2});
+    stage.Tap("playButton");
+    stage.Run(1);
+    stage.Back();
+    EXPECT_THROW(stage.TapText("Members"), Engine::Untouchable);
+    stage.Run(1 + Countdown + 1);
+    EXPECT_FALSE(stage.Find("fetchButton").empty());
+}
+
 TEST_F(BlessingGameTest, EndsWithItsPage) {
     Play();
     stage.Back();

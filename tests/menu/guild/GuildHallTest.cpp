@@ -2,7 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Clock.h"
+#include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
+#include "foundation/TabGroup.h"
 #include "menu/guild/GuildMemberListItem.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Me.h"
@@ -63,6 +65,20 @@ TEST_F(GuildHallTest, EachRoleHasItsOwnPagesAndButtons) {
     }
 }
 
+TEST_F(GuildHallTest, AllTabsOfATesterStandInOneLine) {
+    stage.backEnd.Know<Peers::Me>().isTester = true;
+    Open();
+    std::set<float> heights;
+    int count = 0;
+    const auto pages = Engine::Scenes::FindFirst<Foundation::TabGroup>();
+    for (const auto& tab : pages->FindAllBelow<Foundation::TabButton>()) {
+        heights.insert(tab->GetTransform().GetPosition().y);
+        ++count;
+    }
+    EXPECT_EQ(count, 8);
+    EXPECT_EQ(heights.size(), 1u);
+}
+
 TEST_F(GuildHallTest, MembersCheckInAndDonateOnceADay) {
     purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 50});
     const int coins = purse.GetBalance(CurrencyType::ORI), citrine = purse.GetBalance(CurrencyType::Citrine);
@@ -95,8 +111,8 @@ TEST_F(GuildHallTest, ItsLogTellsWhoDidWhat) {
     const auto line = [&](int index) { return stage.Read("logContentText", index); };
     EXPECT_EQ(line(1), Engine::Text::Plain("A <b>word</b> of our own"));
     EXPECT_EQ(line(2), "has joined.") << "nobody knows who";
-    EXPECT_EQ(line(3), "<color=#c9aa8a>" + name + "</color> is now.");
-    EXPECT_EQ(line(4), "<color=#c9aa8a>" + name + "</color> is <color=#c9aa8a>Vice leader</color> now.");
+    EXPECT_EQ(line(3), "<color=#c9aa8a>" + name + "</color> is now here.");
+    EXPECT_EQ(line(4), "<color=#c9aa8a>" + name + "</color> is now <color=#c9aa8a>vice leader</color> here.");
 }
 
 TEST_F(GuildHallTest, ItsMasterGivesItAnotherLook) {

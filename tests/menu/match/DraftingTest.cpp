@@ -146,6 +146,18 @@ TEST(Draft, LeadsHomeWhoseRoomIsGone) {
     }
 }
 
+TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.backEnd.Fail("", {.isDropped = true});
+    stage.RunUntil([&] { return stage.Sees("connection is unstable"); });
+    stage.Tap("okButton");
+    stage.RunUntil([&] { return stage.Sees("isn't responding"); });
+    stage.Tap("confirmButton");
+    stage.Run(3);
+    EXPECT_FALSE(Engine::Scenes::FindFirst<DraftingController>());
+}
+
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
     DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
     stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.isDropped = true, .times = 1});

@@ -113,9 +113,9 @@ TEST_F(RunePages, AreChosenAndBought) {
 
 TEST_F(RunePages, AreFilledAsOthersRecommend) {
     stage.Open("yantra/recommendation");
-    EXPECT_TRUE(stage.Sees("Swift strikes"));
+    EXPECT_TRUE(stage.Sees("Bayu"));
     stage.Tap("nextButton");
-    EXPECT_FALSE(stage.Sees("Swift strikes"));
+    EXPECT_FALSE(stage.Sees("Bayu"));
     stage.Tap("prevButton");
     stage.Tap("useButton");
     EXPECT_TRUE(stage.Sees("You don't have this white rune yet."));

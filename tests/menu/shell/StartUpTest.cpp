@@ -4,6 +4,8 @@
 #include <filesystem>
 #include <random>
 
+#include "client/ids/LanguageId.h"
+#include "client/settings/PersistentLocalData.h"
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Files.h"
@@ -99,6 +101,16 @@ TEST_F(StartUp, GoesOnWhenThePlayerTriesAgain) {
         EXPECT_TRUE(IsAtLogin()) << testing::PrintToString(stage.GetTexts());
         stage.backEnd.Recover();
     }
+}
+
+TEST_F(StartUp, SpeaksThePlayersLanguage) {
+    Client::PersistentLocalData::SetLanguage(int(Client::LanguageId::Indonesia));
+    stage.backEnd.Fail("GET api/version/{}", {.status = 503, .times = 1});
+    Begin();
+    EXPECT_TRUE(stage.Sees("Koneksi internet buruk")) << testing::PrintToString(stage.GetTexts());
+    stage.TapText("Coba lagi");
+    stage.Run(2);
+    EXPECT_TRUE(IsAtLogin());
 }
 
 TEST_F(StartUp, WaitsForTheNetwork) {

@@ -139,6 +139,33 @@ TEST_F(TutorialTest, ReportsAgainWhatTheBackEndHasNotHeard) {
     EXPECT_TRUE(stage.Sees("Open your rune pages"));
 }
 
+TEST_F(TutorialTest, KeepsNobodyForASilentBackEnd) {
+    const Peers::BackEnd::Failure silent{.delay = 60};
+    Open(AllBefore(Yantra));
+    stage.backEnd.Fail("POST api/account/Tutorial", silent);
+    stage.Tap("finishButton");
+    stage.Run(6);
+    EXPECT_TRUE(IsSearching()) << "while a step is reported";
+    MenuManager::Show("ksatriya");
+    stage.Run(1);
+    stage.Back();
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    stage.backEnd.Recover();
+
+    stage.Run(11);  // what was known of his purse is old
+    stage.backEnd.Fail("GET api/account/Currency", silent);
+    Open(AllBefore(Yantra));
+    stage.TapText("Heroes");
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "ksatriya") << "while a step finds out how it begins";
+    stage.backEnd.Recover();
+
+    stage.backEnd.Fail("POST api/room/Tutorial", silent);
+    Open(int(Basic | BasicReward));
+    stage.Tap("startButton");
+    stage.Run(23);
+    EXPECT_EQ(Engine::Scenes::GetActive().GetPath(), "scene/blindpick") << "the match was made, and is found";
+}
+
 TEST_F(TutorialTest, TriesAgainToBeginTheTrainingBattle) {
     stage.backEnd.Fail("POST api/room/Tutorial", {.status = 500, .times = 1});
     Open(int(Basic | BasicReward));

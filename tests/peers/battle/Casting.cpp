@@ -113,11 +113,11 @@ void AddBuffs(Unit& target, const Cast& cast, const Unit& caster, Game::BuffDisp
     AddBuffs(target, FirstBuffOf(*cast.model), cast.ability.level, caster, disposition);
 }
 
-/// What a skill does to its hero alone: some aren't in this world for a moment, one has a few shots.
+/// What a skill does to its hero alone: some aren't in this world for a moment, one counts its shots.
 void AddOwnBuffs(Unit& caster, const Cast& cast) {
     const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());
     if (!skill) return;
-    if (skill->skillId == Game::SkillId::SKI02303) {
+    if (skill->skillId == Game::SkillId::SKI02313) {
         caster.AddBuff(Game::BuffId::SKI02313_ShotCount, cast.ability.level, caster);
     }
     for (int id = FirstBuffOf(*skill); id < FirstBuffOf(*skill) + 10; ++id) {

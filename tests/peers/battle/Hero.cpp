@@ -8,6 +8,7 @@
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/protocol/Event.pb.h"
 #include "game/protocol/PackedPlaces.h"
+#include "game/protocol/ProtoTool.h"
 #include "game/protocol/SynchronizedData.pb.h"
 #include "game/tables/GameModeData.h"
 #include "game/tables/KsatriyaData.h"
@@ -43,6 +44,27 @@ const Form* FormOf(KsatriyaId hero) {
     const auto form = std::ranges::find(Forms, hero, &Form::hero);
     return form == std::end(Forms) ? nullptr : form;
 }
+
+/// What comes by itself after a skill: so often, and so many milliseconds apart.
+constexpr struct Sequel {
+    SkillId first, next;
+    int times, pause;
+} Sequels[] = {
+    {SkillId::SKI01601, SkillId::SKI01611, 1, 400},  {SkillId::SKI01701, SkillId::SKI01711, 1, 1500},
+    {SkillId::SKI01901, SkillId::SKI01911, 1, 700},  {SkillId::SKI01911, SkillId::SKI01921, 1, 700},
+    {SkillId::SKI02303, SkillId::SKI02313, 4, 700},  {SkillId::SKI02501, SkillId::SKI02511, 1, 700},
+    {SkillId::SKI02602, SkillId::SKI02612, 1, 700},  {SkillId::SKI02802, SkillId::SKI02812, 1, 700},
+    {SkillId::SKI02902, SkillId::SKI02912, 1, 1500}, {SkillId::SKI90103, SkillId::SKI90113, 1, 1000},
+    {SkillId::SKI90113, SkillId::SKI90123, 1, 700},
+};
+
+/// What the last stroke of a combo puts into the world, by its type: it flies there from the hero, or stays there.
+constexpr struct ComboThing {
+    ComboId combo;
+    int type;
+    bool flies;
+} ComboThings[] = {
+    {ComboId::CMB015, 0, true}, {ComboId::CMB015, 1, false}, {ComboId::CMB020, 0, true}, {ComboId::CMB021, 0, false}};
 
 /// What an item makes of a mantra. It stands behind the three that every hero has.
 constexpr struct Upgrade {
@@ -83,6 +105,9 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     skillIds.insert(skillIds.end(), others.begin(), others.end());
     if (const Form* form = FormOf(model->originalId)) {
         for (int i = 0; i < ActiveSkills; ++i) skillIds.push_back(int(form->firstSkill) + i);
+    }
+    for (const Sequel& sequel : Sequels) {
+        if (std::ranges::count(skillIds, int(sequel.first))) skillIds.push_back(int(sequel.next));
     }
     for (const int id : skillIds) {
         const auto skill = skills.emplace_back(field.Make<SkillModel>(faction));
@@ -218,7 +243,29 @@ void Hero::Strike(Unit& target) {
                    .from = DamageSourceType::Combo,
                    .abilityId = hero->comboId},
                   *this);
+    ShowCombo(combo, target.GetPlace());
     WorkPassive(target);
+}
+
+void Hero::ShowCombo(ComboId combo, Vec2 place) {
+    constexpr float speed = 16;
+    constexpr int stay = 800;
+    const Vec2 way = place - GetPlace();
+    for (const auto& [owner, type, flies] : ComboThings) {
+        if (owner != combo) continue;
+        ComboEntityChanged change;
+        change.set_object_id(hero->comboId);
+        ComboEntityState& thing = *change.mutable_combo_entity();
+        thing.set_type(type);
+        thing.set_id(field.MakeId());
+        thing.set_spawn_time_stamp(field.now);
+        thing.set_rotation(Engine::YawOf(way));
+        ProtoTool::Fill(thing.mutable_position(), flies ? GetPlace() : place);
+        field.Tell(&Event::mutable_combo_entity_changed) = change;
+        thing.set_spawn_time_stamp(0);
+        field.After(flies ? int(Length(way) / speed * 1000) : stay,
+                    [this, change] { field.Tell(&Event::mutable_combo_entity_changed) = change; });
+    }
 }
 
 void Hero::WorkPassive(const Unit& target) {
@@ -354,8 +401,30 @@ void Hero::Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool is
     }
     if (isThrough) Release(field, cast);
     if constexpr (std::is_same_v<Model, SkillModel>) {
+        if (isThrough) Continue(*model);
         const bool isThird = model->GetObjectId() == hero->skillSlot[ActiveSkills - 1];
         if (isThrough && isThird && !hero->IsRaksatriya()) ChangeForm(hero->formId == 0);
+    }
+}
+
+void Hero::Continue(const SkillModel& first) {
+    for (const Sequel& sequel : Sequels) {
+        if (sequel.first != first.skillId) continue;
+        const auto next = *std::ranges::find(skills, sequel.next, &SkillModel::skillId);
+        next->level = first.level.GetValue();
+        for (int i = 1; i <= sequel.times; ++i) {
+            field.After(i * sequel.pause, [this, next] {
+                if (!IsAlive()) return;
+                next->casting = true;
+                next->castTimeStamp = field.now;
+                Tell(*next);
+                const Ability ability(SkillData::GetData(next->skillId), next->level);
+                const Unit* target = FindTarget();
+                const Vec2 aim =
+                    target ? target->GetPlace() : GetPlace() + Engine::DirectionOf(GetYaw()) * ability.range;
+                Finish(next, Cast{ability, next, GetId(), aim}, true);
+            });
+        }
     }
 }
 
@@ -406,7 +475,7 @@ void Hero::RaiseSkill(int slot) {
     const auto* found = Engine::AtOrNone(skills, slot);
     if (!found || slot >= ActiveSkills || hero->skillPoint == 0) return;
     SkillModel& skill = **found;
-    const auto* other = Engine::AtOrNone(skills, FirstSkillOfOtherForm + slot);
+    const auto* other = FormOf(hero->originalId) ? Engine::AtOrNone(skills, FirstSkillOfOtherForm + slot) : nullptr;
     const int level = skill.level;
     const bool isUltimate = SkillData::GetBool(skill.skillId, SkillParameter::Ultimate);
     const int neededLevel = isUltimate ? 4 * (level + 1) : 2 * level + 1;
@@ -698,10 +767,10 @@ void Hero::RefreshMantras() {
 int Hero::GetPlayerIndex() const { return setup->player_index(); }
 int Hero::GetUserId() const { return setup->user_id(); }
 bool Hero::IsLeftToServer() const { return setup->bot(); }
-void Hero::SetUser(int userId) {
+void Hero::SetUser(int userId, const std::string& name) {
     setup->set_user_id(userId);
     setup->set_bot(false);
-    setup->set_username("Player");
+    setup->set_username(name);
 }
 
 PlayerInfo Hero::GetInfo() const {

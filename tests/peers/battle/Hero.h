@@ -15,6 +15,7 @@
 #include "game/ObjectFilterFlag.h"
 #include "game/abilities/Mantra.h"
 #include "game/abilities/Skill.h"
+#include "game/ids/ComboId.h"
 #include "game/units/KsatriyaModel.h"
 #include "tests/peers/battle/Casting.h"
 #include "tests/peers/battle/Passives.h"
@@ -70,7 +71,7 @@ public:
     /// 0 for a bot.
     int GetUserId() const;
     /// From now on somebody plays it whom the setup doesn't know.
-    void SetUser(int userId);
+    void SetUser(int userId, const std::string& name = "Player");
     bool IsPlayed() const { return GetUserId() != 0 && !IsLeftToServer() && !isAway; }
     /// A bot, or somebody of the setup who isn't going to connect.
     bool IsLeftToServer() const;
@@ -112,6 +113,7 @@ private:
     Unit* FindTarget() const;
     /// The skill that he doesn't cast works with the last stroke of each combo.
     void WorkPassive(const Unit& target);
+    void ShowCombo(Game::ComboId combo, Engine::Vec2 place);
     void Recover();
     void Respawn();
     void SetMana(float mana);
@@ -122,6 +124,8 @@ private:
     void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
+    /// Some skills go on by themselves, as another one.
+    void Continue(const Game::SkillModel& first);
     void Revert();
     /// Some have two, with skills of their own.
     void ChangeForm(bool isOther);

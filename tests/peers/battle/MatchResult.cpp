@@ -1,26 +1,13 @@
-// What a match's players are told of it afterwards: their figures, and badges for how they did.
+// What a match's players are told of it afterwards.
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/protocol/SynchronizedData.pb.h"
+#include "tests/peers/battle/Judge.h"
 #include "tests/peers/battle/Match.h"
 
 namespace Peers {
 
 using namespace trivanta::game;
-
-namespace {
-
-enum Badge : std::uint8_t { Bronze = 1, Silver = 2, Gold = 3, MostValuable = 4 };
-
-/// 50 is an ordinary match.
-float Score(const Hero& hero, float teamsDamage) {
-    const float share = teamsDamage > 0 ? hero.damageDealt / teamsDamage : 0.2f;
-    return std::clamp(30 + 100 * share + 3.0f * float(hero.kills) + 2.0f * float(hero.assists) -
-                          2.0f * float(hero.deaths) + 4.0f * float(hero.towersDestroyed),
-                      0.0f, 100.0f);
-}
-
-}  // namespace
 
 BattleResult Match::GetResult() const {
     BattleResult result;
@@ -32,10 +19,6 @@ BattleResult Match::GetResult() const {
     for (const PlayerSetup& player : setup->players()) {
         const Hero& hero = *heroes.at(std::size_t(player.player_index()));
         const PlayerInfo info = hero.GetInfo();
-        float teamsDamage = 0;
-        for (const Hero* other : HeroesOf(hero.GetFaction())) teamsDamage += other->damageDealt;
-        const float score = Score(hero, teamsDamage);
-
         PlayerResult& figures = *result.add_players();
         figures.set_slot_index(player.player_index());
         figures.set_user_id(hero.GetUserId());
@@ -57,17 +40,8 @@ BattleResult Match::GetResult() const {
         figures.set_tower_destroyed(hero.towersDestroyed);
         figures.set_damage_dealt(int(hero.damageDealt));
         figures.set_damage_taken(int(hero.damageTaken));
-        figures.set_mvp_score(score);
-        figures.set_mvp_badge(score >= 65 ? Gold : score >= 50 ? Silver : Bronze);
     }
-    for (const bool isFirstTeam : {true, false}) {
-        PlayerResult* best = nullptr;
-        for (PlayerResult& figures : *result.mutable_players()) {
-            const bool isInTeam = (figures.slot_index() < 5) == isFirstTeam;
-            if (isInTeam && (!best || figures.mvp_score() > best->mvp_score())) best = &figures;
-        }
-        if (best) best->set_mvp_badge(MostValuable);
-    }
+    Judge(result);
     return result;
 }
 

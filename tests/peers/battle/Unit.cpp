@@ -147,10 +147,11 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     state.set_source_id(source.GetId());
     state.set_target_id(GetId());
     state.set_start_time(field.now);
-    state.set_stack_count(1);
     state.mutable_floats()->Add(floats.begin(), floats.end());
-    if (const auto old = statistics.buffList.Find(id)) {
-        state.set_stack_count(std::min(old->stackCount + 1, std::max(old->GetMaxStack(), 1)));
+    const auto old = statistics.buffList.Find(id);
+    // What doesn't stack has no count: players would read it.
+    state.set_stack_count(std::min(old ? old->stackCount + 1 : 1, Game::Buff(state).GetMaxStack()));
+    if (old) {
         BuffRemoved& removed = field.Tell(&Event::mutable_buff_removed);
         *removed.mutable_buff() = old->ToState();
         removed.set_buffable(GetId());

@@ -8,6 +8,7 @@
 #include "tests/peers/world/Letters.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
+#include "tests/peers/world/PastMatch.h"
 #include "tests/peers/world/Released.h"
 #include "tests/peers/world/Runes.h"
 
@@ -48,7 +49,7 @@ void FillPurse(Purse& purse) {
 void FillRunePages(Runes& runes, const Purse& purse) {
     runes.AddPage();
     runes.AddPage();
-    constexpr const char* names[] = {"Fighter", "Mage", "Marksman", "Just for fun"};
+    constexpr const char* names[] = {"Banyan", "Orchid", "Heron", "Turbo"};
     constexpr std::array colors{9, 0, 1, 2, 3, 0, 1, 2, 3};
     for (std::size_t i = 0; i < 3; ++i) {
         Runes::Page& page = runes.pages.at(i);
@@ -81,40 +82,24 @@ void FindFriends(People& people) {
 /// The matches of the last weeks, one of them each day.
 void PlayMatches(BackEnd& backEnd) {
     constexpr int Count = 24;
-    const auto& people = backEnd.Know<People>();
+    auto& people = backEnd.Know<People>();
     auto& matches = backEnd.Know<Matches>();
+    const std::vector<int> friends = people.GetFriends();
     for (int ago = Count; ago > 0; --ago) {
-        trivanta::game::BattleResult result;
+        trivanta::game::BattleResult result = ImagineMatch(ago, ago % 5 != 2);
         result.set_room_id(1000 - ago);
         result.set_match_id(8000 - ago);
         result.set_game_mode(ago % 3 == 0 ? 1 : 3);
-        result.set_game_duration(700 + ago * 37 % 600);
         result.set_start_date(Engine::Clock::UtcTicks() - ago * Day);
-        const bool firstTeamWins = ago % 5 != 2;
-        for (int place = 0; place < 10; ++place) {
-            const int chance = (ago * 31 + place * 17) % 23;
-            const Person& person =
-                place == 0 ? people.GetAll().front() : people.GetAll().at(std::size_t(1 + (ago * 10 + place) % 60));
-            auto& player = *result.add_players();
-            player.set_slot_index(place);
+        const auto strangers = people.PickStrangers(8, ago * 8);
+        const Person& ally = *people.Find(friends.at(std::size_t(ago) % friends.size()));
+        for (auto& player : *result.mutable_players()) {
+            const int place = player.slot_index();
+            const Person& person = place == 0   ? people.GetMe()
+                                   : place == 1 ? ally
+                                                : *strangers.at(std::size_t(place) - 2);
             player.set_user_id(person.id);
             player.set_username(person.name);
-            player.set_win((place < 5) == firstTeamWins ? 1 : 2);
-            player.set_ksatriya_id(std::array{7, 3, 6, 4, 10, 18, 20, 11, 8, 27}.at(std::size_t(place + ago) % 10));
-            player.set_mantra_id(1 + chance % 10);
-            player.set_level(10 + chance % 6);
-            player.set_kill(chance % 12);
-            player.set_death(chance % 8);
-            player.set_assist(chance % 17);
-            player.set_gold(7000 + chance * 310);
-            for (const int item : {1101, 1201, 2101, 3101, 0, 0}) player.add_equipments(item);
-            player.set_damage_dealt(12'000 + chance * 900);
-            player.set_damage_taken(9'000 + chance * 700);
-            player.set_minion_kill(60 + chance * 4);
-            player.set_creep_kill(chance * 2);
-            player.set_tower_destroyed(chance % 4);
-            player.set_mvp_score(40 + float(chance) * 2);
-            player.set_mvp_badge(place % 5 == ago % 5 ? 4 : 1 + chance % 3);
         }
         matches.Settle(result);
     }
@@ -182,6 +167,31 @@ void PlayMissions(BackEnd& backEnd) {
     backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
 }
 
+/// Members have come over months, and some of them have risen.
+void LeadGuild(BackEnd& backEnd) {
+    auto& hall = backEnd.Know<GuildHall>();
+    Guild& guild = hall.guilds.front();
+    hall.Join(guild, People::MyId, Services::MemberRank::GuildMaster);
+    guild.members.front().rank = Services::MemberRank::Officer;
+    guild.experience = 1240;
+    guild.log.clear();
+    const auto write = [&](GuildNews news, const Guild::Member& who, int hoursAgo) {
+        hall.Write(guild, news, fmt::format(R"({{"user_id": {}, "after_rank": {}}})", who.userId, int(who.rank)));
+        guild.log.front().date -= hoursAgo * Day / 24;
+    };
+    int daysAgo = 200;
+    for (Guild::Member& member : guild.members) {
+        member.since -= daysAgo * Day;
+        write(Joined, member, daysAgo * 24);
+        daysAgo -= 45;
+    }
+    write(NewRank, guild.members.front(), 24 * 9);
+    write(Donated, guild.members.back(), 24 * 2);
+    write(Donated, guild.members.at(2), 3);
+    for (const Person* person : backEnd.Know<People>().PickStrangers(3)) hall.Request(person->id);
+    hall.Invite(hall.guilds.at(4));
+}
+
 }  // namespace
 
 void PlayForAYear(BackEnd& backEnd) {
@@ -200,11 +210,7 @@ void PlayForAYear(BackEnd& backEnd) {
     me.profile.frame = 2;
     me.profile.role = 1 | 8;
     me.profile.playingTime = 1 | 16;
-    auto& hall = backEnd.Know<GuildHall>();
-    hall.Join(hall.guilds.front(), People::MyId, Services::MemberRank::GuildMaster);
-    hall.guilds.front().members.front().rank = Services::MemberRank::Officer;
-    for (const Person* person : backEnd.Know<People>().PickStrangers(3)) hall.Request(person->id);
-    hall.Invite(hall.guilds.at(4));
+    LeadGuild(backEnd);
     SendLetters(backEnd);
     PlayMissions(backEnd);
     me.badges = {103, 502, 1201};

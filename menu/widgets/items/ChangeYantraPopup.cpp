@@ -1,9 +1,4 @@
-// `ChangeYantraPopup`: the player's rune pages, to use another one. With the price of a further page it sells that,
-// too: whoever opened it makes the purchase.
-//
-//     const auto [page, count] = co_await MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {current,
-//     price});
-//     // The page that he wants to use, -1 when none, -2 for a new one; and how many he has.
+// `ChangeYantraPopup`: the player's rune pages, to use another one. Opened by `ChooseYantraPage`.
 #include "client/session/RunePages.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
@@ -13,13 +8,14 @@
 #include "foundation/Button.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/Popup.h"
-#include "menu/runes/YantraListItem.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/items/ChooseYantraPage.h"
+#include "menu/widgets/items/YantraListItem.h"
 #include "menu/widgets/items/YantraTotals.h"
 #include "services/clients/ids/CurrencyType.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
-namespace Menu::Runes {
+namespace Menu {
 
 using Client::SessionData::AccountModel::YantraPagePriceResult;
 
@@ -52,9 +48,12 @@ ENGINE_SHEET(ChangeYantraPopup,
              "1400x860 #'@yantra_choosepage' / (scrollRect:1 [totals]:560):1 / "
              "(purchaseButton'@yantra_newyantrapage' _ confirmButton'@yantra_confirm'!)");
 
-namespace {
-constexpr int Purchase = -2, MostPages = 50;
-}  // namespace
+Engine::Task<std::pair<int, int>> ChooseYantraPage(int current) {
+    return Foundation::MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {current});
+}
+Engine::Task<std::pair<int, int>> ChooseYantraPage(int current, const YantraPagePriceResult& price) {
+    return Foundation::MenuManager::ShowPopup<std::pair<int, int>>("changeyantra", {current, price});
+}
 
 void ChangeYantraPopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);
@@ -89,6 +88,7 @@ Engine::Task<void> ChangeYantraPopup::UpdateData(int currentActivePage, bool isF
         row->UpdateData(pages->at(i + 1).yantra_name(), i);
         row->UpdateUseState(i == currentActivePage);
     }
+    constexpr int MostPages = 50;
     answer.second = count;
     if (isForSale && count < MostPages) purchaseButton->Show();
     PageSelected(currentActivePage);
@@ -107,7 +107,7 @@ void ChangeYantraPopup::YantraPageChanged(int page) {
 }
 
 Engine::Task<void> ChangeYantraPopup::ConfirmPurchase() {
-    if (co_await AskConfirmation(purchaseQuestion) == 1) Finish({Purchase, answer.second});
+    if (co_await AskConfirmation(purchaseQuestion) == 1) Finish({NewYantraPage, answer.second});
 }
 
-}  // namespace Menu::Runes
+}  // namespace Menu

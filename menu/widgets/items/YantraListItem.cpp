@@ -1,8 +1,8 @@
-#include "menu/runes/YantraListItem.h"
+#include "menu/widgets/items/YantraListItem.h"
 
 #include "engine/ui/Sheet.h"
 
-namespace Menu::Runes {
+namespace Menu {
 
 ENGINE_COMPONENT(YantraListItem);
 ENGINE_SHEET(YantraListItem, "yantraNameText useButton'@yantra_edit':200+inUseText'@yantra_onedit' (_:43 / _:43)");
@@ -33,4 +33,4 @@ void YantraListItem::UpdateUseState(bool isUsed) {
     inUseText->GetObject().SetActive(isUsed);
 }
 
-}  // namespace Menu::Runes
+}  // namespace Menu

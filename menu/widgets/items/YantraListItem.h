@@ -5,7 +5,7 @@
 #include "foundation/Button.h"
 #include "foundation/Tappable.h"
 
-namespace Menu::Runes {
+namespace Menu {
 
 class YantraListItem : public Foundation::Tappable {
 public:
@@ -28,4 +28,4 @@ private:
     int index = 0;
 };
 
-}  // namespace Menu::Runes
+}  // namespace Menu

@@ -1,0 +1,148 @@
+// What countries are called in Indonesian, where it isn't the same as in English.
+#include "client/texts/Translation.h"
+#include "content/Packer.h"
+#include "services/clients/ids/RegionId.h"
+
+namespace Content {
+
+namespace {
+
+using enum Services::RegionId;
+
+constexpr struct {
+    Services::RegionId country;
+    const char* indonesian;
+} Countries[] = {
+    {Algeria, "Aljazair"},
+    {AmericanSamoa, "Samoa Amerika"},
+    {Antarctica, "Antarktika"},
+    {AntiguaAndBarbuda, "Antigua dan Barbuda"},
+    {Bahamas, "Bahama"},
+    {Belgium, "Belgia"},
+    {BosniaAndHerzegovina, "Bosnia dan Herzegovina"},
+    {BouvetIsland, "Pulau Bouvet"},
+    {Brazil, "Brasil"},
+    {BritishIndianOceanTerritory, "Wilayah Britania di Samudra Hindia"},
+    {Cambodia, "Kamboja"},
+    {Cameroon, "Kamerun"},
+    {Canada, "Kanada"},
+    {CapeVerde, "Tanjung Verde"},
+    {CaymanIslands, "Kepulauan Cayman"},
+    {CentralAfricanRepublic, "Republik Afrika Tengah"},
+    {Chile, "Chili"},
+    {China, "Tiongkok"},
+    {ChristmasIsland, "Pulau Natal"},
+    {CocosKeelingIslands, "Kepulauan Cocos (Keeling)"},
+    {Colombia, "Kolombia"},
+    {Comoros, "Komoro"},
+    {DemocraticRepublicoftheCongo, "Republik Demokratik Kongo"},
+    {RepublicofCongo, "Republik Kongo"},
+    {CookIslands, "Kepulauan Cook"},
+    {CostaRica, "Kosta Rika"},
+    {CroatiaHrvatska, "Kroasia"},
+    {Cuba, "Kuba"},
+    {Cyprus, "Siprus"},
+    {CzechRepublic, "Ceko"},
+    {Djibouti, "Jibuti"},
+    {Dominica, "Dominika"},
+    {DominicanRepublic, "Republik Dominika"},
+    {EastTimor, "Timor Leste"},
+    {Ecuador, "Ekuador"},
+    {Egypt, "Mesir"},
+    {EquatorialGuinea, "Guinea Khatulistiwa"},
+    {Ethiopia, "Etiopia"},
+    {FalklandIslandsMalvinas, "Kepulauan Falkland (Malvinas)"},
+    {FaroeIslands, "Kepulauan Faroe"},
+    {Finland, "Finlandia"},
+    {France, "Prancis"},
+    {FranceMetropolitan, "Prancis (Eropa)"},
+    {FrenchGuiana, "Guyana Prancis"},
+    {FrenchPolynesia, "Polinesia Prancis"},
+    {FrenchSouthernTerritories, "Wilayah Selatan Prancis"},
+    {Germany, "Jerman"},
+    {Greece, "Yunani"},
+    {HeardAndMcDonaldIslands, "Kepulauan Heard dan McDonald"},
+    {Hungary, "Hungaria"},
+    {Iceland, "Islandia"},
+    {IsleOfMan, "Pulau Man"},
+    {Iraq, "Irak"},
+    {Ireland, "Irlandia"},
+    {Italy, "Italia"},
+    {IvoryCoast, "Pantai Gading"},
+    {Jamaica, "Jamaika"},
+    {Japan, "Jepang"},
+    {Jordan, "Yordania"},
+    {KoreaDemocraticPeoplesRepublicOf, "Korea Utara"},
+    {KoreaRepublicOf, "Korea Selatan"},
+    {Kyrgyzstan, "Kirgizstan"},
+    {Lithuania, "Lituania"},
+    {Luxembourg, "Luksemburg"},
+    {Macau, "Makau"},
+    {NorthMacedonia, "Makedonia Utara"},
+    {Madagascar, "Madagaskar"},
+    {Maldives, "Maladewa"},
+    {MarshallIslands, "Kepulauan Marshall"},
+    {Martinique, "Martinik"},
+    {Mexico, "Meksiko"},
+    {MicronesiaFederatedStatesOf, "Mikronesia"},
+    {Monaco, "Monako"},
+    {Morocco, "Maroko"},
+    {Mozambique, "Mozambik"},
+    {Netherlands, "Belanda"},
+    {NetherlandsAntilles, "Antillen Belanda"},
+    {NewCaledonia, "Kaledonia Baru"},
+    {NewZealand, "Selandia Baru"},
+    {Nicaragua, "Nikaragua"},
+    {NorfolkIsland, "Pulau Norfolk"},
+    {NorthernMarianaIslands, "Kepulauan Mariana Utara"},
+    {Norway, "Norwegia"},
+    {Palestine, "Palestina"},
+    {PapuaNewGuinea, "Papua Nugini"},
+    {Philippines, "Filipina"},
+    {Poland, "Polandia"},
+    {PuertoRico, "Puerto Riko"},
+    {Romania, "Rumania"},
+    {RussianFederation, "Rusia"},
+    {SaintKittsAndNevis, "Saint Kitts dan Nevis"},
+    {SaintVincentAndTheGrenadines, "Saint Vincent dan Grenadine"},
+    {SaoTomeAndPrincipe, "Sao Tome dan Principe"},
+    {SaudiArabia, "Arab Saudi"},
+    {Singapore, "Singapura"},
+    {Slovakia, "Slowakia"},
+    {SolomonIslands, "Kepulauan Solomon"},
+    {SouthAfrica, "Afrika Selatan"},
+    {SouthGeorgiaSouthSandwichIslands, "Georgia Selatan dan Kepulauan Sandwich Selatan"},
+    {SouthSudan, "Sudan Selatan"},
+    {Spain, "Spanyol"},
+    {StPierreAndMiquelon, "St. Pierre dan Miquelon"},
+    {SvalbardAndJanMayenIslands, "Svalbard dan Jan Mayen"},
+    {Sweden, "Swedia"},
+    {Switzerland, "Swiss"},
+    {SyrianArabRepublic, "Suriah"},
+    {TrinidadAndTobago, "Trinidad dan Tobago"},
+    {Turkey, "Turki"},
+    {TurksAndCaicosIslands, "Kepulauan Turks dan Caicos"},
+    {Ukraine, "Ukraina"},
+    {UnitedArabEmirates, "Uni Emirat Arab"},
+    {UnitedKingdom, "Britania Raya"},
+    {UnitedStates, "Amerika Serikat"},
+    {UnitedStatesMinorOutlyingIslands, "Kepulauan Kecil Terluar Amerika Serikat"},
+    {VaticanCityState, "Vatikan"},
+    {VirginIslandsBritish, "Kepulauan Virgin (Britania)"},
+    {VirginIslandsUS, "Kepulauan Virgin (AS)"},
+    {WallisAndFutunaIslands, "Wallis dan Futuna"},
+    {WesternSahara, "Sahara Barat"},
+    {Yemen, "Yaman"},
+};
+
+void PackCountries(Packer& out) {
+    for (const auto& [country, indonesian] : Countries) {
+        const std::string english = DescriptionOf(country);
+        out.AddWords({{Client::KeyOf(english), english, indonesian}});
+    }
+}
+CONTENT(PackCountries);
+
+}  // namespace
+
+}  // namespace Content

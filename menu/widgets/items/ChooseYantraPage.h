@@ -1,0 +1,21 @@
+// Asks which of the player's rune pages he wants to use.
+//
+//     const auto [page, owned] = co_await ChooseYantraPage(current);    // pages count from 0
+#pragma once
+
+#include <utility>
+
+#include "engine/core/Task.h"
+#include "services/schemas/AccountServiceModel.fwd.h"
+
+namespace Menu {
+
+/// The page, -1 when he keeps the current one; and how many he has.
+Engine::Task<std::pair<int, int>> ChooseYantraPage(int current);
+
+/// He may want one more instead, which whoever asked buys for him.
+constexpr int NewYantraPage = -2;
+Engine::Task<std::pair<int, int>> ChooseYantraPage(
+    int current, const trivanta::services::account::model::YantraPagePriceResult& price);
+
+}  // namespace Menu
