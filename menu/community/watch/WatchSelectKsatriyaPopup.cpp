@@ -71,7 +71,7 @@ void WatchSelectKsatriyaPopup::AddHero(int id) {
 
 void WatchSelectKsatriyaPopup::OnKsatriyaItemPressed(int id) {
     answer = id;
-    for (const int each : heroes.GetKeys()) heroes.Find(each)->SetSelected(each == id);
+    heroes.Select(id);
 }
 
 void WatchSelectKsatriyaPopup::Fields(Engine::FieldList& f) {

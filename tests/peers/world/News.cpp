@@ -9,6 +9,7 @@
 #include "services/clients/ids/NewsType.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Files.h"
 
 namespace Peers {
@@ -81,7 +82,6 @@ Engine::Picture DrawBanner(int number, const char* title) {
 
 std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& language) {
     std::vector<Model::NewsHeader> all;
-    constexpr std::int64_t OneDay = 86400 * Engine::Clock::TicksPerSecond;
     for (const auto& [type, english, indonesian] : Stories) {
         const int id = int(all.size()) + 1;
         const auto& [title, text] = language == Indonesian ? indonesian : english;

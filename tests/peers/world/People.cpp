@@ -1,5 +1,6 @@
 #include "tests/peers/world/People.h"
 
+#include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Purse.h"
@@ -106,8 +107,7 @@ namespace {
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
 
 bool Contains(const std::string& text, const std::string& part) {
-    const auto isSame = [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); };
-    return part.empty() || !std::ranges::search(text, part, isSame).empty();
+    return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
 }
 
 /// The players whose names have the keyword, as the request wants them sorted.
