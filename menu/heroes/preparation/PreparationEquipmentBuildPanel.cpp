@@ -24,13 +24,6 @@ namespace {
 
 constexpr int SlotsOfBuild = 6;
 
-/// As names are counted elsewhere: what lies beyond the common characters counts twice.
-int CountUnits(std::string_view text) {
-    int count = 0;
-    while (!text.empty()) count += NextCharacter(text) > 0xFFFF ? 2 : 1;
-    return count;
-}
-
 }  // namespace
 
 void PreparationEquipmentBuildPanel::Fields(FieldList& f) {
