@@ -41,6 +41,7 @@ void PackLobbyWords(Packer& out) {
         {"lobby_kick", "Remove", "Keluarkan"},
         {"lobby_makeleader", "Lead", "Ketua"},
         {"lobby_matchfound", "Match found", "Pertandingan ditemukan"},
+        {"lobby_penalty", "Please wait", "Harap tunggu"},
         {"lobby_start", "Find a match", "Cari pertandingan"},
         {"lobby_starttoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"lobby_timetoaccept", "Time left", "Sisa waktu"},
