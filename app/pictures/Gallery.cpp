@@ -105,7 +105,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
         std::ranges::replace(name, '/', ' ');
         if (isOpen) stage.TakePicture("gallery, " + name);
         for (const std::string& fault : faults) {
-            if (told.insert(fault).second) Log::Warning("{}: {}", screen.route, fault);
+            if (told.insert(fault).second) fmt::print(stderr, "{}: {}\n", screen.route, fault);
         }
         stage.Clear();
     }

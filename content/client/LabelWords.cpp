@@ -8,6 +8,9 @@ namespace {
 
 void PackPatterns(Packer& out) {
     out.AddLabels({
+        {"{0}d ", "{0}h "},
+        {"{0}d {1}h", "{0}h {1}j"},
+        {"{0}h {1}m", "{0}j {1}m"},
         {"{0} Left", "Sisa {0}"},
         {"{0} Lv.{1}", "{0} tkt. {1}"},
         {"{0}'s Achievement", "Prestasi {0}"},

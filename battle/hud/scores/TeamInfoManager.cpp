@@ -96,6 +96,7 @@ void TeamInfoManager::OnCreated() {
     blue.prefab = load("BlueTeamScoreboard");
     red.prefab = load("RedTeamScoreboard");
     roomId->SetText(Client::Say("Room ID : {0}", GameRoomData::currentRoomId));
+    roomId->GetObject().SetActive(GameRoomData::currentRoomId != 0);
     matchId->SetText(Client::Say("Match ID : {0}", GameRoomData::currentMatchId));
     matchId->GetObject().SetActive(GameRoomData::currentMatchId != 0);
     if (teamInfoTab) teamInfoTab->TabSelected.Add(this, &TeamInfoManager::ShowTab);

@@ -97,7 +97,8 @@ void PackResultPictures(Packer& out) {
     constexpr int Side = 128;
     out.AddPicture("menu/battleresult", "Blue", Draw({{Shape::Shield, Blue, "♛"}}, Side, Side));
     out.AddPicture("menu/battleresult", "Red", Draw({{Shape::Shield, Red, "♛"}}, Side, Side));
-    out.AddPicture("common/rankstate", "shield", Draw({{Shape::Shield, {1, 1, 1, 1}}}, Side, Side));
+    out.AddPicture("common/rankstate", "shield",
+                   Draw({{Shape::Shield, {1, 1, 1, 1}, "★", {0.13f, 0.12f, 0.27f, 1}}}, Side, Side));
     constexpr std::pair<const char*, const char*> Steps[] = {{"star", "★"}, {"tier", "☀"}, {"rank", "♛"}};
     for (const auto& [step, sign] : Steps) {
         out.AddPicture("common/rankstate", std::string(step) + "up", Draw({{Shape::Disc, Good, sign}}, Side, Side));

@@ -41,7 +41,7 @@ void PackHomeWords(Packer& out) {
         {"home_esport", "Esports", "Esport"},
         {"home_eventmission", "Events", "Acara"},
         {"home_expand", "Activities", "Aktivitas"},
-        {"home_guild", "Guild", "Guild"},
+        {"home_guild", "Guild", "Serikat"},
         {"home_happyhournow", "Happy hour now!", "Jam bahagia sekarang!"},
         {"home_happyhours", "Happy hours", "Jam bahagia"},
         {"home_inventory", "Inventory", "Inventaris"},

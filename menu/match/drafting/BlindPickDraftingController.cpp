@@ -132,15 +132,12 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
 }
 
 void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeLeft) {
-    const auto setInput = [](Foundation::Button& button, bool on) {
-        on ? button.EnableInput() : button.DisableInput();
-    };
     const bool hasHero = slot.ksatriya_id() > 0, isLocked = slot.lock_state() == 1, hasTime = timeLeft > 0;
-    setInput(*lockButton, hasHero && hasTime && !isLocked);
+    lockButton->SetTakesInput(hasHero && hasTime && !isLocked);
     lockButton->GetObject().SetActive(!isLocked && hasTime);
-    setInput(*unlockButton, isLocked && hasTime);
+    unlockButton->SetTakesInput(isLocked && hasTime);
     unlockButton->GetObject().SetActive(isLocked || !hasTime);
-    setInput(*customizeButton, hasHero);
+    customizeButton->SetTakesInput(hasHero);
 }
 
 // ---- What the player does ----
