@@ -19,12 +19,10 @@ using namespace Engine;
 using Client::ClientResourceManager::LoadSprite;
 using trivanta::game::PlayerResult;
 
-ENGINE_COMPONENT(EquipmentBox);
-
 ENGINE_COMPONENT(BattleStatusFace);
 ENGINE_SHEET(BattleStatusFace,
              "(_:206 killCountText:44 deathCountText:44 assistCountText:44 _ goldCountText:100):38 / "
-             "(equipmentBoxList _) / _");
+             "equipment:1");
 
 ENGINE_COMPONENT(HeroStatusFace);
 ENGINE_SHEET(HeroStatusFace,
@@ -43,28 +41,17 @@ int Teamfights(const PlayerResult& result) { return result.kill() + result.assis
 
 // ---- The two faces ----
 
-void EquipmentBox::PlaceParts() {
-    Get<Image>()->SetColor({0, 0, 0, 0});  // only for fingers
-    for (const auto& part : {icon, overlay}) {
-        part->SetKeepsAspect(true);
-        part->GetObject().GetRect()->Stretch();
-    }
-}
-
 void BattleStatusFace::SetData(const PlayerResult& result) {
     killCountText->SetText(std::to_string(result.kill()));
     deathCountText->SetText(std::to_string(result.death()));
     assistCountText->SetText(std::to_string(result.assist()));
     goldCountText->SetText(Format("<color=#F0AE50>{0:#,0}</color>", result.gold()));
-    for (std::size_t i = 0; i < equipmentBoxList.size(); ++i) {
-        const int* item = AtOrNone(result.equipments(), i);
-        equipmentBoxList[i]->SetData(Game::EquipmentId(item ? *item : 0), static_cast<int>(i));
-    }
+    equipment->SetData({result.equipments().data(), static_cast<std::size_t>(result.equipments_size())});
 }
 
 void BattleStatusFace::Fields(FieldList& f) {
     f("killCountText", killCountText)("deathCountText", deathCountText)("assistCountText", assistCountText);
-    f("goldCountText", goldCountText)("equipmentBoxList", equipmentBoxList, 6);
+    f("goldCountText", goldCountText)("equipment", equipment);
 }
 
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
