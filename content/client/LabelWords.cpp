@@ -50,7 +50,7 @@ void PackPatterns(Packer& out) {
         {"Room ID : {0}", "ID ruangan : {0}"},
         {"Score: {0}", "Skor: {0}"},
         {"Star Protection available", "Pelindung bintang tersedia"},
-        {"Star Protection unavailable", "Pelindung bintang habis"},
+        {"Star Protection unavailable", "Pelindung bintang belum tersedia"},
         {"Unbind", "Lepas"},
         {"yyyy, MMM d", "d MMM yyyy"},
     });

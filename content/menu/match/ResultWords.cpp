@@ -37,9 +37,6 @@ void PackResultWords(Packer& out) {
         {"common_monthnovember", "November", "November"},
         {"common_monthoctober", "October", "Oktober"},
         {"common_monthseptember", "September", "September"},
-        {"header_mvp", "Best player", "Pemain terbaik"},
-        {"header_rankchange", "Rank", "Peringkat"},
-        {"header_sharebattleresult", "Share", "Bagikan"},
         {"mvp_assists", "Assists", "Bantuan"},
         {"mvp_deaths", "Deaths", "Mati"},
         {"mvp_kills", "Kills", "Bunuh"},
@@ -81,6 +78,16 @@ void PackResultWords(Packer& out) {
         {"sharing_save", "Save picture", "Simpan gambar"},
         {"sharing_whatsapp", "WhatsApp", "WhatsApp"},
         {"social_follow", "You follow", "Kamu mengikuti"},
+    });
+    out.AddLabels({
+        {"Excess Star Point", "Sisa poin bintang"},
+        {"First Rank Match", "Laga peringkat pertama"},
+        {"Lose Rank Match", "Kalah laga peringkat"},
+        {"Play with Friend", "Main dengan teman"},
+        {"Play with Guild", "Main dengan serikat"},
+        {"Win First Rank Match", "Menang laga pertama"},
+        {"Win Rank Match", "Menang laga peringkat"},
+        {"Win Streak Bonus", "Bonus menang beruntun"},
     });
 }
 CONTENT(PackResultWords);

@@ -8,6 +8,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
+#include "foundation/ScrollRectSnap.h"
 #include "foundation/Tappable.h"
 
 namespace Menu::Community {
@@ -23,8 +24,9 @@ private:
     Engine::Ref<Engine::Text> noEventText;
 };
 
-class EsportSimpleNewsController : public Foundation::SubMenuController {
+class EsportSimpleNewsController : public Foundation::SubMenuController, public Engine::IPlainTemplate {
 public:
+    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -39,7 +41,8 @@ private:
     void OnNewsClicked(int place) const;
 
     std::vector<Engine::Ref<SimpleNewsListItem>> simpleNewsItemList;
-    Engine::Ref<Engine::Text> pageText;
+    Engine::Ref<Engine::SceneObject> pageIndicatorParent;
+    Engine::Ref<Foundation::CheckpointScrollBar> pageIndicators;
     Engine::Ref<Foundation::Button> prevButton, nextButton;
     Engine::Ref<Foundation::Busy> loadingIndicator;
 

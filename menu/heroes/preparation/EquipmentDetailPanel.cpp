@@ -35,16 +35,6 @@ namespace {
 
 constexpr int MostFigures = 7;
 
-std::string GetDescription(EquipmentId item) {
-    std::string text;
-    for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
-        text += Format("<i><color=#ffd674>{0}</color></i> : {1}\n",
-                       GetEquipmentPassiveString(passive, LocalizedParameter::Name),
-                       GetEquipmentPassiveString(passive, LocalizedParameter::Description));
-    }
-    return text;
-}
-
 }  // namespace
 
 void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
@@ -71,7 +61,7 @@ void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
         statuses[i]->GetObject().SetActive(isUsed);
         if (isUsed) statuses[i]->UpdateStatusData(figures[i], EquipmentData::GetFloat(item, figures[i]));
     }
-    equipmentUniquePassiveText->SetText(GetDescription(item));
+    equipmentUniquePassiveText->SetText(Client::DescribePassives(item, "<i><color=#ffd674>{0}</color></i>"));
 }
 
 void PreparationEquipmentDetailPanel::OnCreated() {

@@ -4,6 +4,7 @@
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -17,12 +18,10 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
-std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
 Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
 
@@ -81,13 +80,14 @@ Events::Events(BackEnd& backEnd) {
     const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
     LiveEvent& pieces = all.back();
     LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    const Thing trades[Things] = {
+        Coins(300), {ItemType::Box, 302, 1}, {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}};
     for (int i = 0; i < Things; ++i) {
         pieces.wholes.push_back(
             {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
         hero.parts.push_back({ItemType::Item, thing + i, 1});
         pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
-        const Thing gift = i % 2 == 0 ? Coins(300) : Thing{ItemType::Box, 302, 1};
-        pieces.offers.push_back({3950 + i, gift, 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
+        pieces.offers.push_back({3950 + i, trades[i], 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
     }
     pieces.prizes.push_back({Things + 1, Coins(100), 20});
     hero.parts.push_back({ItemType::Item, soldThing, 1});

@@ -7,6 +7,7 @@
 #include "services/schemas/PlayerReportServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Missions.h"
 
@@ -255,11 +256,10 @@ Message DescribeRank(const Ladder& ladder) {
 
 /// Prizes grow with the rank.
 Account::SeasonResult DescribeSeason() {
-    constexpr std::int64_t Day = 86400 * Clock::TicksPerSecond;
     const auto prize = [](Account::Item& item, const Thing& thing) { Describe(thing, item); };
     Account::SeasonResult season;
     season.set_season(3);
-    season.set_end_time((Clock::UtcTicks() / Day + 24) * Day);
+    season.set_end_time(Midnight(24));
     prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
     prize(*season.add_season_reward(), {ItemType::Skin, 701, 1});
     for (int rank = 1; rank <= 7; ++rank) {
