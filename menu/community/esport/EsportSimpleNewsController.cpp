@@ -15,7 +15,7 @@ ENGINE_SHEET(SimpleNewsListItem, "880x340 (eventImage+noEventText'@esport_noeven
 FOUNDATION_PAGE("esport/simplenews", EsportSimpleNewsController);
 ENGINE_SHEET(EsportSimpleNewsController,
              "(simpleNewsItemList0:1 simpleNewsItemList1:1):1 / (simpleNewsItemList2:1 simpleNewsItemList3:1):1 / "
-             "(_ (prevButton _):88 pageIndicatorParent:200 (_ nextButton):88 _):88");
+             "(_ (prevButton _):88 pageIndicators:200 (_ nextButton):88 _):88");
 
 namespace {
 constexpr int MostOnPage = 4;
@@ -35,12 +35,7 @@ void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite) {
 void EsportSimpleNewsController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);
     f("simpleNewsItemList", simpleNewsItemList, MostOnPage)("prevButton", prevButton);
-    f("pageIndicatorParent", pageIndicatorParent)
-        .Optional("pageIndicators", pageIndicators)("nextButton", nextButton)("loadingIndicator", loadingIndicator);
-}
-
-void EsportSimpleNewsController::CompletePlainly() {
-    pageIndicators = &Foundation::CheckpointScrollBar::AddPlainly(*pageIndicatorParent);
+    f("pageIndicators", pageIndicators)("nextButton", nextButton)("loadingIndicator", loadingIndicator);
 }
 
 void EsportSimpleNewsController::OnAwake() {
@@ -92,7 +87,7 @@ void EsportSimpleNewsController::ShowPage(int page) {
     }
     prevButton->GetObject().SetActive(currentPage > 0);
     nextButton->GetObject().SetActive(currentPage < CountPages() - 1);
-    pageIndicatorParent->SetActive(!tournaments.empty());
+    pageIndicators->GetObject().SetActive(!tournaments.empty());
     pageIndicators->SelectPoint(static_cast<float>(currentPage));
 }
 

@@ -24,9 +24,8 @@ private:
     Engine::Ref<Engine::Text> noEventText;
 };
 
-class EsportSimpleNewsController : public Foundation::SubMenuController, public Engine::IPlainTemplate {
+class EsportSimpleNewsController : public Foundation::SubMenuController {
 public:
-    void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -41,7 +40,6 @@ private:
     void OnNewsClicked(int place) const;
 
     std::vector<Engine::Ref<SimpleNewsListItem>> simpleNewsItemList;
-    Engine::Ref<Engine::SceneObject> pageIndicatorParent;
     Engine::Ref<Foundation::CheckpointScrollBar> pageIndicators;
     Engine::Ref<Foundation::Button> prevButton, nextButton;
     Engine::Ref<Foundation::Busy> loadingIndicator;
