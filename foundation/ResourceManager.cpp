@@ -106,6 +106,7 @@ Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)
 }
 
 const std::map<std::string, BundleRef>& GetLoadedAssetBundles() { return state.bundles; }
+const std::vector<std::string>& GetLoadedSceneBundles() { return state.sceneBundles; }
 
 BundleRef BundleOf(AssetSource source, const std::string& path, std::string& name) {
     if (source == AssetSource::AssetBundle) return LoadAssetBundle(path);

@@ -34,6 +34,7 @@ BundleRef LoadAssetBundle(const std::string& name);
 Engine::Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)> progress = {});
 /// Every bundle that is open, by name.
 const std::map<std::string, BundleRef>& GetLoadedAssetBundles();
+const std::vector<std::string>& GetLoadedSceneBundles();
 
 BundleRef BundleOf(AssetSource source, const std::string& path, std::string& name);
 

@@ -29,6 +29,7 @@ void Player::SetData(const trivanta::game::PlayerInfo& info) {
         ksatriyaObjectId = info.ksatriya_object_id();
         if (auto* registered = Application::Current()->GetController(ksatriyaObjectId)) ksatriya = registered;
     }
+    Set(bot, TriState(info.bot()));
     playerIndex = info.player_index();
     Set(userId, OffsetByOne(info.user_id()));
     username = info.username();

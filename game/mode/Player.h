@@ -40,6 +40,7 @@ public:
     int GetPlayerIndex() const { return playerIndex; }
     int GetUserId() const { return userId; }
     const std::string& GetUsername() const { return username; }
+    bool IsBot() const { return bot; }
     Faction GetFaction() const { return faction; }
     MantraId GetMantraId() const { return mantraId; }
     VahanaSkinId GetVahanaSkinId() const { return vahanaSkinId; }
@@ -56,6 +57,7 @@ private:
 
     int playerIndex = 0, userId = 0, buyBackTimer = 0;
     std::string username;
+    bool bot = false;
     Faction faction = Faction::Neutral;
     MantraId mantraId = MantraId::NONE;
     VahanaSkinId vahanaSkinId{};
