@@ -11,7 +11,7 @@ using Services::CurrencyType;
 FOUNDATION_PAGE("guild/shop", GuildShopController);
 ENGINE_SHEET(GuildShopController, "(tabbing _) / shopItemList:1");
 ENGINE_COMPONENT(GuildShopListItem);
-ENGINE_SHEET(GuildShopListItem, "280x180 itemNameText / itemTypeText / _ / (_ oriValue citrineValue _)");
+ENGINE_SHEET(GuildShopListItem, "280x160 _ / (_ itemTypeText itemNameText _) / _ / (_ oriValue citrineValue _)");
 
 namespace {
 

@@ -161,11 +161,14 @@ void PackGuests(Packer& out) {
                        return color;
                    }));
 
-    constexpr Color Prizes[] = {FromHex(0x6FD3F2), FromHex(0xB9C6DA), FromHex(0xE3A93C), FromHex(0x98A0B4),
-                                FromHex(0xB5713E)};
-    for (std::size_t i = 0; i < std::size(Prizes); ++i) {
-        out.AddPicture(Bundle, Engine::Format("Prize{0}", i + 1),
-                       DrawEmblem({i == 0 ? "gem" : "crown", Prizes[i], Plate::Disc, Edge::Gold}));
+    constexpr std::pair<const char*, Color> Prizes[] = {{"gem", FromHex(0x6FD3F2)},
+                                                        {"crown", FromHex(0xB9C6DA)},
+                                                        {"sun", FromHex(0xE3A93C)},
+                                                        {"star", FromHex(0x98A0B4)},
+                                                        {"shield", FromHex(0xB5713E)}};
+    int place = 0;
+    for (const auto& [sign, color] : Prizes) {
+        out.AddPicture(Bundle, Engine::Format("Prize{0}", ++place), DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
     }
 }
 CONTENT(PackGuests);

@@ -80,7 +80,7 @@ void PackRanks(Packer& out) {
         const Engine::Picture picture = DrawCrest(crest);
         out.AddPicture("common/rankicon", "RANK0" + number, picture);
         // Guilds ask for one of them. The lowest is no demand.
-        if (rank > 1) out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
+        out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
     }
 }
 CONTENT(PackRanks);

@@ -1,6 +1,7 @@
 // What players read and see in the settings, besides what a battle's settings say, too.
 #include <algorithm>
 
+#include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
 
@@ -16,10 +17,9 @@ void PackSettingsWords(Packer& out) {
         {"settings_indonesian", "Indonesia", "Indonesia"},
         {"settings_language", "Language (after a restart)", "Bahasa (setelah mulai ulang)"},
         {"settings_logout", "Log out", "Keluar"},
-        {"settings_networktest", "Test", "Tes"},
+        {"settings_networktest", "Check again", "Periksa lagi"},
         {"settings_off", "Off", "Mati"},
         {"settings_on", "On", "Nyala"},
-        {"settings_ping", "Ping", "Ping"},
         {"settings_starttest", "Listen to me", "Dengarkan aku"},
         {"settings_stoptest", "Stop", "Berhenti"},
         {"settings_tabcontrol", "Controls", "Kendali"},
@@ -48,6 +48,15 @@ void PackSwitches(Packer& out) {
     out.AddPicture("asset/ui/settings", "setting.switch.off_bg", DrawSwitch({0.38f, 0.18f, 0.26f, 1}));
 }
 CONTENT(PackSwitches);
+
+void PackTutorialPictures(Packer& out) {
+    const auto add = [&out](const char* name, const char* sign, const Engine::Color& color) {
+        out.AddPicture("asset/ui/settings", name, DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
+    };
+    add("tutorial.Basic", "sword", {0.25f, 0.5f, 0.75f, 1});
+    add("tutorial.Yantra", "gem", {0.5f, 0.3f, 0.75f, 1});
+}
+CONTENT(PackTutorialPictures);
 
 }  // namespace
 }  // namespace Content

@@ -2,6 +2,8 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/tables/ItemData.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
@@ -50,7 +52,9 @@ private:
     Ref<Foundation::ToggleButton> skipConfirmationToggle;
 };
 FOUNDATION_POPUP("eventcollaboration1gachaconfirmation", EventCollaboration1GachaConfirmationPopup);
-FOUNDATION_EXAMPLE(EventCollaboration1GachaConfirmationPopup, "Draw 10x? This uses 10 of your tokens.");
+FOUNDATION_EXAMPLE(EventCollaboration1GachaConfirmationPopup,
+                   Fill(LocalizedData::GetLocalizedValue("eventcollab1_gacharollconfirmation"),
+                        {{"|amount|", 10}, {"|count|", 10}}));
 ENGINE_SHEET(EventCollaboration1GachaConfirmationPopup,
              "#titleText'@header_eventcollaboration1missiongacha' / confirmationText / warningText / "
              "(_ '@eventcollab1_dontask' skipConfirmationToggle _) / cancelButton'@common_cancel' "

@@ -127,7 +127,7 @@ void EventType5ExchangeListItem::Fields(Engine::FieldList& f) {
 FOUNDATION_MENU("eventtype5exchange", EventType5ExchangeFragmentController);
 FOUNDATION_EXAMPLE(EventType5ExchangeFragmentController, 39);
 ENGINE_SHEET(EventType5ExchangeFragmentController,
-             "1500x920 (#'@header_eventtype5exchange' _ closeButton) / "
+             "1260x640 (#'@header_eventtype5exchange' _ closeButton) / "
              "scrollRect:1+noItemIndicator'@eventtype5_noexchange'");
 
 void EventType5ExchangeFragmentController::OnAwake() {

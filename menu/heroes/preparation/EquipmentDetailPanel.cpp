@@ -5,6 +5,7 @@
 #include "client/texts/LocalizedData.h"
 #include "client/texts/PropertyText.h"
 #include "engine/core/Format.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/EquipmentData.h"
@@ -52,6 +53,7 @@ void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
     currentEquipmentId = item;
     equipmentImage->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", TextOf(item)));
     equipmentNameText->SetText(GetEquipmentString(item, LocalizedParameter::Name));
+    equipmentNameText->SetColor(Palette::Text);  // beside the price it would look switched off
     equipmentPriceText->SetText(Format("<color=#FFD36A>{0}</color>", GetFullPrice(item)));
     const std::vector<EquipmentParameter> figures = EquipmentData::GetParameters(item);
     for (std::size_t i = 0; i < statuses.size(); ++i) {

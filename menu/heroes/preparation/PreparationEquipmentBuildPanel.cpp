@@ -142,8 +142,7 @@ Task<void> PreparationEquipmentBuildPanel::ResetBuild() {
 void PreparationEquipmentBuildPanel::ApplyRecommendationBuild(int index) {
     const auto items = EquipmentBuildData::GetIntArray(currentKsatriya, EquipmentBuildParameter::Equipments, index);
     for (std::size_t i = 0; i < std::min(items.size(), build.size()); ++i) build[i] = EquipmentId(items[i]);
-    equipmentPageName->SetTextSilently(
-        EquipmentBuildData::GetString(currentKsatriya, EquipmentBuildParameter::BuildName, index));
+    equipmentPageName->SetTextSilently(EquipmentBuildData::GetName(currentKsatriya, index));
     SaveName(equipmentPageName->GetText());
     SaveEquipmentBuild();
 }

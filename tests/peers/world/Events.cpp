@@ -80,13 +80,14 @@ Events::Events(BackEnd& backEnd) {
     const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
     LiveEvent& pieces = all.back();
     LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    const Thing trades[Things] = {
+        Coins(300), {ItemType::Box, 302, 1}, {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}};
     for (int i = 0; i < Things; ++i) {
         pieces.wholes.push_back(
             {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
         hero.parts.push_back({ItemType::Item, thing + i, 1});
         pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
-        const Thing gift = i % 2 == 0 ? Coins(300) : Thing{ItemType::Box, 302, 1};
-        pieces.offers.push_back({3950 + i, gift, 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
+        pieces.offers.push_back({3950 + i, trades[i], 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
     }
     pieces.prizes.push_back({Things + 1, Coins(100), 20});
     hero.parts.push_back({ItemType::Item, soldThing, 1});

@@ -113,9 +113,10 @@ void SendLetters(BackEnd& backEnd) {
     for (int ago = 23; ago > 0; --ago) {
         Letter& letter = letters.Send({.sender = "Trivanta",
                                        .subject = fmt::format("Reward of week {}", 24 - ago),
-                                       .body = "You have been among the best of your rank. This is for you.",
                                        .type = System,
-                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}}});
+                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}},
+                                       .text = 2,
+                                       .parameters = fmt::format(R"({{"week": "{}"}})", 24 - ago)});
         letter.date = now - ago * 7 * OneDay;
         letter.isRead = letter.isClaimed = ago > 2;
     }
@@ -129,20 +130,18 @@ void SendLetters(BackEnd& backEnd) {
     }
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
-                  .body = "One year already. Thank you for every match.",
                   .type = Gifts,
-                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}}});
-    letters.Send({.sender = "Trivanta",
-                  .subject = "What is new",
-                  .body = "New heroes, new skins, and a market at night.",
-                  .type = Update});
+                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}},
+                  .text = 3});
+    letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});
 }
 
 void PlayMissions(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     for (Mission& milestone : missions.beginner) milestone.progress = milestone.target, milestone.isClaimed = true;
-    for (Missions::Day& day : missions.firstWeek) day.isClaimed = true;
-    missions.firstDay -= 365;
+    // The first week goes on: its screen had nothing to show otherwise.
+    missions.firstDay -= 2;
+    for (std::size_t day = 0; day < 3; ++day) Missions::Advance(missions.firstWeek.at(day).missions, 1);
     for (Mission& achievement : missions.achievements) {
         achievement.progress = std::min(achievement.target, 20 + achievement.id % 61);
         achievement.isClaimed = achievement.IsDone() && achievement.id % 5 != 0;
@@ -213,7 +212,7 @@ void PlayForAYear(BackEnd& backEnd) {
     LeadGuild(backEnd);
     SendLetters(backEnd);
     PlayMissions(backEnd);
-    me.badges = {103, 502, 1201};
+    me.badges = {102, 501, 1201};
     me.ChangeKarma(-8, "Left a match");
     me.ChangeKarma(3, "Played to the end");
 }
