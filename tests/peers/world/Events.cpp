@@ -22,7 +22,6 @@ constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfS
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
-Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
 
 std::vector<Mission> MakeMissions(int first, int count, const Thing& reward) {

@@ -20,7 +20,7 @@ void Answer(const GuildWorld& known, const char* operation, auto make) {
 void ServeActivities(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
-    const Thing coins{ItemType::Currency, int(CurrencyType::ORI), 80};
+    const Thing coins = Money(CurrencyType::ORI, 80);
     Answer(known, "GET api/Guild/Activity", [&hall](const Req&) {
         Model::ActivityResult result;
         for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {

@@ -25,7 +25,7 @@ Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.sta
 void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
     backEnd.Know<Me>().tutorial = completed;
-    backEnd.Know<Purse>().Give({ItemType::Currency, int(CurrencyType::ORI), Gift});
+    backEnd.Know<Purse>().Give(Money(CurrencyType::ORI, Gift));
 }
 
 void Me::ChangeKarma(int amount, const std::string& reason) {
@@ -136,7 +136,7 @@ void ServeAccount(BackEnd& backEnd) {
                    [&backEnd](const Request& request) { return AnswerAccount(backEnd, request); });
     backEnd.Answer("GET api/account/Tester", [&me](const Request&) { return BackEnd::Reply(me.isTester ? 200 : 404); });
     backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
-        const Thing thanks{ItemType::Currency, int(CurrencyType::ORI), 300};
+        const Thing thanks = Money(CurrencyType::ORI, 300);
         auto result = Code<Account::RateUsResult>(Done);
         if (std::exchange(me.hasRated, true)) return result;
         purse.Give(thanks);
@@ -275,7 +275,7 @@ Account::SeasonResult DescribeSeason() {
     for (int rank = 1; rank <= 7; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);
-        prize(*reward.add_reward(), {ItemType::Currency, int(CurrencyType::ORI), rank * 1000});
+        prize(*reward.add_reward(), Money(CurrencyType::ORI, rank * 1000));
         prize(*reward.add_reward(), {ItemType::Frame, 10000 + rank, 1});
     }
     return season;

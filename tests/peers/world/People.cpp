@@ -190,7 +190,7 @@ Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) 
                                                                                                  : Done);
     if (result.response_code() == Done) {
         people.gifts.insert(target);
-        purse.Give({ItemType::Currency, int(CurrencyType::ORI), Coins});  // kindness pays
+        purse.Give(Money(CurrencyType::ORI, Coins));  // kindness pays
         result.set_amount(Coins);
     }
     return result;
