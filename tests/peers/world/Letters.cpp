@@ -15,7 +15,7 @@ Letters::Letters() {
     Send({.sender = "Trivanta",
           .subject = "Welcome",
           .type = MailType::System,
-          .things = {{ItemType::Currency, int(CurrencyType::ORI), 500}, {ItemType::Box, 1, 1}},
+          .things = {Money(CurrencyType::ORI, 500), {ItemType::Box, 1, 1}},
           .text = 1});
 }
 

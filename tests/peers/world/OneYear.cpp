@@ -18,9 +18,9 @@ namespace Peers {
 namespace {
 
 void FillPurse(Purse& purse) {
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 1'790});
-    purse.Give({ItemType::Currency, int(CurrencyType::Lotus), 320});
+    purse.Give(Money(CurrencyType::ORI, 24'350));
+    purse.Give(Money(CurrencyType::Citrine, 1'790));
+    purse.Give(Money(CurrencyType::Lotus, 320));
     for (const int hero : GetReleasedHeroes()) {
         if (hero % 4 != 2 && !purse.Has(ItemType::Ksatriya, hero)) purse.Give({ItemType::Ksatriya, hero, 1});
     }
@@ -114,7 +114,7 @@ void SendLetters(BackEnd& backEnd) {
         Letter& letter = letters.Send({.sender = "Trivanta",
                                        .subject = fmt::format("Reward of week {}", 24 - ago),
                                        .type = System,
-                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}},
+                                       .things = {Money(CurrencyType::ORI, 100 + 10 * ago)},
                                        .text = 2,
                                        .parameters = fmt::format(R"({{"week": "{}"}})", 24 - ago)});
         letter.date = now - ago * 7 * OneDay;
@@ -131,7 +131,7 @@ void SendLetters(BackEnd& backEnd) {
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
                   .type = Gifts,
-                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}},
+                  .things = {{ItemType::Box, 2, 2}, Money(CurrencyType::Citrine, 50)},
                   .text = 3});
     letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});
 }
