@@ -15,7 +15,7 @@ ENGINE_SHEET(SimpleNewsListItem, "880x340 (eventImage+noEventText'@esport_noeven
 FOUNDATION_PAGE("esport/simplenews", EsportSimpleNewsController);
 ENGINE_SHEET(EsportSimpleNewsController,
              "(simpleNewsItemList0:1 simpleNewsItemList1:1):1 / (simpleNewsItemList2:1 simpleNewsItemList3:1):1 / "
-             "(_ (prevButton _):88 pageIndicators:200 (_ nextButton):88 _):88");
+             "(_ (prevButton _):104 pageIndicators:200 (_ nextButton):104 _):88");
 
 namespace {
 constexpr int MostOnPage = 4;
