@@ -11,16 +11,21 @@ using Req = BackEnd::Request;
 
 namespace {
 
-void ServeMembers(BackEnd& backEnd) {
+/// Answers with the code that `apply` gives.
+void AnswerChange(BackEnd& backEnd, const std::string& operation, std::function<int(const Req&)> apply) {
+    auto& hall = backEnd.Know<GuildHall>();
+    backEnd.Answer(operation.c_str(), [=, &hall](const Req& request) {
+        hall.Continue();
+        return Code<Model::UpdateGuildResult>(apply(request));
+    });
+}
+
+// ---- In and out ----
+
+void ServeWishes(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
-    const auto change = [&](const char* operation, auto apply) {
-        backEnd.Answer(operation, [=, &hall](const Req& request) {
-            hall.Continue();
-            return Code<Model::UpdateGuildResult>(int(apply(request)));
-        });
-    };
-    change("POST api/Guild/Request", [=, &hall](const Req& request) {
+    AnswerChange(backEnd, "POST api/Guild/Request", [=, &hall](const Req& request) {
         Guild* const guild = hall.Find(Number(request, "guild"));
         if (!guild) return int(GuildWorld::NoSuchGuild);
         if (guild->members.size() >= GuildHall::MostMembers) return int(GuildWorld::IsFull);
@@ -41,10 +46,10 @@ void ServeMembers(BackEnd& backEnd) {
         return Done;
     };
     const auto serveAnswers = [&](const std::string& path, std::vector<GuildHall::Wish> GuildHall::*kind, auto isMine) {
-        change(("POST " + path + "/{}").c_str(), [=, &hall](const Req& request) {
+        AnswerChange(backEnd, "POST " + path + "/{}", [=, &hall](const Req& request) {
             return answer(hall.*kind, Id(request), Response(Number(request, "response")));
         });
-        change(("PUT " + path).c_str(), [=, &hall](const Req& request) {
+        AnswerChange(backEnd, "PUT " + path, [=, &hall](const Req& request) {
             for (const GuildHall::Wish& wish : std::vector(hall.*kind)) {
                 if (isMine(wish)) answer(hall.*kind, wish.id, Response(Number(request, "response")));
             }
@@ -57,11 +62,27 @@ void ServeMembers(BackEnd& backEnd) {
     serveAnswers("api/Guild/Request", &GuildHall::requests, isOfMyGuild);
     serveAnswers("api/Guild/Invite", &GuildHall::invitations,
                  [](const GuildHall::Wish& wish) { return wish.userId == People::MyId; });
+    AnswerChange(backEnd, "POST api/Guild/User/Invite/Block", [&hall](const Req&) {
+        hall.blocksInvitations = !hall.blocksInvitations;
+        return Done;
+    });
+    AnswerChange(backEnd, "POST api/Guild/Invite", [=, &hall](const Req& request) {
+        const Person* const person = known.people.Find(Number(request, "target"));
+        if (!known.GetMine() || !person) return int(GuildWorld::NotAllowed);
+        hall.AddWish(hall.invitations, known.GetMine()->id, person->id);
+        return Done;
+    });
+}
+PEERS_SERVE(ServeWishes);
 
+/// What the player's guild has sent and got.
+void ServeWishesOfGuild(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
     const auto choose = [=](const std::vector<GuildHall::Wish>& wishes, const Req& request) {
         std::vector<GuildHall::Wish> chosen;
         std::ranges::copy_if(wishes, std::back_inserter(chosen), [&](const GuildHall::Wish& wish) {
-            return isOfMyGuild(wish) &&
+            return known.GetMine() && wish.guildId == known.GetMine()->id &&
                    known.people.Find(wish.userId)->name.find(request["keyword"]) != std::string::npos;
         });
         if (Number(request, "sort") == int(Services::GuildRequestSort::DateDesc)) std::ranges::reverse(chosen);
@@ -106,6 +127,12 @@ void ServeMembers(BackEnd& backEnd) {
         }
         return list;
     });
+}
+PEERS_SERVE(ServeWishesOfGuild);
+
+/// What the player himself has.
+void ServeWishesOfPlayer(BackEnd& backEnd) {
+    auto& hall = backEnd.Know<GuildHall>();
     backEnd.Answer("GET api/Guild/User/Invite", [=, &hall](const Req& request) {
         Model::UserInviteResult list;
         list.set_block_invite(hall.blocksInvitations);
@@ -134,16 +161,12 @@ void ServeMembers(BackEnd& backEnd) {
         }
         return list;
     });
-    change("POST api/Guild/User/Invite/Block", [&hall](const Req&) {
-        hall.blocksInvitations = !hall.blocksInvitations;
-        return Done;
-    });
-    change("POST api/Guild/Invite", [=, &hall](const Req& request) {
-        const Person* const person = known.people.Find(Number(request, "target"));
-        if (!known.GetMine() || !person) return int(GuildWorld::NotAllowed);
-        hall.AddWish(hall.invitations, known.GetMine()->id, person->id);
-        return Done;
-    });
+}
+PEERS_SERVE(ServeWishesOfPlayer);
+
+void ServeSearch(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
     const auto search = [=, &hall](const Req& request) {
         Model::SearchPlayerResult list;
         std::vector<Person*> found = known.people.PickStrangers(60, Number(request, "seed"));
@@ -167,12 +190,19 @@ void ServeMembers(BackEnd& backEnd) {
     };
     backEnd.Answer("GET api/Guild/User/Search", search);
     backEnd.Answer("GET api/Guild/User/Search/Random", search);
+}
+PEERS_SERVE(ServeSearch);
 
-    change("POST api/Guild/Leave", [&hall](const Req&) {
+// ---- Roles ----
+
+void ServeMembers(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
+    AnswerChange(backEnd, "POST api/Guild/Leave", [&hall](const Req&) {
         hall.Leave(People::MyId);
         return Done;
     });
-    change("POST api/Guild/Kick", [=, &hall](const Req& request) {
+    AnswerChange(backEnd, "POST api/Guild/Kick", [=, &hall](const Req& request) {
         const int target = Number(request, "target");
         const Guild::Member* const member = known.Manages() ? known.GetMine()->Find(target) : nullptr;
         // Vice leaders remove only members.
@@ -180,7 +210,7 @@ void ServeMembers(BackEnd& backEnd) {
         hall.Leave(target);
         return Done;
     });
-    change("POST api/Guild/MemberRank", [=, &hall](const Req& request) {
+    AnswerChange(backEnd, "POST api/Guild/MemberRank", [=, &hall](const Req& request) {
         Guild::Member* const member = known.IsLeader() ? known.GetMine()->Find(Number(request, "target")) : nullptr;
         if (!member) return int(GuildWorld::NotAllowed);
         member->rank = MemberRank(Number(request, "rank"));
