@@ -11,6 +11,9 @@ namespace Foundation {
 
 class CheckpointScrollBar : public Engine::Component {
 public:
+    /// Dots along the lower edge of a pager that has none.
+    static CheckpointScrollBar& AddPlainly(Engine::SceneObject& pager);
+
     void CreatePoints(int count);
     void ClearPoint();
     void SelectPoint(float floatIndex);
@@ -18,6 +21,7 @@ public:
     void Fields(Engine::FieldList& f) override { f("firstPointImage", firstPointImage).Optional("sprites", sprites); }
 
 private:
+    static constexpr float Side = 16;
     /// The pictures of a plain dot and of the selected one. Without them the plain one is paler.
     std::vector<Engine::SpriteRef> sprites;
     Engine::Ref<Engine::Image> firstPointImage;
@@ -37,10 +41,14 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    void FitPages();
+
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<Engine::SceneObject> content;
     Engine::Ref<CheckpointScrollBar> checkpointScrollBar;
     bool useScrollBar = true;
+    /// Each page takes all that is seen.
+    bool fillsView = false;
     int childCount = 0;
     Engine::Tween glide;
 };

@@ -4,6 +4,7 @@
 
 #include <set>
 
+#include "client/device/ShareSocialMedia.h"
 #include "client/ids/LanguageId.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/core/App.h"
@@ -21,34 +22,47 @@ using namespace Engine;
 
 namespace {
 
-/// Some screens open by themselves, when the player's party or room wants them. Everybody is there while this lives.
-class Gathering {
+/// What must have happened before some screens have something to show. It lasts while this lives.
+class Past {
 public:
-    explicit Gathering(const std::string& route) {
-        constexpr double TillKnown = 4;
-        const bool isParty = route.starts_with("lobby") || route == "confirmmatch";
-        if (!isParty && route != "room") return;
-        const auto others = stage.backEnd.Know<Peers::People>().PickStrangers(4, 7);
-        if (isParty) {
-            party.Create(route == "lobbyclassic" ? 1 : 2, Peers::Stage::UserId);
-            for (const auto* person : others) party.members.push_back(person->id);
-        } else {
-            Peers::Room& room = rooms.Open({.name = "Teman-teman", .master = Peers::Stage::UserId});
-            Peers::Rooms::Sit(room, Peers::Stage::UserId);
-            for (const auto* person : others) Peers::Rooms::Sit(room, person->id);
-        }
-        stage.Run(TillKnown);
-        if (route != "confirmmatch") return;
-        party.timeToFind = 0;
-        party.Queue();
-        stage.Run(TillKnown);
+    explicit Past(const std::string& route) {
+        if (route.starts_with("lobby") || route == "confirmmatch") GatherParty(route == "lobbyclassic" ? 1 : 2);
+        if (route == "confirmmatch") FindMatch();
+        if (route == "room") GatherRoom();
+        if (route == "sharebattleresult") TakeSnapshot();
     }
-    ~Gathering() {
+    ~Past() {
         party.Leave();
         rooms.Leave(Peers::Stage::UserId);
     }
 
 private:
+    /// In seconds. Then the screens of parties and rooms open by themselves.
+    static constexpr double TillKnown = 4;
+
+    std::vector<Peers::Person*> PickOthers() { return stage.backEnd.Know<Peers::People>().PickStrangers(4, 7); }
+    void GatherParty(int mode) {
+        party.Create(mode, Peers::Stage::UserId);
+        for (const auto* person : PickOthers()) party.members.push_back(person->id);
+        stage.Run(TillKnown);
+    }
+    void FindMatch() {
+        party.timeToFind = 0;
+        party.Queue();
+        stage.Run(TillKnown);
+    }
+    void GatherRoom() {
+        Peers::Room& room = rooms.Open({.name = "Teman-teman", .master = Peers::Stage::UserId});
+        Peers::Rooms::Sit(room, Peers::Stage::UserId);
+        for (const auto* person : PickOthers()) Peers::Rooms::Sit(room, person->id);
+        stage.Run(TillKnown);
+    }
+    void TakeSnapshot() {
+        stage.Open("battlehistory");
+        App::Current().Await(Client::ShareSocialMedia::TakeScreenshot(Client::ScreenshotState::BattleResult));
+        stage.Clear();
+    }
+
     Peers::Stage& stage = Peers::Stage::Get();
     Peers::Party& party = stage.backEnd.Know<Peers::Party>();
     Peers::Rooms& rooms = stage.backEnd.Know<Peers::Rooms>();
@@ -63,7 +77,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     const bool isIndonesian = Client::PersistentLocalData::Settings().language != 0;
     std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : screens) {
-        const Gathering gathering(screen.route);
+        const Past past(screen.route);
         std::vector<std::string> faults;
         bool isOpen = false;
         const auto hear = [&faults](Log::Level level, std::string_view text) {
@@ -91,7 +105,7 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
         std::ranges::replace(name, '/', ' ');
         if (isOpen) stage.TakePicture("gallery, " + name);
         for (const std::string& fault : faults) {
-            if (told.insert(fault).second) Log::Warning("{}: {}", screen.route, fault);
+            if (told.insert(fault).second) fmt::print(stderr, "{}: {}\n", screen.route, fault);
         }
         stage.Clear();
     }

@@ -28,7 +28,7 @@ static float Settle(float pixel) {
 }
 
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
-    const auto [r, g, b, a] = (color * Color{1, 1, 1, pieces.back().look.alpha}).ToBytes();
+    const auto [r, g, b, a] = Faded(color, pieces.back().look.alpha).ToBytes();
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
     const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
     vertices.push_back({{Settle(pixel.x), Settle(pixel.y)}, {r, g, b, a}, part});

@@ -5,6 +5,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/assets/PaintPicture.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Palette.h"
 
@@ -113,14 +114,8 @@ Color PaintLook(const LookRow& look, float side, Vec2 point) {
 
 template <class Paint>
 std::shared_ptr<Sprite> Draw(std::string_view name, int width, int height, Paint&& paint) {
-    auto picture = std::make_shared<Picture>(Picture{std::string(name), width, height, {}});
-    picture->pixels.reserve(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const auto bytes = paint(Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f}).ToBytes();
-            picture->pixels.insert(picture->pixels.end(), bytes.begin(), bytes.end());
-        }
-    }
+    auto picture = std::make_shared<Picture>(PaintPicture(width, height, paint));
+    picture->name = name;
     return std::make_shared<Sprite>(
         Sprite{std::string(name), picture, {0, 0, static_cast<float>(width), static_cast<float>(height)}});
 }

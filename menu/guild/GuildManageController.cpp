@@ -210,11 +210,7 @@ int GuildManageController::Merge(const std::vector<Candidate>& found, int place)
 void GuildManageController::Trim(int count) {
     items.Trim(std::size_t(count));
     emptyText->GetObject().SetActive(items.Count() == 0);
-    if (items.Count() > 0) {
-        declineAllButton->EnableInput();
-    } else {
-        declineAllButton->DisableInput();
-    }
+    declineAllButton->SetTakesInput(items.Count() > 0);
 }
 
 // ---- Its buttons ----

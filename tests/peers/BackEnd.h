@@ -77,7 +77,7 @@ public:
         bool isDropped = false;
         /// How many requests it meets.
         int times = std::numeric_limits<int>::max();
-        /// So many of each operation, and not of all together.
+        /// Whether `times` counts for each operation, and not for all together.
         bool isForEach = false;
     };
 

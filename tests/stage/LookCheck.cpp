@@ -16,11 +16,6 @@ namespace {
 // In units of the screen.
 constexpr float SmallestLetters = 23.5f, SmallestButton = 80;
 
-std::string PathOf(const SceneObject& object) {
-    const SceneObject* parent = object.GetParent();
-    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
-}
-
 bool IsButton(const SceneObject& object) {
     return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
         const ClassInfo& type = component->GetClassInfo();
@@ -82,7 +77,7 @@ std::vector<std::string> FindLookFaults() {
     std::vector<std::string> faults;
     for (const SeenWidget& widget : widgets) {
         if (widget.appearance.alpha <= 0 || !widget.object->GetRect()) continue;
-        const std::string name = PathOf(*widget.object);
+        const std::string name = widget.object->GetPath();
         const float scale = Length(widget.place.right) * unit;
         if (const auto* text = As<const Text>(widget.graphic); text && !text->GetRuns().empty()) {
             const auto size = [](const TextRun& run) { return run.style.size; };

@@ -37,7 +37,7 @@ void PackLobbyWords(Packer& out) {
         {"lobby_canceltoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"lobby_compatibleranks", "Ranks that can join:", "Peringkat yang bisa ikut:"},
         {"lobby_free", "Free place", "Kosong"},
-        {"lobby_kick", "Remove", "Keluar"},
+        {"lobby_kick", "Remove", "Keluarkan"},
         {"lobby_makeleader", "Lead", "Ketua"},
         {"lobby_matchfound", "Match found", "Pertandingan ditemukan"},
         {"lobby_start", "Find a match", "Cari pertandingan"},
@@ -48,6 +48,7 @@ void PackLobbyWords(Packer& out) {
          "You're no longer in this group. It may have closed. Join another one or start your own.",
          "Kamu sudah tidak ada di grup ini. Mungkin grupnya ditutup. Gabung ke grup lain atau buat sendiri."},
     });
+    out.AddLabels({{"AS", "–"}});  // between a player and his hero
 }
 CONTENT(PackLobbyWords);
 

@@ -36,7 +36,7 @@ constexpr Words DailyMissions[] = {
     {"First strike", "Defeat the first hero of a match", "Serangan pertama", "Kalahkan pahlawan pertama"},
     {"Star of the match", "Be the best of your team", "Bintang pertandingan", "Jadilah yang terbaik di tim"},
     {"Something new", "Play a hero that you don't own", "Hal baru", "Mainkan pahlawan yang belum kamu miliki"},
-    {"For the guild", "Play with members of your guild", "Demi guild", "Main dengan anggota guild"},
+    {"For the guild", "Play with members of your guild", "Demi serikat", "Main dengan anggota serikat"},
     {"Night owl", "Play after sunset", "Burung malam", "Main setelah matahari terbenam"},
 };
 

@@ -3,6 +3,7 @@
 
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -34,16 +35,11 @@ CONTENT(PackSettingsWords);
 Engine::Picture DrawSwitch(const Engine::Color& color) {
     constexpr int Width = 200, Height = 72;
     constexpr float Half = Height / 2.0f;
-    Engine::Picture picture{"", Width, Height, {}};
-    for (int i = 0; i < Width * Height; ++i) {
-        const Engine::Vec2 at{static_cast<float>(i % Width) + 0.5f, static_cast<float>(i / Width) + 0.5f};
+    return Engine::PaintPicture(Width, Height, [&](Engine::Vec2 at) {
         const Engine::Vec2 core{std::clamp(at.x, Half, Width - Half), Half};
         const float light = 1.1f - 0.3f * at.y / Height, depth = Half - Engine::Distance(at, core);
-        for (const float part : {color.r * light, color.g * light, color.b * light, std::clamp(depth, 0.0f, 1.0f)}) {
-            picture.pixels.push_back(static_cast<std::uint8_t>(part * 255));
-        }
-    }
-    return picture;
+        return Engine::Color{color.r * light, color.g * light, color.b * light, depth};
+    });
 }
 
 /// The grounds of switches, in the colours of their words.

@@ -1,7 +1,10 @@
 #include "menu/community/watch/SpectateSamples.h"
 
+#include "client/texts/Translation.h"
+
 namespace Menu::Community {
 
+using Client::Say;
 using Engine::DateTime, Engine::TimeSpan;
 
 std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
@@ -18,10 +21,10 @@ std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
 
 std::string DescribeAge(DateTime startTime) {
     const TimeSpan age = DateTime::UtcNow() - startTime;
-    if (age.TotalDays() >= 1) return fmt::format("{}d ago.", int(age.TotalDays()));
-    if (age.TotalHours() >= 1) return fmt::format("{}h ago.", int(age.TotalHours()));
-    if (age.TotalMinutes() >= 1) return fmt::format("{}m ago.", int(age.TotalMinutes()));
-    return fmt::format("{}s ago.", int(age.TotalSeconds()));
+    if (age.TotalDays() >= 1) return Say("{0}d ago.", int(age.TotalDays()));
+    if (age.TotalHours() >= 1) return Say("{0}h ago.", int(age.TotalHours()));
+    if (age.TotalMinutes() >= 1) return Say("{0}m ago.", int(age.TotalMinutes()));
+    return Say("{0}s ago.", int(age.TotalSeconds()));
 }
 
 }  // namespace Menu::Community

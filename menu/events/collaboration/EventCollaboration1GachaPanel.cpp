@@ -60,8 +60,8 @@ void EventCollaboration1GachaPanel::SetData(const trivanta::services::event::mod
     gachaShopId = gacha.gacha_shop_id();
     startDate = DateTime(gacha.start_date());
     endDate = DateTime(gacha.end_date());
-    ownedResources >= FewDraws ? rollOnceButton->EnableInput() : rollOnceButton->DisableInput();
-    ownedResources >= ManyDraws ? rollMultipleButton->EnableInput() : rollMultipleButton->DisableInput();
+    rollOnceButton->SetTakesInput(ownedResources >= FewDraws);
+    rollMultipleButton->SetTakesInput(ownedResources >= ManyDraws);
     ShowTime();
 }
 

@@ -83,15 +83,13 @@ protected:
 
 private:
     static void Report(const QuantitativeItem& item, const std::string& source) {
-        constexpr int EventTokens = 4, Tokens[] = {10101, 10201, 90001, 90101};
         const char* const exchange = DataCollection::EventItemExchange;
         if (item.itemType == ItemType::Yantra && !source.empty()) {
             DataCollection::GetRune(item.itemId, item.qty, source);
         } else if (item.itemType == ItemType::Box && !source.empty()) {
             DataCollection::GetRandomBox(item.itemId, item.qty, source);
         } else if (item.itemType == ItemType::Item) {
-            const bool isToken = ItemData::GetInt(item.itemId, ItemParameter::Category) == EventTokens ||
-                                 std::ranges::count(Tokens, item.itemId) > 0;
+            const bool isToken = ItemData::IsEventToken(item.itemId) || ItemData::IsLastingToken(item.itemId);
             isToken ? DataCollection::GetToken(item.itemId, item.qty, exchange)
                     : DataCollection::GetConsumable(item.itemId, item.qty, exchange);
         }

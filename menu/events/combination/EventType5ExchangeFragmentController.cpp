@@ -115,11 +115,7 @@ void EventType5ExchangeListItem::UpdateData(Found<EventModel::EventShopItem> exc
     reqQty->SetText(
         Format("<sprite index={0}> {1}", std::max(GetThingNumber(resultItem->token_id()), 0), resultItem->price()));
     maxExchange->SetText(Format("( {0} / {1} )", resultItem->bought(), resultItem->max_buy()));
-    if (resultItem->bought() < resultItem->max_buy()) {
-        claimButton->EnableInput();
-    } else {
-        claimButton->DisableInput();
-    }
+    claimButton->SetTakesInput(resultItem->bought() < resultItem->max_buy());
 }
 
 void EventType5ExchangeListItem::Fields(Engine::FieldList& f) {

@@ -251,11 +251,7 @@ Task<> EventType5GachaController::UpdateEventItemData() {
 
 void EventType5GachaController::ShowTickets(int count) {
     ticketText->SetText(std::to_string(count));
-    if (count > 0 && DateTime::UtcNow() <= gachaEndDate) {
-        gachaButton->EnableInput();
-    } else {
-        gachaButton->DisableInput();
-    }
+    gachaButton->SetTakesInput(count > 0 && DateTime::UtcNow() <= gachaEndDate);
 }
 
 Task<> EventType5GachaController::OnGachaClicked() {
@@ -299,11 +295,7 @@ Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
     }
     missionItemsList.Trim(std::size_t(count));
     noMissionText->GetObject().SetActive(count == 0);
-    if (count <= 1) {
-        resetButton->EnableInput();
-    } else {
-        resetButton->DisableInput();
-    }
+    resetButton->SetTakesInput(count <= 1);
 }
 
 Task<> EventType5GachaController::OnClaim(int missionId) {

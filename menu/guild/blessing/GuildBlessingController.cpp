@@ -64,8 +64,6 @@ std::string DescribeOri(float value) {
     return Fill(GetLocalizedValue("guild_oricontribution"), {{"|VALUE|", Format("+{0}", value)}});
 }
 
-void Switch(Foundation::Button& button, bool on) { on ? button.EnableInput() : button.DisableInput(); }
-
 }  // namespace
 
 void GuildBlessingController::Fields(Engine::FieldList& f) {
@@ -124,8 +122,8 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
         blessingData = std::make_shared<const Result>(*blessing);
         ShowLevel(*blessing, maxLevel);
         levelUpButton->GetObject().SetActive(leads && currLevel < maxLevel);
-        Switch(*levelUpButton, ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
-                                   citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
+        levelUpButton->SetTakesInput(ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
+                                     citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
     }
     SetBlessingBuffData(*buffs);
     Forget(SettleBenefits());
@@ -145,7 +143,7 @@ void GuildBlessingController::ShowLevel(const Result& blessing, int maxLevel) {
                                      GetNextPrice(blessing, CurrencyType::Citrine)));
 
     const bool mayPlay = blessing.can_play() || TesterAccount;
-    Switch(*playButton, mayPlay);
+    playButton->SetTakesInput(mayPlay);
     resetTime->GetObject().SetActive(!mayPlay);
     const Engine::TimeSpan left = Engine::DateTime(blessing.reset_date()) - Engine::DateTime::UtcNow();
     resetTime->SetText(

@@ -40,7 +40,7 @@ constexpr int SampleLeader = 10, SampleMember = 69;
 
 void Allow(Button& button, bool isShown, bool takesInput) {
     button.GetObject().SetActive(isShown);
-    takesInput ? button.EnableInput() : button.DisableInput();
+    button.SetTakesInput(takesInput);
 }
 
 }  // namespace

@@ -23,7 +23,7 @@ ENGINE_COMPONENT(EquipmentBox);
 
 ENGINE_COMPONENT(BattleStatusFace);
 ENGINE_SHEET(BattleStatusFace,
-             "(_:206 killCountText:44 deathCountText:44 assistCountText:44 _ goldCountText:100):38 / "
+             "(_:230 killCountText:40 deathCountText:40 assistCountText:40 goldCountText:92):38 / "
              "(equipmentBoxList _) / _");
 
 ENGINE_COMPONENT(HeroStatusFace);
@@ -97,6 +97,8 @@ void BattleResultSlot::OnCreated() {
     StandInColumns(heroStatusObj->GetObject(), Palette::Text);
     playerNameText->SetAlignment(Alignment::MiddleLeft);
     playerNameText->SetBold(true);
+    playerNameText->SetWraps(false);
+    playerNameText->SetSmallestSize(20);  // the longest names in capitals
     followFriendButton->ButtonUp.Add(this, [this] { FollowPlayerEvent.Raise(); });
     reportButton->ButtonUp.Add(this, [this] { ReportPlayerEvent.Raise(); });
     likeButton->ButtonUp.Add(this, [this] { LikePlayerEvent.Raise(); });

@@ -50,7 +50,7 @@ public:
     /// Where its parts stand, also in derived classes.
     static constexpr const char* Sheet =
         "0x0 (ksatriyaImage+(((playerLevelBackground+playerLevelText):40 _):40 / _)+(_ / _ mantraIcon:44)):100 "
-        "((playerNameText:38 / _)+"
+        "(((playerNameText:230 _):38 / _)+"
         "(battleStatusObj:1 (badge:64 / performanceScoreText+_):78 "
         "(_ followFriendButton''+reportButton'' likeButton''):184)+heroStatusObj):1";
 

@@ -39,11 +39,7 @@ void RoomListItem::SetData(Info info) {
             LoadTextMaterial(isFull ? Client::FontMaterialId::PRI003 : Client::FontMaterialId::PRI001));
     }
     for (const auto& button : {joinButton, joinWithLockButton}) {
-        if (isFull) {
-            button->DisableInput();
-        } else {
-            button->EnableInput();
-        }
+        button->SetTakesInput(!isFull);
     }
 
     const bool isProtected = room.password_protected();

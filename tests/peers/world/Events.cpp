@@ -4,6 +4,7 @@
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -17,12 +18,10 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
-std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
 Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
 

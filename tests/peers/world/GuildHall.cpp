@@ -3,6 +3,7 @@
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Others.h"
 #include "tests/peers/world/People.h"
@@ -14,7 +15,6 @@ using Services::MemberRank;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr double TimeToAnswer = 4;
 
 }  // namespace

@@ -14,9 +14,9 @@ using Request = BackEnd::Request;
 Letters::Letters() {
     Send({.sender = "Trivanta",
           .subject = "Welcome",
-          .body = "Good that you are here. Take this for the way.",
           .type = MailType::System,
-          .things = {{ItemType::Currency, int(CurrencyType::ORI), 500}, {ItemType::Box, 1, 1}}});
+          .things = {{ItemType::Currency, int(CurrencyType::ORI), 500}, {ItemType::Box, 1, 1}},
+          .text = 1});
 }
 
 Letter& Letters::Send(Letter letter) {

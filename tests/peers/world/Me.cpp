@@ -7,6 +7,7 @@
 #include "services/schemas/PlayerReportServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Missions.h"
 
@@ -87,6 +88,15 @@ Account::AccountInfo DescribeAccount(const Person& person, const People& people)
     return info;
 }
 
+/// Whoever has played much owns much, and has badges to show for it.
+std::array<int, 3> GuessPossessions(const Person& person, Account::AccountInfo& info) {
+    constexpr int Veteran = 100, Victor = 200, Star = 800;
+    info.set_ksatriya_owned(std::min(3 + person.matches / 40, 28));
+    info.set_skin_owned(person.matches / 50);
+    return {Veteran + std::min(3, 1 + person.matches / 300), Victor + std::min(3, 1 + person.wins / 200),
+            person.mvps < 10 ? 0 : Star + 1};
+}
+
 /// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
 Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
     auto& people = backEnd.Know<People>();
@@ -102,16 +112,19 @@ Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
         about.set_member_rank(int(hall.FindGuildOf(id)->Find(id)->rank));
         WriteBadge(*guild, *about.mutable_badge());
     }
+    std::array<int, 3> badges{};
     if (id == People::MyId) {
         const auto& purse = backEnd.Know<Purse>();
         info.set_ksatriya_owned(int(purse.GetAll(ItemType::Ksatriya).size()));
         info.set_skin_owned(int(purse.GetAll(ItemType::Skin).size()));
-        const auto& badges = backEnd.Know<Me>().badges;
-        for (int slot = 0; slot < int(badges.size()); ++slot) {
-            auto& entry = *info.mutable_public_info()->add_badges();
-            entry.set_key(slot);
-            entry.set_value(badges.at(std::size_t(slot)));
-        }
+        badges = backEnd.Know<Me>().badges;
+    } else if (person) {
+        badges = GuessPossessions(*person, info);
+    }
+    for (int slot = 0; slot < int(badges.size()); ++slot) {
+        auto& entry = *info.mutable_public_info()->add_badges();
+        entry.set_key(slot);
+        entry.set_value(badges.at(std::size_t(slot)));
     }
     return info;
 }
@@ -243,11 +256,10 @@ Message DescribeRank(const Ladder& ladder) {
 
 /// Prizes grow with the rank.
 Account::SeasonResult DescribeSeason() {
-    constexpr std::int64_t Day = 86400 * Clock::TicksPerSecond;
     const auto prize = [](Account::Item& item, const Thing& thing) { Describe(thing, item); };
     Account::SeasonResult season;
     season.set_season(3);
-    season.set_end_time((Clock::UtcTicks() / Day + 24) * Day);
+    season.set_end_time(Midnight(24));
     prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
     prize(*season.add_season_reward(), {ItemType::Skin, 701, 1});
     for (int rank = 1; rank <= 7; ++rank) {

@@ -6,6 +6,7 @@
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Matches.h"
 
 namespace Peers {
@@ -17,7 +18,6 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int EnergyOfMission = 15;
 enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
 

@@ -4,7 +4,9 @@
 #include <numeric>
 
 #include "game/protocol/BattleResult.pb.h"
+#include "game/tables/GameModeData.h"
 #include "tests/peers/battle/Judge.h"
+#include "tests/peers/battle/Match.h"
 
 namespace Peers {
 
@@ -68,6 +70,28 @@ BattleResult ImagineMatch(int number, bool firstTeamWins) {
     }
     Judge(result);
     return result;
+}
+
+void PlayOut(Match& match, Game::Faction winner) {
+    constexpr int Number = 6;  // the first player does best
+    const BattleResult imagined = ImagineMatch(Number, winner == Game::Faction::TeamA);
+    match.field.now += imagined.game_duration() * 1000;
+    for (const PlayerResult& player : imagined.players()) {
+        Hero& hero = *match.GetHeroes().at(std::size_t(player.slot_index()));
+        hero.kills = player.kill();
+        hero.deaths = player.death();
+        hero.assists = player.assist();
+        hero.damageDealt = float(player.damage_dealt());
+        hero.damageTaken = float(player.damage_taken());
+        hero.minionKills = player.minion_kill();
+        hero.creepKills = player.creep_kill();
+        hero.towersDestroyed = player.tower_destroyed();
+        hero.EarnGold(player.gold());
+        for (const int item : player.equipments()) hero.Buy(Game::EquipmentId(item));
+        const int level = std::min(player.level(), Game::GameModeData::GetMaxLevel(match.field.mode));
+        while (hero.GetModel().level < level) hero.GainExperience(100);
+    }
+    match.End(winner);
 }
 
 }  // namespace Peers

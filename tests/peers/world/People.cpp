@@ -1,5 +1,6 @@
 #include "tests/peers/world/People.h"
 
+#include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Purse.h"
@@ -38,9 +39,9 @@ People::People() {
         const int chance = id * 7919 % 1000;
         people.push_back({.id = id,
                           .name = name,
-                          .avatar = std::array{1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14}.at(std::size_t(chance) % 12),
+                          .avatar = std::array{1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14}.at(std::size_t(chance / 6) % 12),
                           .frame = chance % 7,
-                          .gender = 1 + chance % 3,
+                          .gender = 1 + chance / 7 % 3,
                           .country = chance % 4 == 0   ? 134
                                      : chance % 9 == 0 ? 196
                                                        : 102,
@@ -48,7 +49,7 @@ People::People() {
                           .playingTime = 3 + (4 << chance % 3),
                           .standing = {1 + chance % 6, 1 + chance % 3, chance % 4},
                           .matches = 40 + chance,
-                          .wins = 20 + chance / 2,
+                          .wins = (40 + chance) * (42 + chance % 17) / 100,
                           .karma = 80 + chance % 21,
                           .likes = chance / 3,
                           .mvps = chance / 12,
@@ -106,8 +107,7 @@ namespace {
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
 
 bool Contains(const std::string& text, const std::string& part) {
-    const auto isSame = [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); };
-    return part.empty() || !std::ranges::search(text, part, isSame).empty();
+    return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
 }
 
 /// The players whose names have the keyword, as the request wants them sorted.
