@@ -28,8 +28,8 @@ ENGINE_SHEET(BattleStatusFace,
 
 ENGINE_COMPONENT(HeroStatusFace);
 ENGINE_SHEET(HeroStatusFace,
-             "_:38 / ((dmgDealtText / dmgDealtFilled:8 / _):1 (dmgTakenText / dmgTakenFilled:8 / _):1 "
-             "(participationText / participationFilled:8 / _):1 (towerDestroyed / _):1 (minionKilled / _):1 "
+             "_:38 / ((dmgDealtText / dmgDealtFilled / _):1 (dmgTakenText / dmgTakenFilled / _):1 "
+             "(participationText / participationFilled / _):1 (towerDestroyed / _):1 (minionKilled / _):1 "
              "(jungleKilled / _):1)");
 
 ENGINE_COMPONENT(BattleResultSlot);
@@ -67,10 +67,17 @@ void BattleStatusFace::Fields(FieldList& f) {
     f("goldCountText", goldCountText)("equipmentBoxList", equipmentBoxList, 6);
 }
 
+void HeroStatusFace::OnCreated() {
+    constexpr Vec3 Thin{1, 0.5f, 1};
+    for (const auto& bar : {dmgDealtFilled, dmgTakenFilled, participationFilled}) {
+        bar->SetColor(Palette::Accent);
+        bar->GetTransform().SetLocalScale(Thin);
+    }
+}
+
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
     const auto tell = [](Text& text, int count) { text.SetText(Format("{0:#,0}", count)); };
     const auto share = [](Image& bar, int part, int whole) {
-        bar.SetColor(Palette::Accent);
         bar.SetFillAmount(static_cast<float>(part) / static_cast<float>(whole));
     };
     tell(*dmgDealtText, result.damage_dealt());

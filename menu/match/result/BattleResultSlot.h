@@ -38,6 +38,7 @@ private:
 class HeroStatusFace : public Engine::Component {
 public:
     void SetData(const trivanta::game::PlayerResult& result, const TeamTotals& team);
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
