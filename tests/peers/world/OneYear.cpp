@@ -81,6 +81,7 @@ void FindFriends(People& people) {
 /// The matches of the last weeks, one of them each day.
 void PlayMatches(BackEnd& backEnd) {
     constexpr int Count = 24;
+    constexpr std::size_t Regulars = 12;  // friends who play with him again and again
     auto& people = backEnd.Know<People>();
     auto& matches = backEnd.Know<Matches>();
     const std::vector<int> friends = people.GetFriends();
@@ -90,13 +91,15 @@ void PlayMatches(BackEnd& backEnd) {
         result.set_match_id(8000 - ago);
         result.set_game_mode(ago % 3 == 0 ? 1 : 3);
         result.set_start_date(Engine::Clock::UtcTicks() - ago * OneDay);
-        const auto strangers = people.PickStrangers(8, ago * 8);
-        const Person& ally = *people.Find(friends.at(std::size_t(ago) % friends.size()));
+        const auto strangers = people.PickStrangers(7, ago * 7);
+        const auto findAlly = [&](int place) {
+            return people.Find(friends.at(std::size_t(ago * 2 + place) % Regulars));
+        };
         for (auto& player : *result.mutable_players()) {
             const int place = player.slot_index();
             const Person& person = place == 0   ? people.GetMe()
-                                   : place == 1 ? ally
-                                                : *strangers.at(std::size_t(place) - 2);
+                                   : place <= 2 ? *findAlly(place)
+                                                : *strangers.at(std::size_t(place) - 3);
             player.set_user_id(person.id);
             player.set_username(person.name);
         }
