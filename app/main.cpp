@@ -106,7 +106,7 @@ std::function<Task<>()> Find(const std::string& name) {
     return [name] {
         Peers::Stage& stage = Peers::Stage::Get();
         stage.PlayForAYear();  // so that there is something to see
-        stage.Open(name);
+        stage.Visit(name);
         return Task<>::Of();
     };
 }

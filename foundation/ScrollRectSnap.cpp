@@ -15,17 +15,19 @@ CheckpointScrollBar& CheckpointScrollBar::AddPlainly(Engine::SceneObject& pager)
     Engine::SceneObject& bar = Engine::SceneObject::Create("checkpointScrollBar", &pager);
     bar.GetRect()->SetAnchors({0, 0}, {1, 0});
     bar.GetRect()->SetOffsets({0, 0}, {0, 2 * Side});
-    auto& line = bar.Add<Engine::HorizontalLayout>();
+    auto& dots = bar.Add<CheckpointScrollBar>();
+    dots.firstPointImage = &Engine::SceneObject::Create("point", &bar).Add<Engine::Image>();
+    dots.PlaceParts();
+    return dots;
+}
+
+void CheckpointScrollBar::PlaceParts() {
+    auto& line = GetObject().Add<Engine::HorizontalLayout>();
     line.SetSpacing(Side);
     line.SetAlignment(Engine::Alignment::MiddleCenter);
-    Engine::SceneObject& dot = Engine::SceneObject::Create("point", &bar);
-    dot.GetRect()->SetSizeDelta({Side, Side});
-    auto& image = dot.Add<Engine::Image>();
-    image.SetSprite(Engine::FindLook("round"));
-    image.SetTakesTouches(false);
-    auto& dots = bar.Add<CheckpointScrollBar>();
-    dots.firstPointImage = &image;
-    return dots;
+    firstPointImage->GetObject().GetRect()->SetSizeDelta({Side, Side});
+    firstPointImage->SetSprite(Engine::FindLook("round"));
+    firstPointImage->SetTakesTouches(false);
 }
 
 void CheckpointScrollBar::CreatePoints(int count) {

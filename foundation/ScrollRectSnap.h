@@ -5,11 +5,12 @@
 #include "engine/animation/Tween.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/ScrollRect.h"
 
 namespace Foundation {
 
-class CheckpointScrollBar : public Engine::Component {
+class CheckpointScrollBar : public Engine::Component, public Engine::IPlainParts {
 public:
     /// Dots along the lower edge of a pager that has none.
     static CheckpointScrollBar& AddPlainly(Engine::SceneObject& pager);
@@ -18,6 +19,7 @@ public:
     void ClearPoint();
     void SelectPoint(float floatIndex);
 
+    void PlaceParts() override;
     void Fields(Engine::FieldList& f) override { f("firstPointImage", firstPointImage).Optional("sprites", sprites); }
 
 private:

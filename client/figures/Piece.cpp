@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "client/figures/Aim.h"
+#include "client/figures/Chance.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/NumberColor.h"
 #include "engine/ui/Palette.h"
@@ -17,10 +18,6 @@ namespace {
 
 float Wave(float turns) { return std::sin(turns * 2 * std::numbers::pi_v<float>); }
 float Rest(float x) { return x - std::floor(x); }
-/// A number between 0 and 1 for one of many: the same each time.
-float Chance(int i, int salt = 0) {
-    return Rest(std::sin(static_cast<float>(i) * 12.9898f + static_cast<float>(salt) * 78.233f) * 43758.547f);
-}
 Vec3 Above(const Vec3& place, float height) { return {place.x, place.y + height, place.z}; }
 
 /// A blade whose inner half shines.

@@ -16,7 +16,8 @@ std::string DescribePassives(Game::EquipmentId item, std::string_view name);
 /// The lines for its figures alone: "Attack Damage +20".
 std::string DescribeFigures(Game::EquipmentId item);
 
-/// For a figure and its value apart: "HP" and "5%". `GetPropertyName` has the name in the player's language.
+/// For lists that show a figure's name and its value in places of their own: "HP" and "5%". `GetPropertyName` has the
+/// name in the player's language.
 struct FigureLabel {
     Game::EquipmentParameter figure;
     const char* name;

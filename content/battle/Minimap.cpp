@@ -216,7 +216,9 @@ void PackMinimap(Packer& out) {
                              {frame, MakeMap(), MakeZoomButton()});
     Json root = Holding(With(With(Json().Set("name", "Minimap"), "Canvas"), "Game::Minimap", fields), {map});
     Connect(root);
-    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
+    for (const char* scene : {"scene/ui", "scene/uispectate"}) {
+        out.AddScene(scene, Json().Set("roots", Json().Add(root)));
+    }
 }
 CONTENT(PackMinimap);
 

@@ -1,6 +1,6 @@
 // `PaintPicture`: a picture painted point by point, for what code draws.
 //
-//     const Picture spot = PaintPicture(64, 64, [](Vec2 pixel) { return Faded(Gold, 32 - Distance(pixel, {32, 32})); });
+//     const Picture spot = PaintPicture(64, 64, [](Vec2 at) { return Faded(Gold, 32 - Distance(at, {32, 32})); });
 #pragma once
 
 #include "engine/assets/Picture.h"

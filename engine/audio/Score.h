@@ -1,6 +1,6 @@
 // `Score`: the notes of a sound event. Its name finds a row of a `ScoreBook`, and the row has a few notes for it.
 //
-//     const ScoreBook book("VA_:\n Victory -15 gong 5, bar adfikn/110\n else -20 wood k\nall others:\n else -24 wood k");
+//     const ScoreBook book("VA_:\n Victory -15 gong 5, bar adfi/110\n else -20 wood k\nall others:\n else -24 wood k");
 //     const Score score = book.Find("Play_VA_Victory");
 //     const std::vector<std::int16_t> samples = score.Render();
 //

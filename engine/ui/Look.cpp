@@ -138,7 +138,7 @@ SpriteRef GetBackdrop() {
     constexpr float Cell = 72, Radius = 50.9f, Width = 2;
     static const SpriteRef backdrop = Draw("backdrop", 960, 540, [](Vec2 point) {
         const float light = std::max(0.0f, 1 - Length(Vec2{(point.x - 480) / 620, (point.y - 60) / 420}));
-        const Color ground = Lerp(Ground, GroundLight, light * light * (3 - 2 * light));
+        const Color ground = Lerp(Ground, GroundLight, Smooth(0, 1, light));
         // Circles about the corners of the cells: those of the four nearest corners may reach here.
         float lines = 0;
         const Vec2 cell{std::floor(point.x / Cell), std::floor(point.y / Cell)};

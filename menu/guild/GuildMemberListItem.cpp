@@ -55,12 +55,7 @@ void GuildMemberListItem::SetData(const GuildModel::GuildMember& info, const Gui
     viewer = newViewer;
     memberId = info.user_id();
     memberName = info.username();
-    ShowPlayer({memberId,
-                memberName,
-                info.avatar_icon(),
-                info.frame(),
-                info.gender(),
-                {info.rank(), info.tier(), info.star()}});
+    ShowPlayer(GuildPlayer::From(info));
     currRole = MemberRank(info.member_rank());
     roleText->SetText(GetRoleText(currRole));
 

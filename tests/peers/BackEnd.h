@@ -27,6 +27,7 @@
 #include <limits>
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <typeindex>
 #include <vector>
@@ -122,6 +123,8 @@ public:
     bool agrees = false;
 
     std::vector<Request> requests;
+    /// The bodies of all its answers.
+    std::set<std::string> answered;
 
     struct Registration {
         Registration(const char* name, void (*serve)(BackEnd&));

@@ -79,6 +79,9 @@ CONTENT(PackEsportWords);
 void PackEsportLines(Packer& out) {
     out.AddWords({
         {"label_01won", "{0}, {1}% won", "{0}, menang {1}%"},
+        {"label_leader0", "Leader {0}", "Ketua {0}"},
+        {"label_opencup", "Open Cup", "Piala Terbuka"},
+        {"label_opencup0", "Open Cup {0}", "Piala Terbuka {0}"},
         {"label_0ledby1members2", "{0}, led by {1}, members: {2}", "{0}, dipimpin {1}, anggota: {2}"},
         {"label_allabouttheevent", "All about the event", "Semua tentang acara ini"},
         {"label_anightforplayerswithoutateam", "A night for players without a team.", "Malam untuk pemain tanpa tim."},

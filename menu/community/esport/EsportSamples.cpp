@@ -65,9 +65,9 @@ EsportEntries GetTeams() {
     EsportEntries entries;
     for (int i = 0; i < 5; ++i) {
         const char letter = char('A' + i);
-        entries.push_back({i, fmt::format("Team {}", letter),
-                           Say("{0}, led by {1}, members: {2}", Cities[i], fmt::format("Leader {}", letter), 5 - i),
-                           "100"});
+        entries.push_back(
+            {i, fmt::format("Team {}", letter),
+             Say("{0}, led by {1}, members: {2}", Cities[i], Say("Leader {0}", std::string(1, letter)), 5 - i), "100"});
     }
     return entries;
 }

@@ -133,8 +133,6 @@ void EventType5GachaController::OnAwake() {
     replayButton->GetObject().SetActive(isComicAvailable);
     acting.Add(*this, gachaButton, &EventType5GachaController::OnGachaClicked);
     acting.Add(*this, resetButton, &EventType5GachaController::OnResetClicked);
-    gachaButton->DisableInput();
-    resetButton->DisableInput();
     for (const auto& claim : {noMissionText, noLogText}) claim->GetObject().SetActive(false);
 
     const SpriteRef ticket = ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item);

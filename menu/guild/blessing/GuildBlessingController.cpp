@@ -30,7 +30,7 @@ using Services::BlessingBuffType, Services::CurrencyType;
 FOUNDATION_PAGE("guild/blessing", GuildBlessingController);
 ENGINE_SHEET(GuildBlessingController,
              "[#level / blessingPicture:1 / noPassiveBuff'@guild_nobuff' / guildExpBuff / oriContributionBuff / _:24 / "
-             "nextLevelObj'@guild_nextlevel' / benefits / maxLevelText'@guild_highestlevel' / _:24 / "
+             "nextLevelObj'@guild_nextlevel' / benefits0 / benefits1 / maxLevelText'@guild_highestlevel' / _:24 / "
              "cost / levelUpButton'@guild_raiseblessing']:780 "
              "[#'@guild_blessinggame' / gamePicture:1 / rewards / "
              "(resetTime:1 playButton'@guild_playgame'!:320)]:1");

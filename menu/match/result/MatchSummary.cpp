@@ -62,9 +62,7 @@ int CountKills(const BattleResult& result, bool ofTeamA) {
 
 void MatchSummary::SetUp() {
     tabGroup->TabSelected.Add(this, &MatchSummary::ChangeTab);
-    for (const auto& slot : slots) {
-        for (const auto& box : slot->GetEquipment()) equipmentInfo->Follow(*box);
-    }
+    for (const auto& slot : slots) equipmentInfo->Follow(slot->GetEquipment());
     Clear();
 }
 

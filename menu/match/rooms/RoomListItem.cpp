@@ -14,7 +14,7 @@ using Game::ServerGameMode;
 
 ENGINE_COMPONENT(RoomListItem);
 ENGINE_SHEET(RoomListItem,
-             "roomMode:72 (playerAvatar+playerFrame):88 (roomNameText / roomIDText):1 lockIcon:44 playerCountText:110 "
+             "roomMode:72 (playerAvatar+playerFrame):88 (roomNameText / roomIDText):1 playerCountText:110 "
              "joinButton'@room_join':200+joinWithLockButton'@room_join':200");
 
 void RoomListItem::OnCreated() {

@@ -39,9 +39,9 @@ private:
 
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,
-             "[newsButton'@home_news':290 missionButton'@home_dailymission':310 /"
-             "achievementButton'@home_achievement':290 eventButton'@home_eventmission':310 /"
-             "trophyButton'@home_esport':290 watchButton'@home_watch':310 /"
+             "[newsButton'@home_news':290 missionButton'@home_dailymission':290 /"
+             "achievementButton'@home_achievement':290 eventButton'@home_eventmission':290 /"
+             "trophyButton'@home_esport':290 watchButton'@home_watch':290 /"
              // Not everybody has the last two: the others take their room.
              "bookButton'@home_bibliotheca':1 giftBeginnerButton'@home_beginnermilestone':1 /"
              "starButton'@home_kestprime':1]");

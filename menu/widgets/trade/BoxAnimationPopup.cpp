@@ -34,7 +34,7 @@ private:
 
 FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
 FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);
-ENGINE_SHEET(BoxAnimationPopup, "(_ closeButton) / rays+boxSkeletonGraphic:480+runeSkeletonGraphic:480");
+ENGINE_SHEET(BoxAnimationPopup, "(_ closeButton) / (rays:400+boxSkeletonGraphic:400+runeSkeletonGraphic:400) / _:40");
 
 Task<int> ShowBoxOpening(BoxAnimationType type) {
     return Foundation::MenuManager::ShowPopup<int>("boxanimation", {type});
@@ -51,7 +51,6 @@ void BoxAnimationPopup::Fields(FieldList& f) {
 }
 
 void BoxAnimationPopup::CompletePlainly() {
-    FindBelow<SunRays>(true)->SetStaysInside(true);
     constexpr float Seconds = 1.5f;
     const auto load = [](const char* name) {
         return Client::ClientResourceManager::LoadSprite("asset/ui/generalshop", name);

@@ -222,8 +222,7 @@ void PurchaseConfirmationPopup::UpdatePrice() {
     for (const Price& price : prices) {
         if (price.unit < 0) continue;
         const std::int64_t total = std::int64_t{price.unit} * quantity.GetQuantity();
-        const int picture = static_cast<int>(price.currency) - 1;
-        if (price.value) price.value->SetText(fmt::format("<sprite index={}> {}", picture, total));
+        if (price.value) price.value->SetText(WriteMoney(price.currency, total));
         if (price.owned < total) {
             price.button->DisableInput();
             warning->SetText(GetLocalizedValue(price.notEnough));

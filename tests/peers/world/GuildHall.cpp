@@ -77,8 +77,7 @@ GuildHall::GuildHall(BackEnd& backEnd) {
         missions.push_back({mission,
                             0,
                             std::max(1, Client::MissionData::GetMaxObjectiveCount(id)),
-                            {{ItemType::Currency, int(CurrencyType::ORI), difficulty * 300},
-                             {ItemType::Currency, int(CurrencyType::Lotus), difficulty * 2}}});
+                            {Money(CurrencyType::ORI, difficulty * 300), Money(CurrencyType::Lotus, difficulty * 2)}});
     }
     Refresh();
     backEnd.Know<Matches>().Ended.Add(this, &GuildHall::OnMatchEnded);

@@ -35,7 +35,7 @@ int Items::Use(int item, std::vector<Thing>& given) {
         const int owner = ItemData::GetOwner(item);
         given = {{lent, owner, 1}};
         if (purse.Has(lent, owner)) {
-            given = {{ItemType::Currency, int(CurrencyType::Lotus), Consolation}};
+            given = {Money(CurrencyType::Lotus, Consolation)};
             purse.Give(given.front());
         } else {
             purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
@@ -177,9 +177,7 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
     });
     backEnd.Answer("PUT " + inventory, [=](const Request& request) {
         const int pieces = Number(request, "amount");
-        return trade(request, pieces, [=](int) {
-            return Thing{ItemType::Currency, int(CurrencyType::ORI), pieces * SellValue};
-        });
+        return trade(request, pieces, [=](int) { return Money(CurrencyType::ORI, pieces * SellValue); });
     });
 }
 

@@ -25,7 +25,7 @@ Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.sta
 void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
     backEnd.Know<Me>().tutorial = completed;
-    backEnd.Know<Purse>().Give({ItemType::Currency, int(CurrencyType::ORI), Gift});
+    backEnd.Know<Purse>().Give(Money(CurrencyType::ORI, Gift));
 }
 
 void Me::ChangeKarma(int amount, const std::string& reason) {
@@ -129,15 +129,38 @@ Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
     return info;
 }
 
-void ServeProfile(BackEnd& backEnd) {
+void ServeAccount(BackEnd& backEnd) {
     auto& me = backEnd.Know<Me>();
-    auto& people = backEnd.Know<People>();
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/account/{}",
                    [&backEnd](const Request& request) { return AnswerAccount(backEnd, request); });
     backEnd.Answer("GET api/account/Tester", [&me](const Request&) { return BackEnd::Reply(me.isTester ? 200 : 404); });
+    backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
+        const Thing thanks = Money(CurrencyType::ORI, 300);
+        auto result = Code<Account::RateUsResult>(Done);
+        if (std::exchange(me.hasRated, true)) return result;
+        purse.Give(thanks);
+        Describe(thanks, *result.mutable_reward());
+        return result;
+    });
+    backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
+        Account::KarmaChangelogResult log;
+        for (const auto& [reason, amount, karma, date] : me.karmaChanges) {
+            Account::KarmaChangelogItem& row = *log.add_changelogs();
+            row.set_reason(reason);
+            row.set_amount(amount);
+            row.set_karma(karma);
+            row.set_date(date);
+        }
+        return log;
+    });
+}
+PEERS_SERVE(ServeAccount);
 
-    // What the player chooses for himself.
+/// What the player chooses for himself.
+void ServeProfile(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    auto& purse = backEnd.Know<Purse>();
     const auto account = [&](const char* operation, const char* field, int Person::*value) {
         backEnd.Answer(operation, [&me, field, value](const Request& request) {
             me.profile.*value = Number(request, field);
@@ -170,8 +193,14 @@ void ServeProfile(BackEnd& backEnd) {
         }
         return badges;
     });
+}
+PEERS_SERVE(ServeProfile);
 
+void ServeNames(BackEnd& backEnd) {
     constexpr int NameIsTaken = 1005, ItemNotOwned = 951;
+    auto& me = backEnd.Know<Me>();
+    auto& people = backEnd.Know<People>();
+    auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("POST api/social/Username", [&people](const Request& request) {
         return Code<Social::SocialUpdateResult>(people.Find(request["username"]) ? NameIsTaken : Done);
     });
@@ -184,27 +213,8 @@ void ServeProfile(BackEnd& backEnd) {
         me.profile.name = name;
         return Code<Social::SocialUpdateResult>(Done);
     });
-    backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
-        const Thing thanks{ItemType::Currency, int(CurrencyType::ORI), 300};
-        auto result = Code<Account::RateUsResult>(Done);
-        if (std::exchange(me.hasRated, true)) return result;
-        purse.Give(thanks);
-        Describe(thanks, *result.mutable_reward());
-        return result;
-    });
-    backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
-        Account::KarmaChangelogResult log;
-        for (const auto& [reason, amount, karma, date] : me.karmaChanges) {
-            Account::KarmaChangelogItem& row = *log.add_changelogs();
-            row.set_reason(reason);
-            row.set_amount(amount);
-            row.set_karma(karma);
-            row.set_date(date);
-        }
-        return log;
-    });
 }
-PEERS_SERVE(ServeProfile);
+PEERS_SERVE(ServeNames);
 
 /// What comes with a milestone of the tutorial.
 constexpr struct {
@@ -265,7 +275,7 @@ Account::SeasonResult DescribeSeason() {
     for (int rank = 1; rank <= 7; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);
-        prize(*reward.add_reward(), {ItemType::Currency, int(CurrencyType::ORI), rank * 1000});
+        prize(*reward.add_reward(), Money(CurrencyType::ORI, rank * 1000));
         prize(*reward.add_reward(), {ItemType::Frame, 10000 + rank, 1});
     }
     return season;

@@ -21,8 +21,6 @@ namespace {
 constexpr int EnergyOfMission = 15;
 enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
 
-Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
-
 std::int64_t DayOf(std::int64_t ticks) { return ticks / OneDay; }
 /// Weeks begin on Monday, as the calendar itself does.
 std::int64_t WeekOf(std::int64_t day) { return day / 7; }
@@ -62,7 +60,7 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
         dailyChests.push_back({id, 0, energy, {Coins(energy * 4)}});
     }
     weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
-                    {32, 0, 500, {{ItemType::Box, 302, 1}, {ItemType::Currency, int(CurrencyType::Citrine), 10}}}};
+                    {32, 0, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
     Refresh();
     backEnd.Know<Matches>().Ended.Add(this, &Missions::OnMatchEnded);
 }

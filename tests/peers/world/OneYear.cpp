@@ -18,9 +18,9 @@ namespace Peers {
 namespace {
 
 void FillPurse(Purse& purse) {
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 1'790});
-    purse.Give({ItemType::Currency, int(CurrencyType::Lotus), 320});
+    purse.Give(Money(CurrencyType::ORI, 24'350));
+    purse.Give(Money(CurrencyType::Citrine, 1'790));
+    purse.Give(Money(CurrencyType::Lotus, 320));
     for (const int hero : GetReleasedHeroes()) {
         if (hero % 4 != 2 && !purse.Has(ItemType::Ksatriya, hero)) purse.Give({ItemType::Ksatriya, hero, 1});
     }
@@ -81,6 +81,7 @@ void FindFriends(People& people) {
 /// The matches of the last weeks, one of them each day.
 void PlayMatches(BackEnd& backEnd) {
     constexpr int Count = 24;
+    constexpr std::size_t Regulars = 12;  // friends who play with him again and again
     auto& people = backEnd.Know<People>();
     auto& matches = backEnd.Know<Matches>();
     const std::vector<int> friends = people.GetFriends();
@@ -90,13 +91,15 @@ void PlayMatches(BackEnd& backEnd) {
         result.set_match_id(8000 - ago);
         result.set_game_mode(ago % 3 == 0 ? 1 : 3);
         result.set_start_date(Engine::Clock::UtcTicks() - ago * OneDay);
-        const auto strangers = people.PickStrangers(8, ago * 8);
-        const Person& ally = *people.Find(friends.at(std::size_t(ago) % friends.size()));
+        const auto strangers = people.PickStrangers(7, ago * 7);
+        const auto findAlly = [&](int place) {
+            return people.Find(friends.at(std::size_t(ago * 2 + place) % Regulars));
+        };
         for (auto& player : *result.mutable_players()) {
             const int place = player.slot_index();
             const Person& person = place == 0   ? people.GetMe()
-                                   : place == 1 ? ally
-                                                : *strangers.at(std::size_t(place) - 2);
+                                   : place <= 2 ? *findAlly(place)
+                                                : *strangers.at(std::size_t(place) - 3);
             player.set_user_id(person.id);
             player.set_username(person.name);
         }
@@ -114,7 +117,7 @@ void SendLetters(BackEnd& backEnd) {
         Letter& letter = letters.Send({.sender = "Trivanta",
                                        .subject = fmt::format("Reward of week {}", 24 - ago),
                                        .type = System,
-                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}},
+                                       .things = {Money(CurrencyType::ORI, 100 + 10 * ago)},
                                        .text = 2,
                                        .parameters = fmt::format(R"({{"week": "{}"}})", 24 - ago)});
         letter.date = now - ago * 7 * OneDay;
@@ -131,7 +134,7 @@ void SendLetters(BackEnd& backEnd) {
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
                   .type = Gifts,
-                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}},
+                  .things = {{ItemType::Box, 2, 2}, Money(CurrencyType::Citrine, 50)},
                   .text = 3});
     letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});
 }

@@ -60,8 +60,8 @@ BattleResult ImagineMatch(int number, bool firstTeamWins) {
         player.set_assist((kills.at(team) - player.kill()) * Roles::Help.at(role) / 12);
         player.set_damage_dealt(ShareOut(damage.at(team), Roles::DamageDealt, role));
         player.set_damage_taken(ShareOut(damage.at(other), Roles::DamageTaken, role));
-        player.set_minion_kill(ShareOut(240 + number % 40, Roles::Minions, role));
-        player.set_creep_kill(ShareOut(44 + number % 9, Roles::Creeps, role));
+        player.set_minion_kill(ShareOut(210 + 3 * kills.at(team), Roles::Minions, role));
+        player.set_creep_kill(ShareOut(38 + kills.at(team) / 2, Roles::Creeps, role));
         player.set_tower_destroyed(ShareOut(hasWon ? 9 : number % 5, Roles::Towers, role));
         player.set_gold(5'200 + player.kill() * 310 + player.assist() * 120 + player.minion_kill() * 38);
         player.set_level(11 + player.gold() / 3'000);

@@ -193,16 +193,17 @@ Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) 
                                                                                                  : Done);
     if (result.response_code() == Done) {
         people.gifts.insert(target);
-        purse.Give({ItemType::Currency, int(CurrencyType::ORI), Coins});  // kindness pays
+        purse.Give(Money(CurrencyType::ORI, Coins));  // kindness pays
         result.set_amount(Coins);
     }
     return result;
 }
 
-void ServePeople(BackEnd& backEnd) {
+using Request = BackEnd::Request;
+
+void ServeFriendships(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     auto& purse = backEnd.Know<Purse>();
-    using Request = BackEnd::Request;
     const auto change = [&](const char* operation, const char* field, auto apply) {
         backEnd.Answer(operation, [&people, field, apply](const Request& request) {
             const int id = Number(request, field);
@@ -236,7 +237,11 @@ void ServePeople(BackEnd& backEnd) {
     backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
         return SendCoins(people, purse, Number(request, "friend_id"));
     });
+}
+PEERS_SERVE(ServeFriendships);
 
+void ServeListsOfPeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
     const auto list = [&](const char* operation, auto choose) {
         backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
             return List(people, choose(people, request), request);
@@ -262,8 +267,12 @@ void ServePeople(BackEnd& backEnd) {
     backEnd.Answer("GET api/social/v2/Friend",
                    [&people](const Request& request) { return ListFriends(people, request); });
     backEnd.Answer("GET api/social/Panel", [&people](const Request& request) { return ListPanel(people, request); });
+}
+PEERS_SERVE(ServeListsOfPeople);
 
-    // ---- Who somebody is ----
+/// Who somebody is.
+void ServePeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
     backEnd.Answer("GET api/social/{}/Username", [&people](const Request& request) -> BackEnd::Reply {
         const Person* person = people.Find(Id(request));
         return person ? BackEnd::Reply(person->name) : BackEnd::Reply(404);
