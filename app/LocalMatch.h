@@ -1,5 +1,5 @@
 // `LocalMatch`: a whole match in this program: the battle client, and a server of its own with bots for the other nine
-// heroes. For samples.
+// heroes. The back end, which screens ask before and after it, is there as well. For samples.
 //
 //     const auto match = co_await BeginBattle(3);
 //     match->GetHero().Blink({10, 0});                  // the server's own
@@ -9,12 +9,14 @@
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/scene/Component.h"
 #include "game/mode/IBattleClient.h"
+#include "tests/peers/BackEnd.h"
 #include "tests/peers/battle/BattleServer.h"
 
 /// Plays on for as long as the program runs, whatever scenes come and go.
 class LocalMatch : public Engine::Component {
 public:
     Engine::SimulatedNetwork network;
+    Peers::BackEnd backEnd{network};
     std::unique_ptr<Peers::BattleServer> server;
 
     Peers::Match& GetMatch() const { return *server->match; }

@@ -29,8 +29,10 @@ void ListScripts(std::FILE* out, const char* line) {
     for (const Sample& script : GetPictureScripts()) fmt::print(out, fmt::runtime(line), script.name);
 }
 
-/// In an `App` of its own, with new files and pictures in folders of its own: scripts are played beside each other.
+/// Whatever is logged as a warning or worse makes the script fail, and nothing else is shown. A script that means to see
+/// such a thing takes it with a `Log::Capture`.
 bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
+    // Scripts are played beside each other: each has files and pictures of its own.
     const Folders before = GetFolders();
     const ScopeGuard restore([&before] { GetFolders() = before; });
     const std::string own = "build/scripts/" + name;
@@ -38,15 +40,22 @@ bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
     GetFolders().data = own + "/data";
     GetFolders().cache = own + "/cache";
     GetFolders().gallery = own + "/gallery";
-    App app;
     SetPictureFolder("build/pictures/" + name);
-    try {
-        app.Await(open(), 600);
-        return true;
-    } catch (const std::exception& error) {
-        Log::Error("{}: {}", name, error.what());
-        return false;
+    bool isGood = true;
+    {
+        const Log::Sink log([&](Log::Level level, std::string_view text) {
+            if (level == Log::Level::Info) return;
+            isGood = false;
+            fmt::print(stderr, "{}: {}\n", name, text);
+        });
+        App app;
+        try {
+            app.Await(open(), 600);
+        } catch (const std::exception& error) {
+            Log::Exception(error);
+        }
     }
+    return isGood;
 }
 
 /// The script of that name or the menus whose routes begin so; else all scripts whose names do.
@@ -97,7 +106,7 @@ std::function<Task<>()> Find(const std::string& name) {
     return [name] {
         Peers::Stage& stage = Peers::Stage::Get();
         stage.PlayForAYear();  // so that there is something to see
-        stage.Open(name);
+        stage.Visit(name);
         return Task<>::Of();
     };
 }

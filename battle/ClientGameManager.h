@@ -79,7 +79,7 @@ public:
     }
     /// With the object id of the hero who points there.
     Engine::Event<int, Engine::Vec2, PingState> MapPingReceived;
-    /// That side gives up.
+    /// With the side that gives up.
     Engine::Event<Faction> SurrenderSuccessNotification;
     /// With the object id of the hero who is back.
     Engine::Event<int> BuybackNotification;

@@ -9,6 +9,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/LowerCase.h"
 #include "engine/scene/Transform.h"
 #include "foundation/ResourceManager.h"
 #include "game/mvc/Model.h"
@@ -21,8 +22,7 @@ struct TemplateName {
     /// From "bundle:asset". Bundles are named in lower case, whatever they are named after.
     explicit TemplateName(std::string_view text, std::string_view folder = "ingame/object/") {
         const std::size_t colon = text.find(':');
-        bundle.append(folder).append(text.substr(0, colon));
-        std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
+        bundle = Engine::LowerCase(std::string(folder).append(text.substr(0, colon)));
         asset = text.substr(colon + 1);
     }
     bool Exists() const {

@@ -53,7 +53,7 @@ SpriteRef LoadSkinFragmentSprite(Game::KsatriyaSkinId skin);
 SpriteRef LoadSkillIcon(Game::SkillId skill, Game::KsatriyaSkinId skin);
 SpriteRef LoadVahanaSprite(Game::VahanaSkinId mount);
 SpriteRef LoadMapSkinSprite(MapSkinId skin);
-/// So many pictures of a map's skin, none in the place of one that lacks.
+/// `count` pictures of a map's skin, with none in the place of one that lacks.
 std::vector<SpriteRef> LoadMapSkinPreviews(MapSkinId skin, int count);
 /// A picture of the library, by its file's name.
 SpriteRef GetBibliothecaKsatriyaSprite(std::string_view name);

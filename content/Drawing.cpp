@@ -137,15 +137,6 @@ void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y) {
     SDL_BlitSurface(Engine::ViewAsSurface(above).get(), nullptr, Engine::ViewAsSurface(below).get(), &to);
 }
 
-Color ColorOf(int number) {
-    const float hue = static_cast<float>(std::fmod(number * 0.618034, 1)) * 6;
-    const auto part = [hue](float from) {
-        const float distance = std::abs(std::fmod(hue - from + 9, 6.0f) - 3);
-        return 0.25f + 0.6f * std::clamp(2 - distance, 0.0f, 1.0f);
-    };
-    return {part(0), part(2), part(4), 1};
-}
-
 std::string InitialsOf(std::string_view name) {
     const std::size_t next = name.rfind(' ');
     return next == name.npos ? std::string(name.substr(0, 2)) : fmt::format("{}{}", name[0], name[next + 1]);

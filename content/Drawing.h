@@ -2,8 +2,7 @@
 //
 //     out.AddPicture("common/roleicon", "Tank", Draw({{.color = ColorOf(2), .text = "♜"}}));
 //     out.AddPicture("common/avatarframe", "FRM001", Draw({{Shape::Ring, ColorOf(1)}}, 128, 128));
-//     out.AddPicture("asset/ui/shop", "Seller", Draw({{Shape::Box, {0.2f, 0.2f, 0.3f, 1}}, {Shape::Bust,
-//     ColorOf(7)}}));
+//     out.AddPicture("asset/ui/shop", "Seller", Draw({{Shape::Box, Night}, {Shape::Bust, ColorOf(7)}}));
 //
 // The font has many signs: ★ ♥ ♣ ⚔ ⚑ ☀ ☾ ♛ ♞ ♜ ⚡ ❄ ✿ ⚓ ⚒ ⚖ ☘ ✚ ✖ ✔ ⌂ ⚙ ♪ ♂ ♀.
 #pragma once
@@ -13,8 +12,11 @@
 #include <string_view>
 
 #include "engine/assets/Picture.h"
+#include "engine/core/NumberColor.h"
 
 namespace Content {
+
+using Engine::ColorOf;
 
 enum class Shape : std::uint8_t { None, Box, Disc, Diamond, Shield, Ring, Bust };
 
@@ -33,8 +35,6 @@ Engine::Picture Cover(Engine::Picture below, const Engine::Picture& above);
 /// A smaller one with its upper left corner at that pixel.
 void Place(Engine::Picture& below, const Engine::Picture& above, int x, int y);
 
-/// Numbers that follow each other have colours that are easy to tell apart.
-Engine::Color ColorOf(int number);
 /// "WO" for "Wild Orchid", "Ba" for "Banyan".
 std::string InitialsOf(std::string_view name);
 

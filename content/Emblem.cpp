@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <string>
 
+#include "content/Painting.h"
 #include "engine/ui/PenPath.h"
 
 namespace Content {
@@ -102,15 +103,11 @@ constexpr struct {
 
 constexpr int Side = 128;
 
-Color Mix(const Color& a, const Color& b, float share) {
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, 1};
-}
-
 /// Lit from the upper left, darker towards its rim.
 Color LightOf(const Color& base, Vec2 p) {
     constexpr Color White{1, 1, 1, 1}, Night{0.05f, 0.04f, 0.14f, 1};
     const float light = std::clamp(1 - Engine::Distance(p, {-0.35f, -0.5f}) / 1.7f, 0.0f, 1.0f);
-    return Mix(Mix(Night, base, 0.35f + 0.65f * light), White, 0.22f * light * light);
+    return Lerp(Lerp(Night, base, 0.35f + 0.65f * light), White, 0.22f * light * light);
 }
 
 }  // namespace
@@ -123,16 +120,14 @@ std::string_view GetSignPath(std::string_view sign) {
 
 Engine::Picture DrawEmblem(const Emblem& emblem) {
     const PenPath path(GetSignPath(emblem.sign));
-    constexpr Color Edges[] = {{0.08f, 0.07f, 0.18f, 1}, {0.78f, 0.82f, 0.9f, 1}, {1, 0.8f, 0.36f, 1}};
+    constexpr Color Black{0, 0, 0, 1},
+        Edges[] = {{0.08f, 0.07f, 0.18f, 1}, {0.78f, 0.82f, 0.9f, 1}, {1, 0.8f, 0.36f, 1}};
     const Color& edge = Edges[static_cast<int>(emblem.edge)];
 
     constexpr float Half = Side / 2.0f, Rim = 0.09f, Pixel = 1 / Half;
     constexpr float Pen = 1.5f, Unit = 0.062f;  // a unit of the sheet, where the plate is 2 wide
-    Engine::Picture picture{std::string(emblem.sign), Side, Side, {}};
-    picture.pixels.reserve(std::size_t{Side} * Side * 4);
-    for (int i = 0; i < Side * Side; ++i) {
-        const Vec2 p{(static_cast<float>(i % Side) + 0.5f) / Half - 1,
-                     (static_cast<float>(i / Side) + 0.5f) / Half - 1};
+    Engine::Picture picture = Engine::PaintPicture(Side, Side, [&](Vec2 pixel) {
+        const Vec2 p = pixel / Half - Vec2{1, 1};
         float depth = 1 - Engine::Length(p);
         if (emblem.plate == Plate::Box) {
             constexpr float Round = 0.3f;
@@ -146,15 +141,14 @@ Engine::Picture DrawEmblem(const Emblem& emblem) {
         };
         Color color = LightOf(emblem.color, p);
         const float shadow = std::clamp(inkAt(p - Vec2{0.02f, 0.07f}) / 0.1f + 0.8f, 0.0f, 1.0f);
-        color = Mix(color, {0.03f, 0.02f, 0.1f, 1}, 0.6f * shadow);
-        const Color ink = Mix({1, 1, 1, 1}, emblem.color, 0.08f + 0.3f * std::clamp(p.y + 0.4f, 0.0f, 1.0f));
-        color = Mix(color, ink, cover(inkAt(p)));
+        color = Lerp(color, Color{0.03f, 0.02f, 0.1f, 1}, 0.6f * shadow);
+        const Color ink = Lerp(Color{}, emblem.color, 0.08f + 0.3f * std::clamp(p.y + 0.4f, 0.0f, 1.0f));
+        color = Lerp(color, ink, cover(inkAt(p)));
         const float rimLight = emblem.edge == Edge::Plain ? 1 : 0.75f - 0.3f * p.y;
-        color = Mix(color, Mix({0, 0, 0, 1}, edge, std::min(rimLight, 1.0f)), cover(Rim - depth));
-        for (const float part : {color.r, color.g, color.b, cover(depth)}) {
-            picture.pixels.push_back(static_cast<std::uint8_t>(std::clamp(part, 0.0f, 1.0f) * 255));
-        }
-    }
+        color = Lerp(color, Lerp(Black, edge, std::min(rimLight, 1.0f)), cover(Rim - depth));
+        return Faded(color, cover(depth));
+    });
+    picture.name = emblem.sign;
     return picture;
 }
 

@@ -28,9 +28,9 @@ struct Text {
 
 class Packer {
 public:
-    /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several
-    /// bring has the same texts everywhere; others end the program at its start. Line breaks and markup are allowed, double quotes
-    /// aren't.
+    /// Common words, which screens ask for by key. Each area brings those of its own screens; a key that several bring
+    /// must have the same texts everywhere, or the program ends at its start. Line breaks and markup are allowed, double
+    /// quotes aren't.
     void AddWords(const std::vector<Text>& words);
     /// What code says in English (see client/texts/Translation.h), and the same in the other language.
     void AddLabels(const std::vector<std::pair<std::string, std::string>>& labels);
@@ -44,7 +44,8 @@ public:
     void AddJson(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// Simple ones can be drawn: see Drawing.h.
     void AddPicture(const std::string& bundle, const std::string& asset, const Engine::Picture& picture);
-    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}. A whole picture is a sprite already.
+    /// {"picture": "Sheet", "area": [x, y, width, height], "pivot": [0.5, 0.5], "border": 16}
+    /// A whole picture is a sprite already.
     void AddSprite(const std::string& bundle, const std::string& asset, const Engine::Json& document);
     /// {"sprites": {"Name": {as for a sprite}, ...}}
     void AddAtlas(const std::string& bundle, const std::string& asset, const Engine::Json& document);

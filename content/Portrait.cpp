@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "content/Drawing.h"
+#include "content/Painting.h"
 #include "engine/ui/Palette.h"
 
 namespace Content {
@@ -134,30 +135,21 @@ Engine::Picture DrawHero(int number, int width, int height) {
     constexpr float EdgeWidth = 0.022f, EdgeLight = 0.6f, Top = 1.27f, Bottom = 0.77f;
     const std::vector<HeroLayer> layers = LayersOf(number);
     const float unit = static_cast<float>(width) / 2;
-    Engine::Picture picture{"", width, height, {}};
-    picture.pixels.reserve(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
-    for (int y = 0; y < height; ++y) {
-        const float way = (static_cast<float>(y) + 0.5f) / static_cast<float>(height);
-        const float light = std::min(Engine::Lerp(Top, Bottom, way), 1.0f);
-        for (int x = 0; x < width; ++x) {
-            const Vec2 p{(static_cast<float>(x) + 0.5f) / unit - 1, 1 - (static_cast<float>(height - y) - 0.5f) / unit};
-            Color seen{0, 0, 0, 0};
-            for (const HeroLayer& layer : layers) {
-                const float depth = DepthIn(layer.part, p);
-                const float covers = std::clamp(depth * unit + 0.5f, 0.0f, 1.0f);
-                if (covers <= 0) continue;
-                const float inner = std::clamp((depth - EdgeWidth) * unit + 0.5f, 0.0f, 1.0f);
-                const float shade = light * Engine::Lerp(EdgeLight, 1, inner);
-                const Color color{layer.color.r * shade, layer.color.g * shade, layer.color.b * shade, 1};
-                const float alpha = covers + seen.a * (1 - covers), part = covers / alpha;
-                seen = {Engine::Lerp(seen.r, color.r, part), Engine::Lerp(seen.g, color.g, part),
-                        Engine::Lerp(seen.b, color.b, part), alpha};
-            }
-            const auto bytes = seen.ToBytes();
-            picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
+    const auto high = static_cast<float>(height);
+    return Engine::PaintPicture(width, height, [&](Vec2 pixel) {
+        const float light = std::min(Lerp(Top, Bottom, pixel.y / high), 1.0f);
+        const Vec2 p{pixel.x / unit - 1, 1 - (high - pixel.y) / unit};
+        Color seen{0, 0, 0, 0};
+        for (const HeroLayer& layer : layers) {
+            const float depth = DepthIn(layer.part, p);
+            const float covers = std::clamp(depth * unit + 0.5f, 0.0f, 1.0f);
+            if (covers <= 0) continue;
+            const float inner = std::clamp((depth - EdgeWidth) * unit + 0.5f, 0.0f, 1.0f);
+            const float shade = light * Lerp(EdgeLight, 1, inner);
+            seen = Over(seen, {layer.color.r * shade, layer.color.g * shade, layer.color.b * shade, covers});
         }
-    }
-    return picture;
+        return seen;
+    });
 }
 
 }  // namespace Content

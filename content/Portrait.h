@@ -7,6 +7,9 @@
 
 namespace Content {
 
+/// The side of a hero who tells an event's story, and fills the screen.
+inline constexpr int TellerSide = 900;
+
 /// See-through around the hero, whose chest stands on the lower edge.
 Engine::Picture DrawHero(int number, int width = 160, int height = 160);
 

@@ -31,7 +31,7 @@ public:
         return *this;
     }
 
-    bool IsBusy() const { return running && !running.IsDone(); }
+    bool IsBusy() const { return running.IsRunning(); }
     /// Starts the action unless one runs; false when it was ignored.
     template <class F>
     bool Run(F&& action) {

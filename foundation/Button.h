@@ -29,6 +29,7 @@ public:
 
     virtual void EnableInput() { SetInput(true); }
     virtual void DisableInput() { SetInput(false); }
+    void SetTakesInput(bool takes) { takes ? EnableInput() : DisableInput(); }
     virtual void Show() { GetObject().SetActive(true); }
     virtual void Hide() { GetObject().SetActive(false); }
 

@@ -15,18 +15,18 @@ void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
     const bool wasDragged = IsDragged();
     ScrollRect::OnDragEnded(event);
     if (!wasDragged || IsDragged()) return;  // it was another finger
-    const Engine::AppOptions& screen = Engine::App::Current().GetOptions();
-    const float unit = Engine::Canvas::GetUnitsPerPixel() * PartOfScreen;
+    const Engine::Vec2 enough =
+        Engine::App::Current().GetScreenSize() * Engine::Canvas::GetUnitsPerPixel() * PartOfScreen;
     const Engine::Vec2 pull = GetPull();
-    const auto tell = [this](float beyondStart, float enough) {
-        if (beyondStart > enough) {
+    const auto tell = [this](float beyondStart, float least) {
+        if (beyondStart > least) {
             Reload.Raise();
-        } else if (beyondStart < -enough) {
+        } else if (beyondStart < -least) {
             LoadMore.Raise();
         }
     };
-    if (IsVertical()) tell(-pull.y, unit * static_cast<float>(screen.height));
-    if (IsHorizontal()) tell(pull.x, unit * static_cast<float>(screen.width));
+    if (IsVertical()) tell(-pull.y, enough.y);
+    if (IsHorizontal()) tell(pull.x, enough.x);
 }
 
 void ExtendedScrollRect::OnDestroyed() {

@@ -57,6 +57,10 @@ public:
         while (order.size() > count) Remove(Key(order.back()));
     }
     void Clear() { Trim(0); }
+    /// Shows one row as the chosen one, the others not. `Row` has `SetSelected(bool)`.
+    void Select(const Key& chosen) {
+        for (const auto& [key, row] : rows) row->SetSelected(key == chosen);
+    }
 
     std::size_t Count() const { return order.size(); }
     /// The keys as the rows stand.

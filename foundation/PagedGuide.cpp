@@ -6,7 +6,8 @@ namespace Foundation {
 
 void PagedGuide::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("guidePages", guidePages, plainPages)("prevButton", prevButton)("nextButton", nextButton)("exitButton", exitButton);
+    f("guidePages", guidePages, plainPages)("prevButton", prevButton)("nextButton", nextButton)("exitButton",
+                                                                                                exitButton);
 }
 
 void PagedGuide::OnAwake() {

@@ -1,6 +1,8 @@
 #include "foundation/ScrollRectSnap.h"
 
 #include "engine/core/Round.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Look.h"
 
 namespace Foundation {
 
@@ -8,6 +10,25 @@ ENGINE_COMPONENT(CheckpointScrollBar);
 ENGINE_COMPONENT(ScrollRectSnap);
 
 // ---- Dots ----
+
+CheckpointScrollBar& CheckpointScrollBar::AddPlainly(Engine::SceneObject& pager) {
+    Engine::SceneObject& bar = Engine::SceneObject::Create("checkpointScrollBar", &pager);
+    bar.GetRect()->SetAnchors({0, 0}, {1, 0});
+    bar.GetRect()->SetOffsets({0, 0}, {0, 2 * Side});
+    auto& dots = bar.Add<CheckpointScrollBar>();
+    dots.firstPointImage = &Engine::SceneObject::Create("point", &bar).Add<Engine::Image>();
+    dots.PlaceParts();
+    return dots;
+}
+
+void CheckpointScrollBar::PlaceParts() {
+    auto& line = GetObject().Add<Engine::HorizontalLayout>();
+    line.SetSpacing(Side);
+    line.SetAlignment(Engine::Alignment::MiddleCenter);
+    firstPointImage->GetObject().GetRect()->SetSizeDelta({Side, Side});
+    firstPointImage->SetSprite(Engine::FindLook("round"));
+    firstPointImage->SetTakesTouches(false);
+}
 
 void CheckpointScrollBar::CreatePoints(int count) {
     ClearPoint();
@@ -41,22 +62,36 @@ void CheckpointScrollBar::SelectPoint(float floatIndex) {
 void ScrollRectSnap::Fields(Engine::FieldList& f) {
     f.Beside<Engine::ScrollRect>().Optional("content", content);
     f.Optional("useScrollBar", useScrollBar).Optional("checkpointScrollBar", checkpointScrollBar);
+    f.Optional("fillsView", fillsView);
 }
 
 void ScrollRectSnap::CompletePlainly() {
     auto* scroll = Get<Engine::ScrollRect>();
     scroll->SetHorizontal(true);
     scroll->SetVertical(false);
+    scroll->GetContent()->GetObject().Add<Engine::GridLayout>().SetRows(1);
+    fillsView = true;
+    checkpointScrollBar = &CheckpointScrollBar::AddPlainly(GetObject());
 }
 
 void ScrollRectSnap::OnCreated() {
     scrollRect = Get<Engine::ScrollRect>();
     if (!content && scrollRect->GetContent()) content = &scrollRect->GetContent()->GetObject();
+    if (fillsView) scrollRect->ValueChanged.Add(this, &ScrollRectSnap::FitPages);
     ReCountChild();
+}
+
+/// Where a page ends at the view's edge, nothing fades there.
+void ScrollRectSnap::FitPages() {
+    if (auto* pages = content ? content->Get<Engine::GridLayout>() : nullptr) {
+        pages->SetCellSize(scrollRect->GetViewport()->GetSize());
+    }
+    if (auto* mask = Get<Engine::Mask>()) mask->SetFade({}, {});
 }
 
 void ScrollRectSnap::ReCountChild() {
     glide.Kill();
+    if (fillsView) FitPages();
     childCount = 0;
     if (content) {
         childCount = static_cast<int>(std::ranges::count_if(

@@ -5,19 +5,25 @@
 #include "engine/animation/Tween.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/PlainLayout.h"
 #include "engine/ui/ScrollRect.h"
 
 namespace Foundation {
 
-class CheckpointScrollBar : public Engine::Component {
+class CheckpointScrollBar : public Engine::Component, public Engine::IPlainParts {
 public:
+    /// Dots along the lower edge of a pager that has none.
+    static CheckpointScrollBar& AddPlainly(Engine::SceneObject& pager);
+
     void CreatePoints(int count);
     void ClearPoint();
     void SelectPoint(float floatIndex);
 
+    void PlaceParts() override;
     void Fields(Engine::FieldList& f) override { f("firstPointImage", firstPointImage).Optional("sprites", sprites); }
 
 private:
+    static constexpr float Side = 16;
     /// The pictures of a plain dot and of the selected one. Without them the plain one is paler.
     std::vector<Engine::SpriteRef> sprites;
     Engine::Ref<Engine::Image> firstPointImage;
@@ -37,10 +43,14 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    void FitPages();
+
     Engine::Ref<Engine::ScrollRect> scrollRect;
     Engine::Ref<Engine::SceneObject> content;
     Engine::Ref<CheckpointScrollBar> checkpointScrollBar;
     bool useScrollBar = true;
+    /// Each page takes all that is seen.
+    bool fillsView = false;
     int childCount = 0;
     Engine::Tween glide;
 };

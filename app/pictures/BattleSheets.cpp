@@ -93,7 +93,8 @@ Task<> ShowThings() {
     add(1105, 460, "fountain", "fountain");
     add(1224, 460, "ward", "ward");
     x = 69;
-    for (const char* body : {"tree", "palm", "shrub", "grass", "temple", "rune", "tuft", "flowers", "stones", "giant"}) {
+    for (const char* body :
+         {"tree", "palm", "shrub", "grass", "temple", "rune", "tuft", "flowers", "stones", "giant"}) {
         sheet.AddLabel({x, 705}, body);
         add(x, 675, body, nullptr);
         x += 122;

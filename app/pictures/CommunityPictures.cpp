@@ -31,7 +31,7 @@ void ShowCommunity() {
     stage.TapText("Victories");
     stage.TapText("World");
     stage.Run(2);
-    stage.TapText("TehManis");
+    stage.TapText("Telaga");
     stage.TakePicture("leaderboard, victories");
     stage.Open("battlehistory", {990, std::int64_t{0}, Peers::Stage::UserId});
     stage.Run(1);

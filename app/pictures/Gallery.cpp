@@ -1,19 +1,17 @@
-// Takes a picture of every registered menu and popup, with a back end behind it, and tells what is wrong with its
-// looks. Those that want data and have no example (`FOUNDATION_EXAMPLE`) can't be opened: the log names them.
+// Takes a picture of every registered menu, page and popup, with a back end behind it, and fails with the names of those
+// that a player would wonder about. What wants data has an example (`FOUNDATION_EXAMPLE`) or a `Situation`.
 #include "app/pictures/Gallery.h"
 
 #include <set>
 
 #include "client/ids/LanguageId.h"
 #include "client/settings/PersistentLocalData.h"
+#include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ScreenRegistry.h"
-#include "tests/peers/world/Party.h"
-#include "tests/peers/world/People.h"
-#include "tests/peers/world/Rooms.h"
 #include "tests/stage/LookCheck.h"
 #include "tests/stage/Stage.h"
 
@@ -21,38 +19,31 @@ using namespace Engine;
 
 namespace {
 
-/// Some screens open by themselves, when the player's party or room wants them. Everybody is there while this lives.
-class Gathering {
-public:
-    explicit Gathering(const std::string& route) {
-        constexpr double TillKnown = 4;
-        const bool isParty = route.starts_with("lobby") || route == "confirmmatch";
-        if (!isParty && route != "room") return;
-        const auto others = stage.backEnd.Know<Peers::People>().PickStrangers(4, 7);
-        if (isParty) {
-            party.Create(route == "lobbyclassic" ? 1 : 2, Peers::Stage::UserId);
-            for (const auto* person : others) party.members.push_back(person->id);
-        } else {
-            Peers::Room& room = rooms.Open({.name = "Teman-teman", .master = Peers::Stage::UserId});
-            Peers::Rooms::Sit(room, Peers::Stage::UserId);
-            for (const auto* person : others) Peers::Rooms::Sit(room, person->id);
-        }
-        stage.Run(TillKnown);
-        if (route != "confirmmatch") return;
-        party.timeToFind = 0;
-        party.Queue();
-        stage.Run(TillKnown);
+/// What a player would wonder about, with this screen open.
+std::vector<std::string> FindFaults(const Foundation::ScreenEntry& screen) {
+    const auto menuOf = [](const std::string& path) { return path.substr(0, path.find('/')); };
+    std::vector<std::string> faults;
+    const bool isPopup = screen.kind == Foundation::ScreenKind::Popup;
+    const std::string path = Foundation::MenuManager::GetCurrentPath();
+    if (isPopup ? !path.empty() : menuOf(path) != menuOf(screen.route)) {
+        faults.push_back(path.empty() ? "it has closed itself" : path + " is open in its place");
     }
-    ~Gathering() {
-        party.Leave();
-        rooms.Leave(Peers::Stage::UserId);
+    if (Foundation::MenuManager::GetPopupCount() > (isPopup ? 1 : 0)) {
+        faults.push_back("something lies over it: " + Peers::Player::GetTexts().back());
     }
-
-private:
-    Peers::Stage& stage = Peers::Stage::Get();
-    Peers::Party& party = stage.backEnd.Know<Peers::Party>();
-    Peers::Rooms& rooms = stage.backEnd.Know<Peers::Rooms>();
-};
+    if (Peers::Stage::IsLoading()) faults.emplace_back("it goes on loading");
+    const bool hasLedOn = !isPopup && Foundation::ScreenRegistry::Find(path);
+    if (!Peers::HasContent(hasLedOn ? path : screen.route)) faults.emplace_back("there is nothing on it");
+    std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
+    if (Client::LocalizedData::GetLanguage() == Client::LanguageId::Indonesia) {
+        auto others = Peers::Stage::Get().backEnd.answered;
+        const Foundation::ScreenData example = Foundation::ScreenRegistry::ExampleOf(*screen.type);
+        for (int i = 0; i < example.Count(); ++i) others.insert(example.GetOr<std::string>(i, ""));
+        const auto english = Peers::FindEnglishTexts(others);
+        if (!english.empty()) faults.push_back(fmt::format("it says in English {}", fmt::join(english, ", ")));
+    }
+    return faults;
+}
 
 }  // namespace
 
@@ -60,40 +51,32 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     App::Current().SetFrameLength(0.05);  // there are many
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    const bool isIndonesian = Client::PersistentLocalData::Settings().language != 0;
     std::set<std::string> told;  // what stands around all menus is wrong only once
     for (const Foundation::ScreenEntry& screen : screens) {
-        const Gathering gathering(screen.route);
         std::vector<std::string> faults;
-        bool isOpen = false;
-        const auto hear = [&faults](Log::Level level, std::string_view text) {
-            if (level != Log::Level::Info) faults.emplace_back(text);
-        };
         {
-            const Log::Sink log(hear);
-            try {
-                if (!Foundation::MenuManager::IsOpen(screen.route)) stage.Open(screen.route);
-                isOpen = true;
-                const int own = screen.kind == Foundation::ScreenKind::Popup ? 1 : 0;
-                while (Foundation::MenuManager::GetPopupCount() > own) {  // each has its own picture
-                    faults.push_back("something lies over it: " + Peers::Player::GetTexts().back());
-                    Foundation::MenuManager::Pop();
-                    stage.Run(0.5);
+            const Log::Sink log([&faults](Log::Level level, std::string_view text) {
+                if (level != Log::Level::Info) faults.emplace_back(text);
+            });
+            const auto attempt = [&faults](const char* failure, auto act) {
+                try {
+                    act();
+                } catch (const std::exception& error) {
+                    faults.push_back(std::string(failure) + error.what());
                 }
-                std::ranges::move(Peers::FindLookFaults(), std::back_inserter(faults));
-                const auto english = isIndonesian ? Peers::FindEnglishTexts() : std::vector<std::string>();
-                if (!english.empty()) faults.push_back(fmt::format("it says in English {}", fmt::join(english, ", ")));
-            } catch (const std::exception& error) {
-                faults.push_back(std::string("it can't be opened: ") + error.what());
-            }
+            };
+            attempt("it can't be opened: ", [&] {
+                stage.Visit(screen.route);
+                std::ranges::move(FindFaults(screen), std::back_inserter(faults));
+                std::string name = screen.route;
+                std::ranges::replace(name, '/', ' ');
+                stage.TakePicture("gallery, " + name);
+            });
+            attempt("it can't be left: ", [&] { stage.Clear(); });
         }
-        std::string name = screen.route;
-        std::ranges::replace(name, '/', ' ');
-        if (isOpen) stage.TakePicture("gallery, " + name);
         for (const std::string& fault : faults) {
             if (told.insert(fault).second) Log::Warning("{}: {}", screen.route, fault);
         }
-        stage.Clear();
     }
 }
 

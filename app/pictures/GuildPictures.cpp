@@ -1,4 +1,5 @@
 // Pictures of guilds: finding one, founding one, being invited, and what members see.
+#include "engine/core/Log.h"
 #include "engine/render/Sample.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Me.h"
@@ -178,7 +179,10 @@ void ShowGuildWar() {
     stage.Run(1);
     stage.TakePicture("guild war, searching");
     stage.Tap("cancelMatchButton");
-    stage.Run(62);
+    {
+        const Engine::Log::Capture tooLate;
+        stage.Run(62);
+    }
     stage.TakePicture("guild war, too late");
     stage.Tap("okButton");
     stage.backEnd.Know<Peers::Me>().isTester = false;

@@ -23,26 +23,6 @@ using Peers::Stage;
 
 bool IsLoading() { return Engine::Scenes::FindFirst<BattleLoadingController>(); }
 
-/// What happens in a quarter of an hour.
-void Endure(Peers::Match& match, Game::Faction winner) {
-    const auto figures = Peers::ImagineMatch(6, winner == Game::Faction::TeamA);
-    match.field.now += figures.game_duration() * 1000;
-    for (const auto& player : figures.players()) {
-        Peers::Hero& hero = *match.GetHeroes().at(std::size_t(player.slot_index()));
-        hero.kills = player.kill();
-        hero.deaths = player.death();
-        hero.assists = player.assist();
-        hero.damageDealt = float(player.damage_dealt());
-        hero.damageTaken = float(player.damage_taken());
-        hero.minionKills = player.minion_kill();
-        hero.creepKills = player.creep_kill();
-        hero.towersDestroyed = player.tower_destroyed();
-        hero.EarnGold(player.gold());
-        for (const int item : player.equipments()) hero.Buy(Game::EquipmentId(item));
-        while (hero.GetModel().level < player.level()) hero.GainExperience(100);
-    }
-}
-
 /// From the end of the draft to the banner.
 void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     auto& matches = stage.backEnd.Know<Peers::Matches>();
@@ -56,8 +36,7 @@ void PlayMatch(Stage& stage, Game::Faction winner, const std::string& name) {
     match.GetHeroes()[0]->SetUser(0);  // a bot plays on for the player
     stage.Run(8);
     match.GetHeroes()[0]->SetUser(Stage::UserId, "Rimba");
-    Endure(match, winner);
-    match.End(winner);
+    Peers::PlayOut(match, winner);
     stage.Run(8);
     stage.TakePicture("banner, " + name);
 }

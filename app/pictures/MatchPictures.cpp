@@ -27,8 +27,8 @@ void ShowWayToMatch() {
     stage.TakePicture("lobby, search");
     stage.Run(party.timeToFind + 2);
     stage.TakePicture("lobby, match found");
-    party.Leave();
     stage.Clear();
+    party.Leave();
 }
 ENGINE_PICTURES(45, ShowWayToMatch);
 

@@ -3,6 +3,7 @@
 #include "engine/render/PictureFile.h"
 #include "engine/render/Sample.h"
 #include "tests/peers/world/Files.h"
+#include "tests/peers/world/Me.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
 
@@ -58,7 +59,9 @@ ENGINE_PICTURES(47, ShowProfiles);
 void ShowOwnPicture() {
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
-    const auto uploaded = Client::ClientResourceManager::LoadKsatriyaSprite(Game::KsatriyaId::KSA005)->picture;
+    stage.backEnd.Know<Peers::Me>().isTester = true;  // they also see what they have cut out
+    const auto uploaded =
+        Client::ClientResourceManager::LoadMapSkinPreviews(Client::MapSkinId::MAP001_00, 1).front()->picture;
     stage.backEnd.Know<Peers::Files>().Put("ProfilePicture/prod/7.Jpeg", Engine::EncodeJpeg(*uploaded));
     stage.Open("profile/overview");
     stage.Tap("changeAvatarButton");
@@ -69,8 +72,8 @@ void ShowOwnPicture() {
     stage.Tap("editButton");
     stage.Run(1);
     stage.Tap("cropButton");
-    stage.TakePicture("a picture of one's own, cropped");
     stage.Run(3);
+    stage.TakePicture("a picture of one's own, cropped");
     stage.Tap("backButton");
     stage.Run(1);
     stage.TakePicture("a picture of one's own, ready");

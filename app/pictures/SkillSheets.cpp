@@ -101,10 +101,10 @@ Task<> ShowSkills() {
         for (std::size_t i = first; i < std::min(first + Columns * Rows, abilities.size()); ++i) {
             const Ability& ability = abilities[i];
             const int cell = static_cast<int>(i - first);
-            const Vec2 foot{static_cast<float>(cell % Columns * Width + 55),
+            const Vec2 foot{static_cast<float>(cell % Columns * Width + 95),
                             static_cast<float>(cell / Columns * Height + 116)};
             sheet.AddFigure(foot, 90, {"hero", ability.hero, ability.bearing}).Hold(Movement::Cast, 0.5f);
-            sheet.AddLabel(foot + Vec2{95, 52}, ability.name);
+            sheet.AddLabel(foot + Vec2{65, 52}, ability.name);
             for (const auto& buff : ability.buffs) {
                 beginnings.emplace_back(0.5, [&sheet, buff, place = sheet.Find(foot)] {
                     using namespace Foundation;

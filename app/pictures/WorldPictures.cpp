@@ -97,7 +97,7 @@ void ShowFinds() {
     tour.Go(Game::GameModeData::GetTemplePosition(mode, 1) + Vec2{-2, -1.5f}, 2);
     tour.TakePicture("world, a temple");
     tour.Run(14);
-    tour.Go(Game::GameModeData::GetWhiteRunePosition(mode, 0) + Vec2{-1, -0.5f}, 1);
+    tour.Go(Game::GameModeData::GetWhiteRunePosition(mode, 0) + Vec2{-2.5f, 0}, 1);
     tour.TakePicture("world, a rune");
     Peers::Ward::Enter(tour.GetMatch().field, tour.GetHero(), tour.GetHero().GetPlace() + Vec2{2, -2}, 60000);
     tour.GetHero().Suffer({.damage = tour.GetHero().GetHp() * 0.75f, .type = Game::DamageType::Pure},

@@ -24,8 +24,8 @@ const Engine::Region Regions[] = {
     {"status", Alignment::LowerCenter, {640, 124}, {0, 184}, Beside, {"Buff", "Dead"}},
     {"corner", Alignment::UpperRight, {440, 88}, {16, 12}, Beside, {"KDA", "Status", "Chat", "TeamInfo", "Setting"}},
     {"side", Alignment::UpperRight, {440, 330}, {16, 116}, Below, {"Target", "Surrender"}},
-    // Of the hero that a spectator watches.
-    {"watched", Alignment::LowerCenter, {1500, 230}, {0, 16}},
+    // For spectators: whom they can watch, and the one whom they do.
+    {"watched", Alignment::LowerCenter, {1500, 320}, {0, 16}, Below, {"Selector"}},
     {"screen", Alignment::MiddleCenter, {-64, -64}, {0, 0}},
 };
 ENGINE_REGIONS(Regions, true);

@@ -15,7 +15,11 @@ void Vignette::Fields(Engine::FieldList& f) {
     f.Optional("thirtyThreshold", thirtyThreshold).Optional("fiftyThreshold", fiftyThreshold);
 }
 
-void Vignette::OnCreated() { ClientGameManager::Current()->PlayerKsatriyaChanged.Add(this, &Vignette::SetOwner); }
+void Vignette::OnCreated() {
+    const auto battle = ClientGameManager::Current();
+    battle->PlayerKsatriyaChanged.Add(this, &Vignette::SetOwner);
+    battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
 
 void Vignette::OnStarted() {
     if (!vignetteImage) return GetObject().SetActive(false);

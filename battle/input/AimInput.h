@@ -1,5 +1,5 @@
-// `AimInput`: what `SkillInput` and `MantraInput` share. They pass on what the buttons tell: aims turned to the map, and
-// the end of an aim together with the news that nobody is aimed at any more.
+// `AimInput`: what `SkillInput` and `MantraInput` share. They pass on what the buttons tell: aims turned to the map,
+// and the end of an aim together with the news that nobody is aimed at any more.
 #pragma once
 
 #include "engine/scene/Component.h"

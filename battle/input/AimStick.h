@@ -11,7 +11,7 @@ namespace Game {
 
 class AimStick {
 public:
-    /// So far the knob goes, in units of the canvas.
+    /// How far the knob goes, in units of the canvas.
     static constexpr float MaxJoystickDistance = 124.8f;
 
     void Show() { joystickParent->GetObject().SetActive(true); }

@@ -12,8 +12,7 @@ void CameraInput::OnPointerDown(const Engine::PointerEvent& event) {
 }
 
 void CameraInput::OnDragged(const Engine::PointerEvent& event) {
-    const auto height = static_cast<float>(Engine::App::Current().GetOptions().height);
-    Dragged.Raise((event.position - startTouch) / height);
+    Dragged.Raise((event.position - startTouch) / Engine::App::Current().GetScreenSize().y);
 }
 
 void CameraInput::OnPointerUp(const Engine::PointerEvent&) {

@@ -19,7 +19,7 @@ class MovementJoystick : public Engine::Component {
 public:
     static constexpr bool NeedsRect = true;
     static constexpr float DeadZoneDistance = 19.2f;
-    /// So far the knob goes.
+    /// How far the knob goes, in units of the canvas.
     static constexpr float MaxJoystickDistance = 124.8f;
 
     /// The finger's way from the base, on the map and in units of the canvas: as long as it is. 0 to stand still.

@@ -4,17 +4,9 @@
 
 #include <algorithm>
 
+#include "engine/core/LowerCase.h"
+
 namespace Game {
-
-namespace {
-
-std::string LowerBeginning(std::string_view name, std::size_t length) {
-    std::string text(name.substr(0, length));
-    std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
-    return text;
-}
-
-}  // namespace
 
 bool BuffEffectName::ShowsStacks(BuffId id) {
     using enum BuffId;
@@ -28,14 +20,15 @@ std::optional<BuffEffectName> BuffEffectName::Of(BuffId id, int stackCount, int 
     if (name.empty()) return std::nullopt;
     std::string asset = fmt::format("VFX_BUFF_{}", name);
     if (HasSkins(id)) {
-        const std::string folder = int(id) % 100 >= FirstCombo ? "combo/" + LowerBeginning(name, ComboLength)
-                                                               : "skill/" + LowerBeginning(name, SkillLength);
+        const std::string folder = int(id) % 100 >= FirstCombo
+                                       ? "combo/" + Engine::LowerCase(name.substr(0, ComboLength))
+                                       : "skill/" + Engine::LowerCase(name.substr(0, SkillLength));
         if (ShowsStacks(id)) asset += std::to_string(stackCount);
         return BuffEffectName{"ingame/object/" + folder, asset};
     }
     if (int(id) < FirstMantra || int(id) > LastMantra) return BuffEffectName{"ingame/vfx/common", asset};
 
-    std::string bundle = "ingame/object/mantra/" + LowerBeginning(name, MantraLength);
+    std::string bundle = "ingame/object/mantra/" + Engine::LowerCase(name.substr(0, MantraLength));
     if (bundle.ends_with("man101") && id != BuffId::MAN101_Stun) bundle += "var";
     if (id != BuffId::MAN101_Mount) return BuffEffectName{bundle, asset};
     return BuffEffectName{fmt::format("{}/{:03}", bundle, vahanaSkin), fmt::format("{}_{:03}", asset, vahanaSkin)};

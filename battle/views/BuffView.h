@@ -21,7 +21,7 @@ namespace Game {
 
 class BuffView : public Engine::Component {
 public:
-    /// Again for a view that shows another unit now.
+    /// Shows the buffs of a unit; called again when the same view shows another one.
     void Initialize(IBuffableView& view);
 
     void OnFrame(float dt) override;

@@ -155,7 +155,7 @@ protected:
     using Effects = std::vector<Engine::Ref<Engine::SceneObject>>;
     /// One for each stroke of a combo, which wait for it.
     Effects PrepareAttackEffects(const Effects& templates);
-    /// None for a stroke without one.
+    /// A stroke without an effect shows nothing.
     void PlayAttackEffect(const Effects& effects, int index, float speed);
 
     Engine::PlayingId lastSkillSFXUid = 0;

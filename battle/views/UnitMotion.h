@@ -25,7 +25,7 @@ struct UnitMotion {
     struct Speeds {
         /// The unit's own speed, in scene units a second.
         float speed;
-        /// That of whatever pushes it.
+        /// The speed of whatever pushes the unit.
         std::optional<float> pushed = {};
     };
     void Move(Engine::Transform& body, Engine::Vec2 place, Speeds speeds, float timeStep) const;

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "client/device/WritePermission.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/App.h"
 #include "engine/core/DateTime.h"
@@ -57,16 +58,6 @@ Result ShareTo(const std::string& app, const std::string& package) {
     return {true, GetLocalizedValue("socmed_sharesuccess") + " " + app};
 }
 
-/// Asks the player three times at most.
-Task<bool> MayWriteToGallery() {
-    constexpr const char* Storage = "android.permission.WRITE_EXTERNAL_STORAGE";
-    for (int i = 0; i < 3 && !Device::Current().permissions.HasPermission(Storage); ++i) {
-        Device::Current().permissions.RequestPermission(Storage);
-        co_await Engine::GameSeconds(1);
-    }
-    co_return Device::Current().permissions.HasPermission(Storage);
-}
-
 }  // namespace
 
 Task<> TakeScreenshot(ScreenshotState occasion) {
@@ -93,7 +84,7 @@ Engine::SpriteRef GetPictureResult() {
 
 Task<Result> SavePicture() {
     if (!Engine::Files::Exists(state.filePath)) co_return Miss("socmed_failedsavepic01");
-    if (!co_await MayWriteToGallery()) co_return Result{false, GetLocalizedValue("socmed_permission")};
+    if (!co_await CheckWritePermission()) co_return Result{false, GetLocalizedValue("socmed_permission")};
     if (!IsInGallery(state.filePath)) {
         namespace fs = std::filesystem;
         const fs::path target = fs::path(Engine::GetFolders().gallery) / fs::path(state.filePath).filename();

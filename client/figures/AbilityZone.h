@@ -8,7 +8,7 @@
 
 namespace Client {
 
-/// None for what has no such reach. `id`: "SKI00102", "COM001", "MAN004".
+/// The ground that an ability reaches; none for one that reaches no ground. `id`: "SKI00102", "COM001", "MAN004".
 std::optional<Zone> FindZone(std::string_view id);
 /// How long a skill lies on the ground before it hits, in seconds. 0 for all that work at once, and for traps.
 float FindDelay(std::string_view id);

@@ -6,11 +6,7 @@ namespace Client {
 
 using namespace Engine;
 
-namespace {
-
-Color Fade(const Color& color, float alpha) { return color * Color{1, 1, 1, alpha}; }
-
-}  // namespace
+namespace {}  // namespace
 
 void DrawAim(Sketch& sketch, const Zone& zone, Vec2 place, float yaw, float seconds, const AimColors& colors) {
     FillZone(sketch, zone, place, yaw, colors.fill);
@@ -21,7 +17,7 @@ void DrawAim(Sketch& sketch, const Zone& zone, Vec2 place, float yaw, float seco
     for (int i = 0; i < Heads; ++i) {
         const float rounds = seconds * 0.6f + static_cast<float>(i) / Heads, way = rounds - std::floor(rounds);
         const Vec2 tip = place + ahead * (zone.length * (0.2f + 0.7f * way));
-        const Color faint = Fade(colors.edge, 0.8f * std::sin(way * std::numbers::pi_v<float>));
+        const Color faint = Faded(colors.edge, 0.8f * std::sin(way * std::numbers::pi_v<float>));
         constexpr float Size = 0.28f, Thickness = 0.14f;
         for (const float side : {-1.0f, 1.0f}) {
             const Vec2 wing = tip - ahead * Size + aside * (side * Size), back = ahead * -Thickness;
@@ -31,8 +27,8 @@ void DrawAim(Sketch& sketch, const Zone& zone, Vec2 place, float yaw, float seco
 }
 
 void DrawReach(Sketch& sketch, Vec2 place, float radius, const Color& color) {
-    sketch.Cover(MakeDisc(place, radius), Fade(color, 0.05f));
-    sketch.Arc(place, radius - 0.07f, radius, Fade(color, 0.7f));
+    sketch.Cover(MakeDisc(place, radius), Faded(color, 0.05f));
+    sketch.Arc(place, radius - 0.07f, radius, Faded(color, 0.7f));
 }
 
 }  // namespace Client

@@ -6,6 +6,7 @@ namespace Client {
 
 using Engine::Color;
 using Engine::Quat;
+using Engine::Smooth;
 using Engine::Vec2;
 using Engine::Vec3;
 
@@ -36,11 +37,6 @@ struct Matrix {
         return {Vec3{yz.x, zx.x, xy.x} * part, Vec3{yz.y, zx.y, xy.y} * part, Vec3{yz.z, zx.z, xy.z} * part};
     }
 };
-
-float Smooth(float from, float to, float x) {
-    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-    return t * t * (3 - 2 * t);
-}
 
 /// Where the parts of a body are, with what has become of it.
 class Places {
@@ -345,7 +341,7 @@ private:
                 } else {
                     const Vec2 ground = Vec2{ToX(x), ToY(y) / sinPitch} - Vec2{0.1f, 0.06f};
                     const float part = looks.shadow > 0 ? Length(ground) / looks.shadow : 2;
-                    colors[at] = LineColor * Color{1, 1, 1, 0.42f * (1 - Smooth(0.5f, 1.25f, part))};
+                    colors[at] = Faded(LineColor, 0.42f * (1 - Smooth(0.5f, 1.25f, part)));
                 }
             }
         }

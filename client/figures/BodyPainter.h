@@ -1,5 +1,5 @@
-// Draws bodies into pictures: as an onlooker sees them who looks down a little, by parallel rays, with light from the
-// upper left, dark lines around them and a soft shadow at their feet. Touches nothing else, so that workers can do it.
+// Draws bodies into pictures: seen from a little above and without perspective, with light from the upper left, dark
+// lines around them and a soft shadow at their feet. Touches nothing else, so that workers can do it.
 #pragma once
 
 #include <optional>

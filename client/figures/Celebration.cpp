@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "client/figures/Chance.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/RectTransform.h"
 
@@ -16,15 +17,6 @@ namespace {
 constexpr float FullTurn = 2 * std::numbers::pi_v<float>;
 
 Vec2 Toward(float angle) { return {std::cos(angle), std::sin(angle)}; }
-Color Faded(Color color, float alpha) {
-    color.a *= alpha;
-    return color;
-}
-/// Between 0 and 1, and always the same for a petal.
-float Chance(int petal, int which) {
-    const double wild = std::sin(petal * 12.9898 + which * 78.233) * 43758.5453;
-    return static_cast<float>(wild - std::floor(wild));
-}
 
 }  // namespace
 

@@ -75,8 +75,7 @@ void Figure::SetSide(Side newSide) {
 void Figure::Prepare() const {
     // Heroes come while the battle loads.
     if (design.body != "hero" || body < 0 || !Window::IsOpen()) return;
-    const int unit =
-        static_cast<int>(std::lround(static_cast<float>(App::Current().GetOptions().height) / UnitsOnScreen));
+    const int unit = static_cast<int>(std::lround(App::Current().GetScreenSize().y / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {
         for (int moment = 0; moment < CountMoments(movement); ++moment) {
             for (int direction = 0; direction < BodyShelf::Directions; direction += BattleStep) {
@@ -159,7 +158,7 @@ void Figure::DrawMark(Brush& brush, const Vec3& place, float size) const {
         case Side::Nobody:
             break;
         case Side::Own: {
-            sketch.Cover(MakeDisc(center, 0.86f * size), color * Color{1, 1, 1, 0.22f});
+            sketch.Cover(MakeDisc(center, 0.86f * size), Faded(color, 0.22f));
             sketch.Arc(center, 0.74f * size, 0.87f * size, color);
             sketch.Flat(std::array{at(yaw, 1.25f), at(yaw + 16, 0.92f), at(yaw - 16, 0.92f)}, color);
             break;

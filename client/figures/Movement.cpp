@@ -6,6 +6,7 @@
 namespace Client {
 
 using Engine::Quat;
+using Engine::Smooth;
 using Engine::Vec3;
 
 namespace {
@@ -104,11 +105,6 @@ Posture Mix(const Posture& a, const Posture& b, float t) {
     mixed.left = Mix(a.left, b.left, t);
     for (std::size_t i = 0; i < 2; ++i) mixed.feet[i] = std::lerp(a.feet[i], b.feet[i], t);
     return mixed;
-}
-
-float Smooth(float from, float to, float x) {
-    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-    return t * t * (3 - 2 * t);
 }
 
 Posture Walk(Posture posture, float time) {

@@ -4,6 +4,8 @@
 #include <numbers>
 
 #include "client/figures/Aim.h"
+#include "client/figures/Chance.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/NumberColor.h"
 #include "engine/ui/Palette.h"
 
@@ -14,17 +16,8 @@ using Engine::Palette::FromHex;
 
 namespace {
 
-Color Fade(const Color& color, float alpha) { return color * Color{1, 1, 1, alpha}; }
-float Smooth(float from, float to, float x) {
-    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-    return t * t * (3 - 2 * t);
-}
 float Wave(float turns) { return std::sin(turns * 2 * std::numbers::pi_v<float>); }
 float Rest(float x) { return x - std::floor(x); }
-/// A number between 0 and 1 for one of many: the same each time.
-float Chance(int i, int salt = 0) {
-    return Rest(std::sin(static_cast<float>(i) * 12.9898f + static_cast<float>(salt) * 78.233f) * 43758.547f);
-}
 Vec3 Above(const Vec3& place, float height) { return {place.x, place.y + height, place.z}; }
 
 /// A blade whose inner half shines.
@@ -39,9 +32,9 @@ public:
         : sketch(brush, moment.place),
           now(moment),
           ground(ToGround(moment.place)),
-          core(Fade(moment.colors.core, moment.alpha)),
-          mid(Fade(moment.colors.mid, moment.alpha)),
-          deep(Fade(moment.colors.deep, moment.alpha)),
+          core(Faded(moment.colors.core, moment.alpha)),
+          mid(Faded(moment.colors.mid, moment.alpha)),
+          deep(Faded(moment.colors.deep, moment.alpha)),
           isTheirs(IsTheirs(moment.side)) {}
 
     void Draw(Piece piece) {
@@ -94,7 +87,7 @@ private:
     // ---- Zones ----
 
     void Fill(const Zone& zone, const Color& color, float alpha) {
-        FillZone(sketch, zone, ground, now.yaw, Fade(color, alpha * now.alpha));
+        FillZone(sketch, zone, ground, now.yaw, Faded(color, alpha * now.alpha));
     }
 
     void DrawWait() {
@@ -147,15 +140,15 @@ private:
         Fill(grown, now.colors.deep, 0.38f * (1 - Smooth(0.5f, 1, now.part)));
         if (now.zone.kind == ZoneKind::Circle) {
             const float q = grown.length;
-            sketch.Arc(ground, 0.72f * q, 0.9f * q, Fade(now.colors.mid, alpha));
-            sketch.Arc(ground, 0.9f * q, q, Fade(now.colors.core, alpha));
+            sketch.Arc(ground, 0.72f * q, 0.9f * q, Faded(now.colors.mid, alpha));
+            sketch.Arc(ground, 0.9f * q, q, Faded(now.colors.core, alpha));
         } else {
             const std::vector<Vec2> outline = GetOutline(grown, ground, now.yaw);
-            DrawEdge(sketch, outline, 0, 0.1f, Fade(now.colors.core, alpha));
-            DrawEdge(sketch, outline, 0.1f, 0.25f, Fade(now.colors.mid, alpha));
+            DrawEdge(sketch, outline, 0, 0.1f, Faded(now.colors.core, alpha));
+            DrawEdge(sketch, outline, 0.1f, 0.25f, Faded(now.colors.mid, alpha));
         }
         if (isTheirs)
-            DrawEdge(sketch, GetOutline(now.zone, ground, now.yaw), 0, 0.08f, Fade(GetMarkColor(now.side), alpha));
+            DrawEdge(sketch, GetOutline(now.zone, ground, now.yaw), 0, 0.08f, Faded(GetMarkColor(now.side), alpha));
 
         const int count = static_cast<int>(6 + 3 * std::min(radius, 6.0f));
         const float rise = std::sin(now.part * std::numbers::pi_v<float>);
@@ -167,8 +160,8 @@ private:
             }
             const Vec3 outwards = Normalize(foot - now.place) * 0.45f;
             const float height = (0.7f + 0.9f * Chance(i, 6)) * rise;
-            DrawBlade(sketch, foot, foot + (outwards + Vec3{0, 1, 0}) * height, 0.34f, Fade(now.colors.mid, alpha),
-                      Fade(now.colors.core, alpha));
+            DrawBlade(sketch, foot, foot + (outwards + Vec3{0, 1, 0}) * height, 0.34f, Faded(now.colors.mid, alpha),
+                      Faded(now.colors.core, alpha));
         }
     }
 
@@ -180,7 +173,7 @@ private:
     void DrawBolt() {
         const float s = 0.2f * now.size;
         const Vec3 head = GetChest(), back = FromGround(DirectionOf(now.yaw)) * -1.0f;
-        sketch.Band(head + back * (5 * s), head, 0, 1.5f * s, Fade(deep, 0.55f));
+        sketch.Band(head + back * (5 * s), head, 0, 1.5f * s, Faded(deep, 0.55f));
         sketch.Band(head + back * (3.2f * s), head, 0, 0.8f * s, mid);
         const std::pair<float, Color> parts[] = {{1, deep}, {0.76f, mid}, {0.44f, core}};
         for (const auto& [size, color] : parts) {
@@ -210,7 +203,7 @@ private:
     void DrawBeam() {
         const Vec3 from = GetChest(), to = from + FromGround(DirectionOf(now.yaw)) * now.zone.length;
         const float pulse = (1 + 0.12f * Wave(now.seconds * 6)) * now.size;
-        const std::pair<float, Color> bands[] = {{0.4f, Fade(deep, 0.6f)}, {0.24f, mid}, {0.1f, core}};
+        const std::pair<float, Color> bands[] = {{0.4f, Faded(deep, 0.6f)}, {0.24f, mid}, {0.1f, core}};
         for (const auto& [width, color] : bands) sketch.Band(from, to, width * pulse, width * pulse, color);
         for (const Vec3& end : {from, to}) {
             sketch.Disc(end, 0.32f * pulse, mid);
@@ -232,7 +225,7 @@ private:
             const float age = Rest(now.seconds / 0.3f + Chance(i, 7));
             const Vec3 puff = now.place + back * (0.4f + 1.6f * age) + aside * (0.8f * (Chance(i, 8) - 0.5f));
             sketch.Disc(Above(puff, 0.15f + 0.25f * age), 0.1f + 0.16f * age,
-                        Fade(Dust, 0.45f * (1 - age) * now.alpha));
+                        Faded(Dust, 0.45f * (1 - age) * now.alpha));
         }
     }
 
@@ -256,7 +249,7 @@ private:
                 const float from = static_cast<float>(i) / Steps, to = static_cast<float>(i + 1) / Steps;
                 const float near = std::lerp(tail, tip, from), far = std::lerp(tail, tip, to);
                 sketch.Polygon(std::array{at(near, 1), at(far, 1), at(far, 1 - depth * to), at(near, 1 - depth * from)},
-                               Fade(color, alpha));
+                               Faded(color, alpha));
             }
         }
     }
@@ -265,7 +258,7 @@ private:
 
     void DrawCast() {
         const float closing = now.part, radius = std::lerp(1.7f, 0.8f, closing) * now.size;
-        sketch.Cover(MakeDisc(ground, 0.8f * now.size), Fade(mid, 0.3f));
+        sketch.Cover(MakeDisc(ground, 0.8f * now.size), Faded(mid, 0.3f));
         sketch.Arc(ground, radius - 0.09f, radius, core);
         for (int i = 0; i < 3; ++i) {
             const float turn = now.seconds * 90 + 120 * static_cast<float>(i);
@@ -286,13 +279,13 @@ private:
         for (int i = 0; i < 6; ++i) {
             sketch.Arc(ground, radius - 0.1f, radius, mid, now.seconds * 40 + 60 * static_cast<float>(i), 34);
         }
-        sketch.Arc(ground, radius / 2 - 0.03f, radius / 2, Fade(mid, 0.8f));
+        sketch.Arc(ground, radius / 2 - 0.03f, radius / 2, Faded(mid, 0.8f));
     }
 
     void DrawHeal() {
         constexpr Color Green = FromHex(0x5FE08A), Edge = FromHex(0x1C7A45), White{1, 1, 1, 1};
         const float radius = std::lerp(0.5f, 1.1f, now.part);
-        sketch.Arc(ground, radius - 0.1f, radius, Fade(Green, now.alpha * (1 - Smooth(0.7f, 1, now.part))));
+        sketch.Arc(ground, radius - 0.1f, radius, Faded(Green, now.alpha * (1 - Smooth(0.7f, 1, now.part))));
         for (int i = 0; i < 5; ++i) {
             const float way = std::clamp(now.part * 1.3f - 0.06f * static_cast<float>(i), 0.0f, 1.0f);
             const Vec2 aside = DirectionOf(72 * static_cast<float>(i) + 20) * 0.65f;
@@ -306,7 +299,7 @@ private:
         const float thin = size * 0.36f;
         for (const Vec2& half : {Vec2{size, thin}, Vec2{thin, size}}) {
             sketch.Sign(middle, std::array{Vec2{-half.x, -half.y}, Vec2{-half.x, half.y}, half, Vec2{half.x, -half.y}},
-                        Fade(color, now.alpha));
+                        Faded(color, now.alpha));
         }
     }
 
@@ -317,11 +310,11 @@ private:
         const Vec3 middle = Above(now.place, 1.05f * now.size);
         std::array<Vec2, 6> corners;
         for (std::size_t i = 0; i < 6; ++i) corners[i] = DirectionOf(60 * static_cast<float>(i)) * radius;
-        sketch.Sign(middle, corners, Fade(Face, 0.2f * now.alpha));
+        sketch.Sign(middle, corners, Faded(Face, 0.2f * now.alpha));
         for (std::size_t i = 0; i < 6; ++i) {
             const Vec2 a = corners[i], b = corners[(i + 1) % 6];
             const float inner = 1 - Width / radius;
-            sketch.Sign(middle, std::array{a, b, b * inner, a * inner}, Fade(Edge, now.alpha));
+            sketch.Sign(middle, std::array{a, b, b * inner, a * inner}, Faded(Edge, now.alpha));
         }
     }
 
@@ -333,8 +326,8 @@ private:
                 const float height = direction > 0 ? 0.35f + 1.5f * way : 1.85f - 1.5f * way;
                 const float alpha = now.alpha * std::min(1.0f, 4 * std::min(way, 1 - way));
                 const Vec3 middle = now.place + sketch.GetSight().right * (side * 0.85f) + Vec3{0, height, 0};
-                DrawChevron(Above(middle, 0.03f * direction), direction, 0.38f, 0.24f, Fade(edge, alpha));
-                DrawChevron(middle, direction, 0.34f, 0.16f, Fade(color, alpha));
+                DrawChevron(Above(middle, 0.03f * direction), direction, 0.38f, 0.24f, Faded(edge, alpha));
+                DrawChevron(middle, direction, 0.34f, 0.16f, Faded(color, alpha));
             }
         }
     }
@@ -348,8 +341,8 @@ private:
 
     void DrawSlow() {
         constexpr Color Ice = FromHex(0x7FD8FF), Deep = FromHex(0x2B7FE0);
-        sketch.Cover(MakeDisc(ground, 0.85f), Fade(Deep, 0.4f * now.alpha));
-        sketch.Arc(ground, 0.81f, 0.87f, Fade(Ice, now.alpha));
+        sketch.Cover(MakeDisc(ground, 0.85f), Faded(Deep, 0.4f * now.alpha));
+        sketch.Arc(ground, 0.81f, 0.87f, Faded(Ice, now.alpha));
         DrawChevrons(Ice, Deep, -1);
     }
 
@@ -361,8 +354,8 @@ private:
         for (int i = 0; i < 3; ++i) {
             const Vec2 way = DirectionOf(now.seconds * 230 + 120 * static_cast<float>(i));
             const Vec3 middle = now.place + sketch.GetSight().right * (0.5f * way.x) + Vec3{0, 2.9f + 0.16f * way.y, 0};
-            DrawStar(middle, 0.28f, Fade(Edge, now.alpha));
-            DrawStar(middle, 0.22f, Fade(Yellow, now.alpha));
+            DrawStar(middle, 0.28f, Faded(Edge, now.alpha));
+            DrawStar(middle, 0.22f, Faded(Yellow, now.alpha));
         }
     }
     void DrawStar(const Vec3& middle, float size, const Color& color) {
@@ -379,8 +372,8 @@ private:
         for (int i = 0; i < 7; ++i) {
             const Vec3 way = FromGround(DirectionOf(360.0f / 7 * static_cast<float>(i)));
             const Vec3 foot = now.place + way * 0.85f, tip = now.place + way * 0.4f + Vec3{0, 0.85f, 0};
-            sketch.Blade(foot, tip, 0.34f, Fade(Edge, now.alpha));
-            sketch.Blade(Lerp(foot, tip, 0.07f), Lerp(foot, tip, 0.9f), 0.22f, Fade(Green, now.alpha));
+            sketch.Blade(foot, tip, 0.34f, Faded(Edge, now.alpha));
+            sketch.Blade(Lerp(foot, tip, 0.07f), Lerp(foot, tip, 0.9f), 0.22f, Faded(Green, now.alpha));
         }
     }
 
@@ -391,20 +384,20 @@ private:
             const Vec3 foot =
                 now.place + FromGround(DirectionOf(72 * static_cast<float>(i) + 15) * 0.6f, 0.2f + 1.5f * way);
             const float size = std::min(1.0f, 3 * (1 - way));
-            sketch.Blade(foot, Above(foot, 0.5f * size), 0.3f * size, Fade(fire.deep, now.alpha));
-            sketch.Blade(Above(foot, 0.04f), Above(foot, 0.4f * size), 0.2f * size, Fade(fire.mid, now.alpha));
-            sketch.Blade(Above(foot, 0.07f), Above(foot, 0.26f * size), 0.1f * size, Fade(fire.core, now.alpha));
+            sketch.Blade(foot, Above(foot, 0.5f * size), 0.3f * size, Faded(fire.deep, now.alpha));
+            sketch.Blade(Above(foot, 0.04f), Above(foot, 0.4f * size), 0.2f * size, Faded(fire.mid, now.alpha));
+            sketch.Blade(Above(foot, 0.07f), Above(foot, 0.26f * size), 0.1f * size, Faded(fire.core, now.alpha));
         }
     }
 
     void DrawSilence() {
         constexpr Color Lilac = FromHex(0xD9A8FF), Deep = FromHex(0x5525A6);
         const Vec3 middle = GetOverhead(3);
-        sketch.Disc(middle, 0.35f, Fade(Deep, now.alpha));
-        sketch.Disc(middle, 0.3f, Fade(Lilac, now.alpha));
+        sketch.Disc(middle, 0.35f, Faded(Deep, now.alpha));
+        sketch.Disc(middle, 0.3f, Faded(Lilac, now.alpha));
         for (const float side : {-1.0f, 1.0f}) {
             const Vec2 far = Vec2{0.19f * side, 0.19f}, thin = Vec2{-0.045f * side, 0.045f};
-            sketch.Sign(middle, std::array{far + thin, far - thin, -far - thin, -far + thin}, Fade(Deep, now.alpha));
+            sketch.Sign(middle, std::array{far + thin, far - thin, -far - thin, -far + thin}, Faded(Deep, now.alpha));
         }
     }
 
@@ -452,8 +445,7 @@ Piece FindPiece(std::string_view name) {
         {"node", Piece::Area},   {"dash", Piece::Dash},       {"return", Piece::Dash},     {"shadow", Piece::Dash},
         {"line", Piece::Beam},   {"tether", Piece::Beam},
     };
-    std::string lower(name);
-    std::ranges::transform(lower, lower.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    const std::string lower = LowerCase(name);
     for (const auto& [word, piece] : Words) {
         if (lower.find(word) != lower.npos) return piece;
     }

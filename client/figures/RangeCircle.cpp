@@ -50,7 +50,7 @@ void RangeCircle::Draw(Brush& brush) const {
     if (drawing.fill.a > 0) {
         // Danger beats like a heart.
         const float beat = drawing.hasTeeth ? 0.7f + 0.3f * std::sin(seconds * 7) : 1;
-        FillZone(sketch, zone, center, 0, drawing.fill * Color{1, 1, 1, beat});
+        FillZone(sketch, zone, center, 0, Faded(drawing.fill, beat));
     }
     if (drawing.hasTeeth) return DrawBorder(sketch, zone, center, 0, Side::Enemy);
     if (drawing.arcs == 0) return sketch.Arc(center, radius - drawing.width, radius, drawing.rim);

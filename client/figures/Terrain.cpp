@@ -16,11 +16,6 @@ constexpr float LaneWidth = 6, RiverWidth = 7, CampRadius = 3.6f, BaseRadius = 1
 /// Beyond everything that is anywhere.
 constexpr float Far = 1000;
 
-float Smooth(float from, float to, float x) {
-    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
-    return t * t * (3 - 2 * t);
-}
-
 /// 0 to 1, the same for the same numbers.
 float Chance(int x, int y, int salt = 0) {
     auto n = static_cast<std::uint32_t>(x) * 374761393u + static_cast<std::uint32_t>(y) * 668265263u +
@@ -35,8 +30,7 @@ float Noise(Vec2 place, float length, int salt) {
     const Vec2 at = place / length;
     const float left = std::floor(at.x), low = std::floor(at.y);
     const int x = static_cast<int>(left), y = static_cast<int>(low);
-    const auto ease = [](float t) { return t * t * (3 - 2 * t); };
-    const float right = ease(at.x - left), up = ease(at.y - low);
+    const float right = Smooth(0, 1, at.x - left), up = Smooth(0, 1, at.y - low);
     const float below = std::lerp(Chance(x, y, salt), Chance(x + 1, y, salt), right);
     const float above = std::lerp(Chance(x, y + 1, salt), Chance(x + 1, y + 1, salt), right);
     return std::lerp(below, above, up);

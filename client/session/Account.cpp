@@ -30,16 +30,23 @@ Cell<Found<std::string>> referralId(10);
 
 }  // namespace
 
+std::map<int, int> GetBadges(const PublicAccountInfo& profile) {
+    const auto badges = Engine::InArrivalOrder(profile.badges());
+    return {badges.begin(), badges.end()};
+}
+
+Task<Found<AccountModel::GuildInfo>> GetGuildOf(Task<Found<AccountInfo>> answer) {
+    const auto account = co_await std::move(answer);
+    if (!account) co_return {};
+    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
+    co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
+}
+
 Task<int> GetUserId() { return Public(&PublicAccountInfo::user_id); }
 Task<std::string> GetUserName() { return Public(&PublicAccountInfo::user_name); }
 Task<int> GetAvatarIcon() { return Public(&PublicAccountInfo::avatar_icon); }
 Task<int> GetFrameIcon() { return Public(&PublicAccountInfo::frame); }
-Task<std::map<int, int>> GetEquippedBadges() {
-    return Public([](const PublicAccountInfo& info) {
-        const auto badges = Engine::InArrivalOrder(info.badges());
-        return std::map<int, int>(badges.begin(), badges.end());
-    });
-}
+Task<std::map<int, int>> GetEquippedBadges() { return Public(&GetBadges); }
 Task<std::int64_t> GetGender() {
     return Public([](const PublicAccountInfo& info) { return std::int64_t(info.gender()); });
 }
@@ -50,12 +57,7 @@ Task<int> GetPlayingTime() { return Public(&PublicAccountInfo::playing_time); }
 Task<int> GetKarmaPoint() { return Public(&PublicAccountInfo::karma); }
 Task<int> GetLike() { return Public(&PublicAccountInfo::likes); }
 Task<std::int64_t> GetFollowerCount() { return FieldOf(GetAccountInfo(), &AccountInfo::follower); }
-Task<Found<AccountModel::GuildInfo>> GetGuildInfo() {
-    const auto account = co_await GetAccountInfo();
-    if (!account) co_return {};
-    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
-    co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
-}
+Task<Found<AccountModel::GuildInfo>> GetGuildInfo() { return GetGuildOf(GetAccountInfo()); }
 
 Task<int> GetMatchCount() { return Public(&PublicAccountInfo::match); }
 Task<int> GetWinCount() { return Public(&PublicAccountInfo::win); }

@@ -21,6 +21,11 @@ Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
 
 // ---- What it says ----
 
+/// Slots 0 to 2 and the achievements in them.
+std::map<int, int> GetBadges(const AccountModel::PublicAccountInfo& profile);
+/// None for a player without a guild.
+Task<Found<AccountModel::GuildInfo>> GetGuildOf(Task<Found<AccountModel::AccountInfo>> account);
+
 Task<int> GetUserId();
 Task<std::string> GetUserName();
 /// 0 stands for a picture of the player's own.

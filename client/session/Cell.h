@@ -13,8 +13,8 @@
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
 // A bad answer has been shown to the player when the task ends. Then the last good one stands, and after 3 seconds the
-// back end is asked anew. Without a good one the task ends with `failure`, and the next one who asks asks anew. Only of
-// what is polled nothing old is told: there a failure is an answer like others.
+// back end is asked anew. Without a good one the task ends with `failure`, and the next question goes to the back end.
+// What is polled is never answered with something old: there a failure is an answer like any other.
 //
 // `Cells<Key, T>` has a cell for each value of a read's parameters: `eventShops[eventId].Get(...)`.
 #pragma once

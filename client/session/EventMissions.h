@@ -19,7 +19,7 @@ using EventChange = Task<Found<EventModel::UpdateEventResult>>;
 
 Task<Found<EventModel::EventMissionResult>> GetEventMission();
 Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards();
-/// What comes in is known to whoever shows the mission.
+/// The answer doesn't tell what the player gets: `rewardType` says which of his things are asked for anew.
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType);
 /// How many of the missions read last can be claimed; 0 while there are none. Await `GetEventMission` first.
 int GetUnclaimedEventMission();

@@ -17,7 +17,7 @@ Task<Found<EventModel::HappyHourResult>> GetHappyHour();
 Task<std::pair<Answer, int>> IsInsideHappyHour();
 
 Task<Found<EventModel::EventResult>> GetCurrentEvents();
-/// So many of the current events, asked for each time.
+/// The first `count` of the current events, asked for each time.
 Task<Found<EventModel::EventResult>> GetCurrentEvents(int count);
 Task<Found<EventModel::EventResultById>> GetEventById(int eventId);
 /// One of an event's settings, as "type"; empty when it has none of that name.

@@ -37,7 +37,7 @@ Task<Found<GuildModel::GuildOverviewResult>> GetCurrentGuildInfo();
 Task<FoundList<std::string>> GetGuildVice();
 Task<FoundList<GuildModel::GuildLogItem>> GetGuildLogList();
 Task<Found<GuildModel::GuildQuotaResult>> GetGuildQuota();
-/// Whether its members or applicants have changed; the player's own invitations.
+/// The guild has other members or applicants now; the player has other invitations.
 inline Engine::Event<> ManageMemberGuildChanged, InvitationGuildChanged;
 
 // ---- Its treasury ----
@@ -57,7 +57,7 @@ GuildChange ChangeGuildEmblem(GuildBadge badge);
 GuildChange UpdateGuildRequirement(int rank);
 GuildChange UpdateGuildPlayingTime(int playingTime);
 GuildChange UpdateGuildTag(int tag);
-/// Turns the setting over, whatever is wished: only to be called when it has to change.
+/// Switches from yes to no or back, whatever the argument says: call it only when the setting has to change.
 GuildChange UpdateAutoAcceptApplicant(bool isAutoAccept);
 
 // ---- Each day ----
@@ -68,7 +68,7 @@ Task<FoundList<GuildModel::RewardItem>> CheckIn();
 GuildChange Donate(int citrine);
 
 extern Cell<Found<GuildModel::GuildOverviewResult>> currentGuildInfo;
-/// The latest wish to leave, until the guild is seen again. Who is out without one was removed.
+/// The latest `LeaveGuild`, until the player is seen in a guild again. A player who is out without one was removed.
 extern GuildChange LeaveGuildTask;
 
 }  // namespace Client::SessionData

@@ -16,7 +16,7 @@ template <class T>
 using GuildPage = Task<std::pair<FoundList<T>, int>>;
 
 Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId);
-/// The player's guild with who is there now, ten at a time.
+/// The members of the player's guild, ten at a time, each with whether he is online.
 Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(int page, GuildPanelSort sorting);
 
 struct ResourceContribution {
@@ -27,7 +27,7 @@ struct GuildMemberDetailDummy {
     std::vector<ResourceContribution> resourceContribution;
     int reputation, guildWarParticipation;
 };
-/// The back end tells the amounts elsewhere and the rest not yet: that is the same for all.
+/// The amounts are those that the caller gives. The back end doesn't tell the rest yet: it is the same for all.
 GuildMemberDetailDummy GetGuildMemberDetail(int memberId, int citrineContri, int oriContri);
 
 // ---- Coming in ----
@@ -46,7 +46,7 @@ GuildChange DeclineAllApplicant();
 
 GuildChange ChangeRole(int memberId, MemberRank newRole);
 GuildChange KickGuildMember(int memberId);
-/// `LeaveGuildTask` holds it.
+/// `LeaveGuildTask` (Guild.h) remembers it.
 GuildChange LeaveGuild();
 
 }  // namespace Client::SessionData

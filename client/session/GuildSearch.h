@@ -32,7 +32,7 @@ struct GuildInvitations {
 Task<GuildInvitations> GetInvitationList(int page, UserInviteSort sorting);
 /// The player's answer, or the guild's withdrawal.
 GuildChange InviteResponse(int inviteId, Response response, bool isUserNotInGuild);
-/// Turns the setting over, whatever is wished: only to be called when it has to change.
+/// Switches from yes to no or back, whatever the argument says: call it only when the setting has to change.
 GuildChange UpdateDisableGuildInvitation(bool isDisableInvitation);
 
 }  // namespace Client::SessionData

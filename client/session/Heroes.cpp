@@ -2,6 +2,7 @@
 
 #include "client/session/SessionData.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/core/LowerCase.h"
 #include "game/ids/SkinNumbers.h"
 #include "services/clients/AccountService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -28,8 +29,8 @@ auto IsOf(KsatriyaId hero) {
 auto IsIn(KsatriyaSkinId skin, int slot) {
     return [=](int part) { return Game::SkinOf(part) == skin && Game::SlotOf(part) == slot; };
 }
-SkinOwnage ReadStatus(std::string status) {
-    std::ranges::transform(status, status.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+SkinOwnage ReadStatus(std::string_view sent) {
+    const std::string status = Engine::LowerCase(sent);
     if (status.empty()) return SkinOwnage::None;
     if (status.find("permanent") != std::string::npos) return SkinOwnage::Permanent;
     return status.find("trial") != std::string::npos ? SkinOwnage::Trial : SkinOwnage::Rental;

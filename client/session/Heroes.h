@@ -45,7 +45,7 @@ Task<FoundList<AccountModel::KsatriyaSkinInfo>> GetOwnedKsatriyaSkin();
 Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id);
 
 enum class SkinOwnage : std::uint8_t { None, Permanent, Trial, Rental };
-/// How the player has a skin of his.
+/// Whether one of the player's skins is his for good, on trial or rented.
 SkinOwnage GetOwnage(const AccountModel::KsatriyaSkinInfo& skin);
 /// `None` for one that `GetKsatriyaSkinData` didn't find.
 SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);

@@ -30,7 +30,7 @@ Task<bool> Logout();
 // ---- Accounts of other makers ----
 
 Task<Found<std::vector<AccountType>>> GetBindStatus();
-/// These sign-ins show their maker's own pages first.
+/// Signs in through the maker's own pages.
 Task<bool> LoginFacebook();
 Task<bool> LoginGoogle();
 /// Fails: there is no such sign-in on this device.

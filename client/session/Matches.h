@@ -38,7 +38,7 @@ void PrepareBattleResult(int roomId, Found<trivanta::game::BattleResult> battleR
 const HandOver& GetHandOver();
 
 Task<Found<trivanta::game::BattleResult>> GetBattleResult(int roomId);
-/// Whether its result is there already. Asks silently, for who waits for a battle's server.
+/// Whether its result is there already. A failure isn't shown: this is asked while a battle's server is silent.
 Task<bool> IsMatchOver(int roomId);
 inline Task<Found<trivanta::game::BattleResult>> GetMatchResult(int roomId) { return GetBattleResult(roomId); }
 Task<Found<RoomModel::ResultFollowingStatus>> GetFollowingStatus(int roomId);

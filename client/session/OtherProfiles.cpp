@@ -1,7 +1,7 @@
 #include "client/session/OtherProfiles.h"
 
+#include "client/session/Account.h"
 #include "client/session/SessionData.h"
-#include "engine/core/MapEntries.h"
 #include "services/clients/AccountService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -52,18 +52,8 @@ Task<int> GetOtherStarCount(int user) { return Public(user, &PublicAccountInfo::
 Task<int> GetOtherKarmaPoint(int user) { return Public(user, &PublicAccountInfo::karma); }
 Task<int> GetOtherLike(int user) { return Public(user, &PublicAccountInfo::likes); }
 Task<int> GetOtherMvpCount(int user) { return Public(user, &PublicAccountInfo::mvp_count); }
-Task<std::map<int, int>> GetOtherEquippedBadges(int user) {
-    return Public(user, [](const PublicAccountInfo& info) {
-        const auto badges = Engine::InArrivalOrder(info.badges());
-        return std::map<int, int>(badges.begin(), badges.end());
-    });
-}
-Task<Found<AccountModel::GuildInfo>> GetOtherGuildInfo(int user) {
-    const auto account = co_await GetOtherAccountInfo(user);
-    if (!account) co_return {};
-    if (!account->public_info().has_guild()) co_return Found<AccountModel::GuildInfo>::None();
-    co_return Found<AccountModel::GuildInfo>(account, account->public_info().guild());
-}
+Task<std::map<int, int>> GetOtherEquippedBadges(int user) { return Public(user, &GetBadges); }
+Task<Found<AccountModel::GuildInfo>> GetOtherGuildInfo(int user) { return GetGuildOf(GetOtherAccountInfo(user)); }
 
 // ---- Ranks ----
 

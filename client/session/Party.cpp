@@ -116,7 +116,7 @@ static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
                            lobbyDetail, &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
-bool IsCancelingMatch() { return CancelMatchingTask && !CancelMatchingTask.IsDone(); }
+bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }
 std::optional<std::string> ShowSearchTime(int searchTime) {
     const std::int64_t seconds = std::abs(std::int64_t(searchTime));
     if (seconds >= MinutesToSearch * 60) return {};

@@ -20,7 +20,7 @@ constexpr double Pause = 1;  // seconds
 
 /// One question to the back end: one at a time, unless its answer isn't wanted any more.
 struct Question {
-    bool IsBusy() const { return asking && !asking.IsDone(); }
+    bool IsBusy() const { return asking.IsRunning(); }
     void Drop() {
         answers.Drop();
         asking = {};
@@ -155,7 +155,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, EndWatch);
 
 bool Whereabouts::IsAmongMembers() const {
     return partyDetail &&
-        std::ranges::any_of(partyDetail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, int(UserId())));
+           std::ranges::any_of(partyDetail->lobby_members(), With(&LobbyModel::LobbyMember::user_id, int(UserId())));
 }
 
 void Whereabouts::Follow(const Engine::Owner* follower, Told told) {

@@ -45,9 +45,9 @@ void EquipmentBuildCollection::SetDefaultEquipment(KsatriyaId hero) {
     try {
         std::vector<EquipmentBuild> suggested;
         for (int slot = 0; slot < 3; ++slot) {
-            suggested.push_back({EquipmentBuildData::GetString(hero, EquipmentBuildParameter::BuildName, slot),
-                                 ReadIds<EquipmentId>(EquipmentBuildData::GetIntArray(
-                                     hero, EquipmentBuildParameter::Equipments, slot))});
+            suggested.push_back(
+                {EquipmentBuildData::GetName(hero, slot), ReadIds<EquipmentId>(EquipmentBuildData::GetIntArray(
+                                                              hero, EquipmentBuildParameter::Equipments, slot))});
         }
         builds = std::move(suggested);
     } catch (const std::out_of_range&) {

@@ -31,7 +31,7 @@ struct MapLocalData {
     /// Chooses a skin for the map that it belongs to; throws when there is no such map.
     void SetUsedSkin(MapSkinId skin);
 
-    /// That of game mode n stands at n - 1.
+    /// The skin of game mode n stands at n - 1.
     std::vector<MapSkinId> usedSkin;
 };
 

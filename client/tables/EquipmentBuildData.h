@@ -2,6 +2,7 @@
 #pragma once
 
 #include "client/ids/Parameters.h"
+#include "client/texts/Translation.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/tables/Table.h"
 
@@ -12,8 +13,9 @@ struct EquipmentBuildData : Game::Table<"data/equipmentbuild", Game::KsatriyaId,
     static const Engine::Json& Get(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
 
     static std::vector<int> GetIntArray(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
-    static std::string GetString(Game::KsatriyaId hero, EquipmentBuildParameter key, int index) {
-        return Get(hero, key, index).ToText();
+    /// In the player's language.
+    static std::string GetName(Game::KsatriyaId hero, int index) {
+        return Translate(Get(hero, EquipmentBuildParameter::BuildName, index).ToText());
     }
 };
 

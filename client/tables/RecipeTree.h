@@ -33,7 +33,7 @@ public:
         float lineStart;
         /// The part of the way down to the cross line.
         float toCross;
-        /// So much longer is the cross line than the way between its ends.
+        /// How much longer the cross line is than the way between its ends.
         float overhang;
     };
     static constexpr Measures InShop(float node, float line) {

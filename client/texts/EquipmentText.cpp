@@ -54,16 +54,20 @@ std::string DescribeFigures(Game::EquipmentId item) {
     return text;
 }
 
-std::string DescribeEquipment(Game::EquipmentId item) {
-    using Game::EquipmentData;
+std::string DescribePassives(Game::EquipmentId item, std::string_view name) {
     using enum LocalizedParameter;
-    std::string text = "<color=#FADF9F>" + DescribeFigures(item) + "</color>";
-    for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
-        text += Engine::Format("\n<color=#88E95D>{0}</color> : {1}",
-                               LocalizedData::GetEquipmentPassiveString(passive, Name),
-                               LocalizedData::GetEquipmentPassiveString(passive, Description));
+    std::string text;
+    for (const Game::EquipmentPassiveId passive : Game::EquipmentData::GetPassives(item)) {
+        text += (text.empty() ? "" : "\n") +
+                Engine::Format(name, LocalizedData::GetEquipmentPassiveString(passive, Name)) + " : " +
+                LocalizedData::GetEquipmentPassiveString(passive, Description);
     }
     return text;
+}
+
+std::string DescribeEquipment(Game::EquipmentId item) {
+    const std::string passives = DescribePassives(item, "<color=#88E95D>{0}</color>");
+    return "<color=#FADF9F>" + DescribeFigures(item) + "</color>" + (passives.empty() ? "" : "\n") + passives;
 }
 
 }  // namespace Client

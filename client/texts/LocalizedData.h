@@ -41,7 +41,7 @@ namespace Client::LocalizedData {
 
 /// Line breaks and tabs are in place.
 const std::string& GetLocalizedValue(std::string_view key);
-/// The same for a word that need not be there: null without it.
+/// A word that need not be there: null without it.
 const std::string* FindLocalizedValue(std::string_view key);
 /// The one that all texts are in.
 LanguageId GetLanguage();

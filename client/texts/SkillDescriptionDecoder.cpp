@@ -67,7 +67,8 @@ std::string ExpandList(std::string_view piece, int level, KsatriyaModel* hero) {
         const std::string_view number = at(std::max(level, 1) - 1);
         return number.empty() ? std::string(piece) : Coloured(Physical, std::string(number) + " ");
     }
-    const auto number = Engine::ParseNumber<float>(at(hero && row->numberFor ? row->numberFor(hero->level) : std::max(level, 1)));
+    const auto number =
+        Engine::ParseNumber<float>(at(hero && row->numberFor ? row->numberFor(hero->level) : std::max(level, 1)));
     if (!number) return std::string(piece);
     if (row->shareOf == Statistic::None) return Coloured(row->colour, Number(*number) + row->after);
     if (!hero) return Coloured(row->colour, Number(*number * 100) + row->afterShare);

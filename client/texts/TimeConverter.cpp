@@ -1,6 +1,7 @@
 #include "client/texts/TimeConverter.h"
 
-#include "engine/core/DateTime.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/LowerCase.h"
 
 namespace Client {
 
@@ -8,6 +9,17 @@ using Engine::DateTime;
 
 std::string TimeConverter::ConvertTime(int seconds) {
     return fmt::format("{}h {}m {}s", seconds / 3600, seconds % 3600 / 60, seconds % 60);
+}
+
+std::string TimeConverter::WriteLength(int seconds) {
+    const TimeParts parts = ConvertSecondToTimeAsNumber(seconds);
+    return (parts.hours > 0 ? fmt::format("{:02}:", parts.hours) : "") +
+           fmt::format("{:02}:{:02}", parts.minutes, parts.seconds);
+}
+
+std::string TimeConverter::WriteDay(DateTime date) {
+    const std::string month = "common_month" + Engine::LowerCase(date.ToText("MMMM"));
+    return fmt::format("{} {} {}", date.ToText("dd"), LocalizedData::GetLocalizedValue(month), date.ToText("yyyy"));
 }
 
 std::string TimeConverter::ConvertUTCTimetoLocal(std::string_view time) {

@@ -1,5 +1,4 @@
-// The views of skills, combos, mantras and item passives, with the effects that each of them lists and
-// their missiles.
+// The views of skills, combos, mantras and item passives, with the effects that each of them lists and their missiles.
 #include "content/Packer.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"

@@ -4,6 +4,7 @@
 
 #include "client/figures/Piece.h"
 #include "content/Packer.h"
+#include "engine/core/LowerCase.h"
 #include "engine/scene/Component.h"
 
 namespace Content {
@@ -96,9 +97,7 @@ std::string LooksOf(const std::string& name, const std::string& source) {
     if (source.starts_with("SKI") && source.back() == '2' && piece == Client::Piece::Hit) return "hit 1.25";
     if (source.starts_with("SKI") && source.back() == '3' && piece == Client::Piece::Hit) return "hit 1.5 + burst 0.8";
     if (source.starts_with("SKI") && source.back() == '3' && piece == Client::Piece::Cast) return "cast 1.3";
-    std::string looks(NameOf(piece));
-    std::ranges::transform(looks, looks.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
-    return looks;
+    return Engine::LowerCase(NameOf(piece));
 }
 
 Json MakeLooks(const std::string& looks, const std::string& source) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/LowerCase.h"
+
 namespace Content {
 
 using Engine::Json;
@@ -94,9 +96,7 @@ Json MakeThing(const std::string& view, const Shown& shown, const Json& fields) 
 }
 
 std::string BundleOf(std::string_view kind, std::string_view id) {
-    std::string bundle = fmt::format("ingame/object/{}/{}", kind, id);
-    std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
-    return bundle;
+    return fmt::format("ingame/object/{}/{}", kind, Engine::LowerCase(id));
 }
 
 Json With(Json view, const Json& child) {

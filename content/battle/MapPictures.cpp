@@ -8,6 +8,7 @@
 #include "client/figures/Design.h"
 #include "content/Drawing.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/battle/MapPlan.h"
 
 namespace Content {
@@ -56,15 +57,9 @@ public:
     Picture Paint(Vec2 middle, float unit, int width, int height) const {
         const float depth = unit * SinPitch;
         const Vec2 corner{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
-        Picture picture{.width = width, .height = height};
-        for (int y = 0; y < height; ++y) {
-            for (int x = 0; x < width; ++x) {
-                const Vec2 way{(static_cast<float>(x) + 0.5f - corner.x) / unit,
-                               (corner.y - static_cast<float>(y) - 0.5f) / depth};
-                const auto bytes = colors.At(middle + way).ToBytes();
-                picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
-            }
-        }
+        Picture picture = Engine::PaintPicture(width, height, [&](Vec2 pixel) {
+            return colors.At(middle + Vec2{(pixel.x - corner.x) / unit, (corner.y - pixel.y) / depth});
+        });
         for (const Thing& thing : things) {
             const Vec2 way = thing.place - middle;
             const Vec2 foot = corner + Vec2{way.x * unit, -way.y * depth};

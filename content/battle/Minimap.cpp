@@ -1,6 +1,7 @@
 // The minimap, and the signs of what is on it: ours are round and blue, theirs pointed and red.
 #include "content/Drawing.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/battle/Widgets.h"
 #include "engine/ui/Palette.h"
 
@@ -82,15 +83,10 @@ void PackSigns(Packer& out) {
     out.AddPicture(Bundle, "EnemyFrame", Frame(Shape::Diamond, Enemy, 152));
     // Where a skill is aimed that flies far: it fades with the distance.
     constexpr int Width = 32, Length = 256;
-    Engine::Picture ray{.width = Width, .height = Length};
-    for (int y = 0; y < Length; ++y) {
-        for (int x = 0; x < Width; ++x) {
-            const auto edge = static_cast<float>(std::min(x, Width - 1 - x)) / 4;
-            const float alpha = std::min(edge, 1.0f) * static_cast<float>(y) / Length;
-            ray.pixels.insert(ray.pixels.end(), {255, 255, 255, static_cast<std::uint8_t>(alpha * 200)});
-        }
-    }
-    out.AddPicture(Bundle, "Ray", ray);
+    out.AddPicture(Bundle, "Ray", Engine::PaintPicture(Width, Length, [](Vec2 pixel) {
+                       const float edge = std::min(std::min(pixel.x, Width - pixel.x) / 4, 1.0f);
+                       return Color{1, 1, 1, 0.8f * edge * pixel.y / Length};
+                   }));
 }
 
 // ---- Icons ----
@@ -220,7 +216,9 @@ void PackMinimap(Packer& out) {
                              {frame, MakeMap(), MakeZoomButton()});
     Json root = Holding(With(With(Json().Set("name", "Minimap"), "Canvas"), "Game::Minimap", fields), {map});
     Connect(root);
-    out.AddScene("scene/ui", Json().Set("roots", Json().Add(root)));
+    for (const char* scene : {"scene/ui", "scene/uispectate"}) {
+        out.AddScene(scene, Json().Set("roots", Json().Add(root)));
+    }
 }
 CONTENT(PackMinimap);
 

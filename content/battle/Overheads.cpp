@@ -4,6 +4,7 @@
 
 #include "battle/views/world/TextType.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "engine/core/Maths.h"
 
 namespace Content {
@@ -90,17 +91,15 @@ CONTENT(PackBars);
 /// An eye: its hero stands where others may not see it.
 Engine::Picture DrawEye() {
     constexpr int Side = 48;
-    Engine::Picture picture{"", Side, Side, {}};
-    for (int i = 0; i < Side * Side; ++i) {
-        const float x = (float(i % Side) + 0.5f) * 2 / Side - 1, y = (float(i / Side) + 0.5f) * 2 / Side - 1;
+    return Engine::PaintPicture(Side, Side, [](Vec2 pixel) {
+        const float x = pixel.x * 2 / Side - 1, y = pixel.y * 2 / Side - 1;
         // Two arcs, and a ball between them.
         const float lens = 1.25f - std::hypot(x, std::abs(y) + 0.75f), ball = 0.3f - std::hypot(x, y);
         const float depth = ball > 0.12f ? ball - 0.12f : std::min(lens, ball > 0 ? 0 : -ball);
         const bool isInside = depth * Side / 2 > 1;
-        const std::uint8_t light = isInside ? 255 : 18;
-        picture.pixels.insert(picture.pixels.end(), {light, light, light, std::uint8_t(lens > 0 ? 255 : 0)});
-    }
-    return picture;
+        const float light = isInside ? 1 : 0.07f;
+        return Color{light, light, light, lens > 0 ? 1.0f : 0.0f};
+    });
 }
 
 void PackHeroBars(Packer& out) {
@@ -148,20 +147,15 @@ void PackHeroBars(Packer& out) {
 CONTENT(PackHeroBars);
 
 /// A star with four rays and a dark edge, before the numbers of critical hits.
-Engine::Picture DrawStar(std::uint8_t red, std::uint8_t green, std::uint8_t blue) {
+Engine::Picture DrawStar(const Color& color) {
     constexpr int Side = 48;
-    Engine::Picture picture{"", Side, Side, {}};
-    for (int i = 0; i < Side * Side; ++i) {
-        const float x = std::abs((float(i % Side) + 0.5f) * 2 / Side - 1);
-        const float y = std::abs((float(i / Side) + 0.5f) * 2 / Side - 1);
+    return Engine::PaintPicture(Side, Side, [&color](Vec2 pixel) {
+        const float x = std::abs(pixel.x * 2 / Side - 1), y = std::abs(pixel.y * 2 / Side - 1);
         const float reach = std::pow(x, 0.6f) + std::pow(y, 0.6f);
         const auto within = [reach](float edge) { return std::clamp((edge - reach) * 12, 0.0f, 1.0f); };
-        for (const std::uint8_t part : {red, green, blue}) {
-            picture.pixels.push_back(std::uint8_t(float(part) * within(0.95f)));
-        }
-        picture.pixels.push_back(std::uint8_t(255 * within(1.15f)));
-    }
-    return picture;
+        const float inner = within(0.95f);
+        return Color{color.r * inner, color.g * inner, color.b * inner, within(1.15f)};
+    });
 }
 
 void PackWorldTexts(Packer& out) {
@@ -175,8 +169,8 @@ void PackWorldTexts(Packer& out) {
                                                                  {PhysicalCriticalDamage, "#ff6b35"},
                                                                  {MagicalCriticalDamage, "#b15cff"},
                                                                  {Status, "#ffe9a8"}};
-    out.AddPicture(Bundle, "PhysicalCritical", DrawStar(0xff, 0xd1, 0x66));
-    out.AddPicture(Bundle, "MagicalCritical", DrawStar(0xe2, 0xc4, 0xff));
+    out.AddPicture(Bundle, "PhysicalCritical", DrawStar(FromHex(0xFFD166)));
+    out.AddPicture(Bundle, "MagicalCritical", DrawStar(FromHex(0xE2C4FF)));
     Json marks;
     for (const char* mark : {"PhysicalCritical", "MagicalCritical"}) marks.Add(fmt::format("{}:{}", Bundle, mark));
     for (const auto& [type, color] : Colors) {

@@ -7,10 +7,8 @@ namespace {
 
 void PackShopWords(Packer& out) {
     out.AddWords({
-        {"score_match", "Match ID : {0}", "ID pertandingan : {0}"},
         {"score_ours", "Your team", "Timmu"},
         {"score_raksasa", "Raksasa", "Raksasa"},
-        {"score_room", "Room ID : {0}", "ID ruangan : {0}"},
         {"score_theirs", "Enemies", "Lawan"},
         {"score_title", "Scoreboard", "Papan skor"},
         {"score_worth", "Gold", "Emas"},

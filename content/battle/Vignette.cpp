@@ -1,6 +1,6 @@
 // The edges of the screen, which warn the player: dark red ones, and glaring ones.
 #include "content/Packer.h"
-#include "engine/core/Maths.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -10,22 +10,13 @@ using namespace Engine;
 
 /// `depth`: how far it reaches inwards, as a part of the way to the middle.
 Picture PaintEdges(const Color& color, float depth) {
-    constexpr int Width = 160, Height = 90;
-    Picture picture{.width = Width, .height = Height};
-    for (int y = 0; y < Height; ++y) {
-        for (int x = 0; x < Width; ++x) {
-            const auto from = [](int at, int size) {
-                return std::abs((static_cast<float>(at) + 0.5f) / static_cast<float>(size) * 2 - 1);
-            };
-            // Round corners: the sum of powers is 1 along an edge that has them.
-            const float outwards = std::pow(std::pow(from(x, Width), 5.0f) + std::pow(from(y, Height), 5.0f), 0.2f);
-            const float part = std::clamp((outwards - 1 + depth) / depth, 0.0f, 1.0f);
-            for (const std::uint8_t value : (color * Color{1, 1, 1, part * part}).ToBytes()) {
-                picture.pixels.push_back(value);
-            }
-        }
-    }
-    return picture;
+    return Paint(160, 90, [&](const Vec2& p) {
+        // Round corners: the sum of powers is 1 along an edge that has them.
+        const auto power = [](float at) { return std::pow(std::abs(2 * at - 1), 5.0f); };
+        const float outwards = std::pow(power(p.x) + power(p.y), 0.2f);
+        const float part = std::clamp((outwards - 1 + depth) / depth, 0.0f, 1.0f);
+        return Faded(color, part * part);
+    });
 }
 
 void PackVignette(Packer& out) {

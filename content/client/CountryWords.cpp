@@ -1,5 +1,4 @@
 // What countries are called in Indonesian, where it isn't the same as in English.
-#include "client/texts/Translation.h"
 #include "content/Packer.h"
 #include "services/clients/ids/RegionId.h"
 
@@ -136,10 +135,7 @@ constexpr struct {
 };
 
 void PackCountries(Packer& out) {
-    for (const auto& [country, indonesian] : Countries) {
-        const std::string english = DescriptionOf(country);
-        out.AddWords({{Client::KeyOf(english), english, indonesian}});
-    }
+    for (const auto& [country, indonesian] : Countries) out.AddLabels({{DescriptionOf(country), indonesian}});
 }
 CONTENT(PackCountries);
 

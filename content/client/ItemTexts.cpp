@@ -3,6 +3,7 @@
 #include "client/ids/ItemId.h"
 #include "client/ids/MapSkinId.h"
 #include "content/Packer.h"
+#include "engine/core/AtOrNone.h"
 #include "engine/core/Format.h"
 #include "game/ids/BuffId.h"
 #include "game/ids/EquipmentId.h"
@@ -223,9 +224,10 @@ void PackMountsMapsAndFrames(Packer& out) {
 CONTENT(PackMountsMapsAndFrames);
 
 void PackInventoryTexts(Packer& out) {
-    enum Purpose { Opened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together, Founds };
+    enum Purpose { Opened, AllOpened, Trial, Cheaper, Collected, Renames, Boosts, Draws, Together, Founds };
     constexpr Pair Purposes[] = {
         {"Open it to see what is inside.", "Buka untuk melihat isinya."},
+        {"Open them to see what is inside.", "Buka semuanya untuk melihat isinya."},
         {"Yours for a while.", "Milikmu untuk sementara."},
         {"Makes one purchase cheaper.", "Membuat satu pembelian lebih murah."},
         {"Collect them while the event lasts.", "Kumpulkan selama acara berlangsung."},
@@ -241,9 +243,9 @@ void PackInventoryTexts(Packer& out) {
         const char *name, *indonesianName;
         Purpose purpose;
     } Items[] = {
-        {"CONS001_1", "Lotus Booster", "Penguat Lotus", Boosts},
-        {"CONS001", "ORI Booster", "Penguat ORI", Boosts},
-        {"CONS002", "Energy Booster", "Penguat Energi", Boosts},
+        {"CONS001_1", "|days|-Day Lotus Booster", "Penguat Lotus |days| Hari", Boosts},
+        {"CONS001", "|days|-Day ORI Booster", "Penguat ORI |days| Hari", Boosts},
+        {"CONS002", "|days|-Day Energy Booster", "Penguat Energi |days| Hari", Boosts},
         {"CONS101", "Fortune Ticket", "Tiket Hoki", Draws},
         {"CONS020", "Feast Token", "Token Pesta", Collected},
         {"CONS102", "Name Change", "Ganti Nama", Renames},
@@ -269,7 +271,7 @@ void PackInventoryTexts(Packer& out) {
         {"EVT39_09", "Silver Thread", "Benang Perak", Collected},
         {"EVT39_10", "Cloud Ticket", "Tiket Awan", Collected},
         {"EVT", "Event Token", "Token Acara", Collected},
-        {"BOX0001_11", "Eleven Rune Boxes", "Sebelas Kotak Rune", Opened},
+        {"BOX0001_11", "Eleven Rune Boxes", "Sebelas Kotak Rune", AllOpened},
         {"BOX0001", "Rune Box", "Kotak Rune", Opened},
         {"BOX0002", "Travel Chest", "Peti Perjalanan", Opened},
         {"BOX0003", "Treasure Chest", "Peti Harta", Opened},
@@ -281,12 +283,19 @@ void PackInventoryTexts(Packer& out) {
         {"BUN", "Bundle", "Paket", Together},
         {"", "None", "Tidak Ada", Opened},
     };
+    constexpr int Days[] = {0, 1, 3, 7, 30};  // how long a booster lasts, by the last digit of its id
     const auto pack = [&]<class Id>(const char* kind, const std::vector<Id>& ids) {
         for (const Id id : ids) {
             const auto fits = [id](const auto& item) { return NameOf(id).starts_with(item.beginning); };
             const auto& item = *std::ranges::find_if(Items, fits);
             const auto& [description, indonesianDescription] = Purposes[item.purpose];
-            PackRow<Id>(out, kind, {id, item.name, item.indonesianName, description, indonesianDescription});
+            const int* days = Engine::AtOrNone(Days, int(id) % 10);
+            const auto name = [days](const char* pattern) {
+                return Engine::Fill(pattern, {{"|days|", days ? *days : 0}});
+            };
+            PackRow<Id>(
+                out, kind,
+                {id, name(item.name).c_str(), name(item.indonesianName).c_str(), description, indonesianDescription});
         }
     };
     pack("inventoryitem", Engine::ValuesOf<ItemId>());

@@ -8,6 +8,9 @@ namespace {
 
 void PackPatterns(Packer& out) {
     out.AddLabels({
+        {"{0}d ", "{0}h "},
+        {"{0}d {1}h", "{0}h {1}j"},
+        {"{0}h {1}m", "{0}j {1}m"},
         {"{0} Left", "Sisa {0}"},
         {"{0} Lv.{1}", "{0} tkt. {1}"},
         {"{0}'s Achievement", "Prestasi {0}"},
@@ -47,7 +50,7 @@ void PackPatterns(Packer& out) {
         {"Room ID : {0}", "ID ruangan : {0}"},
         {"Score: {0}", "Skor: {0}"},
         {"Star Protection available", "Pelindung bintang tersedia"},
-        {"Star Protection unavailable", "Pelindung bintang habis"},
+        {"Star Protection unavailable", "Pelindung bintang belum tersedia"},
         {"Unbind", "Lepas"},
         {"yyyy, MMM d", "d MMM yyyy"},
     });

@@ -7,6 +7,7 @@
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Portrait.h"
+#include "engine/core/LowerCase.h"
 #include "game/Role.h"
 #include "game/SkillTrait.h"
 #include "game/ids/EquipmentId.h"
@@ -36,19 +37,14 @@ void Add(Packer& out, const std::string& bundle, const std::string& asset, std::
     if (!out.Has(bundle, asset)) out.AddPicture(bundle, asset, Draw(layers, width, height));
 }
 
-std::string ToLower(std::string text) {
-    std::ranges::transform(text, text.begin(), [](char c) { return static_cast<char>(std::tolower(c)); });
-    return text;
-}
-
 // ---- Heroes ----
 
 constexpr int PortraitSide = 160, LargeWidth = 240, LargeHeight = 300;
 
 /// With a ground of that colour, and without one.
 void PackHero(Packer& out, const std::string& skin, const Color& ground, const Engine::Picture& hero) {
-    const std::string framed = "common/genericksatriyaicon/" + ToLower(skin);
-    const std::string plain = "common/nobgksatriyaicon/" + ToLower(skin);
+    const std::string framed = "common/genericksatriyaicon/" + Engine::LowerCase(skin);
+    const std::string plain = "common/nobgksatriyaicon/" + Engine::LowerCase(skin);
     if (!out.Has(framed, skin)) {
         out.AddPicture(framed, skin, Cover(Draw({{Shape::Box, ground}}, PortraitSide, PortraitSide), hero));
     }
@@ -64,7 +60,7 @@ void PackHeroes(Packer& out) {
         heroes[number] = DrawHero(number, PortraitSide, PortraitSide);
         PackHero(out, name + "_00", Night, heroes[number]);
         const Engine::Picture large = DrawHero(number, LargeWidth, LargeHeight);
-        const std::string high = "common/highksatriyaicon/" + ToLower(name);
+        const std::string high = "common/highksatriyaicon/" + Engine::LowerCase(name);
         if (!out.Has(high, name)) {
             out.AddPicture(high, name, Cover(Draw({{Shape::Box, Night}}, LargeWidth, LargeHeight), large));
         }
@@ -85,7 +81,7 @@ void PackHeroes(Packer& out) {
         const auto hero = KsatriyaId(number / 100);
         if (hero == KsatriyaId::NONE || !IsDeclared(hero)) continue;
         const std::string name(NameOf(id));
-        Add(out, "common/skillicon/" + ToLower(TextOf(hero)), name,
+        Add(out, "common/skillicon/" + Engine::LowerCase(TextOf(hero)), name,
             {{Shape::Disc, ColorOf(number), InitialsOf(out.FindName("skill", name))}});
     }
 }
@@ -177,14 +173,14 @@ void PackThings(Packer& out) {
         out.AddPicture("common/achievementicon", name, DrawEmblem({sign, ColorOf(group), Plate::Disc, Edge::Gold}));
     }
     for (const VahanaSkinId id : ValuesOf<VahanaSkinId>()) {
-        const std::string asset = ToLower(TextOf(id));
+        const std::string asset = Engine::LowerCase(TextOf(id));
         Add(out, "common/vahanaicon/" + asset, asset, {{Shape::Box, ColorOf(static_cast<int>(id) + 3), "♞"}}, 96, 96);
     }
     for (const MapSkinId id : ValuesOf<MapSkinId>()) {
         if (id == MapSkinId::NONE) continue;
         const std::string name = TextOf(id);
-        Add(out, "common/mapicon/" + ToLower(name), ToLower(name), {{Shape::Box, ColorOf(static_cast<int>(id)), "⌂"}},
-            96, 96);
+        Add(out, "common/mapicon/" + Engine::LowerCase(name), Engine::LowerCase(name),
+            {{Shape::Box, ColorOf(static_cast<int>(id)), "⌂"}}, 96, 96);
         for (int i = 1; i <= 3; ++i) {
             Add(out, "common/mapskinpreview", fmt::format("{}-{}", name, i),
                 {{Shape::Box, ColorOf(static_cast<int>(id) + i), std::to_string(i)}}, 320, 180);
@@ -204,12 +200,13 @@ constexpr struct {
     {"common/currencyicon", "ORI", Shape::Disc, Gold, "O"},
     {"common/currencyicon", "Citrine", Shape::Diamond, {0.98f, 0.6f, 0.2f, 1}, "C"},
     {"common/currencyicon", "Lotus", Shape::Disc, {0.9f, 0.45f, 0.7f, 1}, "✿"},
-    {"common/roleicon", "Fighter", Shape::Shield, {0.94f, 0.54f, 0.3f, 1}, "⚔"},
-    {"common/roleicon", "Tank", Shape::Shield, Blue, "♜"},
-    {"common/roleicon", "Mage", Shape::Shield, {0.5f, 0.48f, 0.96f, 1}, "✴"},
-    {"common/roleicon", "Marksman", Shape::Shield, Gold, "➤"},
-    {"common/roleicon", "Assassin", Shape::Shield, {0.82f, 0.42f, 0.88f, 1}, "☠"},
-    {"common/roleicon", "Support", Shape::Shield, Green, "✚"},
+    // As the roles' names are written (see menu/widgets/MenuUtility.h), but stronger.
+    {"common/roleicon", "Fighter", Shape::Shield, {0.93f, 0.4f, 0.44f, 1}, "⚔"},
+    {"common/roleicon", "Tank", Shape::Shield, {0.2f, 0.72f, 0.76f, 1}, "♜"},
+    {"common/roleicon", "Mage", Shape::Shield, Gold, "✴"},
+    {"common/roleicon", "Marksman", Shape::Shield, {0.48f, 0.76f, 0.3f, 1}, "➤"},
+    {"common/roleicon", "Assassin", Shape::Shield, {0.5f, 0.48f, 0.96f, 1}, "☠"},
+    {"common/roleicon", "Support", Shape::Shield, {0.9f, 0.48f, 0.8f, 1}, "✚"},
     {"common/avataricon", "AVANoPlayer", Shape::Bust, Grey, "?"},
     {"common/gendericon", "NONE", Shape::Disc, Grey, "?"},
     {"common/gendericon", "Secret", Shape::Disc, Grey, "⚥"},

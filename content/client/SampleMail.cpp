@@ -4,6 +4,7 @@
 // In the menus, each class has a file of its own, what the back end tells lies in client/session, words and pictures in
 // content/menu, and what the back end remembers in tests/peers/world.
 #include "client/session/SessionData.h"
+#include "client/texts/LocalizedData.h"
 #include "content/Packer.h"
 #include "engine/core/Format.h"
 #include "engine/render/Sample.h"
@@ -24,6 +25,7 @@ namespace Content::Mail {
 
 using namespace Foundation;
 using namespace Client::SessionData;
+using Client::LocalizedData::GetLocalizedValue;
 using Engine::FieldList;
 using Engine::Ref;
 using Engine::Text;
@@ -47,7 +49,7 @@ public:
 
 protected:
     void OnShow(const ScreenData& data) override {
-        titleText->SetText(Engine::Format("Delete \"{0}\"?", Text::Plain(data.Get<std::string>(0))));
+        titleText->SetText(Engine::Format(GetLocalizedValue("samplemail_ask"), Text::Plain(data.Get<std::string>(0))));
         cancelButton->ButtonUp.Add(this, [this] { Finish(false); });
         deleteButton->ButtonUp.Add(this, [this] { Finish(true); });
     }
@@ -58,7 +60,7 @@ private:
 };
 FOUNDATION_POPUP("sampledeletemail", DeleteMailPopup);
 FOUNDATION_EXAMPLE(DeleteMailPopup, "Welcome");
-ENGINE_SHEET(DeleteMailPopup, "#titleText / cancelButton deleteButton");
+ENGINE_SHEET(DeleteMailPopup, "#titleText / cancelButton deleteButton'@samplemail_delete'");
 
 Task<bool> AskToDelete(const std::string& subject) {
     return MenuManager::ShowPopup<bool>("sampledeletemail", {subject});
@@ -114,7 +116,7 @@ protected:
 private:
     void Choose(const InboxModel::MailHeader& mail) {
         chosen = mail;
-        subjectText->SetText(chosen.mail_id() ? Text::Plain(chosen.subject()) : "Choose a letter");
+        subjectText->SetText(chosen.mail_id() ? Text::Plain(chosen.subject()) : GetLocalizedValue("samplemail_choose"));
         senderText->SetText(Text::Plain(chosen.sender()));
         deleteButton->GetObject().SetActive(chosen.mail_id() != 0);
     }
@@ -142,10 +144,15 @@ private:
     InboxModel::MailHeader chosen;
 };
 FOUNDATION_MENU("samplemail", MailScreen);
-ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButton]:560");
+ENGINE_SHEET(MailScreen, "mailList:1 [#subjectText / senderText / _ / deleteButton'@samplemail_delete']:560");
 
 void PackWords(Packer& out) {
-    out.AddWords({{"header_samplemail", "Mail", "Surat"}});  // what stands above it
+    out.AddWords({
+        {"header_samplemail", "Mail", "Surat"},  // what stands above it
+        {"samplemail_choose", "Choose a letter", "Pilih surat"},
+        {"samplemail_delete", "Delete", "Hapus"},
+        {"samplemail_ask", "Delete “{0}”?", "Hapus “{0}”?"},
+    });
 }
 CONTENT(PackWords);
 

@@ -10,23 +10,26 @@ namespace {
 using Engine::Json;
 
 /// By the namespace of the panel's class.
-const char* FindScene(std::string_view type) {
-    if (type.starts_with("Game::Spectate::")) return "scene/uispectate";
-    if (type.starts_with("Game::")) return "scene/ui";
-    if (type.starts_with("Menu::")) return "scene/menu";
-    return nullptr;
+std::vector<const char*> FindScenes(std::string_view type) {
+    constexpr const char *Player = "scene/ui", *Spectator = "scene/uispectate";
+    for (const char* shared : {"Game::HeaderPanel", "Game::NotificationController", "Game::SpecialNotification"}) {
+        if (type == shared) return {Player, Spectator};
+    }
+    if (type.starts_with("Game::Spectate::")) return {Spectator};
+    if (type.starts_with("Game::")) return {Player};
+    if (type.starts_with("Menu::")) return {"scene/menu"};
+    return {};
 }
 
 void PackPanels(Packer& out) {
     for (const Engine::SheetEntry& sheet : Engine::AllSheets()) {
         const std::string type(sheet.type->name);
-        const char* scene = FindScene(type);
-        if (!scene || sheet.region.empty()) continue;
+        if (sheet.region.empty()) continue;
         Json components = Json().Add(Json().Set("class", type));
         if (sheet.region != "none") components.Add(Json().Set("class", "Canvas"));
         const Json root =
             Json().Set("name", type.substr(type.rfind(':') + 1)).Set("plain", true).Set("components", components);
-        out.AddScene(scene, Json().Set("roots", Json().Add(root)));
+        for (const char* scene : FindScenes(type)) out.AddScene(scene, Json().Set("roots", Json().Add(root)));
     }
 }
 CONTENT_LAST(PackPanels);

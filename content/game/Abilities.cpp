@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "content/Packer.h"
+#include "engine/core/LowerCase.h"
 #include "engine/scene/ClassRegistry.h"
 #include "game/ids/ComboId.h"
 #include "game/ids/EquipmentPassiveId.h"
@@ -18,9 +19,8 @@ void PackControllersOf(Packer& out, const std::string& kind) {
         const std::string name(NameOf(id));
         const std::string controller = "Game::" + name + "Controller";
         if (!Engine::FindClass(controller)) continue;
-        std::string bundle = "ingame/object/" + kind + "/" + name;
-        std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
-        out.AddTemplate(bundle, name + "_Controller", Engine::Json().Set("class", controller).Set("world", true));
+        out.AddTemplate("ingame/object/" + kind + "/" + Engine::LowerCase(name), name + "_Controller",
+                        Engine::Json().Set("class", controller).Set("world", true));
     }
 }
 

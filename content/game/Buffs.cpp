@@ -101,7 +101,8 @@ constexpr struct {
     {"MagicAmplify", Good, "Type AbilityPowerModifierPercentage, Value 8, Duration 4"},
     {"MagicBurst", Good, "Type AbilityPowerModifier, Value 80, Duration 4"},
     {"GradualAPBonus", Good, "Type AbilityPowerModifierStack, Value 6, MaxStack 10, Flag Stack|PersistOnDeath"},
-    {"GradualManaBonus", Good, "Type MaxManaModifierStack, Value 20, MaxStack 10, Flag Stack|PersistOnDeath"},
+    // It comes with the bonus above, whose icon counts for both.
+    {"GradualManaBonus", Good, "Type MaxManaModifierStack, Value 20, MaxStack 10, Flag Stack|PersistOnDeath|Hidden"},
 
     // Damage over time
     {"Poison", Bad, "Type DamageOverTime, Value 15..45, TickInterval 1, Duration 4"},

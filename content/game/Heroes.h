@@ -23,8 +23,8 @@ struct Hero {
 
 std::span<const Hero> Heroes();
 
-/// What the three variants of a skin's parts (head, body, weapon) look like, as 0xRRGGBB. The first is how it comes: see
-/// client/figures/Design.cpp.
+/// What the three variants of a skin's parts (head, body, weapon) look like, as 0xRRGGBB. The first is how it comes:
+/// see client/figures/Design.cpp.
 std::uint32_t GetSkinColor(int hero, int skin, int part, int variant);
 
 }  // namespace Content

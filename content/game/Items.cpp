@@ -330,6 +330,7 @@ void PackBuilds(Packer& out) {
          {"[3107 5201 5204 1202 2203 2206]", "[3102 5202 5204 1205 2202 2207]", "[3107 5203 1202 1204 1208 2201]"}},
     };
     constexpr const char* Names[] = {"Standard", "Versatile", "Daring"};
+    out.AddLabels({{"Standard", "Standar"}, {"Versatile", "Serbaguna"}, {"Daring", "Nekat"}});
     for (const Hero& hero : Heroes()) {
         const auto& sets = std::ranges::find(Sets, hero.role, [](const auto& each) { return each.role; })->sets;
         Json builds;

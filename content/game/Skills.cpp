@@ -6,6 +6,7 @@
 #include "content/Packer.h"
 #include "content/game/Heroes.h"
 #include "content/game/Notation.h"
+#include "engine/core/LowerCase.h"
 #include "game/Parameters.h"
 #include "game/SkillTrait.h"
 #include "game/ids/MantraId.h"
@@ -237,9 +238,8 @@ void PackSkills(Packer& out) {
         const std::string_view kind = place == 3 ? "Gift" : hero->skills[place];
         pack(id, kind, place, hero->IsMagical());
         const std::string_view sign = KindOf(kind).signs[(static_cast<std::size_t>(number) / 100 + place) % 3];
-        std::string name(NameOf(KsatriyaId(number / 100)));
-        std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-        out.AddPicture("common/skillicon/" + name, std::string(NameOf(id)),
+        const std::string_view folder = NameOf(KsatriyaId(number / 100));
+        out.AddPicture("common/skillicon/" + Engine::LowerCase(folder), std::string(NameOf(id)),
                        DrawEmblem({sign, ColorOf(number), Plate::Disc, place == 2 ? Edge::Gold : Edge::Plain}));
     }
     pack(SkillId::RAK001, "Fan", 0, false);

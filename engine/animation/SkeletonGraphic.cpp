@@ -14,7 +14,7 @@ void SkeletonGraphic::Fields(FieldList& f) {
     Graphic::Fields(f);
     f.Optional("animations", animations).Optional("initialSkin", initialSkin);
     f.Optional("startingAnimation", startingAnimation).Optional("startingLoops", startingLoops);
-    f.Optional("picture", picture).Optional("growth", growth);
+    f.Optional("picture", picture).Optional("lastPicture", lastPicture).Optional("growth", growth);
 }
 
 void SkeletonGraphic::Initialize(bool overwrite) {
@@ -72,7 +72,9 @@ void SkeletonGraphic::Draw(Brush& brush) const {
     const float sway = std::sin(pose * 2 * std::numbers::pi_v<float>), scale = rect->GetWorldScale().x;
     if (picture) {
         const float side = std::min(area.width, area.height) * (1 - growth * (1 - pose)) * scale, turn = 8 * sway;
-        brush.Sprite(rect->ToWorld({area.Center().x, area.Center().y, 0}), {side, side}, GetColor(), picture->picture,
+        constexpr float Turns = 0.55f;
+        const SpriteRef& shown = lastPicture && pose > Turns ? lastPicture : picture;
+        brush.Sprite(rect->ToWorld({area.Center().x, area.Center().y, 0}), {side, side}, GetColor(), shown->picture,
                      turn);
         return;
     }

@@ -59,6 +59,8 @@ public:
         picture = std::move(newPicture);
         growth = newGrowth;
     }
+    /// What it has turned into by the end of an animation: a chest that is open.
+    void SetLastPicture(SpriteRef newPicture) { lastPicture = std::move(newPicture); }
     void Draw(Brush& brush) const override;
     float GetPreferred(int axis) const override { return -1; }
     void Fields(FieldList& f) override;
@@ -78,7 +80,7 @@ private:
     std::vector<SkeletonAnimation> animations;
     std::string startingAnimation, initialSkin;
     bool startingLoops = true;
-    SpriteRef picture;
+    SpriteRef picture, lastPicture;
     float growth = 0.3f;
 
     bool ready = false;

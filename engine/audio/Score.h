@@ -1,7 +1,8 @@
 // `Score`: the notes of a sound event. Its name finds a row of a `ScoreBook`, and the row has a few notes for it.
 //
-//     const ScoreBook book("VA_:\n Victory -15 gong 5, bar adfikn/110\n else -20 wood k\nall others:\n else -24 wood
-//     k"); const Score score = book.Find("Play_VA_Victory"); const std::vector<std::int16_t> samples = score.Render();
+//     const ScoreBook book("VA_:\n Victory -15 gong 5, bar adfi/110\n else -20 wood k\nall others:\n else -24 wood k");
+//     const Score score = book.Find("Play_VA_Victory");
+//     const std::vector<std::int16_t> samples = score.Render();
 //
 // A row has words, a loudness in decibels, and voices with their notes; all voices begin together. A name takes the
 // first group, and in it the first row, of which it contains a word ("a+b" needs both, "else" is all). Notes are `0` to

@@ -253,8 +253,7 @@ ENGINE_COMPONENT(SoundBank);
 void SoundBank::Unload() {
     StopWhere([this](const Playing& sound) {
         const SceneObject* at = sound.object.IsGone() ? nullptr : sound.object.Peek();
-        while (at && at != &GetObject()) at = at->GetParent();
-        return at != nullptr;
+        return at && at->IsWithin(GetObject());
     });
 }
 

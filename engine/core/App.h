@@ -13,6 +13,7 @@
 #include <string>
 
 #include "engine/core/Event.h"
+#include "engine/core/Maths.h"
 #include "engine/core/Task.h"
 
 namespace Engine {
@@ -83,6 +84,8 @@ public:
     bool IsInFrame() const { return inFrame; }
 
     const AppOptions& GetOptions() const { return options; }
+    /// In pixels.
+    Vec2 GetScreenSize() const { return {static_cast<float>(options.width), static_cast<float>(options.height)}; }
     void SetScreenSize(int width, int height);
     void SetFrameLength(double seconds) { options.frameLength = seconds; }
 

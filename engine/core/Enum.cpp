@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/core/LowerCase.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/core/Trim.h"
 
@@ -11,8 +12,7 @@ namespace Engine {
 namespace {
 
 bool ComesBefore(std::string_view a, std::string_view b) {
-    const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; };
-    return std::ranges::lexicographical_compare(a, b, {}, lower, lower);
+    return std::ranges::lexicographical_compare(a, b, [](char x, char y) { return LowerCase(x) < LowerCase(y); });
 }
 
 /// Takes the first entry off a list: `Gold = 3`, `Gold`, `Diamond = 1 ENGINE_DESCRIPTION("Diamond Prize")`.

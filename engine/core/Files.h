@@ -24,8 +24,8 @@ std::optional<std::string> Read(const std::string& path, std::size_t limit);
 /// Makes the folders that lack, writes beside the old file and puts the new one in its place. Throws when it can't;
 /// the old file is whole then. `mode` is 0600 for what nobody else may read.
 void Write(const std::string& path, std::string_view bytes, unsigned mode = 0666);
-/// The same for the player's own small files: one of both is whole even when the battery dies right after. Takes as long
-/// as the disk does, some hundredths of a second.
+/// Writes one of the player's own small files so that the old or the new one is whole even when the battery dies right
+/// after. Takes as long as the disk does, some hundredths of a second.
 void Keep(const std::string& path, std::string_view bytes, unsigned mode = 0666);
 
 /// A file that arrives piece by piece. It takes the old one's place in `Finish`, or never.

@@ -17,6 +17,7 @@
 #include <functional>
 #include <limits>
 
+#include "engine/core/LowerCase.h"
 #include "engine/core/Round.h"
 #include "engine/core/Trim.h"
 
@@ -156,10 +157,6 @@ T ParseReal(std::string_view text) {
     return T(std::clamp(std::strtod(std::string(text).c_str(), nullptr), -Most, Most));
 }
 
-bool IsWord(std::string_view text, std::string_view lowerCaseWord) {
-    return std::ranges::equal(text, lowerCaseWord, [](char a, char b) { return (a | 0x20) == b; });
-}
-
 }  // namespace
 
 std::string_view Json::Digits() const {
@@ -185,7 +182,7 @@ float Json::ToFloat() const { return ParseReal<float>(Digits()); }
 
 bool Json::ToBool() const {
     if (const auto* truth = std::get_if<bool>(&value)) return *truth;
-    if (const auto* text = std::get_if<std::string>(&value)) return !text->empty() && !IsWord(*text, "false");
+    if (const auto* text = std::get_if<std::string>(&value)) return !text->empty() && !IsSameWord(*text, "false");
     return IsNumber();
 }
 

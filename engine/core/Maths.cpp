@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/Json.h"
+#include "engine/core/LowerCase.h"
 
 namespace Engine {
 
@@ -50,17 +51,16 @@ constexpr std::pair<std::string_view, std::uint32_t> ColorNames[] = {
 
 int HexDigit(char c) {
     if (c >= '0' && c <= '9') return c - '0';
-    const char lower = char(c | 0x20);
-    return lower >= 'a' && lower <= 'f' ? lower - 'a' + 10 : -1;
+    const char letter = LowerCase(c);
+    return letter >= 'a' && letter <= 'f' ? letter - 'a' + 10 : -1;
 }
 
 }  // namespace
 
 std::optional<Color> ParseColor(std::string_view text) {
     if (!text.starts_with('#')) {
-        const auto same = [](char a, char b) { return (a | 0x20) == b; };
         for (const auto& [name, rgb] : ColorNames) {
-            if (!std::ranges::equal(text, name, same)) continue;
+            if (!IsSameWord(text, name)) continue;
             return Color::FromBytes(rgb >> 16, (rgb >> 8) & 255, rgb & 255);
         }
         return {};

@@ -125,6 +125,11 @@ inline float SignedAngle(Vec3 from, Vec3 to, Vec3 axis) {
 constexpr float Lerp(float a, float b, float t) { return t >= 1 ? b : t > 0 ? a + (b - a) * t : a; }
 constexpr Vec2 Lerp(Vec2 a, Vec2 b, float t) { return {Lerp(a.x, b.x, t), Lerp(a.y, b.y, t)}; }
 constexpr Vec3 Lerp(Vec3 a, Vec3 b, float t) { return {Lerp(a.x, b.x, t), Lerp(a.y, b.y, t), Lerp(a.z, b.z, t)}; }
+/// Grows from 0 at `from` to 1 at `to`, slowly at both ends.
+constexpr float Smooth(float from, float to, float x) {
+    const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
+    return t * t * (3 - 2 * t);
+}
 
 /// At most `step` nearer to the target, never beyond it.
 constexpr float MoveTowards(float from, float target, float step) {
@@ -222,6 +227,8 @@ struct Color {
 constexpr Color Lerp(Color a, Color b, float t) {
     return {Lerp(a.r, b.r, t), Lerp(a.g, b.g, t), Lerp(a.b, b.b, t), Lerp(a.a, b.a, t)};
 }
+/// The colour with that part of its own alpha.
+constexpr Color Faded(Color color, float part) { return {color.r, color.g, color.b, color.a * part}; }
 /// HTML colours: "#" with 3, 4, 6 or 8 digits, or a common name ("red").
 std::optional<Color> ParseColor(std::string_view text);
 

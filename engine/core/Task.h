@@ -5,7 +5,7 @@
 //         co_return Profile(reply);
 //     }
 //     profile = co_await LoadProfile(5);                // a value, an error that is thrown here, or `Canceled`
-//     LoadProfile(5);  → Forget(LoadProfile(5));         // started without waiting: an error goes to the log
+//     Forget(LoadProfile(5));                           // started without waiting: an error goes to the log
 //
 // A task can be kept, copied, asked `IsDone()` and awaited by many, again and again. It resumes on the main thread.
 // Completing one resumes nobody inside the call: its awaiters go on in order after the current handler.
@@ -279,6 +279,8 @@ public:
     explicit operator bool() const { return static_cast<bool>(state); }
     /// Has it ended, with a value, an error or canceled?
     bool IsDone() const { return state && state->IsDone(); }
+    /// Is there one that hasn't ended yet?
+    bool IsRunning() const { return state && !state->IsDone(); }
     bool HasValue() const { return state && state->outcome == Detail::TaskStateBase::Outcome::Value; }
     /// The value of a task that has one; else the error is thrown.
     decltype(auto) Get() const {

@@ -24,6 +24,18 @@ inline char32_t NextCharacter(std::string_view& rest) {
     return isWhole ? character : U'\uFFFD';
 }
 
+inline int CountCharacters(std::string_view text) {
+    int count = 0;
+    for (; !text.empty(); ++count) NextCharacter(text);
+    return count;
+}
+/// As the back end counts, in 16-bit units: what lies beyond the common characters counts twice.
+inline int CountUnits(std::string_view text) {
+    int count = 0;
+    while (!text.empty()) count += NextCharacter(text) > 0xFFFF ? 2 : 1;
+    return count;
+}
+
 inline void AppendCharacter(std::string& text, char32_t character) {
     if (character < 0x80) {
         text += static_cast<char>(character);

@@ -2,6 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/core/LowerCase.h"
 #include "engine/device/DeviceParts.h"
 
 namespace Engine {
@@ -38,8 +39,7 @@ Device& Device::Current() {
 
 bool Handset::OpenUrl(const std::string& url) {
     const auto startsWith = [&url](std::string_view scheme) {
-        return url.size() > scheme.size() &&
-               std::ranges::equal(url.substr(0, scheme.size()), scheme, {}, [](char c) { return std::tolower(c); });
+        return url.size() > scheme.size() && IsSameWord(std::string_view(url).substr(0, scheme.size()), scheme);
     };
     const bool isPage = (startsWith("https://") || startsWith("http://")) &&
                         std::ranges::none_of(url, [](char c) { return (c >= 0 && c <= ' ') || c == 0x7F; });

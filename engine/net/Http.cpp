@@ -3,14 +3,13 @@
 
 #include <algorithm>
 
+#include "engine/core/LowerCase.h"
 #include "engine/net/Network.h"
 #include "engine/net/PendingTasks.h"
 
 namespace Engine {
 
 namespace {
-
-char Lower(char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; }
 
 /// A line break in a value would begin a header of somebody else's choice.
 bool IsCleanHeader(const std::pair<const std::string, std::string>& header) {
@@ -75,7 +74,7 @@ struct BodyWriter {
 }  // namespace
 
 bool IgnoreCase::operator()(std::string_view a, std::string_view b) const {
-    return std::ranges::lexicographical_compare(a, b, {}, Lower, Lower);
+    return std::ranges::lexicographical_compare(a, b, [](char x, char y) { return LowerCase(x) < LowerCase(y); });
 }
 
 Task<HttpResponse> HttpClient::Send(HttpRequest request, const CancelToken& token) const {

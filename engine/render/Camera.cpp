@@ -15,13 +15,12 @@ Camera* Camera::GetMain() {
 }
 
 float Camera::GetAspect() const {
-    const AppOptions& screen = App::Current().GetOptions();
-    return static_cast<float>(screen.width) / static_cast<float>(screen.height);
+    const Vec2 screen = App::Current().GetScreenSize();
+    return screen.x / screen.y;
 }
 
 View Camera::GetView() const {
-    const AppOptions& screen = App::Current().GetOptions();
-    const Vec2 size{static_cast<float>(screen.width), static_cast<float>(screen.height)};
+    const Vec2 size = App::Current().GetScreenSize();
     const Transform& place = GetTransform();
     const float half = orthographic ? orthographicSize : std::tan(fieldOfView / 2 * RadiansPerDegree);
     const float sensorWidth = size.y * sensorSize.x / sensorSize.y;

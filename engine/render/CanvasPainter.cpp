@@ -235,7 +235,7 @@ void CanvasPainter::PaintPolygon(std::span<const Vec2> corners, const Color& col
 
 void CanvasPainter::PaintText(const Text& text) {
     const Color tint = GetTint(text);
-    const Color outline = text.GetOutlineColor() * tint * Color{1, 1, 1, text.GetAlpha()};
+    const Color outline = text.GetOutlineColor() * Faded(tint, text.GetAlpha());
     for (const TextRun& run : text.GetRuns()) {
         const Color color = text.GetColorOf(run) * tint;
         if (run.sprite >= 0) {

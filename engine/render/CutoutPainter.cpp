@@ -87,7 +87,7 @@ void Painter::Cover(std::span<const Vec3> outline, const Color& color) {
     }
     if (rows.empty()) return;
     const Place at = place.value_or(Place{Layer::Flat, 0});
-    const auto [r, g, b, a] = (color * Color{1, 1, 1, at.alpha}).ToBytes();
+    const auto [r, g, b, a] = Faded(color, at.alpha).ToBytes();
     list.Add(at.layer, at.distance, [rows = std::move(rows), r = r, g = g, b = b, a = a](SDL_Renderer& renderer) {
         SDL_RenderSetClipRect(&renderer, nullptr);
         SDL_SetRenderDrawBlendMode(&renderer, SDL_BLENDMODE_BLEND);

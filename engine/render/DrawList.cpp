@@ -19,8 +19,8 @@ void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_
     pieces.back().copy = to;
 }
 
-/// Rectangles lose the part of a pixel: of one that ends at 99.9999 the last row would be missing, and what stands beside
-/// it would show a seam.
+/// Puts right what misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lack its last row, and
+/// show a seam to its neighbour.
 static float Settle(float pixel) {
     constexpr float Error = 1.0f / 64;
     const float whole = std::round(pixel);
@@ -28,7 +28,7 @@ static float Settle(float pixel) {
 }
 
 int DrawList::AddVertex(Vec2 pixel, const Color& color, Vec2 texture) {
-    const auto [r, g, b, a] = (color * Color{1, 1, 1, pieces.back().look.alpha}).ToBytes();
+    const auto [r, g, b, a] = Faded(color, pieces.back().look.alpha).ToBytes();
     // Not a hair's breadth outside the texture: everything drawn along would be refused.
     const SDL_FPoint part{std::clamp(texture.x, 0.0f, 1.0f), std::clamp(texture.y, 0.0f, 1.0f)};
     vertices.push_back({{Settle(pixel.x), Settle(pixel.y)}, {r, g, b, a}, part});

@@ -34,7 +34,7 @@ public:
     const Glyph& Get(char32_t letter, const GlyphStyle& style);
     /// Begins anew when much was drawn that may not be needed any more. Between frames.
     void DropOld();
-    /// So far.
+    /// How many letters were drawn since the beginning.
     int CountDrawn() const { return drawn; }
 
 private:

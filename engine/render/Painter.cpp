@@ -66,7 +66,7 @@ void Painter::Sprite(const Vec3& center, const Vec2& size, const Color& color, c
     list.AddVertex(middle, color);
     for (int i = 0; i < Sides; ++i) {
         const float angle = static_cast<float>(i) / Sides * 2 * std::numbers::pi_v<float>;
-        list.AddVertex(at(std::cos(angle), std::sin(angle)), color * Color{1, 1, 1, 0});
+        list.AddVertex(at(std::cos(angle), std::sin(angle)), Faded(color, 0));
         list.AddTriangle(0, i + 1, (i + 1) % Sides + 1);
     }
 }

@@ -43,9 +43,7 @@ private:
 }  // namespace
 
 bool DrawStage(Target& target, int width, int height, bool insists) {
-    const AppOptions& screen = App::Current().GetOptions();
-    const Frame frame{{static_cast<float>(screen.width), static_cast<float>(screen.height)},
-                      {static_cast<float>(width), static_cast<float>(height)}};
+    const Frame frame{App::Current().GetScreenSize(), {static_cast<float>(width), static_cast<float>(height)}};
     const Stage stage;
     const Color background = stage.cameras.empty() ? Color{0, 0, 0, 1} : stage.cameras.front()->GetBackground();
     Lighting lighting{.shadows = stage.light != nullptr,

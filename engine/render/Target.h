@@ -20,7 +20,7 @@ public:
     Glyphs& GetGlyphs() { return glyphs; }
     /// What is drawn next. Stays from frame to frame, to spare allocations.
     DrawList& GetList() { return list; }
-    /// None for none.
+    /// Makes the texture when it is first asked for; none for no picture.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
     /// Two by two of the picture, so that a body's texture may begin anywhere in it.
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }

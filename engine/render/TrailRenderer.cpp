@@ -18,7 +18,7 @@ void TrailRenderer::Draw(Brush& brush) const {
     const Color tint = GetSurface(color).color;
     for (const Step& step : way) {
         const float left = 1 - static_cast<float>(Clock::Game() - step.time) / duration;
-        band.push_back({step.place, width * left, tint * Color{1, 1, 1, left}});
+        band.push_back({step.place, width * left, Faded(tint, left)});
     }
     brush.Band(band);
 }

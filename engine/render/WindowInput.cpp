@@ -28,10 +28,7 @@ std::optional<Key> FindKey(SDL_Keycode code) {
 }
 
 /// From parts of the window, counted downwards.
-Vec2 ToScreen(float x, float y) {
-    const AppOptions& screen = App::Current().GetOptions();
-    return {x * static_cast<float>(screen.width), (1 - y) * static_cast<float>(screen.height)};
-}
+Vec2 ToScreen(float x, float y) { return Vec2{x, 1 - y} * App::Current().GetScreenSize(); }
 
 Vec2 FromMouse(std::uint32_t windowId, int x, int y) {
     int width = 0, height = 0;

@@ -93,12 +93,6 @@ constexpr FieldType MakeFieldType();
 template <class T>
 inline constexpr FieldType fieldType = MakeFieldType<T>();
 
-template <class T>
-const ClassInfo* ClassOfTarget() {
-    if constexpr (std::is_base_of_v<Component, T>) return &GetClass<T>();
-    return nullptr;
-}
-
 }  // namespace Detail
 
 class FieldList {

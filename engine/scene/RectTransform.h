@@ -66,9 +66,9 @@ public:
     /// Takes a part of the parent, along the axis x (0) or y (1), measured from the parent's upper left corner.
     void PlaceAlong(int axis, float from, float length);
     void SetLengthAlong(int axis, float length);
-    /// The same with the anchors at its pivot, so that code that moves it begins at 0. Until the layout wants another
-    /// place or size than it wanted last, what code gave stays. What has just come below its parent may lose its way
-    /// from there.
+    /// Like `PlaceAlong`, with the anchors at its pivot, so that code that moves it begins at 0. Until the layout wants
+    /// another place or size than it wanted last, what code gave stays. What has just come below its parent may lose
+    /// its way from there.
     void Rest(int axis, float from, float length, float parentLength, bool losesWay = false);
     /// Has a template or code given it a place, and no layout?
     bool HasOwnPlace() const;

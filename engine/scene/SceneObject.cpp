@@ -128,8 +128,8 @@ void SceneObject::SetParent(SceneObject* newParent, bool keepWorldPlace) {
         SetLastSibling();
         return;
     }
-    for (const SceneObject* at = newParent; at; at = at->parent) {
-        if (at == this) throw std::logic_error(fmt::format("{} can't stand below itself", name));
+    if (newParent && newParent->IsWithin(*this)) {
+        throw std::logic_error(fmt::format("{} can't stand below itself", name));
     }
     const Pose pose = transform->GetPose();
     const Vec3 scale = transform->GetWorldScale();
@@ -147,6 +147,14 @@ void SceneObject::MoveToScene(Scene& newScene) {
     Leave();
     Enter(nullptr, &newScene);
     World::UpdateActive(*this);
+}
+
+std::string SceneObject::GetPath() const { return (parent ? parent->GetPath() + "/" : "") + name; }
+
+bool SceneObject::IsWithin(const SceneObject& other) const {
+    const SceneObject* at = this;
+    while (at && at != &other) at = at->parent;
+    return at != nullptr;
 }
 
 int SceneObject::GetSiblingIndex() const {

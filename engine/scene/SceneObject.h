@@ -57,6 +57,10 @@ public:
 
     // ---- Tree ----
     SceneObject* GetParent() const { return parent; }
+    /// Its name behind those of all above it ("Menu/Panel/Title"), for reports.
+    std::string GetPath() const;
+    /// Is it that object, or below it?
+    bool IsWithin(const SceneObject& other) const;
     const std::vector<SceneObject*>& GetChildren() const { return children; }
     int GetChildCount() const { return static_cast<int>(children.size()); }
     SceneObject* GetChild(int index) const;

@@ -13,11 +13,7 @@ namespace {
 constexpr float WorldHeight = 10;
 std::vector<Canvas*> shown;
 
-Vec2 ScreenSize() {
-    if (!App::Exists()) return Canvas::ReferenceSize;
-    const AppOptions& screen = App::Current().GetOptions();
-    return {static_cast<float>(screen.width), static_cast<float>(screen.height)};
-}
+Vec2 ScreenSize() { return App::Exists() ? App::Current().GetScreenSize() : Canvas::ReferenceSize; }
 
 void FollowScreen() {
     App::Current().ScreenResized.Add([] {
@@ -29,10 +25,7 @@ ENGINE_PHASE(Phase::Setup, FollowScreen);
 
 /// The camera that sees the canvas of a rectangle; none for screen canvases.
 Camera* CameraOf(const RectTransform& rect) {
-    const Canvas* outermost = nullptr;
-    for (const SceneObject* at = &rect.GetObject(); at; at = at->GetParent()) {
-        if (const auto* canvas = at->Get<Canvas>()) outermost = canvas;
-    }
+    const Canvas* outermost = Canvas::FindOutermost(rect.GetObject());
     if (!outermost || !outermost->IsInWorld()) return nullptr;
     return outermost->GetCamera() ? outermost->GetCamera().Get() : Camera::GetMain();
 }
@@ -60,6 +53,14 @@ float Canvas::GetUnitsPerPixel() {
 void Canvas::SetInWorld(bool on) {
     inWorld = on;
     GetObject().GetRect()->Unsettle();
+}
+
+const Canvas* Canvas::FindOutermost(const SceneObject& object) {
+    const Canvas* outermost = nullptr;
+    for (const SceneObject* at = &object; at; at = at->GetParent()) {
+        if (const auto* canvas = at->Get<Canvas>()) outermost = canvas;
+    }
+    return outermost;
 }
 
 bool Canvas::IsOutermost() const {

@@ -38,6 +38,8 @@ public:
     Ref<Camera> GetCamera() const { return camera; }
     void SetCamera(Ref<Camera> newCamera) { camera = std::move(newCamera); }
 
+    /// The canvas of the whole screen, or of a sign in the world, that something stands on.
+    static const Canvas* FindOutermost(const SceneObject& object);
     /// Is there no canvas around it?
     bool IsOutermost() const;
     /// The canvases that are active and enabled.

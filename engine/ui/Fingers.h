@@ -21,7 +21,7 @@ public:
     /// The first object upwards from a touched one that hears of such events, or none.
     static Ref<SceneObject> FindTaker(SceneObject& touched, Hook hook);
 
-    /// So far, in units of the canvas, a finger may stray before it drags.
+    /// How far a finger may stray before it drags, in units of the canvas.
     static constexpr float DragThreshold = 10;
 
     void Press(int id, const Vec2& position);

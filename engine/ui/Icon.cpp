@@ -1,4 +1,6 @@
 // The icons: white, by a round pen, from paths on a sheet of 24 by 24.
+#include "engine/assets/PaintPicture.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/PenPath.h"
 
@@ -122,15 +124,14 @@ const IconRow Rows[] = {
 
 // ---- Words ----
 
-char ToLower(char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c | 0x20) : c; }
 bool IsLower(char c) { return c >= 'a' && c <= 'z'; }
 
 bool HasWord(std::string_view name, std::string_view word) {
     for (std::size_t at = 0; at + word.size() <= name.size(); ++at) {
-        if (at > 0 && ToLower(name[at]) == name[at]) continue;
+        if (at > 0 && LowerCase(name[at]) == name[at]) continue;
         const std::size_t end = at + word.size();
         if (end < name.size() && IsLower(name[end])) continue;
-        const auto same = [](char a, char b) { return ToLower(a) == b; };
+        const auto same = [](char a, char b) { return LowerCase(a) == b; };
         if (std::equal(word.begin(), word.end(), name.begin() + static_cast<std::ptrdiff_t>(at),
                        [&](char b, char a) { return same(a, b); })) {
             return true;
@@ -153,14 +154,12 @@ const IconRow* FindRow(std::string_view name) {
 SpriteRef Draw(const IconRow& row) {
     const PenPath path(row.path);
     const std::string name(row.words.substr(0, row.words.find(' ')));
-    auto picture = std::make_shared<Picture>(Picture{name, Side, Side, {}});
-    picture->pixels.assign(std::size_t{Side} * Side * 4, 255);
     constexpr float Unit = Side / PenPath::Sheet;
-    for (std::size_t i = 0; i < std::size_t{Side} * Side; ++i) {
-        const Vec2 point{static_cast<float>(i % Side) + 0.5f, static_cast<float>(i / Side) + 0.5f};
-        const float depth = (Pen / 2 - path.DistanceTo(point / Unit)) * Unit;
-        picture->pixels[i * 4 + 3] = static_cast<std::uint8_t>(std::clamp(depth + 0.5f, 0.0f, 1.0f) * 255);
-    }
+    auto picture = std::make_shared<Picture>(PaintPicture(Side, Side, [&path](Vec2 pixel) {
+        const float depth = (Pen / 2 - path.DistanceTo(pixel / Unit)) * Unit;
+        return Color{1, 1, 1, depth + 0.5f};
+    }));
+    picture->name = name;
     return std::make_shared<Sprite>(Sprite{name, picture, {0, 0, Side, Side}});
 }
 

@@ -1,7 +1,6 @@
-// `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. One that
-// never had a sprite is a plain area of its colour; one whose sprite was taken away shows nothing. `RawImage` shows a
-// whole picture. A sprite with a border is stretched between its edges, and becomes shorter when it isn't filled; one
-// without is cut.
+// `Image`: shows a sprite, the whole of it or a part, as progress bars and cooldowns do. One that never had a sprite is
+// a plain area of its colour; one whose sprite was taken away shows nothing. `RawImage` shows a whole picture. A sprite
+// with a border is stretched between its edges, and becomes shorter when it isn't filled; one without is cut.
 #pragma once
 
 #include "engine/core/Enum.h"

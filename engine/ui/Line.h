@@ -46,10 +46,11 @@ void CutLine(std::span<Cell> parts, int axis, float from, float room, float gap,
 /// Places something across its line.
 void PutAcross(Cell& part, int axis, float from, float room);
 
-/// A flow has as many parts in a line as fit. First across:
+/// Breaks a flow into lines, each with as many parts as fit, and places them across.
 void BreakFlow(std::span<Cell> parts, float from, float room, float gap);
-/// Then, with the widths known, down. What it wants, and where things go:
+/// The height that the lines of a flow want together, once `BreakFlow` has given them their widths.
 Wish JoinFlow(std::span<const Cell> parts, float gap);
+/// Places the lines of a flow below each other.
 void StackFlow(std::span<Cell> parts, float from, float room, float gap);
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/assets/PaintPicture.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Palette.h"
 
@@ -113,14 +114,8 @@ Color PaintLook(const LookRow& look, float side, Vec2 point) {
 
 template <class Paint>
 std::shared_ptr<Sprite> Draw(std::string_view name, int width, int height, Paint&& paint) {
-    auto picture = std::make_shared<Picture>(Picture{std::string(name), width, height, {}});
-    picture->pixels.reserve(static_cast<std::size_t>(width) * static_cast<std::size_t>(height) * 4);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const auto bytes = paint(Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f}).ToBytes();
-            picture->pixels.insert(picture->pixels.end(), bytes.begin(), bytes.end());
-        }
-    }
+    auto picture = std::make_shared<Picture>(PaintPicture(width, height, paint));
+    picture->name = name;
     return std::make_shared<Sprite>(
         Sprite{std::string(name), picture, {0, 0, static_cast<float>(width), static_cast<float>(height)}});
 }
@@ -143,7 +138,7 @@ SpriteRef GetBackdrop() {
     constexpr float Cell = 72, Radius = 50.9f, Width = 2;
     static const SpriteRef backdrop = Draw("backdrop", 960, 540, [](Vec2 point) {
         const float light = std::max(0.0f, 1 - Length(Vec2{(point.x - 480) / 620, (point.y - 60) / 420}));
-        const Color ground = Lerp(Ground, GroundLight, light * light * (3 - 2 * light));
+        const Color ground = Lerp(Ground, GroundLight, Smooth(0, 1, light));
         // Circles about the corners of the cells: those of the four nearest corners may reach here.
         float lines = 0;
         const Vec2 cell{std::floor(point.x / Cell), std::floor(point.y / Cell)};

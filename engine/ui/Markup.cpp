@@ -2,15 +2,12 @@
 
 #include <charconv>
 
+#include "engine/core/LowerCase.h"
 #include "engine/core/Utf8.h"
 
 namespace Engine {
 
 namespace {
-
-bool SameText(std::string_view a, std::string_view b) {
-    return std::ranges::equal(a, b, [](char x, char y) { return std::tolower(x) == std::tolower(y); });
-}
 
 /// "font" of `font="Russo One" material=Glow`, and its attributes. The first may follow without a name of its own.
 struct Tag {
@@ -44,7 +41,7 @@ struct Tag {
 
     std::string_view Get(std::string_view wanted) const {
         for (const auto& [key, value] : attributes) {
-            if (SameText(key, wanted)) return value;
+            if (IsSameWord(key, wanted)) return value;
         }
         return {};
     }
@@ -114,15 +111,15 @@ struct Parser {
 
     /// False when it isn't one.
     bool Take(const Tag& tag) {
-        if (SameText(tag.name, "noparse")) {
+        if (IsSameWord(tag.name, "noparse")) {
             isPlain = !tag.closes;
             return true;
         }
-        if (SameText(tag.name, "sprite")) {
+        if (IsSameWord(tag.name, "sprite")) {
             text.letters.push_back({0, ReadSprite(tag), static_cast<std::uint32_t>(text.styles.size() - 1)});
             return true;
         }
-        const auto kind = std::ranges::find_if(Kinds, [&tag](const Kind& k) { return SameText(k.name, tag.name); });
+        const auto kind = std::ranges::find_if(Kinds, [&tag](const Kind& k) { return IsSameWord(k.name, tag.name); });
         if (kind == std::end(Kinds)) return false;
         TextStyle style = text.styles.back();
         if (tag.closes) {
@@ -157,9 +154,10 @@ StyledText ParseMarkup(std::string_view text, const TextStyle& style) {
         text.remove_prefix(start);
         const std::size_t end = text.find('>');
         const std::string_view inside = end == std::string_view::npos ? "" : text.substr(1, end - 1);
-        const bool isTag = parser.isPlain ? SameText(inside, "/noparse") : !inside.empty() && parser.Take(Tag(inside));
+        const bool isTag =
+            parser.isPlain ? IsSameWord(inside, "/noparse") : !inside.empty() && parser.Take(Tag(inside));
         if (isTag) {
-            if (parser.isPlain && SameText(inside, "/noparse")) parser.isPlain = false;
+            if (parser.isPlain && IsSameWord(inside, "/noparse")) parser.isPlain = false;
             text.remove_prefix(end + 1);
         } else {
             parser.Add("<");

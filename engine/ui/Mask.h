@@ -8,7 +8,7 @@ namespace Engine {
 
 class Mask : public Component, public IAppearance {
 public:
-    /// So far from the left and lower edge, and from the right and upper one, what it shows grows fainter.
+    /// How far from the left and lower edge, and from the right and upper one, what it shows grows fainter.
     void SetFade(Vec2 newBefore, Vec2 newAfter) {
         before = newBefore;
         after = newAfter;

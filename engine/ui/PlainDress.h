@@ -11,7 +11,8 @@
 namespace Engine {
 class Text;
 
-/// Gives an English label in the player's language; empty for one without a translation. Set by whoever knows the words.
+/// Gives an English label in the player's language; empty for one without a translation. Set by whoever knows the
+/// words.
 inline std::string (*translateLabel)(std::string_view english) = nullptr;
 }  // namespace Engine
 

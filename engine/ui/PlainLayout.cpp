@@ -330,6 +330,8 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
             ++number;
             own = {number == 1 ? 0 : number == columns ? 2 : kind == SheetKind::Row ? 0 : 1, true};
         }
+        // The names of values in a panel begin below each other.
+        if (kind == SheetKind::Panel && isLine && part.share > 0 && part.parts.empty()) own.place = 0;
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
     return item;

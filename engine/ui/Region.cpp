@@ -121,4 +121,13 @@ RegionPanels::Place RegionPanels::Find(const SheetLayout& panel, int axis) {
     return {start + passed, own};
 }
 
+float RegionPanels::FindEnd(std::string_view region) {
+    float end = 0;
+    for (const Panel& panel : panels[&FindRegion(region)]) {
+        const auto [from, length] = Find(*panel.layout, 1);
+        if (length > 0) end = std::max(end, from + length);
+    }
+    return end;
+}
+
 }  // namespace Engine

@@ -46,6 +46,8 @@ struct Place {
     float from, length;
 };
 Place Find(const SheetLayout& panel, int axis);
+/// How far down the panels of a region reach now, from the upper edge; 0 while none is seen.
+float FindEnd(std::string_view region);
 }  // namespace RegionPanels
 
 /// How much stays free on each side of a screen that is longer than the reference: for round corners and a camera.

@@ -87,14 +87,6 @@ bool ShapeFromAbove(const SceneObject* object, SeenWidget& state) {
     return true;
 }
 
-bool IsInWorld(const Canvas& canvas) {
-    const Canvas* outermost = &canvas;
-    for (const SceneObject* at = canvas.GetObject().GetParent(); at; at = at->GetParent()) {
-        if (const auto* above = at->Get<Canvas>()) outermost = above;
-    }
-    return outermost->IsInWorld();
-}
-
 }  // namespace
 
 void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
@@ -106,7 +98,8 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
     std::vector<const Canvas*> sorted;
     for (const Canvas* canvas : Canvas::GetShown()) {
         const bool isStart = canvas->IsOutermost() || canvas->OverridesSorting();
-        if (isStart && canvas->IsAlive() && IsInWorld(*canvas) == inWorld) sorted.push_back(canvas);
+        if (isStart && canvas->IsAlive() && Canvas::FindOutermost(canvas->GetObject())->IsInWorld() == inWorld)
+            sorted.push_back(canvas);
     }
     std::ranges::sort(sorted, {}, [](const Canvas* canvas) {
         return std::pair(canvas->GetSortingOrder(), canvas->GetObject().GetId());

@@ -272,7 +272,7 @@ void Text::AddRuns(const Line& line, Vec2 corner, float scale) const {
 
 bool Text::IsOverflowing() const {
     LayOut();
-    return overflows;
+    return overflows && !next;
 }
 
 const std::vector<TextRun>& Text::GetRuns() const {

@@ -12,23 +12,11 @@ namespace Engine {
 
 namespace {
 
-std::string PathOf(const SceneObject& object) {
-    const SceneObject* parent = object.GetParent();
-    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
-}
-
-bool IsWithin(const SceneObject& object, const SceneObject& above) {
-    for (const SceneObject* at = &object; at; at = at->GetParent()) {
-        if (at == &above) return true;
-    }
-    return false;
-}
-
 /// What is switched off on or above an object, or empty.
 std::string FindSwitchedOff(const SceneObject& object) {
     if (!object.IsAlive()) return "it was destroyed";
     for (const SceneObject* at = &object; at; at = at->GetParent()) {
-        const std::string path = PathOf(*at);
+        const std::string path = at->GetPath();
         if (!at->IsSelfActive()) return path + " isn't active";
         const auto* canvas = at->Get<Canvas>();
         if (canvas && !canvas->IsEnabled()) return "the canvas " + path + " is disabled";
@@ -44,23 +32,23 @@ std::string FindSwitchedOff(const SceneObject& object) {
 /// Whether a touch there is one of the object, and not of a button inside it.
 bool Touches(const Vec2& pixel, const SceneObject& object, std::initializer_list<Hook> hooks) {
     SceneObject* touched = FindTouched(pixel);
-    if (!touched || !IsWithin(*touched, object)) return false;
+    if (!touched || !touched->IsWithin(object)) return false;
     for (const Hook hook : hooks) {
-        if (const Ref<SceneObject> taker = Fingers::FindTaker(*touched, hook)) return IsWithin(object, *taker);
+        if (const Ref<SceneObject> taker = Fingers::FindTaker(*touched, hook)) return object.IsWithin(*taker);
     }
     return false;
 }
 
 std::string FindCover(const Vec2& pixel, const SceneObject& object) {
-    const AppOptions& screen = App::Current().GetOptions();
-    const Rect area{0, 0, static_cast<float>(screen.width), static_cast<float>(screen.height)};
-    if (!area.Contains(pixel)) return fmt::format("it lies outside the screen, at ({}, {})", pixel.x, pixel.y);
+    const Vec2 screen = App::Current().GetScreenSize();
+    if (!Rect{0, 0, screen.x, screen.y}.Contains(pixel))
+        return fmt::format("it lies outside the screen, at ({}, {})", pixel.x, pixel.y);
     const SceneObject* touched = FindTouched(pixel);
     if (!touched) return "nothing there takes touches";
-    if (IsWithin(*touched, object))
-        return "nobody hears of touches on " + PathOf(*touched) + ", or somebody inside it does";
-    if (IsWithin(object, *touched)) return "it takes no touches itself: " + PathOf(*touched) + " does";
-    return PathOf(*touched) + " covers it";
+    if (touched->IsWithin(object))
+        return "nobody hears of touches on " + touched->GetPath() + ", or somebody inside it does";
+    if (object.IsWithin(*touched)) return "it takes no touches itself: " + touched->GetPath() + " does";
+    return touched->GetPath() + " covers it";
 }
 
 }  // namespace
@@ -87,7 +75,7 @@ Vec2 TouchDriver::Target::Find(bool forDrag) const {
         }
         reason = FindCover(RectToScreen(*rect, area.Center()), wanted);
     }
-    throw Untouchable(PathOf(wanted) + " can't be touched: " + reason);
+    throw Untouchable(wanted.GetPath() + " can't be touched: " + reason);
 }
 
 void TouchDriver::Step(InputEvent event) {

@@ -1,8 +1,8 @@
 // `ShopAssistant`: what an item of the battle's shop costs a hero who holds some of its parts already, and whether the
 // player can buy it. The server decides every purchase; this answers before it is asked.
 //
-//     if (ShopAssistant::IsEquipmentBuyable(player, item)) Offer(item, ShopAssistant::CalculateRemainingPrice(held,
-//     item));
+//     const int price = ShopAssistant::CalculateRemainingPrice(held, item);
+//     if (ShopAssistant::IsEquipmentBuyable(player, item)) Offer(item, price);
 #pragma once
 
 #include <vector>

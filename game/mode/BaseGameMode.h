@@ -43,7 +43,7 @@ public:
     std::map<Faction, Team>& GetTeams() { return teams; }
     /// By index; a slot is empty until the server tells of its player.
     const std::array<std::unique_ptr<Player>, PlayerCount>& GetPlayers() const { return players; }
-    /// None for an empty slot and for an index that is none.
+    /// The player in a slot; none for an empty one, and for an index beyond them.
     Player* GetPlayer(int index) const;
     /// The one whose registered hero has that id, or none.
     Player* FindPlayerByObjectId(int objectId) const;

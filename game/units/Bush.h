@@ -1,5 +1,5 @@
-// `Bush`: knows which sides see into a part of the map where units hide. Its object carries the area, and
-// lies on the layer "Trigger".
+// `Bush`: knows which sides see into a part of the map where units hide. Its object carries the area, and lies on the
+// layer "Trigger".
 //
 // Whether a unit hides is the server's. This is for what the server says nothing of, such as effects:
 //

@@ -1,6 +1,7 @@
 #include "menu/events/CurrentEvent.h"
 
 #include "client/analytics/DataCollection.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/ParseNumber.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -13,13 +14,6 @@ namespace {
 /// How many there are to look through.
 constexpr int PageLength = 10;
 
-std::string ToLower(std::string text) {
-    for (char& c : text) {
-        if (c >= 'A' && c <= 'Z') c = static_cast<char>(c | 0x20);
-    }
-    return text;
-}
-
 }  // namespace
 
 Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view word, std::string_view otherWord) {
@@ -27,7 +21,8 @@ Found<EventDetail> FindEvent(const Found<EventResult>& events, std::string_view 
     const auto& list = events->events();
     const auto event = std::ranges::find_if(list, [&](const EventDetail& each) {
         const std::string& parameters = each.parameter();
-        return parameters.find(word) != parameters.npos && ToLower(parameters).find(otherWord) != parameters.npos;
+        return parameters.find(word) != parameters.npos &&
+               Engine::LowerCase(parameters).find(otherWord) != parameters.npos;
     });
     return event == list.end() ? Found<EventDetail>::None() : Found<EventDetail>(events, *event);
 }

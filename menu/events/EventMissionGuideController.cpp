@@ -26,6 +26,7 @@ private:
 };
 
 FOUNDATION_MENU("eventmissionguide", EventMissionGuideController);
+FOUNDATION_EXAMPLE(EventMissionGuideController, std::string("Ember"), 29);
 ENGINE_SHEET(EventMissionGuideController,
              "960x0 #guideTitle / picture:180 / eventName+tableTitle / guideText01+guideText02 / "
              "prevButton _ nextButton exitButton'@common_close'");

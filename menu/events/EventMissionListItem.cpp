@@ -13,9 +13,10 @@ using Client::LocalizedData::GetLocalizedValue;
 using Engine::Fill, Engine::Format;
 
 ENGINE_COMPONENT(EventMissionListItem);
-ENGINE_SHEET(EventMissionListItem,
-             "400x700 energyNameText / #energyText / energyBar / _ / {prizeList} / _ / "
-             "claimButton'@common_claim'!+onProgressText'@eventmission_onprogress'+claimedText'@eventmission_claimed'");
+ENGINE_SHEET(
+    EventMissionListItem,
+    "400x700 energyNameText / #energyText / energyBar / _ / {prizeList} / _ / "
+    "(claimButton'@common_claim'!+onProgressText'@eventmission_onprogress'+claimedText'@eventmission_claimed'):88");
 
 void EventMissionListItem::Fields(Engine::FieldList& f) {
     constexpr int Tiles = 4;

@@ -154,9 +154,7 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
     missionListItemList.Clear();
 }
 
-void EventNewPlayerMissionController::Back(const std::string& path) {
-    MenuManager::Close(path);
-}
+void EventNewPlayerMissionController::Back(const std::string& path) { MenuManager::Close(path); }
 
 // ---- Days ----
 
@@ -216,12 +214,9 @@ bool IsHeroOfChoice(const auto& reward) {
 void EventNewPlayerMissionController::ApplySelectedDay() {
     const Day* const day = FindDay();
     const Reward* const reward = FindReward();
-    const auto setInput = [](Foundation::Button& button, bool isOn) {
-        isOn ? button.EnableInput() : button.DisableInput();
-    };
     dateText->SetText(std::to_string(selectedDate));
-    setInput(*dateBeforeButton, selectedDate > 1);
-    setInput(*dateAfterButton, selectedDate < LastDay);
+    dateBeforeButton->SetTakesInput(selectedDate > 1);
+    dateAfterButton->SetTakesInput(selectedDate < LastDay);
     if (bgVfxImage) bgVfxImage->SetColor(GetDayColor(selectedDate));
 
     const bool isOpen = day && (!day->locked() || isShowAllMissions);
@@ -240,7 +235,7 @@ void EventNewPlayerMissionController::ApplySelectedDay() {
     const bool isClaimed = day && day->claim();
     rewardClaimButton->GetObject().SetActive(!isClaimed);
     rewardClaimedText->SetActive(isClaimed);
-    setInput(*rewardClaimButton, day && reward && !day->locked() && day->done() && !isClaimed);
+    rewardClaimButton->SetTakesInput(day && reward && !day->locked() && day->done() && !isClaimed);
     rewardBox->GetObject().SetActive(reward != nullptr);
     noRewardIndicator->SetActive(!reward);
     if (!reward) return;

@@ -93,7 +93,7 @@ void KsatriyaSelectionRewardPopup::OnShow(const Foundation::ScreenData& data) {
 
 void KsatriyaSelectionRewardPopup::Select(int hero) {
     selectedId = hero;
-    for (const int id : ksatriyaListItems.GetKeys()) ksatriyaListItems.Find(id)->SetSelected(id == hero);
+    ksatriyaListItems.Select(hero);
     confirmButton->EnableInput();
 }
 

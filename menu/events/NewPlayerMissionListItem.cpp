@@ -17,7 +17,7 @@ ENGINE_COMPONENT(NewPlayerMissionListItem);
 ENGINE_SHEET(NewPlayerMissionListItem,
              "430x740 _ / missionIcon:180 / _ / missionNameText / missionDescriptionText / _ / missionProgressText / "
              "missionProgressIndicator / _:20 / "
-             "goButton'@eventnewplayermission_go'+completedIndicator'@eventnewplayermission_done'");
+             "(goButton'@eventnewplayermission_go'+completedIndicator'@eventnewplayermission_done'):88");
 
 void NewPlayerMissionListItem::Fields(Engine::FieldList& f) {
     f("missionIcon", missionIcon)("missionNameText", missionNameText);

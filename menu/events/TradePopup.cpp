@@ -81,7 +81,7 @@ void TradePopup::UpdateTotalPrice(int count) {
     const bool isAffordable = resources >= total;
     priceText->SetText(Format("<sprite index={0}> {1}", token, total));
     priceText->SetColor(isAffordable ? Palette::Text : Palette::Bad);
-    isAffordable ? tradeButton->EnableInput() : tradeButton->DisableInput();
+    tradeButton->SetTakesInput(isAffordable);
 }
 
 }  // namespace Menu::Events

@@ -11,11 +11,6 @@ namespace {
 
 const std::vector<std::string> Parts{"Part1", "Part2", "Part3"};
 
-template <class List>
-void Mark(const List& tiles, int chosen) {
-    for (const int each : tiles.GetKeys()) tiles.Find(each)->SetSelected(each == chosen);
-}
-
 }  // namespace
 
 void EmblemEditor::CompletePlainly() { tabbing->AddPlainTabs(Parts, "guild_emblem"); }
@@ -64,13 +59,13 @@ void EmblemEditor::EditLayer(std::size_t layer) {
 void EmblemEditor::ChooseShape(int id) {
     emblem.at(selectedTab).first = id;
     emblemImage->SetEmblemData(id);
-    Mark(itemList, id);
+    itemList.Select(id);
 }
 
 void EmblemEditor::ChooseColor(int color) {
     emblem.at(selectedTab).second = color;
     emblemImage->SetEmblemColor(color, int(selectedTab));
-    Mark(colorList, color);
+    colorList.Select(color);
 }
 
 void EmblemEditor::Fields(Engine::FieldList& f) {

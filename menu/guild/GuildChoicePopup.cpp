@@ -95,7 +95,7 @@ void GuildChoicePopup::OnShow(const Foundation::ScreenData& data) {
 void GuildChoicePopup::Mark(int value) {
     selectedValue = value;
     const int marked = tiles.Find(value) ? value : assumed;
-    for (const int each : tiles.GetKeys()) tiles.Find(each)->SetSelected(each == marked);
+    tiles.Select(marked);
 }
 
 void GuildChoicePopup::Fields(Engine::FieldList& f) {

@@ -83,23 +83,31 @@ namespace {
 
 constexpr double RefreshPause = 1;  // seconds
 
+enum class Whose : std::uint8_t { Strangers, Members, Managers, Leader, Testers };
+
 /// The pages as their tabs stand: for whom they are, and the badge that the tab has.
 struct Page {
     const char* name;
-    bool isForMembers;
+    Whose whose;
     const char* badge = nullptr;
 };
-constexpr Page Pages[] = {{"create", false},
-                          {"search", false},
-                          {"invitation", false, "GuildInvitationNotification"},
-                          {"overview", true},
-                          {"member", true},
-                          {"mission", true, "GuildMissionNotification"},
-                          {"blessing", true},
-                          {"guildwar", true},
-                          {"shop", true},
-                          {"manage", true, "GuildManageNotification"},
-                          {"setting", true}};
+constexpr Page Pages[] = {{"create", Whose::Strangers},
+                          {"search", Whose::Strangers},
+                          {"invitation", Whose::Strangers, "GuildInvitationNotification"},
+                          {"overview", Whose::Members},
+                          {"member", Whose::Members},
+                          {"mission", Whose::Members, "GuildMissionNotification"},
+                          {"blessing", Whose::Members},
+                          {"guildwar", Whose::Testers},
+                          {"shop", Whose::Testers},
+                          {"manage", Whose::Managers, "GuildManageNotification"},
+                          {"setting", Whose::Leader}};
+
+const Page& FindPage(const std::string& name) {
+    static constexpr Page Other{"", Whose::Members};
+    const auto* const page = std::ranges::find(Pages, name, &Page::name);
+    return page == std::end(Pages) ? Other : *page;
+}
 
 void ShowTabs(const std::vector<Engine::Ref<Foundation::TabButton>>& tabs, bool areShown) {
     for (const auto& tab : tabs) tab->GetObject().SetActive(areShown);
@@ -126,9 +134,9 @@ void GuildController::CompletePlainly() {
     }
     tabGroup->AddPlainTabs(tabs, "guild_tab");
     for (auto* tab : tabGroup->FindAllBelow<Foundation::TabButton>(true)) {
-        const auto page = std::ranges::find(Pages, tab->GetPath(), &Page::name);
-        (page->isForMembers ? inGuildTabList : notInGuildTabList).emplace_back(tab);
-        if (page->badge) tab->GetObject().Add(*Engine::FindClass(std::string("Menu::Guilds::") + page->badge));
+        const Page& page = FindPage(tab->GetPath());
+        (page.whose == Whose::Strangers ? notInGuildTabList : inGuildTabList).emplace_back(tab);
+        if (page.badge) tab->GetObject().Add(*Engine::FindClass(std::string("Menu::Guilds::") + page.badge));
     }
 }
 
@@ -182,17 +190,19 @@ Task<void> GuildController::SetTab() {
     ShowTabs(notInGuildTabList, !isMember);
     guildResource->GetObject().SetActive(isMember);
     if (!isMember) co_return ShowTabs(inGuildTabList, false);
+    const auto show = [this](Whose whose, bool areShown) {
+        for (const auto& tab : inGuildTabList) {
+            if (FindPage(tab->GetPath()).whose == whose) tab->GetObject().SetActive(areShown);
+        }
+    };
+    show(Whose::Members, true);  // these needn't wait for the answers
     const bool leads = co_await IsGuildLeader(false) == Answer::Yes;
     const bool manages = leads || co_await IsGuildViceLeader(false) == Answer::Yes;
     const bool tests = co_await GetTesterStatus();
     if (!setting.IsLatest()) co_return;
-    for (const auto& tab : inGuildTabList) {
-        const std::string& page = tab->GetPath();
-        tab->GetObject().SetActive(page == "manage"                       ? manages
-                                   : page == "setting"                    ? leads
-                                   : page == "shop" || page == "guildwar" ? tests
-                                                                          : true);
-    }
+    show(Whose::Managers, manages);
+    show(Whose::Leader, leads);
+    show(Whose::Testers, tests);
 }
 
 Task<void> GuildController::RefreshGuildData() {

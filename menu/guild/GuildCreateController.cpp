@@ -82,11 +82,7 @@ Task<bool> GuildCreateController::MayFound() {
 
 void GuildCreateController::CheckCreateButtonState() {
     const bool isFaulty = nameInput->HasError() || initialInput->HasError() || descriptionInput->HasError();
-    if (isFaulty || nameInput->GetText().empty() || initialInput->GetText().empty()) {
-        createButton->DisableInput();
-    } else {
-        createButton->EnableInput();
-    }
+    createButton->SetTakesInput(!(isFaulty || nameInput->GetText().empty() || initialInput->GetText().empty()));
 }
 
 Task<bool> GuildCreateController::CheckName() {

@@ -43,11 +43,7 @@ void GuildItem::SetData(Info newGuild, int ownRank) {
 
     const bool isClosed = guild->member() >= guild->max_member() || (ownRank > 0 && ownRank < requirement);
     for (const auto& button : {applyButton, joinButton}) {
-        if (isClosed) {
-            button->DisableInput();
-        } else {
-            button->EnableInput();
-        }
+        button->SetTakesInput(!isClosed);
     }
 }
 

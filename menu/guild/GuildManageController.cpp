@@ -46,14 +46,7 @@ const std::array<Category, 3> Categories{{
 const Category& CategoryOf(Candidates kind) { return Categories.at(std::size_t(kind)); }
 
 Candidate ToCandidate(const GuildModel::SearchPlayerItem& item) {
-    return {.id = item.user_id(),
-            .player = {item.user_id(),
-                       item.username(),
-                       item.avatar_icon(),
-                       item.frame(),
-                       item.gender(),
-                       {item.rank(), item.tier(), item.star()}},
-            .isInGuild = item.guild()};
+    return {.id = item.user_id(), .player = GuildPlayer::From(item), .isInGuild = item.guild()};
 }
 Candidate ToCandidate(const GuildModel::GuildInviteItem& item) {
     return {.id = item.invite_id(),
@@ -68,12 +61,7 @@ Candidate ToCandidate(const GuildModel::GuildInviteItem& item) {
 }
 Candidate ToCandidate(const GuildModel::GuildRequestItem& item) {
     return {.id = item.request_id(),
-            .player = {item.user_id(),
-                       item.username(),
-                       item.avatar_icon(),
-                       item.frame(),
-                       item.gender(),
-                       {item.rank(), item.tier(), item.star()}},
+            .player = GuildPlayer::From(item),
             .winRate = item.win_rate(),
             .expireDate = item.expire_date()};
 }
@@ -210,11 +198,7 @@ int GuildManageController::Merge(const std::vector<Candidate>& found, int place)
 void GuildManageController::Trim(int count) {
     items.Trim(std::size_t(count));
     emptyText->GetObject().SetActive(items.Count() == 0);
-    if (items.Count() > 0) {
-        declineAllButton->EnableInput();
-    } else {
-        declineAllButton->DisableInput();
-    }
+    declineAllButton->SetTakesInput(items.Count() > 0);
 }
 
 // ---- Its buttons ----

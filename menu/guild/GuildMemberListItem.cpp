@@ -1,6 +1,7 @@
 #include "menu/guild/GuildMemberListItem.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/TimeConverter.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/guild/GuildTimes.h"
@@ -54,17 +55,12 @@ void GuildMemberListItem::SetData(const GuildModel::GuildMember& info, const Gui
     viewer = newViewer;
     memberId = info.user_id();
     memberName = info.username();
-    ShowPlayer({memberId,
-                memberName,
-                info.avatar_icon(),
-                info.frame(),
-                info.gender(),
-                {info.rank(), info.tier(), info.star()}});
+    ShowPlayer(GuildPlayer::From(info));
     currRole = MemberRank(info.member_rank());
     roleText->SetText(GetRoleText(currRole));
 
     const DateTime joined(info.join_date());
-    memberSince->SetText(GetLocalizedValue("guild_membersince") + GetDateText(joined.ToLocal()));
+    memberSince->SetText(GetLocalizedValue("guild_membersince") + Client::TimeConverter::WriteDay(joined.ToLocal()));
     status->SetText(info.last_check_in() == 0 ? GetLocalizedValue("guild_notcheckinyet")
                                               : MenuUtility::GetTimeAgo(DateTime(info.last_check_in()), true));
 
@@ -115,11 +111,7 @@ void GuildMemberListItem::ShowRoles(bool areShown) {
                                                                   {setMemberButton.Get(), MemberRank::Member}};
     for (const auto& [button, role] : buttons) {
         button->GetObject().SetActive(areShown);
-        if (role == currRole) {
-            button->DisableInput();
-        } else {
-            button->EnableInput();
-        }
+        button->SetTakesInput(role != currRole);
     }
 }
 

@@ -14,6 +14,13 @@ struct GuildPlayer {
     std::string name;
     int avatar = 0, frame = 0, gender = 0;
     RankPlace rank;
+
+    /// From any message that tells of a player.
+    template <class Message>
+    static GuildPlayer From(const Message& info) {
+        return {info.user_id(), info.username(), info.avatar_icon(),
+                info.frame(),   info.gender(),   {info.rank(), info.tier(), info.star()}};
+    }
 };
 
 class GuildPlayerRow : public Foundation::Tappable {

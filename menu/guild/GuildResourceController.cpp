@@ -2,31 +2,26 @@
 
 #include "client/session/Guild.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 
 namespace Menu::Guilds {
 
 using namespace Client::SessionData;
+using Services::CurrencyType;
 
 ENGINE_COMPONENT(GuildResourceController);
 ENGINE_SHEET(GuildResourceController, "'@guild_treasury' / (coinText:140 citrineText:120)");
 
-namespace {
-
-void ShowAmount(Engine::Text& text, int sprite, int amount) {
-    text.SetText(fmt::format("<sprite index={}> {}", sprite, amount));
-}
-
-}  // namespace
-
 void GuildResourceController::OnCreated() {
-    ORIGuildChanged.Add(this, [this](int amount) { ShowAmount(*coinText, 0, amount); });
-    CitrineGuildChanged.Add(this, [this](int amount) { ShowAmount(*citrineText, 1, amount); });
+    ORIGuildChanged.Add(this, [this](int amount) { coinText->SetText(WriteMoney(CurrencyType::ORI, amount)); });
+    CitrineGuildChanged.Add(this,
+                            [this](int amount) { citrineText->SetText(WriteMoney(CurrencyType::Citrine, amount)); });
     Forget(UpdateResources());
 }
 
 Engine::Task<void> GuildResourceController::UpdateResources() {
-    ShowAmount(*coinText, 0, co_await GetORIGuild());
-    ShowAmount(*citrineText, 1, co_await GetCitrineGuild());
+    coinText->SetText(WriteMoney(CurrencyType::ORI, co_await GetORIGuild()));
+    citrineText->SetText(WriteMoney(CurrencyType::Citrine, co_await GetCitrineGuild()));
 }
 
 }  // namespace Menu::Guilds

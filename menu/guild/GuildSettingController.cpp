@@ -76,11 +76,7 @@ void GuildSettingController::ShowInitial() {
 }
 
 void GuildSettingController::CheckSaveButton() {
-    if (guildInitial == guildInitialOriginalVal && rulesPanel->GetRules() == rulesOriginalVal) {
-        saveButton->DisableInput();
-    } else {
-        saveButton->EnableInput();
-    }
+    saveButton->SetTakesInput(guildInitial != guildInitialOriginalVal || rulesPanel->GetRules() != rulesOriginalVal);
 }
 
 Task<void> GuildSettingController::OnEditInitialPressed() {

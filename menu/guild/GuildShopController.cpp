@@ -2,13 +2,16 @@
 
 #include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 
 namespace Menu::Guilds {
+
+using Services::CurrencyType;
 
 FOUNDATION_PAGE("guild/shop", GuildShopController);
 ENGINE_SHEET(GuildShopController, "(tabbing _) / shopItemList:1");
 ENGINE_COMPONENT(GuildShopListItem);
-ENGINE_SHEET(GuildShopListItem, "280x180 itemNameText / itemTypeText / _ / (_ oriValue citrineValue _)");
+ENGINE_SHEET(GuildShopListItem, "280x160 _ / (_ itemTypeText itemNameText _) / _ / (_ oriValue citrineValue _)");
 
 namespace {
 
@@ -21,8 +24,8 @@ constexpr Kind Kinds[] = {
     {"Tower", 100, None}, {"Ancient", None, 100}, {"Color", 200, None}, {"Minion", None, 200}, {"Item", 300, 300}};
 constexpr int GoodsOfAKind = 5;
 
-void ShowPrice(Engine::Text& text, int sprite, int price) {
-    text.SetText(fmt::format("<sprite index={}> {}", sprite, price));
+void ShowPrice(Engine::Text& text, CurrencyType currency, int price) {
+    text.SetText(WriteMoney(currency, price));
     text.GetObject().SetActive(price != None);
 }
 
@@ -32,8 +35,8 @@ void GuildShopListItem::SetData(const std::string& name, const std::string& newT
     type = newType;
     itemNameText->SetText(name);
     itemTypeText->SetText(Client::Translate(type));
-    ShowPrice(*oriValue, 0, ori);
-    ShowPrice(*citrineValue, 1, citrine);
+    ShowPrice(*oriValue, CurrencyType::ORI, ori);
+    ShowPrice(*citrineValue, CurrencyType::Citrine, citrine);
 }
 
 void GuildShopListItem::Fields(Engine::FieldList& f) {

@@ -22,7 +22,7 @@ namespace {
 
 struct Rules {
     const char* title;
-    std::size_t longest;
+    int longest;
     NameInvalidState (*validate)(std::string_view text);
     /// By `NameInvalidState`, from `NameEmpty` on.
     std::array<const char*, 6> errors;
@@ -44,13 +44,6 @@ constexpr std::array<Rules, 3> Kinds{{
      {nullptr, "guild_errordescriptionlength", nullptr, nullptr, "guild_errordescriptionchar",
       "guild_errordescriptionchar"}},
 }};
-
-/// In 16-bit units, as the back end counts.
-std::size_t LengthOf(std::string_view text) {
-    std::size_t length = 0;
-    while (!text.empty()) length += Engine::NextCharacter(text) > 0xFFFF ? 2 : 1;
-    return length;
-}
 
 }  // namespace
 
@@ -81,13 +74,7 @@ void GuildTextInput::ShowErrorText(const std::string& text) {
     Changed.Raise();
 }
 
-void GuildTextInput::Allow(Foundation::Button& button) const {
-    if (HasError()) {
-        button.DisableInput();
-    } else {
-        button.EnableInput();
-    }
-}
+void GuildTextInput::Allow(Foundation::Button& button) const { button.SetTakesInput(!HasError()); }
 
 void GuildTextInput::Validate(const std::string& text) {
     const Rules& rules = Kinds.at(std::size_t(kind));
@@ -98,7 +85,7 @@ void GuildTextInput::Validate(const std::string& text) {
 }
 
 void GuildTextInput::ShowLength(const std::string& text) {
-    const std::size_t length = LengthOf(text), longest = Kinds.at(std::size_t(kind)).longest;
+    const int length = Engine::CountUnits(text), longest = Kinds.at(std::size_t(kind)).longest;
     countText->SetText(fmt::format("{}/{}", length, longest));
     countText->SetColor(length > longest ? Color::FromBytes(244, 95, 95) : Color::FromBytes(226, 212, 238));
 }

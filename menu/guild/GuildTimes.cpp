@@ -2,17 +2,11 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
-#include "engine/core/LowerCase.h"
 
 namespace Menu::Guilds {
 
 using Client::LocalizedData::GetLocalizedValue;
 using Engine::DateTime, Engine::TimeSpan;
-
-std::string GetDateText(DateTime date) {
-    const std::string month = GetLocalizedValue("common_month" + Engine::LowerCase(date.ToText("MMMM")));
-    return fmt::format("{} {} {}", date.ToText("dd"), month, date.ToText("yyyy"));
-}
 
 std::string GetExpiry(DateTime end) {
     const TimeSpan left = end - DateTime::UtcNow();

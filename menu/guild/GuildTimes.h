@@ -1,4 +1,4 @@
-// How guild screens write dates, and how long something will last.
+// How guild screens write how long something will last.
 #pragma once
 
 #include <string>
@@ -7,8 +7,6 @@
 
 namespace Menu::Guilds {
 
-/// "05 March 2026", in the player's language.
-std::string GetDateText(Engine::DateTime date);
 /// Until invitations and requests are gone.
 std::string GetExpiry(Engine::DateTime end);
 

@@ -34,7 +34,7 @@ void GuildToggleView::OnCreated() {
 }
 
 void GuildToggleView::PlaceParts() {
-    constexpr Vec2 TrackSize{168, 64}, LabelSize{80, 40}, KnobSize{64, 64};
+    constexpr Vec2 TrackSize{188, 64}, LabelSize{80, 40}, KnobSize{64, 64};
     constexpr float Middle = 0.5f - (OnPosition.x + OffPosition.x) / 2 / TrackSize.x;
     Get<Engine::Image>()->SetSprite(nullptr);  // a finger may touch all of it
     SceneObject& track = SceneObject::Create("Track", &GetObject());
@@ -50,6 +50,7 @@ void GuildToggleView::PlaceParts() {
         return part;
     };
     textObject = &add("Label", LabelSize).Add<Engine::Text>();
+    textObject->SetFontSize(28);
     textObject->SetBold(true);
     textObject->SetAlignment(Engine::Alignment::MiddleCenter);
     textObject->SetTakesTouches(false);

@@ -15,7 +15,7 @@ public:
 
     void OnCreated() override;
     void PlaceParts() override;
-    Engine::Vec2 GetPlainSize() const override { return {180, 88}; }
+    Engine::Vec2 GetPlainSize() const override { return {200, 88}; }
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -54,7 +54,6 @@ protected:
     Task<> LoadData();
     void Select(int id);
     void ShowSelectedAgain();
-    int GetSelected() const { return selectedId; }
 
 private:
     void ReplaceLost(bool isLost);

@@ -19,7 +19,7 @@ using Client::ItemType, Client::PersistentLocalData::GetLastUsedSkin, Client::Pe
 ENGINE_COMPONENT(HideSkinPartList);
 ENGINE_COMPONENT(CustomizationController);
 ENGINE_SHEET(CustomizationController,
-             "skinList:420 / [(skinParts0 skinParts1 skinParts2) / textureParent / "
+             "skinList:404 / [(skinParts0 skinParts1 skinParts2) / textureParent / "
              "skinNotOwnedText'@ksatriya_partsnotowned'] / (resetButton'@ksatriya_reset' _ totalPrice "
              "buyButton'@ksatriya_buy'!) / _");
 

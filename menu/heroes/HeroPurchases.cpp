@@ -5,6 +5,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Heroes {
@@ -45,7 +46,7 @@ std::string WritePrice(const ShopModel::ShopItemSingle& goods, const ShopModel::
         return sale && CurrencyType(sale->currency_id()) == currency ? sale->price() : price;
     };
     std::string text;
-    if (goods.coin() > 0) text = Format("<sprite index=0> {0}", priceIn(CurrencyType::ORI, goods.coin()));
+    if (goods.coin() > 0) text = WriteMoney(CurrencyType::ORI, priceIn(CurrencyType::ORI, goods.coin()));
     if (goods.citrine() > 0) {
         if (!text.empty()) text += " / ";
         text += WriteCitrine(priceIn(CurrencyType::Citrine, goods.citrine()));

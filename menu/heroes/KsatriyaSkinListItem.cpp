@@ -19,7 +19,7 @@ using Game::KsatriyaSkinId;
 
 ENGINE_COMPONENT(KsatriyaSkinListItem);
 ENGINE_SHEET(KsatriyaSkinListItem,
-             "242x420 ksatriyaSkinIcon:150 / skinName / durationText / _ / "
+             "242x404 ksatriyaSkinIcon:130 / skinName / durationText / _ / "
              "equipButton'@ksatriya_equip'+equippedText'@ksatriya_equipped' / "
              "buyButton'@ksatriya_buy'+exchangeButton'@common_exchange'+limitedText'@ksatriya_limited'+"
              "ksatriyaNotOwnedText'@ksatriya_heronotowned'");

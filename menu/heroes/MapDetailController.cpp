@@ -56,7 +56,7 @@ FOUNDATION_MENU("mapdetail", MapDetailController);
 FOUNDATION_EXAMPLE(MapDetailController, GameModeId::MOD001, MapSkinId::NONE);
 ENGINE_SHEET(MapDetailController,
              "scrollRect:600 [mapDisplay:1 / (info infoWithButton _ goToInventoryButton'@preparation_toinventory' "
-             "purchaseButton'@common_buy' equipButton'@preparation_usemap'!)]:1");
+             "purchaseButton'@common_buy'! equipButton'@preparation_usemap'!)]:1");
 
 namespace {
 

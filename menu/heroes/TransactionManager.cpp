@@ -31,11 +31,7 @@ void TransactionManager::OnCreated() {
 
 void TransactionManager::SetBuyable(KsatriyaItemType type) {
     currentBuyable = type;
-    if (type == KsatriyaItemType::NONE) {
-        buyButton->DisableInput();
-    } else {
-        buyButton->EnableInput();
-    }
+    buyButton->SetTakesInput(type != KsatriyaItemType::NONE);
 }
 
 Task<void> TransactionManager::KsatriyaChanged(KsatriyaId newKsatriya) {

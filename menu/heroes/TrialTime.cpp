@@ -1,6 +1,7 @@
 #include "menu/heroes/TrialTime.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 
 namespace Menu::Heroes {
@@ -19,8 +20,8 @@ void TrialTime::Show(const Ref<Text>& text, const CatalogueItem& item, int trial
     } else {
         const auto show = [text](TimeSpan left) {
             const std::string& label = GetLocalizedValue("preparation_customtrialend");
-            const std::string hours = Format("{0}h {1}m", left.Hours(), left.Minutes());
-            const std::string days = left.Days() > 0 ? Format("{0}d ", left.Days()) : "";
+            const std::string hours = Client::Say("{0}h {1}m", left.Hours(), left.Minutes());
+            const std::string days = left.Days() > 0 ? Client::Say("{0}d ", left.Days()) : "";
             if (text) text->SetText(Format("<color=#BCA66D>{0} {1}</color>", label, days + hours));
         };
         countdown.Start(DateTime::UtcNow() + TimeSpan::FromSeconds(trialSeconds), Foundation::Countdown::Step::Minute,

@@ -70,7 +70,7 @@ FOUNDATION_MENU("vahanadetail", VahanaDetailController);
 FOUNDATION_EXAMPLE(VahanaDetailController, false, VahanaSkinId::VHN002);
 ENGINE_SHEET(VahanaDetailController,
              "scrollRect:600 mountDisplay:1 (vahanaInfo / _ / info / infoWithButton / "
-             "goToInventoryButton'@preparation_toinventory' / purchaseButton'@common_buy' / "
+             "goToInventoryButton'@preparation_toinventory' / purchaseButton'@common_buy'! / "
              "equipButton'@preparation_ride'!):400");
 
 VahanaDetailController::VahanaDetailController()

@@ -10,7 +10,6 @@ namespace Menu::Profile {
 class AchievementBox : public Foundation::Tappable {
 public:
     void SetData(Client::AchievementId id);
-    Client::AchievementId GetAchievement() const { return achievementId; }
     void Fields(Engine::FieldList& f) override;
 
 private:

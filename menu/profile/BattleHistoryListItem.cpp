@@ -36,11 +36,6 @@ const char* FindModeIcon(int mode, int matchId) {
     }
 }
 
-std::string WriteLength(int seconds) {
-    const auto [days, hours, minutes, rest] = Client::TimeConverter::ConvertSecondToTimeAsNumber(seconds);
-    return (hours > 0 ? fmt::format("{:02}:", hours) : "") + fmt::format("{:02}:{:02}", minutes, rest);
-}
-
 }  // namespace
 
 void BattleHistoryListItem::Fields(FieldList& f) {
@@ -56,7 +51,7 @@ void BattleHistoryListItem::SetData(const trivanta::services::account::model::Ma
     const DateTime start = DateTime(startDate).ToLocal(), end = start + TimeSpan::FromSeconds(match.game_duration());
     battleDateTime->SetText(fmt::format("{}\n<color=white>{} - {}</color>", Client::SayDate(start, "yyyy, MMM d"),
                                         start.ToText("HH : mm"), end.ToText("HH : mm")));
-    battleDuration->SetText(WriteLength(match.game_duration()));
+    battleDuration->SetText(Client::TimeConverter::WriteLength(match.game_duration()));
     if (const char* icon = FindModeIcon(match.game_mode(), match.match_id())) {
         battleMode->SetSprite(LoadSprite("common/battlemodeicon", icon));
     }

@@ -117,11 +117,7 @@ void ChangeNameController::OnValueChange(const std::string& value) {
     newUsername.clear();
     const char* mistake = FindMistake(value);
     errorText->SetText(mistake ? GetLocalizedValue(mistake) : "");
-    if (mistake) {
-        changeButton->DisableInput();
-    } else {
-        changeButton->EnableInput();
-    }
+    changeButton->SetTakesInput(!mistake);
 }
 
 Task<bool> ChangeNameController::IsFree(std::string name) {

@@ -7,6 +7,7 @@
 #include "client/session/OtherProfiles.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "menu/profile/ProfileChoices.h"
@@ -91,9 +92,8 @@ Task<std::optional<ProfileCard::Rank>> ProfileOverviewController::LoadRank(Accou
 Task<ProfileCard::HighestRank> ProfileOverviewController::LoadHighestRank() { return GetAccountHighestRank(); }
 
 SpriteRef ProfileOverviewController::LoadGenderIcon(Gender gender) const {
-    std::string name = TextOf(gender);
-    for (char& letter : name) letter = static_cast<char>(std::tolower(letter));
-    return Client::ClientResourceManager::LoadSprite("asset/ui/profile", "gender." + name + "_icon");
+    const std::string name = "gender." + Engine::LowerCase(TextOf(gender)) + "_icon";
+    return Client::ClientResourceManager::LoadSprite("asset/ui/profile", name);
 }
 
 Task<void> ProfileOverviewController::Refresh() {

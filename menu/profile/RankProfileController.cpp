@@ -4,6 +4,7 @@
 #include "client/session/Found.h"
 #include "client/session/OtherProfiles.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Format.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
@@ -180,7 +181,7 @@ void RankProfileController::LoadRankList(RankId highest, const Season& season) {
 void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season) {
     seasonText->SetText(fmt::format("{} {} ", GetLocalizedValue("rankprofile_season"), season.season()));
     seasonEnd.Start(DateTime(season.end_time()), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
-        currentSeasonEndTimeText->SetText(fmt::format("{}d {}h", left.Days(), left.Hours()));
+        currentSeasonEndTimeText->SetText(Client::Say("{0}d {1}h", left.Days(), left.Hours()));
     });
     int reward = 0;
     for (const auto& item : season.season_reward()) {

@@ -4,6 +4,7 @@
 #include "client/session/Runes.h"
 #include "engine/audio/Sound.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
@@ -69,5 +70,11 @@ private:
     Foundation::ActionSlot acting;
     Engine::RequestNumber previews, checks;
 };
+
+/// Both tables stand alike: only the last button says another word.
+#define FORGE_MERGE_SHEET(Class, work)                                                                              \
+    ENGINE_SHEET(Class,                                                                                             \
+                 "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ " \
+                 "'@yantra_skipanimation' toggleAnimation workButton'" work "'!)")
 
 }  // namespace Menu::Runes

@@ -1,9 +1,9 @@
 #include "menu/runes/ForgeTable.h"
 
 #include "engine/animation/WidgetTweens.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 
 namespace Menu::Runes {
 
@@ -34,7 +34,7 @@ void ForgeTable::OnCreated() {
 void ForgeTable::ShowPreview(const ForgePreview& preview, bool isAffordable) {
     resultRune->SetData(preview.rune);
     resultRuneText->SetText(preview.text);
-    priceText->SetText(Format("<sprite index=0> {0}", preview.price));
+    priceText->SetText(WriteMoney(Services::CurrencyType::ORI, preview.price));
     notEnoughOriText->GetObject().SetActive(!isAffordable);
 }
 

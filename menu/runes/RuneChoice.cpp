@@ -64,7 +64,7 @@ void RuneChoice::Sort() {
 }
 
 void RuneChoice::Select(int rune) {
-    for (const int each : rows.GetKeys()) rows.Find(each)->SetSelected(each == rune);
+    rows.Select(rune);
     RuneSelected.Raise(Game::RuneId(rune));
 }
 

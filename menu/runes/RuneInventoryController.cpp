@@ -67,7 +67,7 @@ void RuneInventoryController::ShowColor(const std::string& color) {
 }
 
 void RuneInventoryController::Select(int rune) {
-    for (const int each : runeList.GetKeys()) runeList.Find(each)->SetSelected(each == rune);
+    runeList.Select(rune);
     if (rune != 0) return detail->Show(Game::RuneId(rune));
     detail->ShowHint(Client::LocalizedData::GetLocalizedValue("yantra_selectrune"));
 }

@@ -38,7 +38,7 @@ Engine::Task<void> WhiteRuneChoice::Load(int colorCode) {
 }
 
 void WhiteRuneChoice::Select(int rune) {
-    for (const int each : tiles.GetKeys()) tiles.Find(each)->SetSelected(each == rune);
+    tiles.Select(rune);
     RuneSelected.Raise(WhiteRuneId(rune));
 }
 

@@ -5,7 +5,6 @@
 #include "client/session/RunePages.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Format.h"
-#include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 #include "menu/runes/RuneTexts.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -17,9 +16,7 @@ using Game::YantraData;
 namespace Sounds = Client::AudioEvent::Menu::Yantra;
 
 FOUNDATION_PAGE("yantra/forge", YantraForgeController);
-ENGINE_SHEET(YantraForgeController,
-             "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ "
-             "'@yantra_skipanimation' toggleAnimation workButton'@yantra_forge'!)");
+FORGE_MERGE_SHEET(YantraForgeController, "@yantra_forge");
 
 YantraForgeController::YantraForgeController()
     : ForgeMergeController({.introSound = Sounds::IntroForge,

@@ -4,7 +4,6 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
 #include "client/texts/PropertyText.h"
-#include "engine/ui/Sheet.h"
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -14,9 +13,7 @@ using namespace Client::SessionData;
 using Game::YantraData;
 
 FOUNDATION_PAGE("yantra/merge", YantraMergeController);
-ENGINE_SHEET(YantraMergeController,
-             "(fire+table):1 / (unsocketButton'@yantra_unsocketboth' getMoreRuneButton'@yantra_getmorerune' _ "
-             "'@yantra_skipanimation' toggleAnimation workButton'@yantra_merge'!)");
+FORGE_MERGE_SHEET(YantraMergeController, "@yantra_merge");
 
 YantraMergeController::YantraMergeController()
     : ForgeMergeController({.introSound = "",

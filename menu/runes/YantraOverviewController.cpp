@@ -163,11 +163,9 @@ Engine::Task<> YantraOverviewController::UnsocketAll() {
 
 /// The new name stands in the field already.
 Engine::Task<> YantraOverviewController::ChangeName(std::string name) {
-    constexpr std::size_t Shortest = 3, Longest = 16;
+    constexpr int Shortest = 3, Longest = 16;
     if (!currentPageData || name == currentPageData->name) co_return;
-    const int page = currentPage;
-    std::size_t length = 0;
-    for (std::string_view rest = name; !rest.empty(); Engine::NextCharacter(rest)) ++length;
+    const int page = currentPage, length = Engine::CountCharacters(name);
     yantraName->SetEnabled(false);
     const bool isChanged =
         length >= Shortest && length <= Longest && co_await SessionData::ChangeYantraName(page, name);

@@ -115,8 +115,8 @@ void YantraRecommendationController::SelectTab(const std::string& path) {
 void YantraRecommendationController::ShowRecommendation(int index) {
     const int count = int(recommendations.size());
     currentIndex = index;
-    index > 0 ? prevButton->EnableInput() : prevButton->DisableInput();
-    index + 1 < count ? nextButton->EnableInput() : nextButton->DisableInput();
+    prevButton->SetTakesInput(index > 0);
+    nextButton->SetTakesInput(index + 1 < count);
     const bool isThere = index >= 0 && index < count;
     yantraCircle->GetObject().SetActive(isThere);
     totals->GetObject().SetActive(isThere);

@@ -68,7 +68,7 @@ void LoginCanvas::CompletePlainly() {
 
 void LoginCanvas::SetInput(bool on) {
     for (const auto& button : {facebookLoginButton, googleLoginButton, guestLoginButton, appleLoginButton}) {
-        on ? button->EnableInput() : button->DisableInput();
+        button->SetTakesInput(on);
     }
 }
 
@@ -78,7 +78,7 @@ void WelcomeCanvas::Fields(Engine::FieldList& f) {
 }
 
 void WelcomeCanvas::SetInput(bool on) {
-    for (const auto& button : {startButton, logoutButton}) on ? button->EnableInput() : button->DisableInput();
+    for (const auto& button : {startButton, logoutButton}) button->SetTakesInput(on);
 }
 
 void LoginController::Fields(Engine::FieldList& f) {

@@ -16,7 +16,8 @@
 
 namespace Menu::Shell {
 
-/// Whom the attribution service is told, by tokens of the game's makers. Settings of the build: see app/BuildSettings.cpp.
+/// Whom the attribution service is told, by tokens of the game's makers. Settings of the build: see
+/// app/BuildSettings.cpp.
 inline std::map<Services::AccountType, std::string> attributionTokens;
 
 /// The layout with the ways to sign in.

@@ -60,17 +60,21 @@ class TermsAndConditionsPopup : public LoginNotice {
 public:
     void Fields(FieldList& f) override {
         LoginNotice::Fields(f);
-        f("closeButton", closeButton);
+        f("closeButton", closeButton)("terms", terms);
     }
 
 protected:
-    void OnShow(const ScreenData&) override { Ends(closeButton, -1); }
+    void OnShow(const ScreenData&) override {
+        terms->SetAlignment(Engine::Alignment::MiddleLeft);  // it is a list
+        Ends(closeButton, -1);
+    }
 
 private:
+    Ref<Text> terms;
     Ref<Button> closeButton;
 };
 FOUNDATION_POPUP("termsandconditions", TermsAndConditionsPopup);
-ENGINE_SHEET(TermsAndConditionsPopup, "1300x0 #'@login_tnc' _ closeButton / '@tncpopup_terms'");
+ENGINE_SHEET(TermsAndConditionsPopup, "1300x0 #'@login_tnc' _ closeButton / terms'@tncpopup_terms'");
 
 class GuestLoginNoticePopup : public LoginNotice {
 public:

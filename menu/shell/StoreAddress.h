@@ -1,3 +1,4 @@
+// Where players find the game in the store: to rate it, and for a newer version.
 #pragma once
 
 #include <string>

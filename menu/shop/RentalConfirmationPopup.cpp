@@ -4,8 +4,8 @@
 #include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
@@ -71,7 +71,7 @@ void RentalConfirmationPopup::OnShow(const Foundation::ScreenData& data) {
 /// Nothing can be bought until it is known that the player has enough.
 Task<void> RentalConfirmationPopup::SetBuyButton(int price) {
     const auto request = balances.Next();
-    citrineButton->FindBelow<Text>(true)->SetText(Format("<sprite index=1> {0}", price));
+    citrineButton->FindBelow<Text>(true)->SetText(WriteMoney(Services::CurrencyType::Citrine, price));
     citrineButton->DisableInput();
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances || !request.IsLatest()) co_return;

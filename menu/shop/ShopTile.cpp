@@ -9,6 +9,7 @@
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/items/ItemTexts.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Shop {
@@ -21,9 +22,7 @@ using Services::CurrencyType;
 ENGINE_COMPONENT(PriceTag);
 ENGINE_SHEET(PriceTag, "#value");
 
-void PriceTag::Show(CurrencyType currency, int price) {
-    value->SetText(Format("<sprite index={0}> {1}", int(currency) - 1, price));
-}
+void PriceTag::Show(CurrencyType currency, int price) { value->SetText(WriteMoney(currency, price)); }
 
 // ---- Sales ----
 
@@ -52,9 +51,9 @@ void SaleInfo::OnCreated() {
 
 void SaleInfo::Show(const ShopModel::ShopSaleItem& sale, int previousPrice) {
     discountDetail->SetText(Text::Plain(sale.sale_name()));
-    const int picture = sale.currency_id() - 1;
-    discountInfoPreviousPrice->SetText(Format("<sprite index={0}> {1}", picture, previousPrice));
-    discountInfoCurrentPrice->SetText(Format("<sprite index={0}> {1}", picture, sale.price()));
+    const auto currency = CurrencyType(sale.currency_id());
+    discountInfoPreviousPrice->SetText(WriteMoney(currency, previousPrice));
+    discountInfoCurrentPrice->SetText(WriteMoney(currency, sale.price()));
 }
 
 // ---- The tile ----

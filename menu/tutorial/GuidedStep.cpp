@@ -8,6 +8,7 @@
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Unseen.h"
+#include "foundation/CanvasOrder.h"
 
 namespace Menu::Tutorial {
 
@@ -93,6 +94,10 @@ void GuidedStep::OnCreated() {
         buttons[i]->ButtonUp.Add(this, [this, state] {
             if (state == currentState) OnPressed(state);
         });
+        // Some lie on the mascot's bubble.
+        auto& ground = buttons[i]->GetObject().Add<Canvas>();
+        ground.SetOverridesSorting(true);
+        ground.SetSortingOrder(Foundation::CanvasOrder::Tutorial + 2);
         buttons[i]->GetObject().SetActive(false);
         if (panels[i]) panels[i]->SetActive(false);
     }
@@ -180,6 +185,7 @@ void GuidedStep::PlaceButton() {
         rect.SetSizeDelta(now->label || isLate ? Size : Vec2{0, 0});
         rect.SetAnchoredPosition({bubble.Center().x - Size.x / 2, bubble.y - Gap - Size.y});
     }
+    mascot->SetRoomBelow(liesOnWidget || rect.GetSizeDelta().y == 0 ? 0 : Size.y + 2 * Gap);
     button->GetInputArea()->SetAlpha(liesOnWidget ? 0 : 1);
     if (auto* label = button->GetObject().Find(LabelName)) label->SetActive(!liesOnWidget);
 }

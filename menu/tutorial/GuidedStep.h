@@ -27,7 +27,8 @@ struct Moment {
     const char *panel, *button;
     const char* line;
     MascotAnchorPosition corner;
-    /// The field that is lit, of whatever menu is open; an empty name darkens everything. None lights all of the screen.
+    /// The field that is lit, of whatever menu is open; an empty name darkens everything. None lights all of the
+    /// screen.
     const char* widget;
     /// The button's word. Without one it lies on the widget.
     const char* label;

@@ -1,6 +1,7 @@
 // `SlidePicture`: what stands on a slide of the tutorial: some pictures in a line, and what they mean below them.
 //
-//     SlidePicture::Paint(*slides[0], {{"common/objecticon", "TowerRed"}}, "tutorial_basic_towers");   // in CompletePlainly
+//     // in CompletePlainly
+//     SlidePicture::Paint(*slides[0], {{"common/objecticon", "TowerRed"}}, "tutorial_basic_towers");
 #pragma once
 
 #include <initializer_list>

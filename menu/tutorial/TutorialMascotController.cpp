@@ -17,7 +17,7 @@ ENGINE_COMPONENT(TutorialMascotController);
 
 void TutorialMascotController::Fields(FieldList& f) {
     f.Beside<Canvas>()("holder", holder)("dialogueBox", dialogueBox)("dialogueText", dialogueText);
-    f.Optional("binaraSkeleton", binaraSkeleton);
+    f.Optional("binaraSkeleton", binaraSkeleton).Optional("dialogueWindow", dialogueWindow);
 }
 
 namespace {
@@ -49,7 +49,8 @@ void TutorialMascotController::CompletePlainly() {
     Place(box, Corner, {-280, 132}, {440, 200});
     SceneObject& window = SceneObject::Create("window", &box);
     window.Add<Image>().SetSprite(FindLook("window"));
-    window.GetRect()->Stretch();
+    dialogueWindow = window.GetRect();
+    dialogueWindow->Stretch();
     // Its words are turned upside down when the mascot speaks, and so is all that holds them.
     SceneObject& turned = SceneObject::Create("turned", &box);
     turned.GetRect()->Stretch();
@@ -95,6 +96,10 @@ void TutorialMascotController::Show(MascotAnchorPosition anchorPosition) {
 void TutorialMascotController::Hide() {
     GetObject().SetActive(false);
     StandAlone(false);
+}
+
+void TutorialMascotController::SetRoomBelow(float height) {
+    if (dialogueWindow && dialogueWindow->GetOffsetMin().y != -height) dialogueWindow->SetOffsets({0, -height}, {0, 0});
 }
 
 void TutorialMascotController::SetCovered(bool isCovered) { canvas->SetEnabled(!isCovered); }

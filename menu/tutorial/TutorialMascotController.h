@@ -22,8 +22,10 @@ public:
 
     /// While something else speaks to the player it isn't seen.
     void SetCovered(bool isCovered);
-    /// What it speaks in, for what stands beside that.
+    /// Where it speaks, for what stands below that.
     const Engine::RectTransform& GetBubble() const { return *dialogueBox; }
+    /// The bubble reaches so much further down.
+    void SetRoomBelow(float height);
 
     void OnCreated() override;
     void OnDestroyed() override { StandAlone(false); }
@@ -36,6 +38,7 @@ private:
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<Engine::RectTransform> holder, dialogueBox;
+    Engine::Ref<Engine::RectTransform> dialogueWindow;
     Engine::Ref<Engine::Text> dialogueText;
     Engine::Ref<Engine::SkeletonGraphic> binaraSkeleton;
     MascotAnchorPosition currentAnchorPosition = MascotAnchorPosition::BottomRight;

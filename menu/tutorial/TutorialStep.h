@@ -1,6 +1,6 @@
-// `TutorialStep`: the base of all steps of the tutorial. `TutorialManager` makes one, lends it the mascot, and waits for
-// its result. It stands above all menus, but goes out of the way of popups that aren't its own: an error or a question
-// can always be read and answered.
+// `TutorialStep`: the base of all steps of the tutorial. `TutorialManager` makes one, lends it the mascot, and waits
+// for its result. It stands above all menus, but goes out of the way of popups that aren't its own: an error or a
+// question can always be read and answered.
 #pragma once
 
 #include "engine/core/Task.h"

@@ -29,11 +29,7 @@ void ShowClaimState(Foundation::Button& claimButton, ClaimState state, const std
         claimButton.Get<Engine::Image>()->SetSprite(Engine::FindLook(isClaimable ? "main" : "button"));
         if (label) label->SetColor(isClaimable ? Engine::Palette::OnAccent : Engine::Palette::Text);
     }
-    if (isClaimable) {
-        claimButton.EnableInput();
-    } else {
-        claimButton.DisableInput();
-    }
+    claimButton.SetTakesInput(isClaimable);
 }
 
 void DressClaimed(Engine::SceneObject& overlay, float checkSide) {

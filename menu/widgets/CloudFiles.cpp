@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "client/device/WritePermission.h"
 #include "engine/core/App.h"
 #include "engine/core/Digest.h"
 #include "engine/core/Files.h"
@@ -82,21 +83,9 @@ void Store(const std::string& name, std::string_view bytes) {
 
 }  // namespace
 
-Task<bool> CheckWritePermission() {
-    constexpr const char* Storage = "android.permission.WRITE_EXTERNAL_STORAGE";
-    Engine::Permissions& permissions = Engine::Device::Current().permissions;
-    for (int i = 0; i < 3 && !permissions.HasPermission(Storage); ++i) {
-        permissions.RequestPermission(Storage);
-        co_await Engine::GameSeconds(1);
-    }
-    const bool isAllowed = permissions.HasPermission(Storage);
-    if (!isAllowed) Engine::Log::Info("Permission to Write is Denied");
-    co_return isAllowed;
-}
-
 Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::string hash) {
     const std::string name = PathOf(type, filename, ".trv");
-    if (name.empty() || !co_await CheckWritePermission()) co_return nullptr;
+    if (name.empty() || !co_await Client::CheckWritePermission()) co_return nullptr;
     const auto known = cloudSpriteDictionary.find(name);
     if (known != cloudSpriteDictionary.end()) co_return known->second;
 
@@ -125,7 +114,7 @@ Task<SpriteRef> GetCloudImageV2(std::string type, std::string filename, std::str
 
 Task<SpriteRef> GetCloudImage(std::string type, std::string filename) {
     const std::string name = PathOf(type, filename, "");
-    if (name.empty() || !co_await CheckWritePermission()) co_return nullptr;
+    if (name.empty() || !co_await Client::CheckWritePermission()) co_return nullptr;
     if (const auto stored = ReadStored(name)) co_return MakeSprite(name, *stored);
     const std::string content = co_await Fetch(type, filename);
     const Engine::PictureRef picture = content.empty() ? nullptr : Engine::DecodePicture(name, content);
@@ -137,7 +126,7 @@ Task<SpriteRef> GetCloudImage(std::string type, std::string filename) {
 
 Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash) {
     const std::string name = PathOf(type, filename, ".tvs");
-    if (name.empty() || !co_await CheckWritePermission()) co_return "";
+    if (name.empty() || !co_await Client::CheckWritePermission()) co_return "";
     auto stored = ReadStored(name);
     if (stored && Engine::Md5(*stored) == hash) co_return std::move(*stored);
     std::string content = co_await Fetch(type, filename);

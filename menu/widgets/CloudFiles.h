@@ -30,8 +30,6 @@ Engine::Task<Engine::SpriteRef> GetCloudImageV2(std::string type, std::string fi
 Engine::Task<Engine::SpriteRef> GetCloudImage(std::string type, std::string filename);
 /// Empty when it can't be had.
 Engine::Task<std::string> GetCloudStringV2(std::string type, std::string filename, std::string hash);
-/// Whether the player lets the program store files. He is asked three times at most.
-Engine::Task<bool> CheckWritePermission();
 /// Lets go of the pictures of one type, or of all.
 void ClearCloudSpriteDictionary(const std::string& type = "");
 

@@ -1,6 +1,7 @@
 #include "menu/widgets/ErrorPopup.h"
 
 #include "client/session/Errors.h"
+#include "engine/core/Log.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu {
@@ -25,6 +26,7 @@ void ErrorPopup::OnOkPressed() {
 }
 
 Engine::Task<int> ShowErrorPopup(std::string message) {
+    Engine::Log::Warning("The player reads: {}", message);
     return Foundation::MenuManager::ShowPopup<int>("error", {std::move(message)});
 }
 

@@ -6,10 +6,6 @@
 
 namespace Menu {
 
-namespace {
-bool IsRunning(const Engine::Task<>& task) { return task && !task.IsDone(); }
-}  // namespace
-
 void RedDotNotification::OnEnabled() {
     if (hasStarted) OnActionTriggered();
 }
@@ -48,11 +44,11 @@ void RedDotNotification::SetCount(int count) {
 }
 
 void RedDotNotification::OnFrame(float) {
-    if (!IsRunning(refreshingTask)) refreshingTask = RefreshDataAuto();
+    if (!refreshingTask.IsRunning()) refreshingTask = RefreshDataAuto();
 }
 
 void RedDotNotification::OnActionTriggered() {
-    if (!IsRunning(refreshDataByActionTask)) refreshDataByActionTask = RefreshDataByAction();
+    if (!refreshDataByActionTask.IsRunning()) refreshDataByActionTask = RefreshDataByAction();
 }
 
 Engine::Task<> RedDotNotification::RefreshDataAuto() {

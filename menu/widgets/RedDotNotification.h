@@ -29,7 +29,7 @@ public:
 
 protected:
     virtual void OnStart() {}
-    /// Also when the badge is seen again. Dropped while the last one is being answered.
+    /// Counts anew, also when the badge is seen again; not while the last question is being answered.
     virtual void OnActionTriggered();
     virtual Engine::Task<> RefreshDataAtHome() { co_return; }
     virtual Engine::Task<> RefreshDataAuto();

@@ -9,11 +9,13 @@ namespace Menu {
 class SunRays : public Engine::Component, public virtual Engine::IDrawable {
 public:
     void Draw(Engine::Brush& brush) const override;
-    void Fields(Engine::FieldList& f) override { f.Optional("strength", strength).Optional("staysInside", staysInside); }
+    void Fields(Engine::FieldList& f) override {
+        f.Optional("strength", strength).Optional("staysInside", staysInside);
+    }
     /// Less than 1 where something has to be read before it.
     void SetStrength(float part) { strength = part; }
 
-    /// They end at the edges of their place, as on a panel, in place of a little beyond.
+    /// Whether the rays end at the edges of their place, as on a panel, or a little beyond.
     void SetStaysInside(bool stays) { staysInside = stays; }
 
 private:

@@ -21,7 +21,7 @@ struct Reply {
     const char* read = nullptr;
 };
 
-/// The same for data that are read and have no room for a failure's text. There are none when `text` tells a failure,
+/// A `Reply` of data that are read and have no room for a failure's text. There are none when `text` tells a failure,
 /// unless the operation says otherwise.
 template <class T>
 struct DataReply {

@@ -31,11 +31,6 @@ using namespace Peers;
 using Engine::App, Engine::SceneObject;
 using Foundation::MenuManager;
 
-std::string PathOf(const SceneObject& object) {
-    const SceneObject* parent = object.GetParent();
-    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
-}
-
 class Aimless : public Stage {
 public:
     explicit Aimless(unsigned seed) : luck(seed) {
@@ -128,7 +123,7 @@ private:
             SceneObject* touched = Engine::FindTouched(place);
             const auto taker = touched ? Engine::Fingers::FindTaker(*touched, hook) : Engine::Ref<SceneObject>();
             if (!taker) continue;
-            Tell(MenuPath() + PathOf(*taker));
+            Tell(MenuPath() + taker->GetPath());
             return place;
         }
         return std::nullopt;

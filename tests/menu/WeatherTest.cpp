@@ -1,4 +1,5 @@
-// Every screen in all weathers: whatever its back end does, the player gets home, and finds the screen whole afterwards.
+// Every screen in all weathers: whatever its back end does, the player gets home, and finds the screen whole
+// afterwards.
 #include <gmock/gmock.h>
 
 #include <set>

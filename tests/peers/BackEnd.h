@@ -27,6 +27,7 @@
 #include <limits>
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <typeindex>
 #include <vector>
@@ -77,7 +78,7 @@ public:
         bool isDropped = false;
         /// How many requests it meets.
         int times = std::numeric_limits<int>::max();
-        /// So many of each operation, and not of all together.
+        /// Whether `times` counts for each operation, and not for all together.
         bool isForEach = false;
     };
 
@@ -122,6 +123,8 @@ public:
     bool agrees = false;
 
     std::vector<Request> requests;
+    /// The bodies of all its answers.
+    std::set<std::string> answered;
 
     struct Registration {
         Registration(const char* name, void (*serve)(BackEnd&));

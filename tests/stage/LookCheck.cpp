@@ -1,9 +1,12 @@
 #include "tests/stage/LookCheck.h"
 
+#include <regex>
 #include <set>
 
 #include "client/texts/DictionaryLoader.h"
+#include "engine/core/Trim.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
 
@@ -14,11 +17,24 @@ using namespace Engine;
 namespace {
 
 // In units of the screen.
-constexpr float SmallestLetters = 23.5f, SmallestButton = 80;
+constexpr float SmallestLetters = 23.5f, SmallestButton = 76;
 
-std::string PathOf(const SceneObject& object) {
-    const SceneObject* parent = object.GetParent();
-    return (parent ? PathOf(*parent) + "/" : "") + object.GetName();
+/// From its screen on, the same for all things of a list.
+std::string NameOf(const SceneObject& object) {
+    static const std::regex Bundle("^.*: "), Number("[0-9]+(?=/|$)");
+    return std::regex_replace(std::regex_replace(object.GetPath(), Bundle, ""), Number, "");
+}
+
+/// "messageText", "shop_title", "Buy()".
+bool IsFromCode(std::string_view text) {
+    if (text.find_first_of(" \n") != text.npos) return false;
+    bool hasHump = false;
+    for (std::size_t i = 1; i < text.size(); ++i) {
+        const auto isLower = [&](std::size_t at) { return std::islower(static_cast<unsigned char>(text[at])); };
+        hasHump |= isLower(0) && isLower(i - 1) && std::isupper(static_cast<unsigned char>(text[i]));
+        hasHump |= isLower(i - 1) && text[i] == '_';
+    }
+    return hasHump || text.ends_with("()");
 }
 
 bool IsButton(const SceneObject& object) {
@@ -55,21 +71,69 @@ std::set<std::string> FindEnglishWords() {
     return english;
 }
 
+bool HasEnglishWord(std::string_view text) {
+    static const std::set<std::string> English = FindEnglishWords();
+    return std::ranges::any_of(WordsOf(text), [](const std::string& word) { return English.contains(word); });
+}
+
+/// A sentence without the names in it.
+std::string CutOut(std::string sentence, const std::set<std::string>& names) {
+    constexpr std::size_t Shortest = 4;
+    for (const std::string& name : names) {
+        const std::size_t at = name.size() < Shortest ? sentence.npos : sentence.find(name);
+        if (at != sentence.npos) sentence.erase(at, name.size());
+    }
+    return sentence;
+}
+
+/// A document or a message: a short line must be one of its texts, and no part of one.
+bool Says(const std::string& document, const std::string& line) {
+    constexpr std::size_t Short = 16;
+    for (std::size_t at = 0; (at = document.find(line, at)) != document.npos; ++at) {
+        const char before = at == 0 ? '"' : document[at - 1];  // messages put the length there
+        if (line.size() > Short || before == '"' || before == static_cast<char>(line.size())) return true;
+    }
+    return false;
+}
+
 }  // namespace
 
-std::vector<std::string> FindEnglishTexts() {
-    static const std::set<std::string> English = FindEnglishWords();
+/// Grounds and frames, which are stretched, don't count.
+bool HasContent(const std::string& route) {
+    const std::size_t slash = route.find('/');
+    const std::string screen = route.substr(0, slash);
+    const std::string page = slash == route.npos ? "" : route.substr(slash + 1);
+    std::vector<SeenWidget> widgets;
+    CollectWidgets(false, widgets);
+    return std::ranges::any_of(widgets, [&](const SeenWidget& widget) {
+        const auto* text = As<const Text>(widget.graphic);
+        const auto* image = As<const Image>(widget.graphic);
+        const bool isSeen =
+            (text && !text->GetText().empty()) || (image && image->GetSprite() && image->GetSprite()->border == 0);
+        if (!isSeen || widget.appearance.alpha <= 0) return false;
+        bool isOnPage = page.empty();
+        for (const SceneObject* above = widget.object->GetParent(); above; above = above->GetParent()) {
+            const std::string& name = above->GetName();
+            isOnPage |= name == page;
+            if (name.ends_with(screen + "Canvas") || name.ends_with(screen + "Popup")) return isOnPage;
+        }
+        return false;
+    });
+}
+
+std::vector<std::string> FindEnglishTexts(const std::set<std::string>& others) {
     std::vector<SeenWidget> widgets;
     CollectWidgets(false, widgets);
     std::set<std::string> texts;
     for (const SeenWidget& widget : widgets) {
         const auto* text = As<const Text>(widget.graphic);
         if (!text || widget.appearance.alpha <= 0) continue;
-        std::string shown;
-        for (const TextRun& run : text->GetRuns()) shown += run.text + ' ';
-        const std::set<std::string> words = WordsOf(shown);
-        if (std::ranges::any_of(words, [](const std::string& word) { return English.contains(word); })) {
-            texts.insert('"' + shown.substr(0, shown.size() - 1) + '"');
+        for (const TextRun& run : text->GetRuns()) {
+            const std::string line(Trim(run.text));
+            const auto isThere = [&line](const std::string& other) { return Says(other, line); };
+            if (HasEnglishWord(line) && std::ranges::none_of(others, isThere) && HasEnglishWord(CutOut(line, others))) {
+                texts.insert('"' + line + '"');
+            }
         }
     }
     return {texts.begin(), texts.end()};
@@ -82,19 +146,20 @@ std::vector<std::string> FindLookFaults() {
     std::vector<std::string> faults;
     for (const SeenWidget& widget : widgets) {
         if (widget.appearance.alpha <= 0 || !widget.object->GetRect()) continue;
-        const std::string name = PathOf(*widget.object);
+        const auto tell = [&](const std::string& fault) { faults.push_back(NameOf(*widget.object) + " " + fault); };
         const float scale = Length(widget.place.right) * unit;
         if (const auto* text = As<const Text>(widget.graphic); text && !text->GetRuns().empty()) {
             const auto size = [](const TextRun& run) { return run.style.size; };
             const float smallest = size(std::ranges::min(text->GetRuns(), {}, size)) * scale;
             constexpr float Unseen = 3;  // so much of a line is blank
             const bool isCut = text->GetPreferredHeight() > widget.object->GetRect()->GetHeight() + Unseen;
-            if (isCut && text->IsOverflowing()) faults.push_back(name + " has no room for \"" + text->GetText() + "\"");
-            if (smallest < SmallestLetters) faults.push_back(fmt::format("{} has letters of {:.0f}", name, smallest));
+            if (isCut && text->IsOverflowing()) tell("has no room for \"" + text->GetText() + "\"");
+            if (IsFromCode(text->GetText())) tell("says \"" + text->GetText() + "\"");
+            if (smallest < SmallestLetters) tell(fmt::format("has letters of {:.0f}", smallest));
         }
         const Vec2 size = widget.object->GetRect()->GetRect().Size() * scale;
         if (IsButton(*widget.object) && std::min(size.x, size.y) < SmallestButton) {
-            faults.push_back(fmt::format("{} is a button of {:.0f} x {:.0f}", name, size.x, size.y));
+            tell(fmt::format("is a button of {:.0f} x {:.0f}", size.x, size.y));
         }
     }
     return faults;

@@ -68,13 +68,6 @@ const Text* AsWords(const SeenWidget& widget) {
     return widget.appearance.clip.Contains({middle.x, middle.y}) ? text : nullptr;
 }
 
-bool IsWithin(const SceneObject& object, const SceneObject& above) {
-    for (const SceneObject* at = &object; at; at = at->GetParent()) {
-        if (at == &above) return true;
-    }
-    return false;
-}
-
 }  // namespace
 
 std::vector<const Owner*> Player::Find(const std::string& field) {
@@ -137,7 +130,7 @@ void Player::TapText(const std::string& words) {
             const Vec2 place = RectToScreen(rect, rect.GetRect().Center());
             SceneObject* touched = FindTouched(place);
             const auto taker = touched ? Fingers::FindTaker(*touched, Hook::PointerDown) : Ref<SceneObject>();
-            if (taker && IsWithin(*widget->object, *taker)) return touch.Tap(place);
+            if (taker && widget->object->IsWithin(*taker)) return touch.Tap(place);
             reason = "\"" + text->GetText() + "\" is covered, or nobody there hears of touches";
         }
         throw Untouchable(reason);
@@ -169,7 +162,7 @@ std::string Player::Read(const std::string& field, int index) const {
     std::vector<std::string> texts;
     for (const SeenWidget& widget : GetWidgets()) {
         const Text* text = AsWords(widget);
-        if (text && IsWithin(*widget.object, object)) texts.push_back(text->GetText());
+        if (text && widget.object->IsWithin(object)) texts.push_back(text->GetText());
     }
     return fmt::format("{}", fmt::join(texts, "\n"));
 }

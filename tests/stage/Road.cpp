@@ -6,6 +6,7 @@
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Missions.h"
+#include "tests/peers/world/PastMatch.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Player.h"
 
@@ -68,7 +69,7 @@ struct Walker {
         const Room* room = backEnd.Know<Rooms>().FindRoomOf(People::MyId);
         if (!room) throw std::runtime_error("The player is in no room");
         Match& match = *backEnd.Know<Matches>().FindServer(room->id)->match;
-        match.End((*std::ranges::find(match.GetHeroes(), int(People::MyId), &Hero::GetUserId))->GetFaction());
+        PlayOut(match, (*std::ranges::find(match.GetHeroes(), int(People::MyId), &Hero::GetUserId))->GetFaction());
         WaitFor("banner", [&] { return player.Sees("Tap to continue"); });
     }
 
@@ -89,6 +90,7 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     player.Run(0.5);
     player.TapText("Play ranked");
     walker.See("startButton");
+    player.Run(2);
     arrive("lobby");
     player.Tap("startButton");
     walker.See("readyButton");

@@ -12,6 +12,7 @@
 #include "engine/device/ScriptedDevice.h"
 #include "engine/device/StoredValues.h"
 #include "engine/scene/Scene.h"
+#include "foundation/Busy.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
 #include "foundation/ScreenRegistry.h"
@@ -87,7 +88,9 @@ Stage& Stage::Get() {
     return stage;
 }
 
-void Stage::Open(const std::string& route, const ScreenData& data) {
+namespace {
+
+void ShowScreen(const std::string& route, const ScreenData& data) {
     const ScreenEntry* screen = ScreenRegistry::Find(route);
     ScreenData shown = data.IsEmpty() && screen ? ScreenRegistry::ExampleOf(*screen->type) : data;
     if (shown.IsEmpty() && screen && screen->kind == ScreenKind::Page) {  // what its host is shown with
@@ -99,12 +102,34 @@ void Stage::Open(const std::string& route, const ScreenData& data) {
     } else {
         MenuManager::Show(route, shown);
     }
+}
+
+}  // namespace
+
+void Stage::Open(const std::string& route, const ScreenData& data) {
+    ShowScreen(route, data);
     Run(1);
+}
+
+bool Stage::IsLoading() {
+    return std::ranges::any_of(Engine::Scenes::FindAll<Busy>(),
+                               [](const Busy* sign) { return sign->IsBusy() && sign->GetObject().IsActive(); });
+}
+
+void Stage::Visit(const std::string& route) {
+    constexpr double Patience = 5;
+    situation = BringAbout(route, *this);
+    const ScreenEntry* screen = ScreenRegistry::Find(route);
+    if (screen && screen->kind == ScreenKind::Page) Open(route.substr(0, route.find('/')), situation.data);
+    ShowScreen(route, situation.data);
+    Run(situation.moment);
+    for (double waited = 0; waited < Patience && IsLoading(); waited += 0.2) Run(0.2);
 }
 
 void Stage::Clear() {
     constexpr int Most = 50;  // some screen may open another one whenever it closes
     for (int i = 0; i < Most && MenuManager::Pop(); ++i) Run(0.1);
+    std::exchange(situation, {}).end();
     Run(1);
 }
 

@@ -25,6 +25,7 @@
 #include "foundation/ScreenData.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/stage/Player.h"
+#include "tests/stage/Situation.h"
 
 namespace Engine {
 class ScriptedDevice;
@@ -51,6 +52,10 @@ public:
 
     /// Without data, a screen is given what it is registered with as an example.
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
+    /// The same as a player gets there: to pages through their menu, and when there is something to see.
+    void Visit(const std::string& route);
+    /// Does some sign say so?
+    static bool IsLoading();
     /// Closes whatever is open.
     void Clear();
     /// Gives the player an account a year old. The client asks for everything anew, as after signing in.
@@ -65,6 +70,9 @@ public:
 
     Engine::SimulatedNetwork network;
     BackEnd backEnd{network};
+
+private:
+    Situation situation;
 };
 
 }  // namespace Peers

@@ -66,6 +66,9 @@ private:
     void OnDeath(IDeath& death, IObject* source, int timeStamp);
     void OnKsatriyaKilled(int deadObjectId, int killerObjectId, const std::vector<int>& assistObjectIds);
     Task<void> AnnounceKill(int deadObjectId, int killerObjectId);
+    /// One hero has killed another.
+    Task<void> AnnounceVictor(SpecialNotificationData data, int deadObjectId);
+    void ShowKill(const char* text, int deadObjectId, int killerObjectId, std::string_view voice);
     Task<void> AnnounceStone(int newHolder);
     void OnQuickChat(int sender, QuickChatId chat, int target);
     void OnQuickChatPing(int source, int target, QuickChatId chat);
@@ -96,6 +99,14 @@ constexpr float Pause = 1.5f;
 const IObject* FindView(int objectId) { return As<IObject>(Application::Current()->GetView(objectId)); }
 bool IsOurs(const IObject* unit) { return unit && GetSide(unit->GetFaction()) == Client::Side::Ally; }
 AnnouncedUnit Announced(const IObject* unit) { return {unit, IsOurs(unit)}; }
+
+/// Has that side no hero who is alive?
+bool IsAllDown(Faction side) {
+    return std::ranges::none_of(ClientGameManager::Current()->GetGameMode()->GetPlayers(), [side](const auto& player) {
+        const auto* hero = player ? player->GetKsatriya() : nullptr;
+        return hero && hero->GetFaction() == side && hero->GetModel().state != ObjectState::Dead;
+    });
+}
 
 /// Enemies are heard with these: each thanks or praises.
 bool IsForAll(QuickChatId chat) {
@@ -243,63 +254,60 @@ void NotificationController::OnKsatriyaKilled(int deadObjectId, int killerObject
 }
 
 Task<void> NotificationController::AnnounceKill(int deadObjectId, int killerObjectId) {
-    const auto find = [](int id) { return As<IObject>(Application::Current()->GetController(id)); };
-    BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
-    if (!find(deadObjectId)) co_return;
-    const Faction side = find(deadObjectId)->GetFaction();
-    const auto show = [&](const char* text, std::string_view voice) {
-        const IObject *killer = find(killerObjectId), *dead = find(deadObjectId);
-        Show(text, Announced(killer), Announced(dead), voice);
-    };
-    const auto* killer = As<KsatriyaController>(find(killerObjectId));
-    const auto* dead = As<KsatriyaController>(find(deadObjectId));
-    if (!killer || !dead) {
-        show("HAS KILLED", Announce::Collapse);
+    const auto* fallen = As<IObject>(Application::Current()->GetController(deadObjectId));
+    if (!fallen) co_return;
+    const Faction side = fallen->GetFaction();
+    const auto* dead = As<const KsatriyaController>(fallen);
+    const auto* killer = As<KsatriyaController>(Application::Current()->GetController(killerObjectId));
+    if (dead && killer) {
+        co_await AnnounceVictor({.killer = killer->GetModel().originalId,
+                                 .victim = dead->GetModel().originalId,
+                                 .killerFaction = killer->GetFaction(),
+                                 .victimFaction = side,
+                                 .killerObjectID = killerObjectId,
+                                 .isAlly = killer->GetFaction() == GetOwnFaction()},
+                                deadObjectId);
     } else {
-        using enum SpecialNotificationType;
-        SpecialNotificationData data{.killer = killer->GetModel().originalId,
-                                     .victim = dead->GetModel().originalId,
-                                     .killerFaction = killer->GetFaction(),
-                                     .victimFaction = side,
-                                     .killerObjectID = killerObjectId,
-                                     .isAlly = killer->GetFaction() == GetOwnFaction()};
-        const auto play = [&data] {
-            if (auto* banner = Scenes::FindFirst<SpecialNotification>()) banner->PlayAnimation(data);
-        };
-        if (NotificationController::FirstBlood()) {
-            play();
-        } else {
-            co_await NextFrame();  // the players' counters follow
-            const Player *by = mode.FindPlayerByObjectId(killerObjectId), *of = mode.FindPlayerByObjectId(deadObjectId);
-            const int quick = by ? by->shortKillStreakCount.GetValue() : 0;
-            const int streak = by ? by->killStreakCount.GetValue() : 0;
-            constexpr int Famous = 7, Streak = 3, Quick = 2;
-            if (quick >= Quick) {
-                constexpr SpecialNotificationType Quicks[] = {DoubleKill, TripleKill, Brutal, MadSlayer};
-                data.notifType = Quicks[std::min(quick - Quick, 3)];
-                data.killerStreakCount = streak;
-                play();
-            } else if (of && of->killStreakCount >= Famous) {
-                show("SHUTDOWN", Announce::Shutdown);
-            } else if (streak >= Streak) {
-                data.killerStreakCount = streak;
-                data = *GenerateLongStreak(data);
-                data.killerStreakCount = 0;
-                play();
-            } else {
-                show("HAS KILLED", ClientGameManager::IsPlayersHero(deadObjectId)     ? Announce::PlayerKilled
-                                   : side == GetOwnFaction()                          ? Announce::AllyKilled
-                                   : ClientGameManager::IsPlayersHero(killerObjectId) ? Announce::PlayerKill
-                                                                                      : Announce::EnemyKilled);
-            }
-        }
+        ShowKill("HAS KILLED", deadObjectId, killerObjectId, Announce::Collapse);
     }
-    for (const auto& player : mode.GetPlayers()) {
-        const auto* hero = player ? player->GetKsatriya() : nullptr;
-        if (hero && hero->GetFaction() == side && hero->GetModel().state != ObjectState::Dead) co_return;
-    }
+    if (!IsAllDown(side)) co_return;
     co_await GameSeconds(Pause);
     Show("ALL DOWN", {}, {}, Announce::AllDown);
+}
+
+Task<void> NotificationController::AnnounceVictor(SpecialNotificationData data, int deadObjectId) {
+    const auto play = [](const SpecialNotificationData& banner) {
+        if (auto* shown = Scenes::FindFirst<SpecialNotification>()) shown->PlayAnimation(banner);
+    };
+    if (FirstBlood()) co_return play(data);
+    co_await NextFrame();  // the players' counters follow
+    const BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
+    const Player *by = mode.FindPlayerByObjectId(data.killerObjectID), *of = mode.FindPlayerByObjectId(deadObjectId);
+    const int quick = by ? by->shortKillStreakCount.GetValue() : 0;
+    data.killerStreakCount = by ? by->killStreakCount.GetValue() : 0;
+    constexpr int Famous = 7, Quick = 2;
+    if (quick >= Quick) {
+        using enum SpecialNotificationType;
+        constexpr SpecialNotificationType Quicks[] = {DoubleKill, TripleKill, Brutal, MadSlayer};
+        data.notifType = Quicks[std::min(quick - Quick, 3)];
+        play(data);
+    } else if (of && of->killStreakCount >= Famous) {
+        ShowKill("SHUTDOWN", deadObjectId, data.killerObjectID, Announce::Shutdown);
+    } else if (auto streak = GenerateLongStreak(data)) {
+        streak->killerStreakCount = 0;  // it is told once
+        play(*streak);
+    } else {
+        ShowKill("HAS KILLED", deadObjectId, data.killerObjectID,
+                 ClientGameManager::IsPlayersHero(deadObjectId)          ? Announce::PlayerKilled
+                 : data.victimFaction == GetOwnFaction()                 ? Announce::AllyKilled
+                 : ClientGameManager::IsPlayersHero(data.killerObjectID) ? Announce::PlayerKill
+                                                                         : Announce::EnemyKilled);
+    }
+}
+
+void NotificationController::ShowKill(const char* text, int deadObjectId, int killerObjectId, std::string_view voice) {
+    const auto find = [](int id) { return Announced(As<IObject>(Application::Current()->GetController(id))); };
+    Show(text, find(killerObjectId), find(deadObjectId), voice);
 }
 
 // ---- Others ----

@@ -4,6 +4,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/Region.h"
 #include "engine/ui/Sheet.h"
 
 namespace Game {
@@ -13,7 +14,7 @@ using namespace Engine;
 ENGINE_COMPONENT(CommandChatButton);
 ENGINE_SHEET(CommandChatButton, "220x80 chatText+cooldownImg");
 ENGINE_COMPONENT(CommandChatPanel);
-ENGINE_SHEET(CommandChatPanel, "commands0 / commands1 / commands2 / commands3");
+ENGINE_SHEET(CommandChatPanel, "commands0:80 / commands1:80 / commands2:80 / commands3:80");
 
 // ---- One command ----
 
@@ -57,6 +58,7 @@ void CommandChatPanel::CompletePlainly() {
 }
 
 void CommandChatPanel::OnCreated() {
+    place = GetObject().GetRect()->GetAnchoredPosition();
     GetObject().SetActive(false);
     if (ClientGameManager::Current()->GetUserRole() != UserRole::Player) return;
     commandChatButton->ButtonUp.Add(this, &CommandChatPanel::ToggleCommandChat);
@@ -74,7 +76,11 @@ void CommandChatPanel::ToggleCommandChat() {
     if (ClientGameManager::IsPlayersHero(ksatriyaObjectId)) return;
     const bool opens = !GetObject().IsSelfActive();
     GetObject().SetActive(opens);
-    if (opens) Shown.Raise(this);
+    if (!opens) return;
+    // What is announced at that moment can still be read.
+    const float announced = RegionPanels::FindEnd("announcements") - RegionPanels::FindEnd("score");
+    GetObject().GetRect()->SetAnchoredPosition(place - Vec2{0, std::max(0.0f, announced)});
+    Shown.Raise(this);
 }
 
 void CommandChatPanel::OnShow(const CommandChatPanel* panel) {

@@ -60,6 +60,7 @@ private:
 
     std::vector<Engine::Ref<CommandChatButton>> commands;
     int ksatriyaObjectId = 0;
+    Engine::Vec2 place;  // while nothing is announced
     double cooldownEndTime = 0;
 };
 

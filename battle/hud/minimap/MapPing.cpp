@@ -44,7 +44,7 @@ void MapPing::DrawWave(Brush& brush, float part) const {
     const float radius = Reach * part;
     std::vector<Vertex> vertices;
     std::vector<std::uint16_t> corners;
-    const Color color = GetStartColor() * Color{1, 1, 1, 1 - part};
+    const Color color = Faded(GetStartColor(), 1 - part);
     for (std::uint16_t i = 0; i < Corners; ++i) {
         const Vec2 way = DirectionOf(360.0f * i / Corners);
         for (const float distance : {radius, std::max(radius - Width, 0.0f)}) {

@@ -49,9 +49,9 @@ void MinimapPingControl::OnCreated() {
 void MinimapPingControl::OnPointerUp(const Engine::PointerEvent& event) {
     // A tap that chooses a skill's target calls nobody.
     const auto* skills = Get<MinimapSkillControl>();
-    if (event.dragging || event.cancelled || !minimap->IsZoomInMap() || !playerKsatriya ||
-        (skills && skills->IsSelecting()))
-        return;
+    const bool isSelecting = skills && skills->IsSelecting();
+    const bool plays = playerKsatriya && ClientGameManager::Current()->GetUserRole() == UserRole::Player;
+    if (event.dragging || event.cancelled || !minimap->IsZoomInMap() || !plays || isSelecting) return;
     const std::optional<Vec2> place = minimap->FindPlace(event.position);
     const PingState state = place ? CheckPingOnBuilding(*place) : PingState::None;
     if (state == PingState::None) return;

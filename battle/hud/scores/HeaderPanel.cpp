@@ -21,7 +21,7 @@ public:
     void Fields(FieldList& f) override;
 
 private:
-    /// Once, as soon as the player's side is known.
+    /// As soon as the player's side is known; a spectator's is that of the hero whom he watches.
     void Initialize(Faction playerFaction);
     void UpdateTotalKill();
 
@@ -29,6 +29,7 @@ private:
     Ref<Text> blueTeamTotal, redTeamTotal, battleTime;
     std::vector<Ref<HeaderPlayerInfo>> headerTeamPlayerList;
 
+    Subscriptions kills;
     Faction faction{};
     int previousSecond = -1;
 };
@@ -57,7 +58,7 @@ void HeaderPanel::OnCreated() {
     for (const auto& tile : headerTeamPlayerList) tile->GetObject().SetActive(false);
     const auto manager = ClientGameManager::Current();
     manager->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView* view) {
-        if (view && faction == Faction::Neutral) Initialize(view->GetFaction());
+        if (view && view->GetFaction() != faction) Initialize(view->GetFaction());
     });
     manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
 }
@@ -84,7 +85,8 @@ void HeaderPanel::Initialize(Faction playerFaction) {
         if (place >= (isOwn ? TeamSize : headerTeamPlayerList.size())) continue;
         headerTeamPlayerList[place]->SetKsatriya(hero->GetObjectId(), !isOwn);
     }
-    for (auto& [side, team] : mode.GetTeams()) team.TotalKillChanged.Add(this, [this](int) { UpdateTotalKill(); });
+    kills.Clear();
+    for (auto& [side, team] : mode.GetTeams()) team.TotalKillChanged.Add(&kills, [this](int) { UpdateTotalKill(); });
     UpdateTotalKill();
 }
 

@@ -38,6 +38,7 @@ void HeaderPlayerInfo::CompletePlainly() {
     panel.GetRect()->SetSizeDelta({PreferredLength(panel, 0), PreferredLength(panel, 1)});
     panel.GetRect()->SetAnchors({0.5f, 0}, {0.5f, 0});
     panel.GetRect()->SetPivot({0.5f, 1});
+    panel.GetRect()->SetAnchoredPosition({0, -8});
 }
 
 void HeaderPlayerInfo::OnCreated() { ShowDead(false); }

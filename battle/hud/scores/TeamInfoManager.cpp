@@ -8,8 +8,7 @@
 #include "battle/hud/scores/PlayerScoreboardInfoObject.h"
 #include "battle/hud/scores/TeamEquipmentInfo.h"
 #include "client/ClientResourceManager.h"
-#include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -96,9 +95,9 @@ void TeamInfoManager::OnCreated() {
     };
     blue.prefab = load("BlueTeamScoreboard");
     red.prefab = load("RedTeamScoreboard");
-    using Client::LocalizedData::GetLocalizedValue;
-    roomId->SetText(Format(GetLocalizedValue("score_room"), GameRoomData::currentRoomId));
-    matchId->SetText(Format(GetLocalizedValue("score_match"), GameRoomData::currentMatchId));
+    roomId->SetText(Client::Say("Room ID : {0}", GameRoomData::currentRoomId));
+    roomId->GetObject().SetActive(GameRoomData::currentRoomId != 0);
+    matchId->SetText(Client::Say("Match ID : {0}", GameRoomData::currentMatchId));
     matchId->GetObject().SetActive(GameRoomData::currentMatchId != 0);
     if (teamInfoTab) teamInfoTab->TabSelected.Add(this, &TeamInfoManager::ShowTab);
 

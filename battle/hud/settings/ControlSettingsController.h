@@ -1,5 +1,5 @@
-// `ControlSettingsController`: what the player's hero does by itself, and whom it attacks first. In
-// the menus: menu/shell/settings.
+// `ControlSettingsController`: what the player's hero does by itself, and whom it attacks first. In the menus:
+// menu/shell/settings.
 #pragma once
 
 #include <array>

@@ -15,7 +15,7 @@ ENGINE_SHEET(GeneralSettingsController,
              "('@setting_framerate':1 highFrameRateSwitchToggleButton)]:1 "
              "[('@setting_damagetext':1 damageTextSwitchToggleButton) / ('@setting_target':1 "
              "targetInfoSwitchToggleButton) / ('@setting_equipment':1 equipInfoSwitchToggleButton) / "
-             "('@setting_network':1 networkSpeedModeSwitchToggleButton)]:1) / _ / _ "
+             "('@setting_network':1 networkSpeedModeSwitchToggleButton) / _:72]:1) / _ / _ "
              "surrenderGameButton'@setting_surrender' leaveGameButton'@setting_leave'");
 
 void GeneralSettingsController::Fields(FieldList& f) {

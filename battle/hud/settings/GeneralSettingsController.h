@@ -1,5 +1,5 @@
-// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end. In
-// the menus: menu/shell/settings.
+// `GeneralSettingsController`: what the battle looks like, and how the player leaves it before its end. In the menus:
+// menu/shell/settings.
 #pragma once
 
 #include <array>

@@ -60,7 +60,7 @@ void DetailPanel::UpdateBuyingPanel(EquipmentId item) {
     const int cost = shopManager->GetShopAssistant().CalculateRemainingPrice(item);
     isTracking = ClientShopAssistant::GetGold() < cost;
     priceTrackpoint = cost;
-    !isTracking&& ClientShopAssistant::IsSlotSufficient(item) ? buyButton->EnableInput() : buyButton->DisableInput();
+    buyButton->SetTakesInput(!isTracking && ClientShopAssistant::IsSlotSufficient(item));
     ShowItem(item, cost, Deal::Buying);
 }
 

@@ -1,8 +1,8 @@
 #include "battle/hud/shop/EquipmentTexts.h"
 
+#include "client/texts/EquipmentText.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Maths.h"
-#include "game/tables/EquipmentData.h"
 
 namespace Game {
 
@@ -11,16 +11,8 @@ const std::string& GetTypeName(EquipmentType type) {
 }
 
 std::string DescribePassives(EquipmentId item, const Engine::Color& nameColor) {
-    using Client::LocalizedParameter, Client::LocalizedData::GetEquipmentPassiveString;
-    const auto byte = [](float part) { return static_cast<int>(std::lround(part * 255)); };
-    std::string text;
-    for (const EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
-        text += fmt::format("{}<color=#{:02x}{:02x}{:02x}>{}</color> : {}", text.empty() ? "" : "\n", byte(nameColor.r),
-                            byte(nameColor.g), byte(nameColor.b),
-                            GetEquipmentPassiveString(passive, LocalizedParameter::Name),
-                            GetEquipmentPassiveString(passive, LocalizedParameter::Description));
-    }
-    return text;
+    const auto [red, green, blue, alpha] = nameColor.ToBytes();
+    return Client::DescribePassives(item, fmt::format("<color=#{:02x}{:02x}{:02x}>{{0}}</color>", red, green, blue));
 }
 
 }  // namespace Game

@@ -22,7 +22,7 @@ private:
 
 ENGINE_COMPONENT(PlayerSelector);
 ENGINE_SHEET(PlayerSelector,
-             "@score teamAInfos0:72 teamAInfos1:72 teamAInfos2:72 teamAInfos3:72 teamAInfos4:72 _:20 teamBInfos0:72 "
+             "@watched teamAInfos0:72 teamAInfos1:72 teamAInfos2:72 teamAInfos3:72 teamAInfos4:72 _:20 teamBInfos0:72 "
              "teamBInfos1:72 teamBInfos2:72 teamBInfos3:72 teamBInfos4:72");
 
 void PlayerSelector::OnCreated() {

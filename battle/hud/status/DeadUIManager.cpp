@@ -68,7 +68,7 @@ void DeadUIManager::UpdateBuyBackButton() {
     const bool isLeft = player && player->buybackCount > 0;
     const int wait = isLeft ? GameApplication::Current()->GetTimeUntil(player->GetBuyBackTimer()) : 0;
     const bool isReady = isLeft && wait <= 0;
-    isReady ? buybackButton->EnableInput() : buybackButton->DisableInput();
+    buybackButton->SetTakesInput(isReady);
     if (!isLeft) buybackButton->GetObject().SetActive(false);
     buyBackTimerText->SetText(wait > 0 ? std::to_string(wait / 1000) : "");
     if (canBuyBackGOBJ) canBuyBackGOBJ->SetActive(isReady);

@@ -156,7 +156,11 @@ void DetailedStatusPanel::StatusInfoButtonUp() {
 void DetailedStatusPanel::SelectPage(bool isStatus) {
     isStatusView = isStatus;
     const auto dress = [this](Foundation::Button& button, const Ref<Text>& label, bool isActive) {
-        if (!label) return button.Get<Image>()->SetSprite(FindLook(isActive ? "tab chosen" : "tab"));
+        if (!label) {
+            button.Get<Image>()->SetSprite(FindLook(isActive ? "tab chosen" : "tab"));
+            if (SceneObject* icon = button.GetObject().Find("Icon")) icon->SetActive(false);  // both have the same
+            return;
+        }
         button.Get<Image>()->SetSprite(isActive ? activeInfoSprite : passiveInfoSprite);
         label->SetColor(isActive ? activeTextColor : passiveTextColor);
     };

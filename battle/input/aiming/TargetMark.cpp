@@ -70,7 +70,7 @@ void DrawAimMark(Brush& brush, const IView& unit) {
     const Vec3 place = unit.GetTransform().GetPosition();
     const auto [radius, top] = SizeOf(unit);
     Client::Sketch sketch(brush, place);
-    sketch.Cover(Client::MakeDisc(ToGround(place), radius), Palette::Warning * Color{1, 1, 1, 0.25f});
+    sketch.Cover(Client::MakeDisc(ToGround(place), radius), Faded(Palette::Warning, 0.25f));
     sketch.Arc(ToGround(place), radius - 0.1f, radius, Palette::Warning);
     const auto bob = static_cast<float>(0.15 * std::sin(Clock::Game() * 7));
     const Vec3 tip{place.x, place.y + top + bob, place.z};

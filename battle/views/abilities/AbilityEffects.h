@@ -66,7 +66,7 @@ public:
         }
         Sweep();
     }
-    /// That of an entity, or none.
+    /// The effect of that name which an entity shows, or none.
     Effect Find(std::string_view name, int entityId) const;
 
 private:
@@ -97,7 +97,7 @@ private:
     void Follow(const AbilityEntity& entity, bool isFirst, float way, float toldWay);
     static void Move(EffectRow::Course course, const Effect& effect, const AbilityEntity& entity, float way);
     void Sweep();
-    /// That of an entity which has gone. The pool that it came from takes it.
+    /// Gives the effect of an entity that has gone back to the pool it came from.
     static void Return(const Row& row, const Effect& effect);
 
     IEffectSource& source;

@@ -49,7 +49,7 @@ void FloorPlate::Draw(Brush& brush) const {
     if (intensity <= 0) return;
     const float breath = 0.5f + 0.2f * std::sin(static_cast<float>(std::fmod(Clock::Game(), 1000)) * 1.6f);
     const Client::Side side = GetSide(faction);
-    const Color rim = Client::GetMarkColor(side) * Color{1, 1, 1, std::min(breath * intensity, 1.0f)};
+    const Color rim = Faded(Client::GetMarkColor(side), std::min(breath * intensity, 1.0f));
     sketch.Arc(center, radius - 0.14f, radius, rim);
     if (!Client::IsTheirs(side)) return sketch.Arc(center, radius - 0.34f, radius - 0.28f, rim);
     for (int i = 0; i < 8; ++i) {  // theirs is pointed

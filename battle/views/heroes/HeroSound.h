@@ -17,7 +17,7 @@ void SetRelation(const IKsatriyaView& hero);
 /// The number of a skin as sounds are named after it, "01".
 std::string_view GetSkinCode(KsatriyaSkinId skin);
 
-/// That of the hero's skin, if it has one of its own, else the plain one.
+/// Plays the event of the hero's skin, if that has one of its own, else the plain one.
 Engine::PlayingId Post(const IKsatriyaView& hero, std::string_view event, Engine::SceneObject& at);
 
 }  // namespace Game::HeroSound

@@ -73,5 +73,44 @@ void PackEsportWords(Packer& out) {
 }
 CONTENT(PackEsportWords);
 
+/// What the pages say of competitions until there are real ones, and what is wrong with an entry on the card.
+void PackEsportLines(Packer& out) {
+    out.AddWords({
+        {"label_01won", "{0}, {1}% won", "{0}, menang {1}%"},
+        {"label_leader0", "Leader {0}", "Ketua {0}"},
+        {"label_opencup", "Open Cup", "Piala Terbuka"},
+        {"label_opencup0", "Open Cup {0}", "Piala Terbuka {0}"},
+        {"label_0ledby1members2", "{0}, led by {1}, members: {2}", "{0}, dipimpin {1}, anggota: {2}"},
+        {"label_allabouttheevent", "All about the event", "Semua tentang acara ini"},
+        {"label_anightforplayerswithoutateam", "A night for players without a team.", "Malam untuk pemain tanpa tim."},
+        {"label_canonlycontainnumber", "can only contain number", "hanya boleh angka"},
+        {"label_containnonalphanumeric", "contain non alphanumeric", "ada tanda selain huruf dan angka"},
+        {"label_containnotenglishalphabet", "contain not english alphabet", "ada huruf di luar alfabet Inggris"},
+        {"label_containspaceinfirst3letters", "contain space in first 3 letters", "ada spasi di 3 huruf pertama"},
+        {"label_containsubsequencespace", "contain subsequence space", "ada spasi berturut-turut"},
+        {"label_empty", "empty", "kosong"},
+        {"label_findateamandjoin", "Find a team and join", "Cari tim dan ikutlah"},
+        {"label_fivefriendsonecupateamtells", "Five friends, one cup: a team tells.",
+         "Lima sahabat, satu piala: kisah sebuah tim."},
+        {"label_howchampionschoosetheirheroes", "How champions choose their heroes.",
+         "Cara para juara memilih pahlawan."},
+        {"label_lengthnotsuitable", "length not suitable", "panjangnya tidak sesuai"},
+        {"label_morethan3words", "more than 3 words", "lebih dari 3 kata"},
+        {"label_news0", "News {0}", "Berita {0}"},
+        {"label_opentoallteamsoffive", "Open to all teams of five", "Terbuka untuk semua tim berlima"},
+        {"label_registrationisopen", "Registration is open", "Pendaftaran dibuka"},
+        {"label_resultsofweek0", "Results of week {0}", "Hasil minggu {0}"},
+        {"label_seewhowon", "See who won", "Lihat siapa yang menang"},
+        {"label_teamscansignupfortheguildleague", "Teams can sign up for the Guild League.",
+         "Tim sudah bisa mendaftar Guild League."},
+        {"label_thelastfinalsweredecidedinthelastminute", "The last finals were decided in the last minute.",
+         "Final terakhir ditentukan di menit terakhir."},
+        {"label_therulesofthenewseason", "The rules of the new season.", "Aturan musim yang baru."},
+        {"label_theweekendcuphasbegun", "The Weekend Cup has begun.", "Weekend Cup sudah dimulai."},
+        {"label_winner0", "Winner {0}", "Pemenang {0}"},
+    });
+}
+CONTENT(PackEsportLines);
+
 }  // namespace
 }  // namespace Content

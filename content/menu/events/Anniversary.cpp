@@ -1,7 +1,7 @@
 // The anniversary: its hall, full of lights and paper snow, what its missions ask for, and the words of its screens.
 #include "client/ids/MissionIds.h"
 #include "content/Packer.h"
-#include "content/menu/events/Painting.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -12,14 +12,14 @@ constexpr std::array Papers{FromHex(0xF6C25E), FromHex(0xE0567A), FromHex(0x5BC8
 
 Color Feast(const Vec2& p) {
     constexpr int Columns = 44, Rows = 22;
-    Color color = Mix(Night, Wine, Smooth(0, 1, p.y));
+    Color color = Lerp(Night, Wine, Smooth(0, 1, p.y));
     // Chains of lamps below the ceiling
     for (const float height : {0.93f, 0.84f}) {
         const float phase = height * 9, x = p.x * 6 + phase;
         const float chain = height - 0.07f * std::abs(std::sin(x * std::numbers::pi_v<float> / 2));
         const float lamp = std::abs(x * 4 - std::round(x * 4)) / 24;
-        color = Mix(color, Gold, 0.9f * Smooth(0.014f, 0.004f, std::hypot(lamp * 2, p.y - chain)));
-        color = Mix(color, Gold, 0.22f * Smooth(0.09f, 0, std::abs(p.y - chain)));
+        color = Lerp(color, Gold, 0.9f * Smooth(0.014f, 0.004f, std::hypot(lamp * 2, p.y - chain)));
+        color = Lerp(color, Gold, 0.22f * Smooth(0.09f, 0, std::abs(p.y - chain)));
     }
     // Paper snow, less of it below, where there is something to read
     const int column = static_cast<int>(p.x * Columns), row = static_cast<int>(p.y * Rows);
@@ -33,7 +33,7 @@ Color Feast(const Vec2& p) {
                           away.y * std::cos(tilt) - away.x * std::sin(tilt)};
         const float inside = std::max(std::abs(turned.x) / 2, std::abs(turned.y));
         const Color& paper = Papers[static_cast<std::size_t>(Scatter(row, column + 3) * 3.99f)];
-        color = Mix(color, paper, (0.15f + 0.45f * p.y) * Smooth(0.0075f, 0.005f, inside));
+        color = Lerp(color, paper, (0.15f + 0.45f * p.y) * Smooth(0.0075f, 0.005f, inside));
     }
     return color;
 }

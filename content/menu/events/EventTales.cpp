@@ -197,7 +197,7 @@ void PackFirstWeek(Packer& out) {
         {"quake", "Tower breaker", "Peruntuh menara", "Destroy |n| towers", "Hancurkan |n| menara"},
         {"star", "A new face", "Wajah baru", "Get |n| hero in the shop", "Dapatkan |n| pahlawan di toko"},
         {"shield", "Team player", "Pemain tim", "Help to defeat |n| heroes", "Bantu mengalahkan |n| pahlawan"},
-        {"claws", "Harvest", "Panen", "Defeat |n| minions", "Kalahkan |n| minion"},
+        {"claws", "Harvest", "Panen", "Defeat |n| minions", "Kalahkan |n| prajurit"},
         {"sword", "Regular", "Langganan", "Play |n| matches", "Mainkan |n| pertandingan"},
         {"lotus", "Collector", "Kolektor", "Get |n| rune in the shop", "Dapatkan |n| rune di toko"},
         {"paw", "Hunter", "Pemburu", "Defeat |n| beasts of the forest", "Kalahkan |n| makhluk hutan"},

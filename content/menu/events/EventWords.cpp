@@ -12,7 +12,7 @@ void PackEventWords(Packer& out) {
         {"event_timelimit", "Ends in |DAY|d |HOUR|h |MINUTE|m", "Sisa |DAY| hari |HOUR| jam |MINUTE| mnt"},
 
         // On the home screen
-        {"evententry_eventanniversarymission", "Birthday", "Ulang tahun"},
+        {"evententry_eventanniversarymission", "Birthday", "Ultah"},
         {"evententry_eventcollaboration1landing", "Guests", "Tamu"},
         {"evententry_eventmission", "Last fire", "Sisa api"},
         {"evententry_eventnewplayermission", "7 days", "7 hari"},
@@ -121,6 +121,7 @@ void PackEventWords(Packer& out) {
         {"eventcollab1_gacharollconfirmation", "Draw |count|x? This uses |amount| of your tokens.",
          "Undi |count|x? Ini memakai |amount| tokenmu."},
         {"eventcollab1_gachatimelimit", "|DAY|d |HOUR|h |MINUTE|m", "|DAY| hari |HOUR| jam |MINUTE| mnt"},
+        {"eventcollab1_gachatimeleft", "Time left:", "Sisa waktu:"},
         {"eventcollab1_gachatimeopen", "Opens in ", "Buka dalam "},
         {"eventcollab1_leaderboard_reset", "Time left: [DAY]d [HOUR]h [MINUTE]m",
          "Sisa waktu: [DAY] hari [HOUR] jam [MINUTE] mnt"},

@@ -2,8 +2,8 @@
 // and guides.
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/Portrait.h"
-#include "content/menu/events/Painting.h"
 #include "engine/core/Format.h"
 #include "engine/ui/Palette.h"
 #include "game/ids/KsatriyaId.h"
@@ -23,7 +23,7 @@ constexpr Light Dusk{FromHex(0x4A2F6B), FromHex(0xF0925A), FromHex(0x3A2148)};
 constexpr Light Midnight{FromHex(0x0C1030), FromHex(0x3C4A8C), FromHex(0x0A0D24)};
 
 Light Blend(const Light& a, const Light& b, float part) {
-    return {Mix(a.sky, b.sky, part), Mix(a.horizon, b.horizon, part), Mix(a.hills, b.hills, part)};
+    return {Lerp(a.sky, b.sky, part), Lerp(a.horizon, b.horizon, part), Lerp(a.hills, b.hills, part)};
 }
 
 struct Land {
@@ -52,22 +52,22 @@ Engine::Picture PaintLand(int width, int height, const Land& land) {
     return Paint(width, height, [&land](const Vec2& p) {
         const Light light = Blend(land.left, land.right, Smooth(0, 1, p.x));
         const float darkness = land.rains ? 0 : Smooth(0.5f, 0.1f, light.sky.r + light.sky.g);
-        Color color = Mix(light.horizon, light.sky, Smooth(0.3f, 0.95f, p.y));
-        color = Mix(color, Moon, StarAt(p, land.ratio) * darkness * Smooth(0.4f, 0.7f, p.y));
+        Color color = Lerp(light.horizon, light.sky, Smooth(0.3f, 0.95f, p.y));
+        color = Lerp(color, Moon, StarAt(p, land.ratio) * darkness * Smooth(0.4f, 0.7f, p.y));
         const float far = Engine::Length(Vec2{(p.x - land.disc.x) * land.ratio, p.y - land.disc.y});
-        color = Mix(color, Moon, 0.4f * Smooth(0.5f, 0.08f, far));
-        color = Mix(color, Moon, Smooth(0.093f, 0.087f, far));
+        color = Lerp(color, Moon, 0.4f * Smooth(0.5f, 0.08f, far));
+        color = Lerp(color, Moon, Smooth(0.093f, 0.087f, far));
         for (int range = 0; range < 3; ++range) {
             const float inside = RidgeAt(range, p.x) - p.y;
-            const Color hill = Mix(light.horizon, light.hills, 0.55f + 0.22f * static_cast<float>(range));
-            color = Mix(color, Mix(hill, light.hills, Smooth(0, 0.3f, inside)), Smooth(-0.002f, 0.002f, inside));
+            const Color hill = Lerp(light.horizon, light.hills, 0.55f + 0.22f * static_cast<float>(range));
+            color = Lerp(color, Lerp(hill, light.hills, Smooth(0, 0.3f, inside)), Smooth(-0.002f, 0.002f, inside));
         }
-        if (land.rains) color = Mix(color, Drop, RainAt(p, land.ratio));
+        if (land.rains) color = Lerp(color, Drop, RainAt(p, land.ratio));
         for (int i = 0; i < land.lanterns; ++i) {
             const float x = (static_cast<float>(i) + 0.5f) / static_cast<float>(land.lanterns);
             const Vec2 lantern{x, RidgeAt(1 + i % 2, x) + 0.02f};
             const float away = Engine::Length(Vec2{(p.x - lantern.x) * land.ratio, p.y - lantern.y});
-            color = Mix(color, Flame, 0.5f * Smooth(0.07f, 0, away) + Smooth(0.011f, 0.007f, away));
+            color = Lerp(color, Flame, 0.5f * Smooth(0.07f, 0, away) + Smooth(0.011f, 0.007f, away));
         }
         return color;
     });

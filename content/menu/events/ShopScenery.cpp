@@ -2,8 +2,8 @@
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/Portrait.h"
-#include "content/menu/events/Painting.h"
 #include "engine/core/Format.h"
 
 namespace Content {
@@ -20,7 +20,7 @@ float InBox(const Vec2& p, const Vec2& middle, const Vec2& half, float round) {
 }
 /// Lays a colour over what is there, with an edge of a pixel or so.
 void Lay(Color& below, const Color& color, float inside, float edge = 0.0025f) {
-    below = Mix(below, color, color.a * Smooth(-edge, edge, inside));
+    below = Lerp(below, color, color.a * Smooth(-edge, edge, inside));
 }
 
 constexpr Color Wood = FromHex(0x7A4A32), DarkWood = FromHex(0x4A2A24), Lamp = FromHex(0xFFD58A),
@@ -36,36 +36,36 @@ void AddGoods(Color& color, const Vec2& p, float left, float right, float bottom
         const float middle = left + (static_cast<float>(place) + 0.5f) * Width;
         const float height = rowHeight * (0.35f + 0.35f * Scatter(place, row));
         const float half = Width * (0.22f + 0.16f * Scatter(row + 3, place));
-        const Color goods = Mix(ColorOf(place * 7 + row * 3), DarkWood, 0.25f);
+        const Color goods = Lerp(ColorOf(place * 7 + row * 3), DarkWood, 0.25f);
         Lay(color, goods, InBox(p, {middle, board + height / 2}, {half, height / 2}, half * Scatter(place + 9, row)));
         Lay(color, DarkWood, InBox(p, {(left + right) / 2, board - 0.006f}, {(right - left) / 2, 0.007f}, 0.003f));
     }
 }
 
 Color Counter(const Vec2& p) {
-    Color color = Mix(Teal, FromHex(0x0E3440), Smooth(0.4f, 1, p.y));
+    Color color = Lerp(Teal, FromHex(0x0E3440), Smooth(0.4f, 1, p.y));
     AddGoods(color, p, 0.04f, 0.96f, 0.36f, 0.17f, 3);
     for (const float lamp : {0.2f, 0.5f, 0.8f}) {
         const Vec2 away{(p.x - lamp) * 2, p.y - 0.95f};
-        color = Mix(color, Lamp, 0.45f * Smooth(0.6f, 0, Engine::Length(away)));
+        color = Lerp(color, Lamp, 0.45f * Smooth(0.6f, 0, Engine::Length(away)));
     }
     Lay(color, Wood, 0.24f - p.y);
-    Lay(color, Mix(Wood, Lamp, 0.3f), 0.012f - std::abs(p.y - 0.24f));
-    return Mix(color, FromHex(0x0B0D1E), 0.45f);  // what stands before it is to be read
+    Lay(color, Lerp(Wood, Lamp, 0.3f), 0.012f - std::abs(p.y - 0.24f));
+    return Lerp(color, FromHex(0x0B0D1E), 0.45f);  // what stands before it is to be read
 }
 
 Color Shop(const Vec2& p) {
     constexpr Vec2 House{0.33f, 0.33f};
     constexpr float Awning = 0.46f, Stripes = 26;
-    Color color = Mix(FromHex(0x1A2350), FromHex(0x0B0E28), Smooth(0.3f, 1, p.y));
-    color = Mix(color, Cream, StarAt(p, 2) * Smooth(0.4f, 0.7f, p.y));
+    Color color = Lerp(FromHex(0x1A2350), FromHex(0x0B0E28), Smooth(0.3f, 1, p.y));
+    color = Lerp(color, Cream, StarAt(p, 2) * Smooth(0.4f, 0.7f, p.y));
     Lay(color, FromHex(0x141833), RidgeAt(0, p.x) - p.y);
-    color = Mix(color, Lamp, 0.45f * Smooth(0.5f, 0.05f, Engine::Length(Vec2{(p.x - House.x) * 2, p.y - House.y})));
+    color = Lerp(color, Lamp, 0.45f * Smooth(0.5f, 0.05f, Engine::Length(Vec2{(p.x - House.x) * 2, p.y - House.y})));
     Lay(color, FromHex(0x2A2430), 0.14f - p.y);
     Lay(color, Teal, InBox(p, {House.x, 0.38f}, {0.2f, 0.26f}, 0.012f));
     // Light falls out of its window and its door.
     if (InBox(p, {0.27f, 0.3f}, {0.115f, 0.12f}, 0.01f) > 0) {
-        color = Mix(Lamp, Red, 0.25f);
+        color = Lerp(Lamp, Red, 0.25f);
         AddGoods(color, p, 0.165f, 0.375f, 0.2f, 0.085f, 2);
     }
     Lay(color, DarkWood, InBox(p, {0.455f, 0.27f}, {0.05f, 0.15f}, 0.01f));
@@ -88,7 +88,7 @@ Color Shop(const Vec2& p) {
 Color Capsule(const Vec2& p, const Color& half) {
     const float away = Engine::Length(p - Vec2{0.5f, 0.5f});
     Color color = p.y > 0.5f ? half : Cream;
-    color = Mix(color, {1, 1, 1, 1}, 0.6f * Smooth(0.2f, 0, Engine::Length(p - Vec2{0.36f, 0.68f})));
+    color = Lerp(color, {1, 1, 1, 1}, 0.6f * Smooth(0.2f, 0, Engine::Length(p - Vec2{0.36f, 0.68f})));
     if (std::abs(p.y - 0.5f) < 0.025f) color = DarkWood;
     color.a = Smooth(0.48f, 0.465f, away);
     return color;
@@ -118,18 +118,18 @@ Picture PaintMachine(const Color& body) {
         const auto lay = [&color](const Color& over, float inside) {
             const float part = Smooth(-0.003f, 0.003f, inside) * over.a;
             const float alpha = std::max(color.a, part);
-            color = color.a == 0 ? over : Mix(color, over, part);
+            color = color.a == 0 ? over : Lerp(color, over, part);
             color.a = alpha;
         };
         lay(body, InBox(p, {Ratio / 2, 0.23f}, {0.26f, 0.22f}, 0.04f));
-        lay(Mix(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.43f}, {0.3f, 0.035f}, 0.02f));
-        lay(Mix(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.03f}, {0.3f, 0.028f}, 0.02f));
+        lay(Lerp(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.43f}, {0.3f, 0.035f}, 0.02f));
+        lay(Lerp(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.03f}, {0.3f, 0.028f}, 0.02f));
         lay(DarkWood, InBox(p, {Ratio / 2, 0.12f}, {0.1f, 0.05f}, 0.02f));  // where capsules come out
         lay(Cream, 0.085f - Engine::Length(p - Vec2{Ratio / 2, 0.28f}));
         lay(FromHex(0xBFE4EE), 0.27f - Engine::Length(p - glass));
         lay(FromHex(0x2A4E62), 0.255f - Engine::Length(p - glass));
         lay({1, 1, 1, 0.35f}, 0.07f - Engine::Length(p - glass - Vec2{-0.1f, 0.12f}));
-        lay(Mix(body, Cream, 0.3f), InBox(p, {Ratio / 2, 0.965f}, {0.09f, 0.028f}, 0.02f));
+        lay(Lerp(body, Cream, 0.3f), InBox(p, {Ratio / 2, 0.965f}, {0.09f, 0.028f}, 0.02f));
         return color;
     });
 }
@@ -161,11 +161,14 @@ void PackGuests(Packer& out) {
                        return color;
                    }));
 
-    constexpr Color Prizes[] = {FromHex(0x6FD3F2), FromHex(0xB9C6DA), FromHex(0xE3A93C), FromHex(0x98A0B4),
-                                FromHex(0xB5713E)};
-    for (std::size_t i = 0; i < std::size(Prizes); ++i) {
-        out.AddPicture(Bundle, Engine::Format("Prize{0}", i + 1),
-                       DrawEmblem({i == 0 ? "gem" : "crown", Prizes[i], Plate::Disc, Edge::Gold}));
+    constexpr std::pair<const char*, Color> Prizes[] = {{"gem", FromHex(0x6FD3F2)},
+                                                        {"crown", FromHex(0xB9C6DA)},
+                                                        {"sun", FromHex(0xE3A93C)},
+                                                        {"star", FromHex(0x98A0B4)},
+                                                        {"shield", FromHex(0xB5713E)}};
+    int place = 0;
+    for (const auto& [sign, color] : Prizes) {
+        out.AddPicture(Bundle, Engine::Format("Prize{0}", ++place), DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
     }
 }
 CONTENT(PackGuests);

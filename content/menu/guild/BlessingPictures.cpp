@@ -1,7 +1,7 @@
 // What floats above the cannon of the guild's blessing, the cannon itself and who mans it, and the night around them.
 #include "content/Drawing.h"
 #include "content/Packer.h"
-#include "content/menu/events/Painting.h"
+#include "content/Painting.h"
 #include "engine/core/Format.h"
 
 namespace Content {
@@ -14,11 +14,7 @@ constexpr Color Bronze = FromHex(0xC07A3A), DarkBronze = FromHex(0x5A3320), Ink 
 
 /// Lays a colour over what is there, where `inside` is above 0.
 void Lay(Color& below, const Color& color, float inside, float edge = 0.008f) {
-    const float part = Smooth(-edge, edge, inside) * color.a;
-    if (part <= 0) return;
-    const float alpha = part + below.a * (1 - part);
-    const Color mixed = Mix(below, color, part / alpha);
-    below = {mixed.r, mixed.g, mixed.b, alpha};
+    below = Over(below, Faded(color, Smooth(-edge, edge, inside)));
 }
 
 // ---- Prizes ----
@@ -29,8 +25,8 @@ void LayCoin(Color& color, const Vec2& p, const Vec2& middle, float radius) {
     const float away = Engine::Length(at);
     if (away > 1.1f) return;
     Lay(color, Ink, 1 - away, 0.03f);
-    Lay(color, Mix(DarkGold, Gold, Smooth(-1, 0.6f, at.y + 0.4f * at.x)), 0.92f - away, 0.03f);
-    Lay(color, Mix(Gold, Light, 0.5f * Smooth(-0.6f, 0.7f, at.y)), 0.72f - away, 0.03f);
+    Lay(color, Lerp(DarkGold, Gold, Smooth(-1, 0.6f, at.y + 0.4f * at.x)), 0.92f - away, 0.03f);
+    Lay(color, Lerp(Gold, Light, 0.5f * Smooth(-0.6f, 0.7f, at.y)), 0.72f - away, 0.03f);
     const float petal = 0.42f - std::abs(at.x) * 1.8f - std::abs(at.y);
     Lay(color, DarkGold, petal, 0.03f);
     Lay(color, {1, 1, 1, 0.5f}, 0.16f - Engine::Length(at - Vec2{-0.42f, 0.5f}), 0.06f);
@@ -57,11 +53,11 @@ Color Lotus(const Vec2& p) {
     Color color{0, 0, 0, 0};
     const auto leaf = Engine::Length(Vec2{(p.x - 0.5f) / 0.44f, (p.y - 0.22f) / 0.13f});
     Lay(color, Ink, 1.08f - leaf, 0.04f);
-    Lay(color, Mix(Leaf, Ink, 0.3f * Smooth(0.3f, 0.1f, p.y)), 0.98f - leaf, 0.04f);
+    Lay(color, Lerp(Leaf, Ink, 0.3f * Smooth(0.3f, 0.1f, p.y)), 0.98f - leaf, 0.04f);
     const auto petal = [&](float lean, float length, float width) {
         const float inside = InPetal(p, {0.5f, 0.2f}, lean, length, width);
         Lay(color, Ink, inside + 0.016f);
-        Lay(color, Mix(Rose, Pale, Smooth(0.25f, 0.85f, p.y)), inside);
+        Lay(color, Lerp(Rose, Pale, Smooth(0.25f, 0.85f, p.y)), inside);
     };
     for (const float lean : {1.15f, 0.75f}) {
         for (const float side : {-1.0f, 1.0f}) petal(side * lean, lean > 1 ? 0.46f : 0.58f, 0.13f);
@@ -78,7 +74,7 @@ Color Rune(const Vec2& p) {
     Color color = Bright;
     color.a = 0.35f * Smooth(0.5f, 0.2f, Engine::Length(at));
     Lay(color, Ink, stone + 0.02f);
-    Lay(color, Mix(Deep, Bright, 0.45f * Smooth(-0.3f, 0.4f, at.y - at.x * 0.6f)), stone);
+    Lay(color, Lerp(Deep, Bright, 0.45f * Smooth(-0.3f, 0.4f, at.y - at.x * 0.6f)), stone);
     const float stem = 0.024f - std::max(std::abs(at.x), std::abs(at.y) - 0.2f);
     const float arm = 0.024f - std::max(std::abs(std::abs(at.x) - 0.15f + (at.y - 0.02f)) * 0.7f,
                                         std::max(std::abs(at.x) - 0.14f, -0.02f - at.y));
@@ -101,7 +97,7 @@ Picture PaintRock(int number) {
         // Its faces catch the light each in its own way.
         const int face = static_cast<int>(std::floor((turn + shift) * 1.3f)) + (Engine::Length(at) > 0.2f ? 7 : 0);
         const float light = Smooth(-0.4f, 0.4f, at.y - at.x * 0.5f) + 0.3f * (Scatter(face + 20, number) - 0.5f);
-        Lay(color, Mix(Shadow, Stone, std::clamp(light, 0.0f, 1.0f)), inside);
+        Lay(color, Lerp(Shadow, Stone, std::clamp(light, 0.0f, 1.0f)), inside);
         return color;
     });
 }
@@ -116,7 +112,7 @@ Color Barrel(const Vec2& p) {
     Color color{0, 0, 0, 0};
     const float inside = std::min(width + rim - across, std::min(p.y, 0.985f - p.y) * 0.5f);
     Lay(color, Ink, inside, 0.02f);
-    const Color metal = Mix(DarkBronze, Mix(Bronze, Gold, rim * 6), Smooth(0.5f, 0.05f, std::abs(p.x - 0.4f)));
+    const Color metal = Lerp(DarkBronze, Lerp(Bronze, Gold, rim * 6), Smooth(0.5f, 0.05f, std::abs(p.x - 0.4f)));
     Lay(color, metal, inside - 0.03f, 0.02f);
     return color;
 }
@@ -129,8 +125,8 @@ Color Terrace(const Vec2& p) {
     if (p.y < 0.62f) Lay(color, Dark, below - std::abs(p.x - 0.5f) + 0.02f * std::sin(p.x * 40));
     const float top = Engine::Length(Vec2{(p.x - 0.5f) / 0.49f, (p.y - 0.66f) / 0.3f});
     Lay(color, Ink, 1 - top, 0.02f);
-    Lay(color, Mix(Stone, Light, 0.25f * Smooth(0.4f, 1, p.y)), 0.95f - top, 0.02f);
-    Lay(color, Mix(Stone, Dark, 0.35f), 0.04f - std::abs(top - 0.72f), 0.02f);
+    Lay(color, Lerp(Stone, Light, 0.25f * Smooth(0.4f, 1, p.y)), 0.95f - top, 0.02f);
+    Lay(color, Lerp(Stone, Dark, 0.35f), 0.04f - std::abs(top - 0.72f), 0.02f);
     return color;
 }
 
@@ -145,7 +141,7 @@ Color Spirit(const Vec2& p) {
     }
     const float body = 1 - Engine::Length(Vec2{(p.x - 0.5f) / 0.37f, (p.y - 0.42f) / 0.36f});
     Lay(color, Ink, body + 0.05f, 0.02f);
-    Lay(color, Mix(Deep, Body, Smooth(0.1f, 0.6f, p.y)), body, 0.02f);
+    Lay(color, Lerp(Deep, Body, Smooth(0.1f, 0.6f, p.y)), body, 0.02f);
     for (const float side : {-0.14f, 0.14f}) {
         const Vec2 eye{0.5f + side, 0.48f};
         Lay(color, {1, 1, 1, 1}, 0.09f - Engine::Length(p - eye));
@@ -163,7 +159,7 @@ Color Claw(const Vec2& p) {
     const float ring = 0.07f - std::abs(Engine::Length(at) - 0.27f);
     const float jaws = at.y > 0.1f && std::abs(at.x) < 0.1f ? -1.0f : ring;
     Lay(color, Ink, jaws + 0.02f);
-    Lay(color, Mix(Bronze, Gold, Smooth(0.2f, 0.8f, p.y)), jaws);
+    Lay(color, Lerp(Bronze, Gold, Smooth(0.2f, 0.8f, p.y)), jaws);
     const float knob = 0.1f - Engine::Length(p - Vec2{0.5f, 0.13f});
     Lay(color, Ink, knob + 0.02f);
     Lay(color, Gold, knob);
@@ -184,13 +180,13 @@ float CloudAt(const Vec2& p, int bank) {
 
 Color Night(const Vec2& p) {
     constexpr Color High = FromHex(0x0E1538), Low = FromHex(0x2F7A72), Moon = FromHex(0xFFF3D0);
-    Color color = Mix(Low, High, Smooth(0.05f, 0.85f, p.y));
-    color = Mix(color, Moon, 0.9f * StarAt(p, 16.0f / 9) * Smooth(0.3f, 0.6f, p.y));
+    Color color = Lerp(Low, High, Smooth(0.05f, 0.85f, p.y));
+    color = Lerp(color, Moon, 0.9f * StarAt(p, 16.0f / 9) * Smooth(0.3f, 0.6f, p.y));
     const float away = Engine::Length(Vec2{(p.x - 0.83f) * 16 / 9, p.y - 0.8f});
-    color = Mix(color, Moon, 0.25f * Smooth(0.45f, 0.08f, away) + 0.35f * Smooth(0.082f, 0.076f, away));
+    color = Lerp(color, Moon, 0.25f * Smooth(0.45f, 0.08f, away) + 0.35f * Smooth(0.082f, 0.076f, away));
     for (int bank = 0; bank < 3; ++bank) {
-        const Color cloud = Mix(FromHex(0x3E8F86), FromHex(0x16233F), 0.3f + 0.3f * static_cast<float>(bank));
-        color = Mix(color, cloud, Smooth(-0.004f, 0.004f, CloudAt(p, bank)) * 0.9f);
+        const Color cloud = Lerp(FromHex(0x3E8F86), FromHex(0x16233F), 0.3f + 0.3f * static_cast<float>(bank));
+        color = Lerp(color, cloud, Smooth(-0.004f, 0.004f, CloudAt(p, bank)) * 0.9f);
     }
     color.a = 1;
     return color;
@@ -240,7 +236,7 @@ void PackBlessingPictures(Packer& out) {
     out.AddPicture(Bundle, "Blessing", Paint(480, 360, [](const Vec2& p) {
                        const Vec2 at{(p.x - 0.5f) * 4 / 3, p.y - 0.42f};
                        const float away = Engine::Length(at), ray = 0.5f + 0.5f * std::sin(std::atan2(at.y, at.x) * 16);
-                       Color color = Mix(Gold, Light, 0.4f);
+                       Color color = Lerp(Gold, Light, 0.4f);
                        color.a = 0.5f * Smooth(0.56f, 0.05f, away) * (0.45f + 0.55f * ray);
                        const Vec2 flower{at.x / 0.8f + 0.5f, at.y / 0.8f + 0.47f};
                        const bool isInside = flower.x > 0 && flower.x < 1 && flower.y > 0 && flower.y < 1;

@@ -8,6 +8,15 @@ namespace Content {
 namespace {
 
 void PackGuildWarWords(Packer& out) {
+    out.AddLabels({
+        {"Guild war start in {0}:{1}:{2}", "Perang serikat mulai dalam {0}:{1}:{2}"},
+        {"Match {0} : vs {1}", "Laga {0} : lawan {1}"},
+        {"Must start match in {0}:{1}", "Laga harus mulai dalam {0}:{1}"},
+        {"Searching match {0}", "Mencari lawan {0}"},
+        {"Your leader haven't start a match within a time limit. Your party will be dissolved",
+         "Ketuamu tidak memulai laga tepat waktu. Timmu akan dibubarkan."},
+        {"{0}rd Place", "Peringkat {0}"},
+    });
     out.AddWords({
         {"guild_tabguildwar", "War", "Perang"},
         {"guild_warautosearch", "Your next opponent is being found.", "Lawan berikutnya sedang dicari."},

@@ -28,7 +28,7 @@ void PackCatalogueWords(Packer& out) {
         {"ksatriya_use", "Use", "Pakai"},
         {"preparation_change", "Change", "Ganti"},
         {"preparation_changerider", "Change rider", "Ganti penunggang"},
-        {"preparation_currentuse", "In use", "Sedang dipakai"},
+        {"preparation_currentuse", "In use", "Dipakai"},
         {"preparation_customtrialend", "Trial ends in", "Uji coba berakhir dalam"},
         {"preparation_customtypemap", "Map", "Peta"},
         {"preparation_eventexpired", "This event has ended.", "Acara ini sudah berakhir."},

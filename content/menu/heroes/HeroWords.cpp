@@ -47,7 +47,7 @@ void PackHeroWords(Packer& out) {
          "Miliki skin ini untuk mengganti warna bagiannya."},
         {"ksatriya_rental", "Rented", "Sewaan"},
         {"ksatriya_reset", "Reset", "Atur ulang"},
-        {"ksatriya_customization", "Skins", "Skin"},
+        {"ksatriya_customization", "Skins", "Kostum"},
         {"ksatriya_status", "Statistics", "Statistik"},
         {"ksatriya_story", "Story", "Kisah"},
         {"ksatriya_trial", "On trial", "Uji coba"},

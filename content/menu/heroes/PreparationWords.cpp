@@ -18,7 +18,7 @@ void PackPreparationWords(Packer& out) {
         {"preparation_chooseitem", "Tap an item to see what it does.", "Ketuk barang untuk melihat kegunaannya."},
         {"preparation_defense", "Defense", "Pertahanan"},
         {"preparation_isbest", "Nothing is made from it: there is none better.", "Tidak ada yang lebih baik lagi."},
-        {"preparation_quickchattitle", "|value| battle chat", "Obrolan |value|"},
+        {"preparation_quickchattitle", "Quick chat: |value|", "Obrolan cepat: |value|"},
         {"preparation_recipe", "Recipe", "Resep"},
         {"preparation_suggestions", "Suggested builds", "Susunan saran"},
         {"preparation_tabcustomization", "Looks", "Tampilan"},

@@ -34,20 +34,24 @@ void PackLobbyWords(Packer& out) {
         {"home_matchingcancel", "Cancelling...", "Membatalkan..."},
         {"home_matchingup", "Finding a match...", "Mencari pertandingan..."},
         {"lobby_accept", "Accept", "Terima"},
+        {"lobby_accepted", "Accepted", "Menerima"},
         {"lobby_canceltoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
         {"lobby_compatibleranks", "Ranks that can join:", "Peringkat yang bisa ikut:"},
         {"lobby_free", "Free place", "Kosong"},
-        {"lobby_kick", "Remove", "Keluar"},
+        {"lobby_kick", "Remove", "Keluarkan"},
         {"lobby_makeleader", "Lead", "Ketua"},
         {"lobby_matchfound", "Match found", "Pertandingan ditemukan"},
+        {"lobby_penalty", "Please wait", "Harap tunggu"},
         {"lobby_start", "Find a match", "Cari pertandingan"},
         {"lobby_starttoofast", "Too soon! Try again shortly.", "Terlalu cepat! Coba sebentar lagi."},
+        {"lobby_timetoaccept", "Time left", "Sisa waktu"},
         {"room_kicked", "You were removed from the group. Join another one or start your own.",
          "Kamu dikeluarkan dari grup. Gabung ke grup lain atau buat sendiri."},
         {"room_kicked_system",
          "You're no longer in this group. It may have closed. Join another one or start your own.",
          "Kamu sudah tidak ada di grup ini. Mungkin grupnya ditutup. Gabung ke grup lain atau buat sendiri."},
     });
+    out.AddLabels({{"AS", "–"}});  // between a player and his hero
 }
 CONTENT(PackLobbyWords);
 

@@ -37,9 +37,6 @@ void PackResultWords(Packer& out) {
         {"common_monthnovember", "November", "November"},
         {"common_monthoctober", "October", "Oktober"},
         {"common_monthseptember", "September", "September"},
-        {"header_mvp", "Best player", "Pemain terbaik"},
-        {"header_rankchange", "Rank", "Peringkat"},
-        {"header_sharebattleresult", "Share", "Bagikan"},
         {"mvp_assists", "Assists", "Bantuan"},
         {"mvp_deaths", "Deaths", "Mati"},
         {"mvp_kills", "Kills", "Bunuh"},
@@ -82,6 +79,16 @@ void PackResultWords(Packer& out) {
         {"sharing_whatsapp", "WhatsApp", "WhatsApp"},
         {"social_follow", "You follow", "Kamu mengikuti"},
     });
+    out.AddLabels({
+        {"Excess Star Point", "Sisa poin bintang"},
+        {"First Rank Match", "Laga peringkat pertama"},
+        {"Lose Rank Match", "Kalah laga peringkat"},
+        {"Play with Friend", "Main dengan teman"},
+        {"Play with Guild", "Main dengan serikat"},
+        {"Win First Rank Match", "Menang laga pertama"},
+        {"Win Rank Match", "Menang laga peringkat"},
+        {"Win Streak Bonus", "Bonus menang beruntun"},
+    });
 }
 CONTENT(PackResultWords);
 
@@ -90,7 +97,8 @@ void PackResultPictures(Packer& out) {
     constexpr int Side = 128;
     out.AddPicture("menu/battleresult", "Blue", Draw({{Shape::Shield, Blue, "♛"}}, Side, Side));
     out.AddPicture("menu/battleresult", "Red", Draw({{Shape::Shield, Red, "♛"}}, Side, Side));
-    out.AddPicture("common/rankstate", "shield", Draw({{Shape::Shield, {1, 1, 1, 1}}}, Side, Side));
+    out.AddPicture("common/rankstate", "shield",
+                   Draw({{Shape::Shield, {1, 1, 1, 1}, "★", {0.13f, 0.12f, 0.27f, 1}}}, Side, Side));
     constexpr std::pair<const char*, const char*> Steps[] = {{"star", "★"}, {"tier", "☀"}, {"rank", "♛"}};
     for (const auto& [step, sign] : Steps) {
         out.AddPicture("common/rankstate", std::string(step) + "up", Draw({{Shape::Disc, Good, sign}}, Side, Side));

@@ -24,6 +24,7 @@ void PackAvatarWords(Packer& out) {
         {"imagecropping_hint", "Move the picture with one finger, zoom it with two.",
          "Geser gambar dengan satu jari, perbesar dengan dua jari."},
         {"imagecropping_imagecropped", "Your picture is cropped and saved.", "Gambarmu sudah dipotong dan disimpan."},
+        {"imagecropping_preview", "What others will see", "Yang dilihat orang lain"},
         {"playerprofile_directorydoesntexist", "This picture isn't there any more. Choose another one.",
          "Gambar ini sudah tidak ada. Pilih yang lain."},
     });

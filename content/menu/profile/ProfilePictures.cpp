@@ -3,6 +3,7 @@
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/Portrait.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PenPath.h"
@@ -42,11 +43,6 @@ constexpr Crest Crests[] = {
     {{0.76f, 0.46f, 1.00f, 1}, Crowned, "lotus"},
 };
 
-Color Mix(const Color& a, const Color& b, float share) {
-    share = std::clamp(share, 0.0f, 1.0f);
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, 1};
-}
-
 Engine::Picture DrawCrest(const Crest& crest) {
     constexpr float Pixel = PenPath::Sheet / CrestSide;
     constexpr const char* Corners = "5.5 4.5,12 3,18.5 4.5,18.5 13,16 18,12 21.5,8 18,5.5 13";
@@ -56,29 +52,25 @@ Engine::Picture DrawCrest(const Crest& crest) {
     const PenPath wings(hasWings ? crest.wings : "0 0,0 0");
     constexpr Color Night{0.07f, 0.06f, 0.17f, 1}, White{1, 1, 1, 1};
     const auto cover = [](float depth) { return std::clamp(depth / Pixel + 0.5f, 0.0f, 1.0f); };
-    Engine::Picture picture{"", CrestSide, CrestSide, {}};
-    for (int i = 0; i < CrestSide * CrestSide; ++i) {
-        const Vec2 p{(float(i % CrestSide) + 0.5f) * Pixel, (float(i / CrestSide) + 0.5f) * Pixel};
+    return Engine::PaintPicture(CrestSide, CrestSide, [&](Vec2 pixel) {
+        const Vec2 p = pixel * Pixel;
         const float light = 1 - p.y / PenPath::Sheet;
         // From behind: wings, the shield's rim, its face in two halves, the sign.
         const float wing = hasWings ? -wings.DistanceTo(p) : -9;
         const float edge = rim.DistanceTo(p), inside = shield.DistanceTo(p) <= 0 ? edge : -edge;
         const float alpha = std::max(cover(wing + 0.55f), cover(inside + 0.75f));
-        Color color = Mix(Night, Mix(crest.metal, White, 0.35f * light), cover(wing + 0.2f));
-        color = Mix(color, Night, cover(inside + 0.75f));
-        color = Mix(color, Mix(crest.metal, White, 0.75f * light - 0.1f), cover(inside + 0.4f));
-        const Color face = Mix(Night, crest.metal, (p.x < 12 ? 0.52f : 0.34f) + 0.25f * light);
-        color = Mix(color, face, cover(inside - 0.75f));
+        Color color = Lerp(Night, Lerp(crest.metal, White, 0.35f * light), cover(wing + 0.2f));
+        color = Lerp(color, Night, cover(inside + 0.75f));
+        color = Lerp(color, Lerp(crest.metal, White, 0.75f * light - 0.1f), cover(inside + 0.4f));
+        const Color face = Lerp(Night, crest.metal, (p.x < 12 ? 0.52f : 0.34f) + 0.25f * light);
+        color = Lerp(color, face, cover(inside - 0.75f));
         constexpr float Scale = 0.5f, Pen = 1.2f;
         const Vec2 onSheet{(p.x - 12) / Scale + 12, (p.y - 11) / Scale + 12};
         const float ink = (Pen / 2 - sign.DistanceTo(onSheet)) * Scale;
-        color = Mix(color, Night, 0.7f * cover(ink + 0.35f));
-        color = Mix(color, Mix(White, crest.metal, 0.15f + 0.3f * (1 - light)), cover(ink));
-        for (const float part : {color.r, color.g, color.b, alpha}) {
-            picture.pixels.push_back(static_cast<std::uint8_t>(std::clamp(part, 0.0f, 1.0f) * 255));
-        }
-    }
-    return picture;
+        color = Lerp(color, Night, 0.7f * cover(ink + 0.35f));
+        color = Lerp(color, Lerp(White, crest.metal, 0.15f + 0.3f * (1 - light)), cover(ink));
+        return Faded(color, alpha);
+    });
 }
 
 void PackRanks(Packer& out) {
@@ -88,7 +80,7 @@ void PackRanks(Packer& out) {
         const Engine::Picture picture = DrawCrest(crest);
         out.AddPicture("common/rankicon", "RANK0" + number, picture);
         // Guilds ask for one of them. The lowest is no demand.
-        if (rank > 1) out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
+        out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
     }
 }
 CONTENT(PackRanks);

@@ -95,7 +95,7 @@ void PackProfileWords(Packer& out) {
         {"profile_season", "Season", "Musim"},
         {"profile_seasonreward", "The season's reward", "Hadiah musim"},
         {"profile_secret", "Secret", "Rahasia"},
-        {"profile_skins", "Skins", "Skin"},
+        {"profile_skins", "Skins", "Kostum"},
         {"profile_starbonus", "Star bonus", "Bonus bintang"},
         {"profile_tabhistory", "Matches", "Pertandingan"},
         {"profile_tabkarma", "Karma", "Karma"},

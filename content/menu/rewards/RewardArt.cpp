@@ -5,6 +5,7 @@
 #include "content/Drawing.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -17,18 +18,13 @@ using Engine::Picture;
 Picture DrawLight() {
     constexpr int Side = 256, Rays = 12;
     constexpr float Middle = Side / 2.0f;
-    Picture light{"Light", Side, Side, {}};
-    light.pixels.reserve(std::size_t(Side) * Side * 4);
-    for (int y = 0; y < Side; ++y) {
-        for (int x = 0; x < Side; ++x) {
-            const float dx = (float(x) + 0.5f - Middle) / Middle, dy = (float(y) + 0.5f - Middle) / Middle;
-            const float away = std::hypot(dx, dy), fade = std::max(0.0f, 1 - away);
-            const float ray = 0.5f + 0.5f * std::sin(std::atan2(dy, dx) * Rays);
-            const float alpha = std::min(1.0f, fade * (0.25f + 0.75f * ray) + fade * fade * fade);
-            for (const int part : {255, 226, 150, int(alpha * 255)}) light.pixels.push_back(std::uint8_t(part));
-        }
-    }
-    return light;
+    return Engine::PaintPicture(Side, Side, [](Engine::Vec2 pixel) {
+        const float dx = pixel.x / Middle - 1, dy = pixel.y / Middle - 1;
+        const float away = std::hypot(dx, dy), fade = std::max(0.0f, 1 - away);
+        const float ray = 0.5f + 0.5f * std::sin(std::atan2(dy, dx) * Rays);
+        constexpr Color Gold = Color::FromBytes(255, 226, 150);
+        return Faded(Gold, fade * (0.25f + 0.75f * ray) + fade * fade * fade);
+    });
 }
 
 Picture DrawStamp(const char* sign, const Color& color) {

@@ -3,14 +3,13 @@
 
 #include "content/Drawing.h"
 #include "content/Packer.h"
-#include "engine/ui/Palette.h"
+#include "content/Painting.h"
 #include "game/ids/RuneId.h"
 
 namespace Content {
 
 namespace {
 
-using Engine::Color, Engine::Lerp, Engine::Vec2;
 using Game::RuneId, Game::WhiteRuneId;
 
 constexpr float Pi = std::numbers::pi_v<float>;
@@ -23,24 +22,13 @@ Color WithAlpha(Color color, float alpha) {
     color.a = std::clamp(alpha, 0.0f, 1.0f);
     return color;
 }
-Color Over(const Color& below, const Color& above) {
-    const float alpha = above.a + below.a * (1 - above.a);
-    return alpha <= 0 ? below : WithAlpha(Lerp(WithAlpha(below, 1), WithAlpha(above, 1), above.a / alpha), alpha);
-}
 
 /// Asks for the colour of each point between (-1, -1) and (1, 1), y down.
 template <class F>
-Engine::Picture Paint(int side, F colorAt) {
-    Engine::Picture picture{"", side, side, {}};
-    picture.pixels.reserve(std::size_t(side) * std::size_t(side) * 4);
-    const float half = float(side) / 2;
-    for (int i = 0; i < side * side; ++i) {
-        const Color color = colorAt(Vec2{(float(i % side) + 0.5f) / half - 1, (float(i / side) + 0.5f) / half - 1});
-        for (const float part : {color.r, color.g, color.b, color.a}) {
-            picture.pixels.push_back(static_cast<std::uint8_t>(std::clamp(part, 0.0f, 1.0f) * 255));
-        }
-    }
-    return picture;
+Picture PaintSquare(int side, F colorAt) {
+    return Engine::PaintPicture(side, side, [&](Vec2 pixel) {
+        return colorAt(pixel / (float(side) / 2) - Vec2{1, 1});
+    });
 }
 
 // ---- Stones ----
@@ -54,7 +42,7 @@ Engine::Picture DrawStone(const Color& color, int corners, int level) {
     const float turn = 2 * Pi / float(corners), inner = Size * std::cos(turn / 2);
     const Color base = Lerp(Lerp(Night, color, 0.8f), color, float(level) / 10);
     const Color edge = level >= 7 ? Gold : level >= 4 ? Lerp(color, White, 0.7f) : Lerp(Night, color, 0.4f);
-    return Paint(StoneSide, [=](Vec2 p) {
+    return PaintSquare(StoneSide, [=](Vec2 p) {
         const float angle = std::atan2(p.x, -p.y), side = std::floor(angle / turn) + 0.5f;
         const Vec2 normal{std::sin(side * turn), -std::cos(side * turn)};
         const float out = Engine::Dot(p, normal), depth = inner - out;
@@ -101,7 +89,7 @@ CONTENT(PackRuneStones);
 
 Engine::Picture DrawSocket(const Color& color) {
     constexpr float Rim = 0.1f, Pixel = 2.0f / StoneSide;
-    return Paint(StoneSide, [&](Vec2 p) {
+    return PaintSquare(StoneSide, [&](Vec2 p) {
         const float depth = 0.98f - Engine::Length(p);
         const Color well = Lerp(Lerp(Night, color, 0.28f), Night, std::clamp(depth * 1.1f, 0.0f, 1.0f));
         const Color rim = Lerp(color, p.y < 0 ? White : Night, 0.35f * std::abs(p.y));
@@ -110,7 +98,7 @@ Engine::Picture DrawSocket(const Color& color) {
 }
 
 Engine::Picture DrawGlow(const Color& color) {
-    return Paint(StoneSide, [&](Vec2 p) {
+    return PaintSquare(StoneSide, [&](Vec2 p) {
         const float left = std::max(0.0f, 1 - Engine::Length(p));
         return WithAlpha(color, 1.7f * left * left);
     });
@@ -118,7 +106,7 @@ Engine::Picture DrawGlow(const Color& color) {
 
 Engine::Picture DrawSelection() {
     constexpr float Middle = 0.93f;
-    return Paint(160, [](Vec2 p) {
+    return PaintSquare(160, [](Vec2 p) {
         const float away = std::abs(Engine::Length(p) - Middle + 0.03f);
         const float line = std::clamp((0.035f - away) * 80 + 0.5f, 0.0f, 1.0f);
         return WithAlpha(Engine::Palette::Accent, std::max(line, 0.5f - away * 6));
@@ -129,7 +117,7 @@ Engine::Picture DrawSelection() {
 Engine::Picture DrawPage() {
     constexpr int Side = 832;
     constexpr float Slots = 0.654f, Pixel = 2.0f / Side;
-    return Paint(Side, [=](Vec2 p) {
+    return PaintSquare(Side, [=](Vec2 p) {
         const float away = Engine::Length(p), angle = std::atan2(p.x, -p.y);
         const auto line = [&](float distance, float width) {
             return std::clamp((width / 2 - std::abs(distance)) / Pixel + 0.5f, 0.0f, 1.0f);
@@ -165,7 +153,7 @@ Engine::Picture DrawPage() {
 Engine::Picture DrawFire(const Color& color, int tongues, float twist) {
     constexpr int Side = 512;
     constexpr float Well = 0.42f, Pixel = 2.0f / Side;
-    return Paint(Side, [=](Vec2 p) {
+    return PaintSquare(Side, [=](Vec2 p) {
         const float away = Engine::Length(p), angle = std::atan2(p.x, -p.y) + twist * away;
         const float wave = 0.5f + 0.5f * std::cos(angle * float(tongues));
         const float reach = 0.62f + 0.34f * wave * wave, left = std::max(0.0f, 1 - away);
@@ -183,7 +171,7 @@ void PackGround(Packer& out, const std::string& bundle, const std::string& name,
     constexpr int Side = 64, Border = 20;
     constexpr float Round = 0.5f, Pixel = 2.0f / Side;
     out.AddPicture(
-        bundle, name, Paint(Side, [&](Vec2 p) {
+        bundle, name, PaintSquare(Side, [&](Vec2 p) {
             const Vec2 out{std::max(std::abs(p.x) - 1 + Round, 0.0f), std::max(std::abs(p.y) - 1 + Round, 0.0f)};
             return WithAlpha(color, (Round - Engine::Length(out)) / Pixel + 0.5f);
         }));

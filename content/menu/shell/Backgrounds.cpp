@@ -1,16 +1,13 @@
 // What lies behind the menus: the night over the arena, lit in a colour of the menu's own. Twice as wide as high, so
 // that it covers every screen.
-#include <algorithm>
-#include <cmath>
-
 #include "content/Packer.h"
-#include "engine/ui/Palette.h"
+#include "content/Painting.h"
+#include "engine/core/LowerCase.h"
 
 namespace Content {
 
 namespace {
 
-using Engine::Color;
 namespace Palette = Engine::Palette;
 
 struct Ground {
@@ -40,33 +37,16 @@ const Ground Grounds[] = {
     {"BGBibliothecaLanding", Palette::FromHex(0x5E4A36)},
 };
 
-Engine::Picture Paint(const Color& light) {
-    constexpr int Width = 320, Height = 160;
-    Engine::Picture picture{"", Width, Height, {}};
-    picture.pixels.reserve(std::size_t(Width) * Height * 4);
-    const auto mix = [](float from, float to, float part) {
-        return static_cast<std::uint8_t>(std::lround(255 * (from + (to - from) * part)));
-    };
-    for (int y = 0; y < Height; ++y) {
-        for (int x = 0; x < Width; ++x) {
-            const float across = (static_cast<float>(x) / Width - 0.5f) / 0.62f;
-            const float down = (static_cast<float>(y) / Height - 0.15f) / 0.8f;
-            const float near = std::max(0.0f, 1 - std::hypot(across, down));
-            const float part = near * near * (3 - 2 * near);
-            const Color& dark = Palette::Ground;
-            picture.pixels.insert(picture.pixels.end(), {mix(dark.r, light.r, part), mix(dark.g, light.g, part),
-                                                         mix(dark.b, light.b, part), 255});
-        }
-    }
-    return picture;
+Picture PaintGround(const Color& light) {
+    return Paint(320, 160, [&light](const Vec2& p) {
+        const float away = std::hypot((p.x - 0.5f) / 0.62f, (0.85f - p.y) / 0.8f);
+        return Lerp(Engine::Palette::Ground, light, Smooth(1, 0, away));
+    });
 }
 
 void PackBackgrounds(Packer& out) {
     for (const Ground& ground : Grounds) {
-        std::string bundle = std::string("background/") + ground.name;
-        std::ranges::transform(bundle, bundle.begin(),
-                               [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; });
-        out.AddPicture(bundle, ground.name, Paint(ground.light));
+        out.AddPicture("background/" + Engine::LowerCase(ground.name), ground.name, PaintGround(ground.light));
     }
 }
 CONTENT(PackBackgrounds);

@@ -1,7 +1,9 @@
 // What players read and see in the settings, besides what a battle's settings say, too.
 #include <algorithm>
 
+#include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -15,10 +17,9 @@ void PackSettingsWords(Packer& out) {
         {"settings_indonesian", "Indonesia", "Indonesia"},
         {"settings_language", "Language (after a restart)", "Bahasa (setelah mulai ulang)"},
         {"settings_logout", "Log out", "Keluar"},
-        {"settings_networktest", "Test", "Tes"},
+        {"settings_networktest", "Check again", "Periksa lagi"},
         {"settings_off", "Off", "Mati"},
         {"settings_on", "On", "Nyala"},
-        {"settings_ping", "Ping", "Ping"},
         {"settings_starttest", "Listen to me", "Dengarkan aku"},
         {"settings_stoptest", "Stop", "Berhenti"},
         {"settings_tabcontrol", "Controls", "Kendali"},
@@ -34,16 +35,11 @@ CONTENT(PackSettingsWords);
 Engine::Picture DrawSwitch(const Engine::Color& color) {
     constexpr int Width = 200, Height = 72;
     constexpr float Half = Height / 2.0f;
-    Engine::Picture picture{"", Width, Height, {}};
-    for (int i = 0; i < Width * Height; ++i) {
-        const Engine::Vec2 at{static_cast<float>(i % Width) + 0.5f, static_cast<float>(i / Width) + 0.5f};
+    return Engine::PaintPicture(Width, Height, [&](Engine::Vec2 at) {
         const Engine::Vec2 core{std::clamp(at.x, Half, Width - Half), Half};
         const float light = 1.1f - 0.3f * at.y / Height, depth = Half - Engine::Distance(at, core);
-        for (const float part : {color.r * light, color.g * light, color.b * light, std::clamp(depth, 0.0f, 1.0f)}) {
-            picture.pixels.push_back(static_cast<std::uint8_t>(part * 255));
-        }
-    }
-    return picture;
+        return Engine::Color{color.r * light, color.g * light, color.b * light, depth};
+    });
 }
 
 /// The grounds of switches, in the colours of their words.
@@ -52,6 +48,15 @@ void PackSwitches(Packer& out) {
     out.AddPicture("asset/ui/settings", "setting.switch.off_bg", DrawSwitch({0.38f, 0.18f, 0.26f, 1}));
 }
 CONTENT(PackSwitches);
+
+void PackTutorialPictures(Packer& out) {
+    const auto add = [&out](const char* name, const char* sign, const Engine::Color& color) {
+        out.AddPicture("asset/ui/settings", name, DrawEmblem({sign, color, Plate::Disc, Edge::Gold}));
+    };
+    add("tutorial.Basic", "sword", {0.25f, 0.5f, 0.75f, 1});
+    add("tutorial.Yantra", "gem", {0.5f, 0.3f, 0.75f, 1});
+}
+CONTENT(PackTutorialPictures);
 
 }  // namespace
 }  // namespace Content

@@ -1,6 +1,7 @@
 // The large pictures of the shop: what it recommends, and its boxes of runes.
 #include "content/Drawing.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "content/Portrait.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PenPath.h"
@@ -9,36 +10,19 @@ namespace Content {
 
 namespace {
 
-using Engine::Color;
-using Engine::Lerp;
-using Engine::Picture;
-using Engine::Vec2;
-using Engine::Palette::FromHex;
-
-void Append(Picture& picture, const Color& color) {
-    const auto bytes = color.ToBytes();
-    picture.pixels.insert(picture.pixels.end(), bytes.begin(), bytes.end());
-}
-
 /// Rays of light go out from behind whatever stands in the middle.
 Picture DrawStage(const Color& color, int width, int height) {
     constexpr float Round = 18, Rays = 14;
     constexpr Color Night = FromHex(0x15132E);
-    Picture stage{"", width, height, {}};
     const Vec2 half{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const Vec2 p = Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f} - half;
-            const float way = Engine::Length(p) / half.y, glow = std::clamp(1.1f - 0.62f * way, 0.0f, 1.0f);
-            const float wave = std::cos(std::atan2(p.y, p.x) * Rays) * way * 4 + 0.5f;
-            const float light = glow * (0.62f + 0.3f * std::clamp(wave, 0.0f, 1.0f));
-            const Vec2 out{std::max(std::abs(p.x) - half.x + Round, 0.0f),
-                           std::max(std::abs(p.y) - half.y + Round, 0.0f)};
-            Append(stage, {Lerp(Night.r, color.r, light), Lerp(Night.g, color.g, light), Lerp(Night.b, color.b, light),
-                           std::clamp(Round - Engine::Length(out) + 0.5f, 0.0f, 1.0f)});
-        }
-    }
-    return stage;
+    return Engine::PaintPicture(width, height, [&](Vec2 pixel) {
+        const Vec2 p = pixel - half;
+        const float way = Engine::Length(p) / half.y, glow = std::clamp(1.1f - 0.62f * way, 0.0f, 1.0f);
+        const float wave = std::cos(std::atan2(p.y, p.x) * Rays) * way * 4 + 0.5f;
+        const float light = glow * (0.62f + 0.3f * std::clamp(wave, 0.0f, 1.0f));
+        const Vec2 out{std::max(std::abs(p.x) - half.x + Round, 0.0f), std::max(std::abs(p.y) - half.y + Round, 0.0f)};
+        return Faded(Lerp(Night, color, light), std::clamp(Round - Engine::Length(out) + 0.5f, 0.0f, 1.0f));
+    });
 }
 
 /// What a pen drew in one colour, on a sheet of 24 by 24.
@@ -50,24 +34,18 @@ struct Ink {
 
 /// The first ones lie below the others.
 Picture DrawInks(const std::vector<Ink>& inks, int side) {
-    Picture picture{"", side, side, {}};
     const float unit = Engine::PenPath::Sheet / static_cast<float>(side);
-    for (int y = 0; y < side; ++y) {
-        for (int x = 0; x < side; ++x) {
-            const Vec2 p{(static_cast<float>(x) + 0.5f) * unit, (static_cast<float>(y) + 0.5f) * unit};
-            const float light = 1.25f - 0.5f * p.y / Engine::PenPath::Sheet;
-            Color seen{0, 0, 0, 0};
-            for (const auto& [path, pen, color] : inks) {
-                const float covers = color.a * std::clamp((pen / 2 - path.DistanceTo(p)) / unit + 0.5f, 0.0f, 1.0f);
-                if (covers <= 0) continue;
-                const float alpha = covers + seen.a * (1 - covers), part = covers / alpha;
-                const auto mix = [&](float from, float to) { return Lerp(from, std::min(to * light, 1.0f), part); };
-                seen = {mix(seen.r, color.r), mix(seen.g, color.g), mix(seen.b, color.b), alpha};
-            }
-            Append(picture, seen);
+    return Engine::PaintPicture(side, side, [&](Vec2 pixel) {
+        const Vec2 p = pixel * unit;
+        const float light = 1.25f - 0.5f * p.y / Engine::PenPath::Sheet;
+        const auto lit = [light](float part) { return std::min(part * light, 1.0f); };
+        Color seen{0, 0, 0, 0};
+        for (const auto& [path, pen, color] : inks) {
+            const float covers = std::clamp((pen / 2 - path.DistanceTo(p)) / unit + 0.5f, 0.0f, 1.0f);
+            seen = Over(seen, {lit(color.r), lit(color.g), lit(color.b), color.a * covers});
         }
-    }
-    return picture;
+        return seen;
+    });
 }
 
 constexpr Color Wood = FromHex(0x8A4B2A), Dark = FromHex(0x4A2417), Gold = FromHex(0xFAC75C), Steel = FromHex(0xCCD6EB);
@@ -132,37 +110,25 @@ Picture DrawClaw(int side) {
 Picture DrawMachine(int width, int height) {
     constexpr float Round = 60, Rim = 16;
     constexpr Color Top = FromHex(0x2B3C86), Bottom = FromHex(0x171536);
-    Picture machine{"", width, height, {}};
     const Vec2 half{static_cast<float>(width) / 2, static_cast<float>(height) / 2};
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const Vec2 p = Vec2{static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f} - half;
-            const Vec2 out{std::abs(p.x) - half.x + Round, std::abs(p.y) - half.y + Round};
-            const float depth = out.x > 0 && out.y > 0 ? Round - Engine::Length(out) : Round - std::max(out.x, out.y);
-            const float way = (p.y / half.y + 1) / 2;
-            const float across = p.x + 0.6f * p.y;  // where the glass shines
-            const bool shines = (across > -330 && across < -250) || (across > -225 && across < -200);
-            const float light = shines ? 0.1f : 0;
-            Color color{Lerp(Top.r, Bottom.r, way) + light, Lerp(Top.g, Bottom.g, way) + light,
-                        Lerp(Top.b, Bottom.b, way) + light, 1};
-            const float gold = std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f), shade = 1.05f - 0.45f * way;
-            color = {Lerp(color.r, Gold.r * shade, gold), Lerp(color.g, Gold.g * shade, gold),
-                     Lerp(color.b, Gold.b * shade, gold), std::clamp(depth + 0.5f, 0.0f, 1.0f)};
-            Append(machine, color);
-        }
-    }
-    return machine;
+    return Engine::PaintPicture(width, height, [&](Vec2 pixel) {
+        const Vec2 p = pixel - half, out{std::abs(p.x) - half.x + Round, std::abs(p.y) - half.y + Round};
+        const float depth = out.x > 0 && out.y > 0 ? Round - Engine::Length(out) : Round - std::max(out.x, out.y);
+        const float way = (p.y / half.y + 1) / 2, shade = 1.05f - 0.45f * way;
+        const float across = p.x + 0.6f * p.y;  // where the glass shines
+        const bool shines = (across > -330 && across < -250) || (across > -225 && across < -200);
+        const float light = shines ? 0.1f : 0;
+        const Color glass = Lerp(Top, Bottom, way), lit{glass.r + light, glass.g + light, glass.b + light, 1};
+        const Color rim{Gold.r * shade, Gold.g * shade, Gold.b * shade, 1};
+        return Faded(Lerp(lit, rim, std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f)), std::clamp(depth + 0.5f, 0.0f, 1.0f));
+    });
 }
 
 Picture DrawGlow(const Color& color, int side) {
-    Picture glow{"", side, side, {}};
-    const float half = static_cast<float>(side) / 2;
-    for (int i = 0; i < side * side; ++i) {
-        const Vec2 p{static_cast<float>(i % side) + 0.5f - half, static_cast<float>(i / side) + 0.5f - half};
-        const float light = std::clamp(1 - Engine::Length(p) / half, 0.0f, 1.0f);
-        Append(glow, {color.r, color.g, color.b, light * light});
-    }
-    return glow;
+    return Paint(side, side, [&color](const Vec2& p) {
+        const float light = std::max(0.0f, 1 - 2 * Engine::Distance(p, {0.5f, 0.5f}));
+        return Faded(color, light * light);
+    });
 }
 
 /// A hero with all that comes along.

@@ -1,6 +1,6 @@
 // The mascot's parts and what it says.
 #include "content/Packer.h"
-#include "content/menu/events/Painting.h"
+#include "content/Painting.h"
 
 namespace Content {
 
@@ -19,7 +19,7 @@ void Lay(Color& below, const Color& color, float inside) {
     const float part = Smooth(-0.006f, 0.006f, inside);
     if (part <= 0) return;
     const float alpha = std::max(below.a, part);
-    below = below.a == 0 ? color : Mix(below, color, part);
+    below = below.a == 0 ? color : Lerp(below, color, part);
     below.a = alpha;
 }
 
@@ -37,7 +37,7 @@ Color Body(const Vec2& p) {
     Lay(color, Feathers, InRound(p, {0.5f, 0.41f}, {0.375f, 0.35f}));
     Lay(color, Light, InRound(p, {0.5f, 0.32f}, {0.25f, 0.25f}));
     const float row = std::fmod(p.y * 15 + std::abs(std::fmod(p.x * 9, 1.0f) - 0.5f), 1.0f);
-    if (InRound(p, {0.5f, 0.32f}, {0.2f, 0.2f}) > 0 && row < 0.22f) color = Mix(color, Feathers, 0.55f);
+    if (InRound(p, {0.5f, 0.32f}, {0.2f, 0.2f}) > 0 && row < 0.22f) color = Lerp(color, Feathers, 0.55f);
     Lay(color, Dark, InRound(p, {0.5f, 0.7f}, {0.38f, 0.245f}));
     Lay(color, Feathers, InRound(p, {0.5f, 0.705f}, {0.355f, 0.225f}));
     for (const float side : {-1.0f, 1.0f}) Lay(color, Light, InRound(p, {0.5f + side * 0.15f, 0.7f}, {0.17f, 0.165f}));

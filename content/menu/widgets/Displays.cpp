@@ -5,6 +5,7 @@
 #include "content/Drawing.h"
 #include "content/Packer.h"
 #include "content/battle/Figures.h"
+#include "engine/core/LowerCase.h"
 #include "engine/core/NumberColor.h"
 #include "game/ids/KsatriyaSkinId.h"
 #include "game/ids/VahanaSkinId.h"
@@ -36,11 +37,6 @@ Json MakeFigure(const Shown& shown, const char* entrance, const std::string& mat
         .Set("name", "Figure")
         .Set("components", components)
         .Set("rect", Json().Set("rotation", Json::Parse(Askew)));
-}
-
-std::string ToLower(std::string name) {
-    std::ranges::transform(name, name.begin(), [](unsigned char c) { return std::tolower(c); });
-    return name;
 }
 
 // ---- Heroes ----
@@ -78,7 +74,7 @@ void PackHeroes(Packer& out) {
         const int hero = static_cast<int>(id) / 100, skin = static_cast<int>(id) % 100;
         const auto known = find(hero);
         if (known == Heroes().end()) continue;
-        const std::string name(NameOf(id)), bundle = "display/ksatriya/" + ToLower(name);
+        const std::string name(NameOf(id)), bundle = "display/ksatriya/" + Engine::LowerCase(name);
         PackTextures(out, bundle, hero, skin);
         const char* entrance = known->IsMagical() ? "Skill Entrance" : "Atk Entrance";
         Json components;
@@ -118,7 +114,7 @@ void PackMounts(Packer& out) {
         out.AddTemplate(bundle, name, Json().Set("children", Json().Add(figure)));
     };
     for (const VahanaSkinId id : Engine::ValuesOf<VahanaSkinId>()) {
-        const std::string body = MountOf(id), name(NameOf(id)), icon = ToLower(name);
+        const std::string body = MountOf(id), name(NameOf(id)), icon = Engine::LowerCase(name);
         out.AddPicture("common/vahanaicon/" + icon, icon, DrawMount(body, static_cast<int>(id) + 3));
         pack("display/vahana/" + icon, name, body);
     }

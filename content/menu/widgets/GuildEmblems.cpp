@@ -5,6 +5,7 @@
 #include "client/ids/GuildIds.h"
 #include "content/Emblem.h"
 #include "content/Packer.h"
+#include "content/Painting.h"
 #include "engine/ui/PenPath.h"
 
 namespace Content {
@@ -56,22 +57,18 @@ struct Ink {
 };
 /// `ink` tells it for each point of the sheet.
 template <class F>
-Engine::Picture Paint(F ink) {
-    Engine::Picture picture{"", Side, Side, {}};
-    picture.pixels.reserve(std::size_t{Side} * Side * 4);
-    for (int i = 0; i < Side * Side; ++i) {
-        const Ink at = ink({(float(i % Side) + 0.5f) * Pixel, (float(i / Side) + 0.5f) * Pixel});
-        const auto light = std::uint8_t(std::clamp(at.light, 0.0f, 1.0f) * 255);
-        picture.pixels.insert(picture.pixels.end(), {light, light, light, std::uint8_t(at.alpha * 255)});
-    }
-    return picture;
+Engine::Picture PaintInk(F ink) {
+    return Engine::PaintPicture(Side, Side, [&ink](Vec2 pixel) {
+        const Ink at = ink(pixel * Pixel);
+        return Engine::Color{at.light, at.light, at.light, at.alpha};
+    });
 }
 
 /// Lit from above.
 float LightAt(Vec2 point) { return 1 - 0.28f * point.y / PenPath::Sheet; }
 
 Engine::Picture DrawBase(const Outline& base) {
-    return Paint([&](Vec2 point) {
+    return PaintInk([&](Vec2 point) {
         constexpr float Edge = 0.45f, Rim = 1.7f;
         const float depth = base.GetDepth(point);
         const float groove = 1 - Cover(std::abs(depth - Rim) - 0.2f);
@@ -81,7 +78,7 @@ Engine::Picture DrawBase(const Outline& base) {
 }
 
 Engine::Picture DrawFigure(const Outline& figure, const Outline* base) {
-    return Paint([&](Vec2 point) {
+    return PaintInk([&](Vec2 point) {
         constexpr float Rim = 2;
         const float depth = std::min(figure.GetDepth(point), base ? base->GetDepth(point) - Rim : 12.0f);
         return Ink{LightAt(point) - 0.35f * (1 - Cover(depth - 0.35f)), Cover(depth)};
@@ -90,7 +87,7 @@ Engine::Picture DrawFigure(const Outline& figure, const Outline* base) {
 
 Engine::Picture DrawSign(const char* sign) {
     const PenPath path(GetSignPath(sign));
-    return Paint([&](Vec2 point) {
+    return PaintInk([&](Vec2 point) {
         constexpr float Scale = 0.58f, Pen = 1.3f, Edge = 0.55f;
         const Vec2 middle{PenPath::Sheet / 2, PenPath::Sheet / 2 - 0.3f};
         const Vec2 onSheet = (point - middle) * (1 / Scale) + Vec2{PenPath::Sheet / 2, PenPath::Sheet / 2};

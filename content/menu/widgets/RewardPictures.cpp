@@ -1,4 +1,5 @@
-// A chest that opens, which is gone before anybody who only looks at finished screens sees it; and many rewards at once.
+// A chest that opens, which is gone before anybody who only looks at finished screens sees it; and many rewards at
+// once.
 #include "client/analytics/DataCollection.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"

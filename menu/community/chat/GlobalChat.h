@@ -28,7 +28,7 @@ public:
     /// Connects, again and again until somebody answers.
     void Start();
     void ReadLines();
-    /// It comes back like everybody's. False when there was nothing to say, or nobody to say it to.
+    /// What the player writes comes back like everybody's. False when there was nothing to say, or nobody to say it to.
     bool SendText(const std::string& text);
 
     /// With markup.

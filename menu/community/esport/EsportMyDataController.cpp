@@ -26,7 +26,7 @@ ENGINE_SHEET(
 
 namespace {
 
-std::string Explain(NameInvalidState state) {
+const char* Explain(NameInvalidState state) {
     switch (state) {
         case NameInvalidState::NameEmpty:
             return "empty";
@@ -107,7 +107,8 @@ void EsportMyDataController::Check(int entry) {
                                                     : ValidateDocument(selectedIDNumberType, text);
     const bool isForeign = selectedIDNumberType == IDNumberType::Passport && entry == Document &&
                            state == NameInvalidState::ContainNotEnglishAlphabet;
-    errorTexts[std::size_t(entry)]->SetText(isForeign ? "contain not english alphabet" : Explain(state));
+    errorTexts[std::size_t(entry)]->SetText(
+        Client::Translate(isForeign ? "contain not english alphabet" : Explain(state)));
 }
 
 void EsportMyDataController::ShowEditing(bool on) {

@@ -15,27 +15,28 @@ using Foundation::MenuManager, Foundation::ScreenData;
 
 FOUNDATION_PAGE("esport/overview", EsportOverviewController);
 ENGINE_SHEET(EsportOverviewController,
-             "[#'@esport_news' / newsList:1]:1 [#'@esport_matches' / scheduleList:1]:1 "
+             "([#'@esport_news' / newsStrip:1]:1 / [#'@esport_matches' / scheduleStrip:1]:1):2 "
              "([#'@esport_ongoing' / ongoingEvent:110] / [#'@esport_recommended' / recommendedList:1]:1):1");
 
 void EsportOverviewController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);
-    f("newsList", newsList)("scheduleList", scheduleList)("ongoingEvent", ongoingEvent);
+    f("newsStrip", newsStrip)("scheduleStrip", scheduleStrip)("ongoingEvent", ongoingEvent);
     f("recommendedList", recommendedList);
 }
 
 void EsportOverviewController::OnAwake() {
-    for (const auto& list : {newsList, ongoingEvent, recommendedList}) {
-        list->Chosen.Add(this, [](int id) { MenuManager::Show("esporteventpage", {id}); });
-    }
-    scheduleList->Chosen.Add(this, [](int id) { MenuManager::Show("esportschedulepage", {id}); });
+    const auto showEvent = [](int id) { MenuManager::Show("esporteventpage", {id}); };
+    newsStrip->Chosen.Add(this, showEvent);
+    ongoingEvent->Chosen.Add(this, showEvent);
+    recommendedList->Chosen.Add(this, showEvent);
+    scheduleStrip->Chosen.Add(this, [](int id) { MenuManager::Show("esportschedulepage", {id}); });
 }
 
 void EsportOverviewController::OnShow(const std::string&, const ScreenData&) {
     const bool isIndonesian = Client::PersistentLocalData::Settings().language == int(Client::LanguageId::Indonesia);
     ongoingEvent->Fill(GetOngoingEvent());
-    newsList->Fill(GetEsportNews());
-    scheduleList->Fill(GetTeamSchedule(isIndonesian));
+    newsStrip->Fill(GetEsportNews());
+    scheduleStrip->Fill(GetTeamSchedule(isIndonesian));
     recommendedList->Fill(GetRecommendedEvents());
 }
 

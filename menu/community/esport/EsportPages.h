@@ -5,6 +5,7 @@
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
 #include "menu/community/esport/EsportList.h"
+#include "menu/community/esport/EsportStrip.h"
 
 namespace Menu::Community {
 
@@ -17,7 +18,8 @@ protected:
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
 
 private:
-    Engine::Ref<EsportList> ongoingEvent, newsList, scheduleList, recommendedList;
+    Engine::Ref<EsportStrip> newsStrip, scheduleStrip;
+    Engine::Ref<EsportList> ongoingEvent, recommendedList;
 };
 
 class EsportScheduleController : public Foundation::SubMenuController {

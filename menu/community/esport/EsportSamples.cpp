@@ -1,10 +1,12 @@
 #include "menu/community/esport/EsportSamples.h"
 
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 
 namespace Menu::Community {
 
+using Client::Say, Client::Translate;
 using Engine::DateLanguage, Engine::DateTime, Engine::Format;
 
 namespace {
@@ -12,16 +14,26 @@ namespace {
 const DateTime Day(2021, 2, 2);
 
 /// A line repeated so often, with numbers from 0 on.
-EsportEntries Repeat(int count, std::string_view name, const std::string& detail) {
+EsportEntries Repeat(int count, std::string_view name, std::string_view detail) {
     EsportEntries entries;
-    for (int id = 0; id < count; ++id) entries.push_back({id, Format(name, id), detail});
+    for (int id = 0; id < count; ++id) entries.push_back({id, Say(name, id), Translate(detail)});
     return entries;
 }
 
 }  // namespace
 
-EsportEntries GetOngoingEvent() { return {{3, "Weekend Cup", "Open to all teams of five"}}; }
-EsportEntries GetEsportNews() { return Repeat(7, "News {0}", "New from the arena"); }
+EsportEntries GetOngoingEvent() { return {{3, "Weekend Cup", Translate("Open to all teams of five")}}; }
+EsportEntries GetEsportNews() {
+    EsportEntries news;
+    for (const char* story :
+         {"Teams can sign up for the Guild League.", "The last finals were decided in the last minute.",
+          "How champions choose their heroes.", "The Weekend Cup has begun.", "Five friends, one cup: a team tells.",
+          "The rules of the new season.", "A night for players without a team."}) {
+        const int id = int(news.size());
+        news.push_back({id, Say("News {0}", id), Translate(story)});
+    }
+    return news;
+}
 EsportEntries GetRecommendedEvents() { return Repeat(3, "Open Cup {0}", "Find a team and join"); }
 
 EsportEntries GetTeamSchedule(bool isIndonesian) {
@@ -53,16 +65,18 @@ EsportEntries GetTeams() {
     EsportEntries entries;
     for (int i = 0; i < 5; ++i) {
         const char letter = char('A' + i);
-        entries.push_back({i, fmt::format("Team {}", letter),
-                           fmt::format("{}, led by Leader {}, members: {}", Cities[i], letter, 5 - i), "100"});
+        entries.push_back(
+            {i, fmt::format("Team {}", letter),
+             Say("{0}, led by {1}, members: {2}", Cities[i], Say("Leader {0}", std::string(1, letter)), 5 - i), "100"});
     }
     return entries;
 }
 
 EsportEntries GetBestPlayers() {
-    return {{.id = 0, .detail = "Jakarta, 100% won", .note = "100", .playerId = 101},
-            {.id = 1, .detail = "Bandung, 90% won", .note = "90", .playerId = 102},
-            {.id = 2, .detail = "Surabaya, 50% won", .note = "80", .playerId = 103}};
+    const auto describe = [](const char* city, int winRate) { return Say("{0}, {1}% won", city, winRate); };
+    return {{.id = 0, .detail = describe("Jakarta", 100), .note = "100", .playerId = 101},
+            {.id = 1, .detail = describe("Bandung", 90), .note = "90", .playerId = 102},
+            {.id = 2, .detail = describe("Surabaya", 50), .note = "80", .playerId = 103}};
 }
 
 }  // namespace Menu::Community

@@ -2,7 +2,6 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/session/Events.h"
-#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/device/Handset.h"
 #include "engine/ui/Sheet.h"
@@ -16,7 +15,7 @@ ENGINE_SHEET(SimpleNewsListItem, "880x340 (eventImage+noEventText'@esport_noeven
 FOUNDATION_PAGE("esport/simplenews", EsportSimpleNewsController);
 ENGINE_SHEET(EsportSimpleNewsController,
              "(simpleNewsItemList0:1 simpleNewsItemList1:1):1 / (simpleNewsItemList2:1 simpleNewsItemList3:1):1 / "
-             "(_ (prevButton _):88 (_ pageText _):200 (_ nextButton):88 _):88");
+             "(_ (prevButton _):104 pageIndicators:200 (_ nextButton):104 _):88");
 
 namespace {
 constexpr int MostOnPage = 4;
@@ -35,8 +34,8 @@ void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite) {
 
 void EsportSimpleNewsController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);
-    f("simpleNewsItemList", simpleNewsItemList, MostOnPage)("prevButton", prevButton)("pageText", pageText);
-    f("nextButton", nextButton)("loadingIndicator", loadingIndicator);
+    f("simpleNewsItemList", simpleNewsItemList, MostOnPage)("prevButton", prevButton);
+    f("pageIndicators", pageIndicators)("nextButton", nextButton)("loadingIndicator", loadingIndicator);
 }
 
 void EsportSimpleNewsController::OnAwake() {
@@ -75,6 +74,7 @@ Engine::Task<void> EsportSimpleNewsController::Load() {
     }
     if (!load.IsLatest()) co_return;
     tournaments = std::move(loaded);
+    pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
 }
 
@@ -87,7 +87,8 @@ void EsportSimpleNewsController::ShowPage(int page) {
     }
     prevButton->GetObject().SetActive(currentPage > 0);
     nextButton->GetObject().SetActive(currentPage < CountPages() - 1);
-    pageText->SetText(CountPages() > 1 ? Engine::Format("{0} / {1}", currentPage + 1, CountPages()) : "");
+    pageIndicators->GetObject().SetActive(!tournaments.empty());
+    pageIndicators->SelectPoint(static_cast<float>(currentPage));
 }
 
 void EsportSimpleNewsController::OnNewsClicked(int place) const {

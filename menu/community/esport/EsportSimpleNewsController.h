@@ -8,6 +8,7 @@
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "foundation/MenuController.h"
+#include "foundation/ScrollRectSnap.h"
 #include "foundation/Tappable.h"
 
 namespace Menu::Community {
@@ -39,7 +40,7 @@ private:
     void OnNewsClicked(int place) const;
 
     std::vector<Engine::Ref<SimpleNewsListItem>> simpleNewsItemList;
-    Engine::Ref<Engine::Text> pageText;
+    Engine::Ref<Foundation::CheckpointScrollBar> pageIndicators;
     Engine::Ref<Foundation::Button> prevButton, nextButton;
     Engine::Ref<Foundation::Busy> loadingIndicator;
 

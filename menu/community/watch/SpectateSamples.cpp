@@ -1,16 +1,19 @@
 #include "menu/community/watch/SpectateSamples.h"
 
+#include "client/texts/Translation.h"
+
 namespace Menu::Community {
 
+using Client::Say;
 using Engine::DateTime, Engine::TimeSpan;
 
 std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
     constexpr int Matches = 8, Players = 10, Views = 2500, MinutesAgo = 20;
     std::vector<std::string> players;
-    for (int i = 0; i < Players; ++i) players.push_back(fmt::format("Player {}", char('A' + i)));
+    for (int i = 0; i < Players; ++i) players.push_back(Say("Player {0}", std::string(1, char('A' + i))));
     std::vector<SpectateThumbnailData> matches;
     for (int id = 0; id < Matches; ++id) {
-        matches.push_back({id, fmt::format("{} {}", kind, char('A' + id)),
+        matches.push_back({id, Say(fmt::format("{} {{0}}", kind), std::string(1, char('A' + id))),
                            DateTime::UtcNow() - TimeSpan::FromMinutes(MinutesAgo), Views, players});
     }
     return matches;
@@ -18,10 +21,10 @@ std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
 
 std::string DescribeAge(DateTime startTime) {
     const TimeSpan age = DateTime::UtcNow() - startTime;
-    if (age.TotalDays() >= 1) return fmt::format("{}d ago.", int(age.TotalDays()));
-    if (age.TotalHours() >= 1) return fmt::format("{}h ago.", int(age.TotalHours()));
-    if (age.TotalMinutes() >= 1) return fmt::format("{}m ago.", int(age.TotalMinutes()));
-    return fmt::format("{}s ago.", int(age.TotalSeconds()));
+    if (age.TotalDays() >= 1) return Say("{0}d ago.", int(age.TotalDays()));
+    if (age.TotalHours() >= 1) return Say("{0}h ago.", int(age.TotalHours()));
+    if (age.TotalMinutes() >= 1) return Say("{0}m ago.", int(age.TotalMinutes()));
+    return Say("{0}s ago.", int(age.TotalSeconds()));
 }
 
 }  // namespace Menu::Community

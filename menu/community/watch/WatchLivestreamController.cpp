@@ -32,6 +32,7 @@ void WatchLivestreamController::SetRecording(bool on) {
     indicatorImage->SetColor(on ? Engine::Palette::Good : Engine::Palette::Bad);
     indicatorText->SetText(GetLocalizedValue(on ? "watch_online" : "watch_offline"));
     startText->SetText(GetLocalizedValue(on ? "watch_stop" : "watch_start"));
+    if (auto* icon = startButton->GetObject().Find("Icon")) icon->SetActive(!on);  // it says "start"
 }
 
 void WatchLivestreamController::CompletePlainly() {

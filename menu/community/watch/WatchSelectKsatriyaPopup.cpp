@@ -10,10 +10,23 @@ namespace Menu::Community {
 
 using Game::KsatriyaId;
 
+namespace {
+
+/// What the back end might answer, for the example.
+ReleasedHeroes GetSomeHeroes() {
+    trivanta::services::account::model::ReleasedKsatriyaResult result;
+    for (const KsatriyaId hero : {KsatriyaId::KSA001, KsatriyaId::KSA003, KsatriyaId::KSA006, KsatriyaId::KSA007}) {
+        result.add_released_ksatriya()->set_ksatriya_id(int(hero));
+    }
+    return ReleasedHeroes(result.released_ksatriya());
+}
+
+}  // namespace
+
 ENGINE_COMPONENT(WatchSelectKsatriyaListItem);
 ENGINE_SHEET(WatchSelectKsatriyaListItem, "180x210 ksatriyaImage:1 / ksatriyaName");
 FOUNDATION_POPUP("watchselectksatriya", WatchSelectKsatriyaPopup);
-FOUNDATION_EXAMPLE(WatchSelectKsatriyaPopup, 0, ReleasedHeroes());
+FOUNDATION_EXAMPLE(WatchSelectKsatriyaPopup, 0, GetSomeHeroes());
 ENGINE_SHEET(WatchSelectKsatriyaPopup,
              "1400x900 (#'@watch_choosehero' _ closeButton) / scrollRect:1 / selectButton'@watch_select'");
 
@@ -58,7 +71,7 @@ void WatchSelectKsatriyaPopup::AddHero(int id) {
 
 void WatchSelectKsatriyaPopup::OnKsatriyaItemPressed(int id) {
     answer = id;
-    for (const int each : heroes.GetKeys()) heroes.Find(each)->SetSelected(each == id);
+    heroes.Select(id);
 }
 
 void WatchSelectKsatriyaPopup::Fields(Engine::FieldList& f) {

@@ -1,5 +1,6 @@
 #include "menu/community/watch/WatchVideoController.h"
 
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "menu/community/watch/PreviewPicture.h"
 
@@ -41,7 +42,8 @@ void WatchVideoController::AddVideos(const char* kind, int count, const Engine::
     for (int i = 0; i < count; ++i) {
         const auto video = Engine::Instantiate(tile, parent.Get());
         video->GetObject().SetActive(true);
-        video->SetData({fmt::format("{} {}", kind, char('A' + i)), Sources[i], "01:00:00"});
+        video->SetData(
+            {Client::Say(fmt::format("{} {{0}}", kind), std::string(1, char('A' + i))), Sources[i], "01:00:00"});
         videos.push_back(video);
     }
 }

@@ -34,7 +34,7 @@ void EventAnniversaryShopListItem::SetData(const ShopItem& shopItem) {
     itemPurchaseLimitText->SetText(Format("({0}/{1})", shopItem.bought(), shopItem.max_buy()));
     const bool isLeft = shopItem.bought() < shopItem.max_buy();
     itemPurchaseLimitText->SetColor(isLeft ? Color{} : SoldOut);
-    isLeft ? chooseButton->EnableInput() : chooseButton->DisableInput();
+    chooseButton->SetTakesInput(isLeft);
 }
 
 }  // namespace Menu::Events

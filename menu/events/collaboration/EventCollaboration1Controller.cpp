@@ -169,23 +169,19 @@ Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {
 
 // ---- What is open ----
 
-namespace {
-
-void Allow(Foundation::Button& button, bool isOn) { isOn ? button.EnableInput() : button.DisableInput(); }
-
-}  // namespace
+namespace {}  // namespace
 
 Task<> EventCollaboration1Controller::CheckLeaderboards() {
     // What isn't known is asked again when it is opened.
     const auto isOpen = [](const auto& board) { return !board || DateTime(board->end_date()) >= DateTime::UtcNow(); };
     auto weekly = SessionData::GetEventWeeklyLeaderboard(eventId);
-    Allow(*dailyLeaderboardButton, isOpen(co_await SessionData::GetEventDailyLeaderboard(eventId)));
-    Allow(*weeklyLeaderboardButton, isOpen(co_await weekly));
+    dailyLeaderboardButton->SetTakesInput(isOpen(co_await SessionData::GetEventDailyLeaderboard(eventId)));
+    weeklyLeaderboardButton->SetTakesInput(isOpen(co_await weekly));
 }
 
 Task<> EventCollaboration1Controller::CheckExchange() {
     const auto shops = co_await SessionData::GetEventShopItemsV2(eventId);
-    Allow(*tokenExchangeButton, !shops || FindOpenShop(shops));
+    tokenExchangeButton->SetTakesInput(!shops || FindOpenShop(shops));
 }
 
 // ---- Panels ----

@@ -32,7 +32,7 @@ void EventCollaboration1ExchangeTokenListItem::SetData(const Offer& offer) {
     itemIcon->SetData({ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()});
     itemQty->SetText(Format("({0}/{1})", offer.bought(), offer.max_buy()));
     itemPrice->SetText(Format("<sprite index=0>{0}", offer.price()));
-    offer.bought() < offer.max_buy() ? exchangeButton->EnableInput() : exchangeButton->DisableInput();
+    exchangeButton->SetTakesInput(offer.bought() < offer.max_buy());
 }
 
 }  // namespace Menu::Events

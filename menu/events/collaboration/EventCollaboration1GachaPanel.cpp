@@ -16,7 +16,7 @@ using Client::LocalizedData::GetLocalizedValue;
 ENGINE_COMPONENT(EventCollaboration1GachaPanel);
 ENGINE_SHEET(
     EventCollaboration1GachaPanel,
-    "[(_ eventTimer _) / _ / gachaMachine:505 / _ / eventOpenDuration / prizeListButton'@eventcollab1_prizes' / "
+    "[(_ '@eventcollab1_gachatimeleft' eventTimer _) / _ / gachaMachine:505 / _ / eventOpenDuration / prizeListButton'@eventcollab1_prizes' / "
     "(rollOnceButton'@eventcollab1_rollonce'!:1 rollMultipleButton'@eventcollab1_rollten'!:1)]:1");
 
 namespace {
@@ -60,8 +60,8 @@ void EventCollaboration1GachaPanel::SetData(const trivanta::services::event::mod
     gachaShopId = gacha.gacha_shop_id();
     startDate = DateTime(gacha.start_date());
     endDate = DateTime(gacha.end_date());
-    ownedResources >= FewDraws ? rollOnceButton->EnableInput() : rollOnceButton->DisableInput();
-    ownedResources >= ManyDraws ? rollMultipleButton->EnableInput() : rollMultipleButton->DisableInput();
+    rollOnceButton->SetTakesInput(ownedResources >= FewDraws);
+    rollMultipleButton->SetTakesInput(ownedResources >= ManyDraws);
     ShowTime();
 }
 

@@ -2,6 +2,8 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/Currencies.h"
 #include "client/tables/ItemData.h"
+#include "client/texts/LocalizedData.h"
+#include "engine/core/Format.h"
 #include "engine/device/StoredValues.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
@@ -50,7 +52,9 @@ private:
     Ref<Foundation::ToggleButton> skipConfirmationToggle;
 };
 FOUNDATION_POPUP("eventcollaboration1gachaconfirmation", EventCollaboration1GachaConfirmationPopup);
-FOUNDATION_EXAMPLE(EventCollaboration1GachaConfirmationPopup, "Draw 10x? This uses 10 of your tokens.");
+FOUNDATION_EXAMPLE(EventCollaboration1GachaConfirmationPopup,
+                   Fill(LocalizedData::GetLocalizedValue("eventcollab1_gacharollconfirmation"),
+                        {{"|amount|", 10}, {"|count|", 10}}));
 ENGINE_SHEET(EventCollaboration1GachaConfirmationPopup,
              "#titleText'@header_eventcollaboration1missiongacha' / confirmationText / warningText / "
              "(_ '@eventcollab1_dontask' skipConfirmationToggle _) / cancelButton'@common_cancel' "
@@ -79,15 +83,13 @@ protected:
 
 private:
     static void Report(const QuantitativeItem& item, const std::string& source) {
-        constexpr int EventTokens = 4, Tokens[] = {10101, 10201, 90001, 90101};
         const char* const exchange = DataCollection::EventItemExchange;
         if (item.itemType == ItemType::Yantra && !source.empty()) {
             DataCollection::GetRune(item.itemId, item.qty, source);
         } else if (item.itemType == ItemType::Box && !source.empty()) {
             DataCollection::GetRandomBox(item.itemId, item.qty, source);
         } else if (item.itemType == ItemType::Item) {
-            const bool isToken = ItemData::GetInt(item.itemId, ItemParameter::Category) == EventTokens ||
-                                 std::ranges::count(Tokens, item.itemId) > 0;
+            const bool isToken = ItemData::IsEventToken(item.itemId) || ItemData::IsLastingToken(item.itemId);
             isToken ? DataCollection::GetToken(item.itemId, item.qty, exchange)
                     : DataCollection::GetConsumable(item.itemId, item.qty, exchange);
         }

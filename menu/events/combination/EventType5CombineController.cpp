@@ -199,11 +199,7 @@ Task<> EventType5CombineController::UpdateEventItemData(bool forceUpdate) {
         const auto* const way = AtOrNone(parts->shopitemlist(), int(i));
         if (way) partItems[i]->SetData(*way, CountOf(owned, way->partid()), true);
     }
-    if (isComplete && !isClaimed && DateTime::UtcNow() <= combineEndDate) {
-        claimButton->EnableInput();
-    } else {
-        claimButton->DisableInput();
-    }
+    claimButton->SetTakesInput(isComplete && !isClaimed && DateTime::UtcNow() <= combineEndDate);
 }
 
 // ---- What brings the hero ----

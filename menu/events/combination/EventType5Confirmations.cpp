@@ -3,12 +3,12 @@
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/LateText.h"
 #include "foundation/Popup.h"
 #include "menu/widgets/items/GenericItemIcon.h"
+#include "menu/widgets/trade/GoodsTexts.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -50,7 +50,7 @@ private:
                     {CurrencyType::Lotus, &CurrencyInfo::lotus, "generalshop_notenoughlotus"}};
         for (const auto& [each, balance, notEnough] : ways) {
             if (each != currency) continue;
-            priceValue->SetText(Format("<sprite index={0}> {1}", int(currency) - 1, price));
+            priceValue->SetText(WriteMoney(currency, price));
             const auto balances = co_await SessionData::GetCurrencyData(false, "");
             if (!balances || ((*balances).*balance)() >= price) co_return;
             priceButton->DisableInput();

@@ -115,11 +115,7 @@ void EventType5ExchangeListItem::UpdateData(Found<EventModel::EventShopItem> exc
     reqQty->SetText(
         Format("<sprite index={0}> {1}", std::max(GetThingNumber(resultItem->token_id()), 0), resultItem->price()));
     maxExchange->SetText(Format("( {0} / {1} )", resultItem->bought(), resultItem->max_buy()));
-    if (resultItem->bought() < resultItem->max_buy()) {
-        claimButton->EnableInput();
-    } else {
-        claimButton->DisableInput();
-    }
+    claimButton->SetTakesInput(resultItem->bought() < resultItem->max_buy());
 }
 
 void EventType5ExchangeListItem::Fields(Engine::FieldList& f) {
@@ -131,7 +127,7 @@ void EventType5ExchangeListItem::Fields(Engine::FieldList& f) {
 FOUNDATION_MENU("eventtype5exchange", EventType5ExchangeFragmentController);
 FOUNDATION_EXAMPLE(EventType5ExchangeFragmentController, 39);
 ENGINE_SHEET(EventType5ExchangeFragmentController,
-             "1500x920 (#'@header_eventtype5exchange' _ closeButton) / "
+             "1260x640 (#'@header_eventtype5exchange' _ closeButton) / "
              "scrollRect:1+noItemIndicator'@eventtype5_noexchange'");
 
 void EventType5ExchangeFragmentController::OnAwake() {

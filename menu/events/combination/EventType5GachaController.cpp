@@ -133,8 +133,6 @@ void EventType5GachaController::OnAwake() {
     replayButton->GetObject().SetActive(isComicAvailable);
     acting.Add(*this, gachaButton, &EventType5GachaController::OnGachaClicked);
     acting.Add(*this, resetButton, &EventType5GachaController::OnResetClicked);
-    gachaButton->DisableInput();
-    resetButton->DisableInput();
     for (const auto& claim : {noMissionText, noLogText}) claim->GetObject().SetActive(false);
 
     const SpriteRef ticket = ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item);
@@ -251,11 +249,7 @@ Task<> EventType5GachaController::UpdateEventItemData() {
 
 void EventType5GachaController::ShowTickets(int count) {
     ticketText->SetText(std::to_string(count));
-    if (count > 0 && DateTime::UtcNow() <= gachaEndDate) {
-        gachaButton->EnableInput();
-    } else {
-        gachaButton->DisableInput();
-    }
+    gachaButton->SetTakesInput(count > 0 && DateTime::UtcNow() <= gachaEndDate);
 }
 
 Task<> EventType5GachaController::OnGachaClicked() {
@@ -299,11 +293,7 @@ Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
     }
     missionItemsList.Trim(std::size_t(count));
     noMissionText->GetObject().SetActive(count == 0);
-    if (count <= 1) {
-        resetButton->EnableInput();
-    } else {
-        resetButton->DisableInput();
-    }
+    resetButton->SetTakesInput(count <= 1);
 }
 
 Task<> EventType5GachaController::OnClaim(int missionId) {

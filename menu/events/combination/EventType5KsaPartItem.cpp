@@ -32,11 +32,7 @@ void EventType5KsaPartItem::SetData(const EventModel::EventCombinationShopReqDet
     const bool isOpen = info.bought() < info.maxbuy();
     combineButton->GetObject().SetActive(isOpen);
     claimedText->SetActive(!isOpen);
-    if (isOpen && ownedPart >= info.price()) {
-        combineButton->EnableInput();
-    } else {
-        combineButton->DisableInput();
-    }
+    combineButton->SetTakesInput(isOpen && ownedPart >= info.price());
 }
 
 void EventType5KsaPartItem::SetFullItemIcon(const EventModel::EventCombinationShopReqItem& info, int ownedItem,

@@ -33,11 +33,7 @@ void EventType5MissionListItem::UpdateData(const EventModel::EventMissionItem& m
     const bool isClaimed = mission.done() && mission.claim_status();
     claimButton->GetObject().SetActive(!isClaimed);
     claimedText->SetActive(isClaimed);
-    if (mission.done()) {
-        claimButton->EnableInput();
-    } else {
-        claimButton->DisableInput();
-    }
+    claimButton->SetTakesInput(mission.done());
 }
 
 void EventType5MissionListItem::Fields(Engine::FieldList& f) {

@@ -104,8 +104,8 @@ void EventType4AlbumController::ChangePage(int page) {
         listItems[std::size_t(i)]->GetObject().SetActive(isThere);
         if (isThere) listItems[std::size_t(i)]->SetData(chapter->map_id(), chapter->milestone(i));
     }
-    page > 0 ? prevButton->EnableInput() : prevButton->DisableInput();
-    IsOpen(page + 1) ? nextButton->EnableInput() : nextButton->DisableInput();
+    prevButton->SetTakesInput(page > 0);
+    nextButton->SetTakesInput(IsOpen(page + 1));
 }
 
 /// The first milestone of a chapter opens its page.

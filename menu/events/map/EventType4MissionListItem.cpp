@@ -48,7 +48,7 @@ void EventType4MissionListItem::SetData(int mapId, const EventMapMilestone& mile
 void EventType4MissionListItem::SwitchMissionState(bool prevMilestoneDone) {
     const bool isClaimed = currentData->done() && currentData->claim();
     isOpen = currentData->user_milestone_id() != 0 && (isClaimed || prevMilestoneDone);
-    isOpen ? detailButton->EnableInput() : detailButton->DisableInput();
+    detailButton->SetTakesInput(isOpen);
     ShowState();
 }
 

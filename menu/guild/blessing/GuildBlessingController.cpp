@@ -30,7 +30,7 @@ using Services::BlessingBuffType, Services::CurrencyType;
 FOUNDATION_PAGE("guild/blessing", GuildBlessingController);
 ENGINE_SHEET(GuildBlessingController,
              "[#level / blessingPicture:1 / noPassiveBuff'@guild_nobuff' / guildExpBuff / oriContributionBuff / _:24 / "
-             "nextLevelObj'@guild_nextlevel' / benefits / maxLevelText'@guild_highestlevel' / _:24 / "
+             "nextLevelObj'@guild_nextlevel' / benefits0 / benefits1 / maxLevelText'@guild_highestlevel' / _:24 / "
              "cost / levelUpButton'@guild_raiseblessing']:780 "
              "[#'@guild_blessinggame' / gamePicture:1 / rewards / "
              "(resetTime:1 playButton'@guild_playgame'!:320)]:1");
@@ -63,8 +63,6 @@ std::string DescribeExp(float value) {
 std::string DescribeOri(float value) {
     return Fill(GetLocalizedValue("guild_oricontribution"), {{"|VALUE|", Format("+{0}", value)}});
 }
-
-void Switch(Foundation::Button& button, bool on) { on ? button.EnableInput() : button.DisableInput(); }
 
 }  // namespace
 
@@ -124,8 +122,8 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
         blessingData = std::make_shared<const Result>(*blessing);
         ShowLevel(*blessing, maxLevel);
         levelUpButton->GetObject().SetActive(leads && currLevel < maxLevel);
-        Switch(*levelUpButton, ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
-                                   citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
+        levelUpButton->SetTakesInput(ori >= GetNextPrice(*blessing, CurrencyType::ORI) ||
+                                     citrine >= GetNextPrice(*blessing, CurrencyType::Citrine));
     }
     SetBlessingBuffData(*buffs);
     Forget(SettleBenefits());
@@ -145,7 +143,7 @@ void GuildBlessingController::ShowLevel(const Result& blessing, int maxLevel) {
                                      GetNextPrice(blessing, CurrencyType::Citrine)));
 
     const bool mayPlay = blessing.can_play() || TesterAccount;
-    Switch(*playButton, mayPlay);
+    playButton->SetTakesInput(mayPlay);
     resetTime->GetObject().SetActive(!mayPlay);
     const Engine::TimeSpan left = Engine::DateTime(blessing.reset_date()) - Engine::DateTime::UtcNow();
     resetTime->SetText(

@@ -7,6 +7,7 @@
 #include "client/session/GuildWar.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Sheet.h"
@@ -67,8 +68,7 @@ namespace {
 
 /// Whether its letters are small or capital.
 bool Contains(const std::string& name, const std::string& part) {
-    const auto small = [](unsigned char letter) { return std::tolower(letter); };
-    return part.empty() || !std::ranges::search(name, part, {}, small, small).empty();
+    return Engine::LowerCase(name).find(Engine::LowerCase(part)) != std::string::npos;
 }
 
 }  // namespace

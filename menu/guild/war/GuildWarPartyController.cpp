@@ -4,7 +4,7 @@
 #include "client/session/Guild.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
+#include "client/texts/Translation.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Sheet.h"
@@ -16,7 +16,8 @@
 namespace Menu::Guilds {
 
 using namespace Client::SessionData;
-using Engine::DateTime, Engine::Format, Engine::Task, Engine::TimeSpan;
+using Client::Say;
+using Engine::DateTime, Engine::Task, Engine::TimeSpan;
 using Foundation::ActionSlot, Foundation::Button, Foundation::MenuManager;
 
 ENGINE_COMPONENT(MatchListItem);
@@ -39,13 +40,13 @@ constexpr int SampleLeader = 10, SampleMember = 69;
 
 void Allow(Button& button, bool isShown, bool takesInput) {
     button.GetObject().SetActive(isShown);
-    takesInput ? button.EnableInput() : button.DisableInput();
+    button.SetTakesInput(takesInput);
 }
 
 }  // namespace
 
 void MatchListItem::SetData(const WarMatchInfoDummy& info) {
-    match->SetText(Format("Match {0} : vs {1}", info.matchOrder, Engine::Text::Plain(info.teamName)));
+    match->SetText(Say("Match {0} : vs {1}", info.matchOrder, Engine::Text::Plain(info.teamName)));
 }
 
 void GuildWarPartyController::Fields(Engine::FieldList& f) {
@@ -137,7 +138,7 @@ Task<void> GuildWarPartyController::UpdateTeam() {
     if (!HasMissedStart(detail)) co_return;
     party.teamId = 0;  // it ends once, though it may be heard of for a moment
     SetHaveGuildWarTeam(false);
-    co_await ShowErrorPopup("Your leader haven't start a match within a time limit. Your party will be dissolved");
+    co_await ShowErrorPopup(Say("Your leader haven't start a match within a time limit. Your party will be dissolved"));
 }
 
 Task<void> GuildWarPartyController::ShowGuild() {
@@ -171,17 +172,16 @@ std::string GuildWarPartyController::DescribeTime(const TeamDetail& detail, cons
     const DateTime now = DateTime::Now();
     if (!party.isGuildWarTime) {
         const TimeSpan left = war.start - now;
-        return now < war.end ? Format("Guild war start in {0}:{1}:{2}", left.Hours(), left.Minutes(), left.Seconds())
-                             : "";
+        return now < war.end ? Say("Guild war start in {0}:{1}:{2}", left.Hours(), left.Minutes(), left.Seconds()) : "";
     }
-    if (party.isFindMatch) return Format("Searching match {0}", detail.searchTime);
+    if (party.isFindMatch) return Say("Searching match {0}", detail.searchTime);
     const TimeSpan left = GetTimeToStart();
-    return detail.round == 1 ? Format("Must start match in {0}:{1}", left.Minutes(), left.Seconds()) : "";
+    return detail.round == 1 ? Say("Must start match in {0}:{1}", left.Minutes(), left.Seconds()) : "";
 }
 
 void GuildWarPartyController::ShowMatches() {
     const WarMatchDetailDummy matches = GetWarMatchInfo();
-    currentPlace->SetText(Format("{0}rd Place", matches.currentPlace));
+    currentPlace->SetText(Say("{0}rd Place", matches.currentPlace));
     int place = 0;
     for (const WarMatchInfoDummy& match : matches.matchList) {
         matchItemsList.Place(match.matchOrder, place++)->SetData(match);

@@ -48,7 +48,7 @@ private:
     void ShowButtons(bool isFirstMatch);
     std::string DescribeTime(const TeamDetail& detail, const WarPeriod& war) const;
     void ShowMatches();
-    /// Its leader let the time pass in which the first match had to begin.
+    /// Whether the leader let the time pass in which the first match had to begin.
     bool HasMissedStart(const TeamDetail& detail) const;
     Engine::TimeSpan GetTimeToStart() const;
     void StartCountdown();

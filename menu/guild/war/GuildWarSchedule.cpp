@@ -52,7 +52,7 @@ void GuildWarSchedule::Show(const GuildWarInfoDummy& info) {
     regisTime->SetText(DescribePeriod(registration));
     playTime->SetText(DescribePeriod(GetWarTime(info)));
     const bool isOpen = registration.IsNow();
-    for (const auto& button : {createButton, joinButton}) isOpen ? button->EnableInput() : button->DisableInput();
+    for (const auto& button : {createButton, joinButton}) button->SetTakesInput(isOpen);
 }
 
 /// The page finds the team when it looks again.

@@ -19,7 +19,7 @@ void JoinTeamListItem::SetData(const Client::SessionData::TeamInfoDummy& team, c
     const bool hasRoom = team.filledSlot < team.maxSlot;
     slotCount->SetText(
         Engine::Format("<color={0}>{1}/{2}</color>", hasRoom ? "#FFD675" : "#F45F5F", team.filledSlot, team.maxSlot));
-    hasRoom ? joinButton->EnableInput() : joinButton->DisableInput();
+    joinButton->SetTakesInput(hasRoom);
 }
 
 void JoinTeamListItem::Fields(Engine::FieldList& f) {

@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/ScrollTo.h"
@@ -25,9 +26,7 @@ namespace {
 std::string GetTitle(QuickChatType type) {
     const std::string name = TextOf(type), &text = GetLocalizedValue("preparation_quickchattitle");
     if (text.find('|') == text.npos) return Format("{0} Battleground Chat", name);
-    std::string key = "preparation_" + name;
-    std::ranges::transform(key, key.begin(), [](unsigned char c) { return std::tolower(c); });
-    return MenuUtility::FillIn(text, GetLocalizedValue(key));
+    return MenuUtility::FillIn(text, GetLocalizedValue("preparation_" + Engine::LowerCase(name)));
 }
 
 }  // namespace
@@ -66,7 +65,7 @@ void ChangeQuickChatPopup::OnShow(const Foundation::ScreenData& data) {
 
 void ChangeQuickChatPopup::Mark(QuickChatId line) {
     answer = line;
-    for (const QuickChatId each : listItems.GetKeys()) listItems.Find(each)->SetSelected(each == line);
+    listItems.Select(line);
 }
 
 }  // namespace Menu::Heroes::Preparation

@@ -2,22 +2,18 @@
 
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Sheet.h"
-#include "game/tables/EquipmentData.h"
+#include "game/abilities/ShopAssistant.h"
 
 namespace Menu::Heroes::Preparation {
 
-using Game::EquipmentData, Game::EquipmentId;
+using Game::EquipmentId;
 
 ENGINE_COMPONENT(EquipmentButton);
 ENGINE_SHEET(EquipmentButton, "104x124 equipment / equipmentPriceText");
 ENGINE_COMPONENT(EquipmentListItem);
 ENGINE_SHEET(EquipmentListItem, "284x100 equipment:68 (equipmentNameText / equipmentPriceText):1");
 
-int GetFullPrice(EquipmentId item) {
-    int price = EquipmentData::GetInt(item, Game::EquipmentParameter::Price);
-    for (const EquipmentId part : EquipmentData::GetRequirement(item)) price += GetFullPrice(part);
-    return price;
-}
+int GetFullPrice(EquipmentId item) { return Game::ShopAssistant::CalculateRemainingPrice({}, item); }
 
 void EquipmentButton::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

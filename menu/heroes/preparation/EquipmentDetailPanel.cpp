@@ -5,6 +5,7 @@
 #include "client/texts/LocalizedData.h"
 #include "client/texts/PropertyText.h"
 #include "engine/core/Format.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/tables/EquipmentData.h"
@@ -34,16 +35,6 @@ namespace {
 
 constexpr int MostFigures = 7;
 
-std::string GetDescription(EquipmentId item) {
-    std::string text;
-    for (const Game::EquipmentPassiveId passive : EquipmentData::GetPassives(item)) {
-        text += Format("<i><color=#ffd674>{0}</color></i> : {1}\n",
-                       GetEquipmentPassiveString(passive, LocalizedParameter::Name),
-                       GetEquipmentPassiveString(passive, LocalizedParameter::Description));
-    }
-    return text;
-}
-
 }  // namespace
 
 void EquipmentStatus::UpdateStatusData(EquipmentParameter parameter, float value) {
@@ -62,6 +53,7 @@ void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
     currentEquipmentId = item;
     equipmentImage->SetSprite(Client::ClientResourceManager::LoadSprite("common/equipmenticon", TextOf(item)));
     equipmentNameText->SetText(GetEquipmentString(item, LocalizedParameter::Name));
+    equipmentNameText->SetColor(Palette::Text);  // beside the price it would look switched off
     equipmentPriceText->SetText(Format("<color=#FFD36A>{0}</color>", GetFullPrice(item)));
     const std::vector<EquipmentParameter> figures = EquipmentData::GetParameters(item);
     for (std::size_t i = 0; i < statuses.size(); ++i) {
@@ -69,7 +61,7 @@ void EquipmentDetailPanel::UpdateEquipmentData(EquipmentId item) {
         statuses[i]->GetObject().SetActive(isUsed);
         if (isUsed) statuses[i]->UpdateStatusData(figures[i], EquipmentData::GetFloat(item, figures[i]));
     }
-    equipmentUniquePassiveText->SetText(GetDescription(item));
+    equipmentUniquePassiveText->SetText(Client::DescribePassives(item, "<i><color=#ffd674>{0}</color></i>"));
 }
 
 void PreparationEquipmentDetailPanel::OnCreated() {

@@ -33,7 +33,7 @@ void EquipmentRecommendationPopup::OnShow(const Foundation::ScreenData& data) {
         }
         EquipmentBuildListItem& row = *builds[static_cast<std::size_t>(i)];
         row.SetIndex(i);
-        row.SetData(EquipmentBuildData::GetString(hero, EquipmentBuildParameter::BuildName, i), items);
+        row.SetData(EquipmentBuildData::GetName(hero, i), items);
         row.SetButtonState(false);
         row.OnEquipmentBuildUsed.Add(this, [this](int index) { Finish(index); });
     }

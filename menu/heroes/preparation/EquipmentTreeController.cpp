@@ -23,8 +23,8 @@ ENGINE_SHEET(AdvanceTierEquipmentPanel, "#'@preparation_buildsinto' / scrollRect
 FOUNDATION_MENU("equipmenttree", EquipmentTreeController);
 FOUNDATION_EXAMPLE(EquipmentTreeController, EquipmentId::EQU0101);
 ENGINE_SHEET(EquipmentTreeController,
-             "1760x900 (#'@preparation_recipe' _ closeButton) / "
-             "((equipmentTreePanel:1 / advanceEquipmentPanel:230):1 [equipmentDetailPanel:1]:460):1");
+             "1760x948 (#'@preparation_recipe' _ closeButton) / "
+             "((_:20 / equipmentTreePanel:1 / advanceEquipmentPanel:230):1 [equipmentDetailPanel:1]:460):1");
 
 // ---- The tree ----
 

@@ -24,13 +24,6 @@ namespace {
 
 constexpr int SlotsOfBuild = 6;
 
-/// As names are counted elsewhere: what lies beyond the common characters counts twice.
-int CountUnits(std::string_view text) {
-    int count = 0;
-    while (!text.empty()) count += NextCharacter(text) > 0xFFFF ? 2 : 1;
-    return count;
-}
-
 }  // namespace
 
 void PreparationEquipmentBuildPanel::Fields(FieldList& f) {
@@ -149,8 +142,7 @@ Task<void> PreparationEquipmentBuildPanel::ResetBuild() {
 void PreparationEquipmentBuildPanel::ApplyRecommendationBuild(int index) {
     const auto items = EquipmentBuildData::GetIntArray(currentKsatriya, EquipmentBuildParameter::Equipments, index);
     for (std::size_t i = 0; i < std::min(items.size(), build.size()); ++i) build[i] = EquipmentId(items[i]);
-    equipmentPageName->SetTextSilently(
-        EquipmentBuildData::GetString(currentKsatriya, EquipmentBuildParameter::BuildName, index));
+    equipmentPageName->SetTextSilently(EquipmentBuildData::GetName(currentKsatriya, index));
     SaveName(equipmentPageName->GetText());
     SaveEquipmentBuild();
 }

@@ -13,11 +13,11 @@ using Game::QuickChatId, Game::QuickChatType;
 namespace Stored = Client::PersistentLocalData;
 
 ENGINE_COMPONENT(QuickChatListItem);
-ENGINE_SHEET(QuickChatListItem, "(_:24 / _:24) chatText");
+ENGINE_SHEET(QuickChatListItem, "(_:27 / _:27) chatText");
 FOUNDATION_PAGE("preparation/quickchat", PreparationQuickChatController);
 ENGINE_SHEET(PreparationQuickChatController,
-             "[#'@preparation_basic' / basicList / _]:1 [#'@preparation_attack' / attackList / _]:1 "
-             "[#'@preparation_defense' / defenseList / _]:1");
+             "[#'@preparation_basic' / basicList]:1 [#'@preparation_attack' / attackList]:1 "
+             "[#'@preparation_defense' / defenseList]:1");
 
 void QuickChatListItem::Fields(FieldList& f) {
     Tappable::Fields(f);

@@ -2,6 +2,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "menu/match/drafting/DraftingPictures.h"
@@ -71,7 +72,8 @@ void BanPickDraftingSlot::SetData(const SingleSlotStatus& slot, bool shouldShow)
 
     std::string name = "<size=26>" + ToUpper(GetPlayerName(slot)) + " </size>";
     if (hasHero && isLocked) {
-        name += ToUpper("<size=26>AS</size> <font=\"RussoOne-Regular SDF\" material=" + nameMaterial + ">" +
+        name += ToUpper("<size=26>" + Client::Translate("AS") +
+                        "</size> <font=\"RussoOne-Regular SDF\" material=" + nameMaterial + ">" +
                         Client::LocalizedData::GetKsatriyaString(hero, Client::LocalizedParameter::Name) + " </font>");
     }
     playerNameText->SetText(std::move(name));

@@ -20,16 +20,17 @@ using Foundation::ActionSlot;
 ENGINE_COMPONENT(PickDetails);
 ENGINE_SHEET(PickDetails, "(nameRole combo) / skills");
 ENGINE_COMPONENT(BlindPickDraftingController);
-ENGINE_SHEET(BlindPickDraftingController,
-             "(((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
-             "partyMemberSelectionLite+partyMemberSelectionExtended) "
-             "((timer:200 partyComposition) / (ksatriyaDisplay+(_ #chooseText'@battledrafting_choose' _)):1 / "
-             "ksatriyaDetails):1):1 / textChat:88):1 "
-             "([ksatriyaList+customizationController]:1 / "
-             "(equipmentButton'@battledrafting_items' mantraButton'@battledrafting_mantra' "
-             "yantraButton'@battledrafting_runes') / "
-             "(ksatriyaListButton'@battledrafting_heroes'+customizeButton'@battledrafting_customize' _ "
-             "unlockButton'@battledrafting_unlock'+lockButton'@battledrafting_lock'!)):880");
+ENGINE_SHEET(
+    BlindPickDraftingController,
+    "(((litePartyButton'@battledrafting_lessofteam'+extendedPartyButton'@battledrafting_moreofteam' / "
+    "partyMemberSelectionLite+partyMemberSelectionExtended) "
+    "((_ timer:200 _) / (_ partyComposition _) / (ksatriyaDisplay+(_ #chooseText'@battledrafting_choose' _)):1 / "
+    "ksatriyaDetails):1):1 / textChat:88):1 "
+    "([ksatriyaList+customizationController]:1 / "
+    "(equipmentButton'@battledrafting_items' mantraButton'@battledrafting_mantra' "
+    "yantraButton'@battledrafting_runes') / "
+    "(ksatriyaListButton'@battledrafting_heroes'+customizeButton'@battledrafting_customize' _ "
+    "unlockButton'@battledrafting_unlock'+lockButton'@battledrafting_lock'!)):880");
 
 void PickDetails::Fields(Engine::FieldList& f) {
     f.Child<KsatriyaNameRole>("nameRole").Child<KsatriyaSkills>("skills").Child<KsatriyaCombo>("combo");
@@ -131,15 +132,12 @@ Task<void> BlindPickDraftingController::UpdatePlayerSelection(Slot slot) {
 }
 
 void BlindPickDraftingController::ChangeButtonsState(const Slot& slot, int timeLeft) {
-    const auto setInput = [](Foundation::Button& button, bool on) {
-        on ? button.EnableInput() : button.DisableInput();
-    };
     const bool hasHero = slot.ksatriya_id() > 0, isLocked = slot.lock_state() == 1, hasTime = timeLeft > 0;
-    setInput(*lockButton, hasHero && hasTime && !isLocked);
+    lockButton->SetTakesInput(hasHero && hasTime && !isLocked);
     lockButton->GetObject().SetActive(!isLocked && hasTime);
-    setInput(*unlockButton, isLocked && hasTime);
+    unlockButton->SetTakesInput(isLocked && hasTime);
     unlockButton->GetObject().SetActive(isLocked || !hasTime);
-    setInput(*customizeButton, hasHero);
+    customizeButton->SetTakesInput(hasHero);
 }
 
 // ---- What the player does ----

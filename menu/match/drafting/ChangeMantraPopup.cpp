@@ -44,7 +44,7 @@ void ChangeMantraPopup::OnShow(const Foundation::ScreenData& data) {
 void ChangeMantraPopup::SetSelected(MantraId mantra) {
     const bool isMantra = mantra != MantraId::NONE;
     currentMantra = isMantra ? mantra : MantraId::MAN001;
-    for (const MantraId each : mantraList.GetKeys()) mantraList.Find(each)->SetSelected(each == mantra);
+    mantraList.Select(mantra);
     mantraName->SetText(isMantra ? GetMantraString(mantra, LocalizedParameter::Name) : "???");
     mantraDescription->SetText(isMantra ? GetMantraString(mantra, LocalizedParameter::Description) : "???");
 }

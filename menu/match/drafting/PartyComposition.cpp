@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "game/Role.h"
 #include "game/tables/KsatriyaData.h"
@@ -28,17 +30,15 @@ void PartyComposition::ShowNote() {
             return hero != KsatriyaId::NONE && KsatriyaData::GetEnum<Role>(hero, Game::Flavor::Role) == role;
         });
     };
-    constexpr struct {
-        Role role;
-        const char* name;
-    } Wanted[] = {{Role::Tank, " tank"}, {Role::Marksman, " marksman"}, {Role::Support, " support"}};
+    constexpr Role Wanted[] = {Role::Tank, Role::Marksman, Role::Support};
     constexpr int TooMany = 3;
     std::string text;
-    for (const auto& [role, name] : Wanted) {
+    for (const Role role : Wanted) {
         const auto count = countOf(role);
         if (count > 0 && count < TooMany) continue;
         const char* const key = count == 0 ? "battledrafting_lackofrole" : "battledrafting_toomuchrole";
-        text += (text.empty() ? "" : "\n") + Client::LocalizedData::GetLocalizedValue(key) + name;
+        text += fmt::format("{}{} {}", text.empty() ? "" : "\n", Client::LocalizedData::GetLocalizedValue(key),
+                            Engine::LowerCase(Client::WordOf(role)));
     }
     note->SetText(text);
     // The team can fight: nothing is said any more.

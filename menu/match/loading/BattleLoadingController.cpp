@@ -120,7 +120,7 @@ void BattleLoadingController::Spectate(int userId, int roomId, Task<Status> draf
 }
 
 bool BattleLoadingController::Open(Request wanted) {
-    const bool isOnItsWay = request.opening && !request.opening.IsDone();
+    const bool isOnItsWay = request.opening.IsRunning();
     if (isOnItsWay && request.roomId == wanted.roomId) return false;
     request = std::move(wanted);
     request.opening = ResourceManager::LoadScene(FromBundle, SceneNames::BattleLoading);

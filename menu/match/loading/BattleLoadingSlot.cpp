@@ -2,9 +2,11 @@
 
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "game/tables/KsatriyaData.h"
+#include "services/clients/Credential.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
@@ -19,7 +21,8 @@ ENGINE_SHEET(BattleLoadingSlot,
              "playerName / skinName / loadingFill loadingProgress:90");
 
 void BattleLoadingSlot::Fields(FieldList& f) {
-    f("ksatriyaPortrait", ksatriyaPortrait)("mantraIcon", mantraIcon)("skinTypeIcon", skinTypeIcon);
+    f("ownHighlight", ownHighlight)("ksatriyaPortrait", ksatriyaPortrait)("mantraIcon", mantraIcon)("skinTypeIcon",
+                                                                                                    skinTypeIcon);
     f("avatarIcon", avatarIcon)("frameIcon", frameIcon)("skinName", skinName)("playerName", playerName);
     f("loadingProgress", loadingProgress)("loadingFill", loadingFill);
 }
@@ -31,6 +34,7 @@ void BattleLoadingSlot::SetData(const trivanta::services::room::model::SingleSlo
     const bool isBot = player.user_id() == 0;
 
     GetObject().SetActive(true);
+    ownHighlight->SetActive(player.user_id() == Services::Credential::Current().UserId());
     ksatriyaPortrait->SetSprite(ClientResourceManager::LoadNoBGKsatriyaSprite(KsatriyaSkinId(skin)));
     ksatriyaPortrait->SetEnabled(true);
     if (player.mantra_id() != 0) {
@@ -42,10 +46,10 @@ void BattleLoadingSlot::SetData(const trivanta::services::room::model::SingleSlo
     skinName->SetText(isPlain ? ""
                               : LocalizedData::GetKsatriyaSkinString(KsatriyaSkinId(skin), LocalizedParameter::Name));
     playerName->SetText(
-        fmt::format("<font=\"Expressway-Regular SDF\" material=\"Expressway-Regular GlowShadow\">{} AS</font> "
+        fmt::format("<font=\"Expressway-Regular SDF\" material=\"Expressway-Regular GlowShadow\">{} {}</font> "
                     "<font=\"RussoOne-Regular SDF\" material=\"RussoOne-Regular GlowShadow\"><color=#DEEFFF><size=27>{}"
                     "</size></color></font>",
-                    isBot ? "AI" : Text::Plain(player.user_name()),
+                    isBot ? "AI" : Text::Plain(player.user_name()), Translate("AS"),
                     LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name)));
     skinTypeIcon->SetSprite(ClientResourceManager::LoadKsatriyaSkinTypeSprite(
         SkinData::GetSkinType(KsatriyaSkinId(player.ksatriya_skin_id()))));

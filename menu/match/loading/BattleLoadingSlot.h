@@ -30,6 +30,7 @@ public:
 private:
     Engine::Task<> ShowIcon(int userId, Engine::Task<PlayerIcon> playerIcon);
 
+    Engine::Ref<Engine::SceneObject> ownHighlight;
     Engine::Ref<Engine::Image> ksatriyaPortrait, mantraIcon, loadingFill, skinTypeIcon;
     Engine::Ref<AvatarIcon> avatarIcon;
     Engine::Ref<AvatarFrame> frameIcon;

@@ -1,5 +1,6 @@
 #include "menu/match/lobby/ConfirmMatchSlot.h"
 
+#include "client/session/Cell.h"
 #include "engine/ui/Sheet.h"
 #include "services/schemas/LobbyServiceModel.pb.h"
 
@@ -12,6 +13,7 @@ void ConfirmMatchSlot::SetMatchPlayerData(const trivanta::services::lobby::model
     avatarIcon->SetActive(true);
     avatarIcon->SetIconData(data.avatar(), data.user_id());
     avatarFrame->SetIconData(data.frame());
+    ownHighlight->SetActive(data.user_id() == int(Client::SessionData::UserId()));
     SetReady(data.accept());
 }
 
@@ -22,6 +24,7 @@ void ConfirmMatchSlot::SetReady(bool isReady) {
 
 void ConfirmMatchSlot::Fields(Engine::FieldList& f) {
     f("avatarIcon", avatarIcon)("avatarFrame", avatarFrame)("readyIcon", readyIcon)("notReady", notReady);
+    f("ownHighlight", ownHighlight);
 }
 
 }  // namespace Menu::Match

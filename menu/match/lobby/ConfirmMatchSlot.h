@@ -21,7 +21,7 @@ private:
     Engine::Ref<AvatarIcon> avatarIcon;
     Engine::Ref<AvatarFrame> avatarFrame;
     Engine::Ref<Engine::Image> readyIcon;
-    Engine::Ref<Engine::SceneObject> notReady;
+    Engine::Ref<Engine::SceneObject> notReady, ownHighlight;
 };
 
 }  // namespace Menu::Match

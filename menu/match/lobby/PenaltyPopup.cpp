@@ -11,7 +11,7 @@ using Client::LocalizedData::GetLocalizedValue;
 
 FOUNDATION_POPUP("penalty", PenaltyPopup);
 FOUNDATION_EXAMPLE(PenaltyPopup, "Rina", DateTime::UtcNow().Ticks() + 10 * TimeSpan::TicksPerMinute);
-ENGINE_SHEET(PenaltyPopup, "message / #penaltyInfo / confirmButton'@common_ok'!");
+ENGINE_SHEET(PenaltyPopup, "#'@lobby_penalty' / message / #penaltyInfo / confirmButton'@common_ok'!");
 
 Task<int> ShowPenalty(std::string username, DateTime endTime) {
     return Foundation::MenuManager::ShowPopup<int>("penalty", {username, endTime.Ticks()});

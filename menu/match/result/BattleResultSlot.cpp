@@ -19,17 +19,14 @@ using namespace Engine;
 using Client::ClientResourceManager::LoadSprite;
 using trivanta::game::PlayerResult;
 
-ENGINE_COMPONENT(EquipmentBox);
-
 ENGINE_COMPONENT(BattleStatusFace);
 ENGINE_SHEET(BattleStatusFace,
-             "(_:206 killCountText:44 deathCountText:44 assistCountText:44 _ goldCountText:100):38 / "
-             "(equipmentBoxList _) / _");
+             "(_:230 killCountText:40 deathCountText:40 assistCountText:40 goldCountText:92):38 / equipment:1");
 
 ENGINE_COMPONENT(HeroStatusFace);
 ENGINE_SHEET(HeroStatusFace,
-             "_:38 / ((dmgDealtText / dmgDealtFilled:8 / _):1 (dmgTakenText / dmgTakenFilled:8 / _):1 "
-             "(participationText / participationFilled:8 / _):1 (towerDestroyed / _):1 (minionKilled / _):1 "
+             "_:38 / ((dmgDealtText / dmgDealtFilled / _):1 (dmgTakenText / dmgTakenFilled / _):1 "
+             "(participationText / participationFilled / _):1 (towerDestroyed / _):1 (minionKilled / _):1 "
              "(jungleKilled / _):1)");
 
 ENGINE_COMPONENT(BattleResultSlot);
@@ -43,34 +40,30 @@ int Teamfights(const PlayerResult& result) { return result.kill() + result.assis
 
 // ---- The two faces ----
 
-void EquipmentBox::PlaceParts() {
-    Get<Image>()->SetColor({0, 0, 0, 0});  // only for fingers
-    for (const auto& part : {icon, overlay}) {
-        part->SetKeepsAspect(true);
-        part->GetObject().GetRect()->Stretch();
-    }
-}
-
 void BattleStatusFace::SetData(const PlayerResult& result) {
     killCountText->SetText(std::to_string(result.kill()));
     deathCountText->SetText(std::to_string(result.death()));
     assistCountText->SetText(std::to_string(result.assist()));
     goldCountText->SetText(Format("<color=#F0AE50>{0:#,0}</color>", result.gold()));
-    for (std::size_t i = 0; i < equipmentBoxList.size(); ++i) {
-        const int* item = AtOrNone(result.equipments(), i);
-        equipmentBoxList[i]->SetData(Game::EquipmentId(item ? *item : 0), static_cast<int>(i));
-    }
+    equipment->SetData({result.equipments().data(), static_cast<std::size_t>(result.equipments_size())});
 }
 
 void BattleStatusFace::Fields(FieldList& f) {
     f("killCountText", killCountText)("deathCountText", deathCountText)("assistCountText", assistCountText);
-    f("goldCountText", goldCountText)("equipmentBoxList", equipmentBoxList, 6);
+    f("goldCountText", goldCountText)("equipment", equipment);
+}
+
+void HeroStatusFace::OnCreated() {
+    constexpr Vec3 Thin{1, 0.5f, 1};
+    for (const auto& bar : {dmgDealtFilled, dmgTakenFilled, participationFilled}) {
+        bar->SetColor(Palette::Accent);
+        bar->GetTransform().SetLocalScale(Thin);
+    }
 }
 
 void HeroStatusFace::SetData(const PlayerResult& result, const TeamTotals& team) {
     const auto tell = [](Text& text, int count) { text.SetText(Format("{0:#,0}", count)); };
     const auto share = [](Image& bar, int part, int whole) {
-        bar.SetColor(Palette::Accent);
         bar.SetFillAmount(static_cast<float>(part) / static_cast<float>(whole));
     };
     tell(*dmgDealtText, result.damage_dealt());
@@ -97,6 +90,8 @@ void BattleResultSlot::OnCreated() {
     StandInColumns(heroStatusObj->GetObject(), Palette::Text);
     playerNameText->SetAlignment(Alignment::MiddleLeft);
     playerNameText->SetBold(true);
+    playerNameText->SetWraps(false);
+    playerNameText->SetSmallestSize(20);  // the longest names in capitals
     followFriendButton->ButtonUp.Add(this, [this] { FollowPlayerEvent.Raise(); });
     reportButton->ButtonUp.Add(this, [this] { ReportPlayerEvent.Raise(); });
     likeButton->ButtonUp.Add(this, [this] { LikePlayerEvent.Raise(); });

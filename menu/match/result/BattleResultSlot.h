@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
 #include "game/protocol/BattleResult.fwd.h"
-#include "menu/widgets/items/EquipmentButton.h"
+#include "menu/widgets/items/EquipmentRow.h"
 
 namespace Menu::Match {
 
@@ -15,20 +15,13 @@ struct TeamTotals {
     int teamfights = 1, damageDealt = 1, damageTaken = 1;
 };
 
-/// An item that the player had at the end.
-class EquipmentBox : public EquipmentButton, public Engine::IPlainParts {
-public:
-    void PlaceParts() override;
-    Engine::Vec2 GetPlainSize() const override { return {56, 56}; }
-};
-
 /// Kills, deaths, assists, gold, items.
 class BattleStatusFace : public Engine::Component {
 public:
     void SetData(const trivanta::game::PlayerResult& result);
     void Fields(Engine::FieldList& f) override;
 
-    std::vector<Engine::Ref<EquipmentBox>> equipmentBoxList;
+    Engine::Ref<EquipmentRow> equipment;
 
 private:
     Engine::Ref<Engine::Text> killCountText, deathCountText, assistCountText, goldCountText;
@@ -38,6 +31,7 @@ private:
 class HeroStatusFace : public Engine::Component {
 public:
     void SetData(const trivanta::game::PlayerResult& result, const TeamTotals& team);
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -50,7 +44,7 @@ public:
     /// Where its parts stand, also in derived classes.
     static constexpr const char* Sheet =
         "0x0 (ksatriyaImage+(((playerLevelBackground+playerLevelText):40 _):40 / _)+(_ / _ mantraIcon:44)):100 "
-        "((playerNameText:38 / _)+"
+        "(((playerNameText:230 _):38 / _)+"
         "(battleStatusObj:1 (badge:64 / performanceScoreText+_):78 "
         "(_ followFriendButton''+reportButton'' likeButton''):184)+heroStatusObj):1";
 
@@ -61,7 +55,7 @@ public:
     int GetPlayerId() const { return playerId; }
     /// As it is shown.
     const std::string& GetPlayerName() const { return playerNameText->GetText(); }
-    const std::vector<Engine::Ref<EquipmentBox>>& GetEquipment() const { return battleStatusObj->equipmentBoxList; }
+    EquipmentRow& GetEquipment() const { return *battleStatusObj->equipment; }
 
     void ShowBattleStatus() { ShowFace(true); }
     void ShowHeroStatus() { ShowFace(false); }

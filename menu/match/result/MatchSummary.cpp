@@ -41,15 +41,8 @@ TeamTotals AddUp(const BattleResult& result, bool ofTeamA) {
 std::string DescribeTime(DateTime start, int seconds) {
     start = start.ToLocal();
     const DateTime end = start + TimeSpan::FromSeconds(seconds);
-    return fmt::format("{} {} {}  {} - {}", start.ToText("dd"),
-                       GetLocalizedValue("common_month" + LowerCase(start.ToText("MMMM"))), start.ToText("yyyy"),
-                       start.ToText("HH:mm"), end.ToText("HH:mm"));
-}
-
-std::string DescribeLength(int seconds) {
-    const auto length = Client::TimeConverter::ConvertSecondToTimeAsNumber(seconds);
-    const std::string hours = length.hours > 0 ? fmt::format("{:02}:", length.hours) : "";
-    return fmt::format("{}{:02}:{:02}", hours, length.minutes, length.seconds);
+    return fmt::format("{}  {} - {}", Client::TimeConverter::WriteDay(start), start.ToText("HH:mm"),
+                       end.ToText("HH:mm"));
 }
 
 }  // namespace
@@ -69,9 +62,7 @@ int CountKills(const BattleResult& result, bool ofTeamA) {
 
 void MatchSummary::SetUp() {
     tabGroup->TabSelected.Add(this, &MatchSummary::ChangeTab);
-    for (const auto& slot : slots) {
-        for (const auto& box : slot->GetEquipment()) equipmentInfo->Follow(*box);
-    }
+    for (const auto& slot : slots) equipmentInfo->Follow(slot->GetEquipment());
     Clear();
 }
 
@@ -86,7 +77,7 @@ void MatchSummary::Clear() {
 void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* viewer, DateTime start) {
     matchDate->SetText(
         DescribeTime(start == DateTime() ? DateTime(result.start_date()) : start, result.game_duration()));
-    matchLength->SetText(DescribeLength(result.game_duration()));
+    matchLength->SetText(Client::TimeConverter::WriteLength(result.game_duration()));
     roomIdText->SetText(Client::Say("Room ID : {0}", result.room_id()));
     matchId->SetText(result.match_id() == 0 ? "" : Client::Say("Match ID : {0}", result.match_id()));
 

@@ -35,6 +35,7 @@ public:
     void Fields(FieldList& f) override {
         MenuController::Fields(f);
         f("celebration", celebration)("battleResult", battleResult)("ksatriyaDisplay", ksatriyaDisplay);
+        f.Optional("previewKsatriya", previewKsatriya);
         f("allyScore", allyScore)("enemyScore", enemyScore)("avatar", avatar)("frame", frame);
         f("playerName", playerName)("kill", kill)("dead", dead)("assist", assist);
         f("bottomButtons", bottomButtons)("closeButton", closeButton);
@@ -67,6 +68,10 @@ private:
         const bool hasWon = result.win() == Win, isTeamA = result.slot_index() < TeamSize;
         battleResult->SetText(LocalizedData::GetLocalizedValue(hasWon ? "ingame_victory" : "ingame_defeat"));
         battleResult->SetColor(hasWon ? Palette::Accent : Palette::Bad);
+        if (previewKsatriya) {
+            previewKsatriya->SetSprite(ClientResourceManager::LoadSprite(
+                "common/ksatriyaiconmvp", NameOf(Game::KsatriyaId(result.ksatriya_id()))));
+        }
         Forget(ShowHero(PersistentLocalData::GetLastUsedSkin(Game::KsatriyaId(result.ksatriya_id()))));
         const auto showScore = [](Text& text, int kills, bool ofTeamA) {
             text.SetText(std::to_string(kills));
@@ -108,6 +113,7 @@ private:
 
     Ref<Celebration> celebration;
     Ref<KsatriyaDisplay> ksatriyaDisplay;
+    Ref<Image> previewKsatriya;  // for templates that show a picture, too
     Ref<Text> battleResult, allyScore, enemyScore, playerName, kill, dead, assist;
     Ref<AvatarIcon> avatar;
     Ref<AvatarFrame> frame;

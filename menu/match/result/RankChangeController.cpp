@@ -23,9 +23,9 @@ using trivanta::game::BattleResult;
 
 FOUNDATION_MENU("rankchange", RankChangeController);
 ENGINE_SHEET(RankChangeController,
-             "(celebration+(badge:110 / _ / emblem / _)):1 "
+             "celebration+(_:500 (badge:110 / _ / emblem / _):1 "
              "([starBonus] / ['@rankchange_protection' / (spImage0:72 spImage1:72 spImage2:72 _) / spDesc / "
-             "spNote'@rankchange_protected'] / _ / continueButton'@rankchange_continue'!):640");
+             "spNote'@rankchange_protected'] / _ / continueButton'@rankchange_continue'!):500)");
 
 namespace {
 
@@ -58,6 +58,7 @@ void RankChangeController::Fields(FieldList& f) {
 }
 
 void RankChangeController::OnAwake() {
+    celebration->GetObject().SetFirstSibling();  // below all that is to be read
     const SpriteRef shield = Client::ClientResourceManager::LoadSprite("common/rankstate", "shield");
     for (const auto& image : spImage) image->SetSprite(shield);
     continueButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });

@@ -65,7 +65,7 @@ private:
         errorText->SetText(!isReadable    ? GetLocalizedValue("reportplayer_errornote")
                            : count > Most ? GetLocalizedValue("reportplayer_maxcategory")
                                           : "");
-        isReadable&& count > 0 && count <= Most ? reportButton->EnableInput() : reportButton->DisableInput();
+        reportButton->SetTakesInput(isReadable && count > 0 && count <= Most);
     }
     void Answer(int choice) { Finish({choice, PlayerReportType(GetReasons()), note->GetText()}); }
 

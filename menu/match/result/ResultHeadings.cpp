@@ -10,8 +10,7 @@ using namespace Engine;
 
 class BattleHeadings : public Component {};
 ENGINE_COMPONENT(BattleHeadings);
-ENGINE_SHEET(BattleHeadings,
-             "(_:206 'K':44 'D':44 'A':44 _ '@battleresult_gold':100):1 '@battleresult_score':78 _:190");
+ENGINE_SHEET(BattleHeadings, "(_:230 'K':40 'D':40 'A':40 '@battleresult_gold':92):1 '@battleresult_score':78 _:190");
 
 class HeroHeadings : public Component {};
 ENGINE_COMPONENT(HeroHeadings);

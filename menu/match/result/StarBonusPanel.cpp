@@ -1,6 +1,7 @@
 #include "menu/match/result/StarBonusPanel.h"
 
 #include "client/ClientResourceManager.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Match {
@@ -19,7 +20,7 @@ ENGINE_SHEET(
 
 void StarBonusPointDetail::SetData(const std::string& name, int value) {
     using Client::FontMaterialId;
-    infoName->SetText(name);
+    infoName->SetText(Client::Translate(name));
     infoValue->SetText(name == "AFK" ? "100" : std::to_string(value));
     infoValue->SetMaterial(
         Client::ClientResourceManager::LoadTextMaterial(value < 1 ? FontMaterialId::SPC001 : FontMaterialId::NUM003));

@@ -55,8 +55,7 @@ namespace {
 /// Whether it may be left out, or is as long as that.
 bool IsAccepted(std::string_view text, int longest) {
     constexpr int Shortest = 3;
-    int length = 0;
-    for (; !text.empty(); ++length) Engine::NextCharacter(text);
+    const int length = Engine::CountCharacters(text);
     return length == 0 || (length >= Shortest && length <= longest);
 }
 

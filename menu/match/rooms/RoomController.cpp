@@ -96,7 +96,7 @@ ENGINE_SHEET(
     "roomSlots3:1 / roomSlots4:1]:1 "
     "[(#'@room_rightteam' _ addBotRightButton'@room_addbot'):88 / roomSlots5:1 / roomSlots6:1 / roomSlots7:1 / "
     "roomSlots8:1 / roomSlots9:1]:1 "
-    "[textChat:1]:460):1 / "
+    "[textChat:1]:420 _:40):1 / "
     "minimizeButton:200 _ startButton'@room_start'!:360");
 
 void RoomController::OnAwake() {

@@ -14,7 +14,7 @@ using Game::ServerGameMode;
 
 ENGINE_COMPONENT(RoomListItem);
 ENGINE_SHEET(RoomListItem,
-             "roomMode:72 (playerAvatar+playerFrame):88 (roomNameText / roomIDText):1 lockIcon:44 playerCountText:110 "
+             "roomMode:72 (playerAvatar+playerFrame):88 (roomNameText / roomIDText):1 playerCountText:110 "
              "joinButton'@room_join':200+joinWithLockButton'@room_join':200");
 
 void RoomListItem::OnCreated() {
@@ -39,11 +39,7 @@ void RoomListItem::SetData(Info info) {
             LoadTextMaterial(isFull ? Client::FontMaterialId::PRI003 : Client::FontMaterialId::PRI001));
     }
     for (const auto& button : {joinButton, joinWithLockButton}) {
-        if (isFull) {
-            button->DisableInput();
-        } else {
-            button->EnableInput();
-        }
+        button->SetTakesInput(!isFull);
     }
 
     const bool isProtected = room.password_protected();

@@ -10,7 +10,7 @@ using Foundation::MenuManager;
 
 FOUNDATION_PAGE("profile/redeem", ProfileRedeemController);
 ENGINE_SHEET(ProfileRedeemController,
-             "_ / (_ voucherImage:360 _) / (_ #'@profile_voucher' _) / (_ '@profile_voucherhint' _) / _:20 / "
+             "_ / (_ voucherImage:360 _) / (#'@profile_voucher'+_) / ('@profile_voucherhint'+_) / _:20 / "
              "(_ scanButton'@profile_scan':400 redeemButton'@profile_code'!:400 _) / _");
 
 void ProfileRedeemController::Fields(Engine::FieldList& f) {

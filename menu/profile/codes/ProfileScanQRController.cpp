@@ -10,8 +10,10 @@
 #include "engine/device/Cameras.h"
 #include "engine/device/Device.h"
 #include "engine/device/Permissions.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Fitter.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
@@ -26,9 +28,10 @@ namespace Menu::Profile {
 using namespace Engine;
 using Client::LocalizedData::GetLocalizedValue;
 
-class ProfileScanQRController : public Foundation::MenuController, public IPlainScreen {
+class ProfileScanQRController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
 public:
     void OnFrame(float dt) override;
+    void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
 protected:
@@ -77,6 +80,9 @@ void ProfileScanQRController::Fields(FieldList& f) {
     f("background", background)("fit", fit)("scanner", scanner)("errorText", errorText);
     f("backButton", backButton)("autofocusButton", autofocusButton);
 }
+
+/// A frame to hold the code into.
+void ProfileScanQRController::CompletePlainly() { scanner->GetObject().Add<Image>().SetSprite(FindLook("chosen")); }
 
 void ProfileScanQRController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });

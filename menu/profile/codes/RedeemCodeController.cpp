@@ -54,11 +54,7 @@ void RedeemCodeController::OnShow(const std::string&, const Foundation::ScreenDa
 
 void RedeemCodeController::InputValueChanged(const std::string& value) {
     errorText->SetText(FindCodeMistake(value));
-    if (errorText->GetText().empty()) {
-        redeemButton->EnableInput();
-    } else {
-        redeemButton->DisableInput();
-    }
+    redeemButton->SetTakesInput(errorText->GetText().empty());
 }
 
 void RedeemCodeController::Leave() { Foundation::MenuManager::Close(GetPath()); }

@@ -23,7 +23,7 @@ private:
 };
 
 FOUNDATION_MENU("otherprofile", OtherProfileController);
-FOUNDATION_EXAMPLE(OtherProfileController, 101);
+FOUNDATION_EXAMPLE(OtherProfileController, 112);
 ENGINE_SHEET(OtherProfileController, "ambience+((tabGroup _) / (overview+history+karma):1)");
 
 void OtherProfileController::Fields(Engine::FieldList& f) {

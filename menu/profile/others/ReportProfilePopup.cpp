@@ -44,11 +44,7 @@ void ReportProfilePopup::Follow(const Engine::Ref<Foundation::ToggleButton>& opt
     option->SetValue(false);
     option->ValueChanged.Add(this, [this, category](bool on) {
         answer.second = on ? answer.second | category : answer.second & ~category;
-        if (answer.second != 0) {
-            reportButton->EnableInput();
-        } else {
-            reportButton->DisableInput();
-        }
+        reportButton->SetTakesInput(answer.second != 0);
     });
 }
 

@@ -141,10 +141,6 @@ template <class Rows>
 void MarkOwned(const Rows& rows, const FoundList<int>& owned) {
     for (const int id : rows.GetKeys()) rows.Find(id)->SetOwned(owned && std::ranges::count(*owned, id) > 0);
 }
-template <class Rows>
-void MarkSelected(const Rows& rows, int selected) {
-    for (const int id : rows.GetKeys()) rows.Find(id)->SetSelected(id == selected);
-}
 
 }  // namespace
 
@@ -269,13 +265,13 @@ void ChangeAvatarController::ShowTab(const std::string& tab) {
 
 void ChangeAvatarController::OnAvatarPressed(int id) {
     selectedAvatarId = id == OwnPicture ? FirstAvatar : id;
-    MarkSelected(avatars, selectedAvatarId);
+    avatars.Select(selectedAvatarId);
     avatarConfirmButton->EnableInput();
 }
 
 void ChangeAvatarController::OnFramePressed(int id) {
     selectedFrameId = id;
-    MarkSelected(frames, id);
+    frames.Select(id);
     frameConfirmButton->EnableInput();
 }
 
@@ -312,9 +308,7 @@ void ChangeAvatarController::SetPicture(PictureRef newPicture) {
     } else {
         customImage->SetSprite(FindIcon("profile"));
     }
-    for (const auto& button : {editButton, customConfirmButton}) {
-        picture ? button->EnableInput() : button->DisableInput();
-    }
+    for (const auto& button : {editButton, customConfirmButton}) button->SetTakesInput(picture != nullptr);
 }
 
 Task<> ChangeAvatarController::ChooseFile() {

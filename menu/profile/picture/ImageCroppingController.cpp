@@ -2,10 +2,12 @@
 //
 //     MenuManager::Show("imagecropping", {picture});            // a PictureRef
 #include "client/ClientResourceManager.h"
+#include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Loop.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Sheet.h"
+#include "engine/ui/Text.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Button.h"
@@ -35,9 +37,13 @@ protected:
 
 private:
     Engine::Task<> CropImage();
+    void HideCropImage();
 
     Engine::Ref<Foundation::Button> backButton, cropButton;
     Engine::Ref<ZoomController> zoomController;
+    /// What was cut out, for testers.
+    Engine::Ref<Engine::Image> cropResultImage;
+    Engine::Ref<Engine::Text> cropPreviewText;
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Foundation::ActionSlot cropping;
 };
@@ -46,7 +52,8 @@ FOUNDATION_MENU("imagecropping", ImageCroppingController);
 FOUNDATION_EXAMPLE(ImageCroppingController, LoadAvatarIconSprite(Client::AvatarId::AVA005)->picture);
 ENGINE_SHEET(ImageCroppingController,
              "(backButton #'@header_imagecropping' _) / (_ (_ / zoomController:800 / _):800 "
-             "(_ / '@imagecropping_hint' / _ / (_ cropButton'@imagecropping_crop'!:320)):420 _):1");
+             "(cropPreviewText'@imagecropping_preview' / cropResultImage:360 / _ / '@imagecropping_hint' / _ / "
+             "(_ cropButton'@imagecropping_crop'!:320)):420 _):1");
 
 void ImageCroppingController::OnAwake() {
     cropping.Add(*this, cropButton, &ImageCroppingController::CropImage);
@@ -55,20 +62,30 @@ void ImageCroppingController::OnAwake() {
 
 void ImageCroppingController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     if (data.Is<Engine::PictureRef>(0)) zoomController->SetImage(data.Get<Engine::PictureRef>(0));
+    HideCropImage();
 }
 
-void ImageCroppingController::Back(const std::string&) {
-    Foundation::MenuManager::Close(GetPath());
+void ImageCroppingController::HideCropImage() {
+    cropResultImage->GetObject().SetActive(false);
+    cropPreviewText->GetObject().SetActive(false);
 }
+
+void ImageCroppingController::Back(const std::string&) { Foundation::MenuManager::Close(GetPath()); }
 
 Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;
     const auto showing = GetShowing();
+    const Engine::PictureRef picture = zoomController->GetPicture();
+    const Engine::Rect area = zoomController->GetArea();
     bool isSaved = false;
     try {
         const auto busy = loadingIndicator->Begin();
-        co_await FileLoader::SaveImage(zoomController->GetPicture(), zoomController->GetArea(),
-                                       Services::Credential::Current().UserId());
+        if (co_await Client::SessionData::GetTesterStatus()) {
+            cropResultImage->SetSprite(FileLoader::MakeSprite(picture, area));
+            cropResultImage->GetObject().SetActive(true);
+            cropPreviewText->GetObject().SetActive(true);
+        }
+        co_await FileLoader::SaveImage(picture, area, Services::Credential::Current().UserId());
         isSaved = true;
     } catch (...) {
         Engine::Loop::LogError("a picture that was cut");
@@ -83,8 +100,8 @@ Engine::Task<> ImageCroppingController::CropImage() {
 
 void ImageCroppingController::Fields(Engine::FieldList& f) {
     MenuController::Fields(f);
-    f("backButton", backButton)("cropButton", cropButton)("zoomController", zoomController)("loadingIndicator",
-                                                                                            loadingIndicator);
+    f("backButton", backButton)("cropButton", cropButton)("zoomController", zoomController);
+    f("cropResultImage", cropResultImage)("cropPreviewText", cropPreviewText)("loadingIndicator", loadingIndicator);
 }
 
 }  // namespace Menu::Profile

@@ -3,6 +3,7 @@
 //
 //     MenuManager::Show("news/update");                    // or "news", for all of them
 #include "client/settings/PersistentLocalData.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
@@ -57,7 +58,7 @@ namespace {
 /// "update" for `Update`.
 std::string GetTab(NewsType type) {
     std::string tab = TextOf(type);
-    tab.front() = static_cast<char>(std::tolower(tab.front()));
+    tab.front() = Engine::LowerCase(tab.front());
     return tab;
 }
 NewsType TypeOf(const std::string& tab) {

@@ -29,10 +29,6 @@ namespace {
 constexpr const char* Source = DataCollection::UseInventory;
 
 bool IsVrata(int item) { return ItemData::IsParinamaVrata(item) || ItemData::IsRestuVrata(item); }
-bool IsVoucher(int item) {
-    return ItemData::IsDiscountKsatriyaTicket(item) || ItemData::IsDiscountKsatriyaSkinTicket(item) ||
-           ItemData::IsTopUpBonus(item);
-}
 
 /// The word with the value in its gap, or other words where it has none.
 std::string Say(const char* key, const std::string& value, const std::string& otherwise) {
@@ -77,7 +73,7 @@ Task<std::optional<std::string>> ChooseQuestion(QuantitativeItem item, Ref<Busy>
     const std::string question = GetLocalizedValue("inventory_useconfirmation");
     if (item.itemType != ItemType::Item) co_return question;
     if (ItemData::IsChangeName(item.itemId)) co_return GetLocalizedValue("inventory_changenameconfirmation");
-    if (IsVoucher(item.itemId)) co_return co_await AskForVoucher(item.itemId, question, loading);
+    if (ItemData::IsForNextPurchase(item.itemId)) co_return co_await AskForVoucher(item.itemId, question, loading);
     if (!IsVrata(item.itemId)) co_return question;
     const Answer isUnlocked = co_await BeginnerMilestoneClaimedStatusById(GuildMilestone);
     if (isUnlocked == Answer::Yes) co_return GetLocalizedValue("inventory_restuvrataconfirmation");

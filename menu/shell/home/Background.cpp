@@ -4,6 +4,7 @@
 
 #include "client/ClientResourceManager.h"
 #include "engine/animation/WidgetTweens.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "menu/shell/home/HomeHero.h"
@@ -134,8 +135,7 @@ void Background::SetHome() {
 void Background::SetBackground(const std::string& name) {
     if (name == current) return;
     current = name;
-    std::string bundle = "background/" + name;
-    std::ranges::transform(bundle, bundle.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c | 0x20) : c; });
+    const std::string bundle = "background/" + Engine::LowerCase(name);
 
     constexpr float SizeOfA = 5000, SizeOfB = 3000, WideScreen = 2;
     const auto& incoming = currentlyA ? imageB : imageA;

@@ -142,11 +142,7 @@ void LobbySearchingSubHeader::SetWithdrawing(bool on) {
     matchTitle->GetObject().SetActive(!on);
     matchTime->GetObject().SetActive(!on);
     withdrawing->GetObject().SetActive(on);
-    if (on) {
-        cancelMatchButton->DisableInput();
-    } else {
-        cancelMatchButton->EnableInput();
-    }
+    cancelMatchButton->SetTakesInput(!on);
 }
 
 Task<> LobbySearchingSubHeader::CancelMatch() {

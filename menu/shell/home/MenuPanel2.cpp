@@ -40,9 +40,11 @@ private:
 ENGINE_COMPONENT(MenuPanelButtons);
 ENGINE_SHEET(MenuPanelButtons,
              "[newsButton'@home_news':290 missionButton'@home_dailymission':290 /"
-             "giftBeginnerButton'@home_beginnermilestone':290 achievementButton'@home_achievement':290 /"
-             "eventButton'@home_eventmission':290 starButton'@home_kestprime':290 /"
-             "trophyButton'@home_esport':290 watchButton'@home_watch':290 / bookButton'@home_bibliotheca':290 _:290]");
+             "achievementButton'@home_achievement':290 eventButton'@home_eventmission':290 /"
+             "trophyButton'@home_esport':290 watchButton'@home_watch':290 /"
+             // Not everybody has the last two: the others take their room.
+             "bookButton'@home_bibliotheca':1 giftBeginnerButton'@home_beginnermilestone':1 /"
+             "starButton'@home_kestprime':1]");
 ENGINE_COMPONENT(MenuPanel2);
 ENGINE_SHEET(MenuPanel2, "@aside buttonCollection / expandButton'@home_expand':280 _");
 

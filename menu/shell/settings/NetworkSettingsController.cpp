@@ -9,8 +9,8 @@ namespace Menu::Shell {
 
 FOUNDATION_PAGE("settings/network", NetworkSettingsController);
 ENGINE_SHEET(NetworkSettingsController,
-             "_ / (_ [#'@settings_connection' / networkTypeText / ('@settings_ping':1 networkPingText) / "
-             "networkTestButton'@settings_networktest']:720 _) / _");
+             // Nobody measures the ping yet.
+             "_ / (_ [#'@settings_connection' / networkTypeText / networkTestButton'@settings_networktest']:720 _) / _");
 
 void NetworkSettingsController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);

@@ -16,7 +16,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    static constexpr Engine::Vec2 PlainSize{200, 72};
+    static constexpr Engine::Vec2 PlainSize{220, 72};
 
     Engine::Ref<Engine::Image> background;
     Engine::Ref<Engine::RectTransform> switchButton;

@@ -1,5 +1,4 @@
-// `SoundSettingsController`: how loud the game is, and whether the microphone works. In a
-// battle: battle/hud/settings.
+// `SoundSettingsController`: how loud the game is, and whether the microphone works. In a battle: battle/hud/settings.
 #pragma once
 
 #include "client/settings/VolumeSliders.h"

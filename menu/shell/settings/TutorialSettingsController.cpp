@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "client/ClientResourceManager.h"
 #include "client/RectTransformExtensions.h"
 #include "client/session/Tutorial.h"
 #include "client/texts/LocalizedData.h"
@@ -21,11 +22,13 @@ using Foundation::MenuManager;
 // ---- Tiles ----
 
 void IReplayTutorialListItem::Fields(FieldList& f) {
-    f("type", type)("goButton", goButton).Optional("rewardItemsList", rewardItemsList);
+    f("picture", picture)("type", type)("goButton", goButton).Optional("rewardItemsList", rewardItemsList);
     f.Optional("claimedLayerList", claimedLayerList);
 }
 
 void IReplayTutorialListItem::OnCreated() {
+    picture->SetSprite(
+        ClientResourceManager::LoadSprite("asset/ui/settings", fmt::format("tutorial.{}", NameOf(GetTutorialType()))));
     goButton->ButtonUp.Add(this, [this] { ReplayTutorialEvent.Raise(GetTutorialType(), type->GetText()); });
 }
 
@@ -40,14 +43,14 @@ public:
     ReplayTutorialType GetTutorialType() const override { return ReplayTutorialType::Basic; }
 };
 ENGINE_COMPONENT(ReplayTutorialBasicItem);
-ENGINE_SHEET(ReplayTutorialBasicItem, "440x240 _ / type / _ / goButton'@settings_tutorial_play'");
+ENGINE_SHEET(ReplayTutorialBasicItem, "440x440 _ / picture:180 / type / _ / goButton'@settings_tutorial_play'");
 
 class ReplayTutorialYantraItem : public IReplayTutorialListItem {
 public:
     ReplayTutorialType GetTutorialType() const override { return ReplayTutorialType::Yantra; }
 };
 ENGINE_COMPONENT(ReplayTutorialYantraItem);
-ENGINE_SHEET(ReplayTutorialYantraItem, "440x240 _ / type / _ / goButton'@settings_tutorial_play'");
+ENGINE_SHEET(ReplayTutorialYantraItem, "440x440 _ / picture:180 / type / _ / goButton'@settings_tutorial_play'");
 
 }  // namespace
 
@@ -62,7 +65,7 @@ void TutorialSettingsController::Fields(FieldList& f) {
 }
 
 void TutorialSettingsController::CompletePlainly() {
-    constexpr Vec2 Tile{440, 240}, Gap{16, 16};
+    constexpr Vec2 Tile{440, 440}, Gap{16, 16};
     SceneObject& content = scrollRect->GetContent()->GetObject();
     auto& grid = content.Add<GridLayout>();
     grid.SetCellSize(Tile);

@@ -4,6 +4,7 @@
 #include "client/ids/TutorialState.h"
 #include "engine/core/Enum.h"
 #include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Text.h"
 #include "foundation/Button.h"
@@ -26,6 +27,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
+    Engine::Ref<Engine::Image> picture;
     Engine::Ref<Engine::Text> type;
     Engine::Ref<Foundation::Button> goButton;
     /// For templates.

@@ -32,9 +32,9 @@ void PrizeBurst::DrawRays(Brush& brush, float age) const {
     const Rect area = GetObject().GetRect()->GetRect();
     const float part = std::min(age / Growth, 1.0f);
     const float radius = std::max(area.width, area.height) * 0.62f * (1 - (1 - part) * (1 - part));
-    const Color far = color * Color{1, 1, 1, 0};
+    const Color far = Faded(color, 0);
     const auto place = [this](Vec2 at) { return GetTransform().ToWorld({at.x, at.y, 0}); };
-    std::vector<Vertex> vertices{{place(area.Center()), color * Color{1, 1, 1, 0.85f}}};
+    std::vector<Vertex> vertices{{place(area.Center()), Faded(color, 0.85f)}};
     std::vector<std::uint16_t> corners;
     for (int i = 0; i < Rays; ++i) {
         corners.push_back(0);

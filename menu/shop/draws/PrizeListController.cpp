@@ -1,6 +1,7 @@
 // `PrizeListController`: all that can be won in a game of chance, over its page.
 //
 //     MenuManager::Show("gachaprizelist", {groups});             // std::vector<PrizeGroup>
+#include "client/texts/LocalizedData.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
@@ -47,8 +48,16 @@ private:
 namespace {
 
 Groups MakeExample() {
-    return {{"Best prizes", "1% chance", {{.id = 1, .item = {ItemType::Skin, 301, 1}, .chance = 1, .rank = 1}}},
-            {"More prizes", "", {{.id = 2, .item = {ItemType::Currency, 1, 200}, .chance = 20}}}};
+    using Client::LocalizedData::GetLocalizedValue;
+    return {{GetLocalizedValue("generalshop_bestprizes"),
+             "",
+             {{.id = 1, .item = {ItemType::Skin, 301, 1}, .chance = 1, .rank = 1},
+              {.id = 2, .item = {ItemType::Ksatriya, 5, 1}, .chance = 2, .rank = 2}}},
+            {GetLocalizedValue("generalshop_moreprizes"),
+             "",
+             {{.id = 3, .item = {ItemType::Currency, 1, 200}, .chance = 45},
+              {.id = 4, .item = {ItemType::Currency, 3, 10}, .chance = 30},
+              {.id = 5, .item = {ItemType::Item, 101, 1}, .chance = 22}}}};
 }
 
 /// Both games have the same list.

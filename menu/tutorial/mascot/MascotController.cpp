@@ -40,11 +40,7 @@ using enum MascotConditionType;
 ENGINE_COMPONENT(MascotController);
 ENGINE_SHEET(MascotController, "@mascot _");
 
-namespace {
-
-bool IsRunning(const Task<>& task) { return task && !task.IsDone(); }
-
-}  // namespace
+namespace {}  // namespace
 
 void MascotController::Fields(FieldList& f) {
     f.Beside<Canvas>()("rectObject", rectObject)("mascotButton", mascotButton);
@@ -239,7 +235,7 @@ void MascotController::OnMascotPressed() {
         Sound::Post(AudioEvent::Menu::MascotClick, GetObject());
         lastAudioEvent = Clock::Real();
     }
-    if (IsRunning(requiredTask) || IsRunning(optionalTask)) return;
+    if (requiredTask.IsRunning() || optionalTask.IsRunning()) return;
     optionalCancellation.Renew();
     optionalTask = ShowOptional(optionalCancellation.GetToken());
 }
@@ -322,28 +318,19 @@ namespace {
 
 constexpr float JumpHeight = 80, Depth = -550, JumpLength = 0.15f, MoveLength = 0.2f;
 
-Tween MoveTo(const Ref<RectTransform>& rect, float height, float seconds) {
-    return TweenValue(
-        rect, [](const RectTransform& at) { return at.GetAnchoredPosition().y; },
-        [](RectTransform& at, float y) {
-            at.SetAnchoredPosition({at.GetAnchoredPosition().x, y});
-        },
-        height, seconds);
-}
-
 }  // namespace
 
 void MascotController::Dive(std::function<void()> change) {
     sequence.Kill();
     Sequence moves;
-    moves.Append(MoveTo(rectObject, JumpHeight, JumpLength));
-    moves.Append(MoveTo(rectObject, Depth, MoveLength).OnEnd(this, std::move(change)));
+    moves.Append(TweenAnchoredPosition(rectObject, Axis::Y, JumpHeight, JumpLength));
+    moves.Append(TweenAnchoredPosition(rectObject, Axis::Y, Depth, MoveLength).OnEnd(this, std::move(change)));
     sequence = moves;
 }
 
 void MascotController::Rise(std::function<void()> then) {
     sequence.Kill();
-    sequence = MoveTo(rectObject, 0, MoveLength).OnEnd(this, std::move(then));
+    sequence = TweenAnchoredPosition(rectObject, Axis::Y, 0, MoveLength).OnEnd(this, std::move(then));
 }
 
 Task<> MascotController::ReactToKarma(int karma, Token token) {

@@ -10,7 +10,7 @@ using Foundation::Button;
 
 void BasicIntroduction::Fields(FieldList& f) {
     constexpr int SlideCount = 4;
-    f("mobaExpertise", mobaExpertise)("expertiseRadio", expertiseRadio);
+    f("binara", binara)("mobaExpertise", mobaExpertise)("expertiseRadio", expertiseRadio);
     f("expertiseSubmitButton", expertiseSubmitButton)("skipTutorial", skipTutorial)("yesSkipButton", yesSkipButton);
     f("noSkipButton", noSkipButton)("welcome", welcome)("welcomeButton", welcomeButton);
     slides.Fields(f, SlideCount);
@@ -19,6 +19,7 @@ void BasicIntroduction::Fields(FieldList& f) {
 }
 
 void BasicIntroduction::CompletePlainly() {
+    binara->CreatePlainly();
     expertiseRadio->AddPlainChoices({"tutorial_basic_new", "tutorial_basic_some", "tutorial_basic_expert"});
     constexpr const char *Signs = "common/objecticon", *Heroes = "common/nobgksatriyaicon/ksa00";
     const auto hero = [&](int number) { return fmt::format("{}{}_00", Heroes, number); };
@@ -35,6 +36,7 @@ void BasicIntroduction::CompletePlainly() {
 
 void BasicIntroduction::Begin(Component& owner) {
     for (const BasicTutorialState state : {Expertise, Skip, Welcome, Slideshow, GotoBattle}) SetSeen(state, false);
+    binara->SetAnimation(0, "Wave", true);
     expertiseRadio->ValueChanged.Add(&owner, [this](int value) {
         currentExpertise = value;
         expertiseSubmitButton->EnableInput();
@@ -84,8 +86,8 @@ void BasicIntroduction::SetSeen(BasicTutorialState state, bool isSeen) {
     };
     if (state == Expertise) set(mobaExpertise, expertiseRadio, expertiseSubmitButton);
     if (state == Skip) set(skipTutorial, yesSkipButton, noSkipButton);
-    if (state == Welcome) set(welcome, welcomeButton);
-    if (state == GotoBattle) set(gotoBattle, repeatButton, doneButton);
+    if (state == Welcome) set(binara, welcome, welcomeButton);
+    if (state == GotoBattle) set(binara, gotoBattle, repeatButton, doneButton);
     if (state != Slideshow) return;
     set(slideshow, slides.slidePreviousButton, slides.slideNextButton);
     for (const auto& dot : slides.slideIndicator) dot->GetObject().SetActive(isSeen);

@@ -8,6 +8,7 @@
 #include "engine/core/Enum.h"
 #include "foundation/Slideshow.h"
 #include "foundation/ToggleButton.h"
+#include "menu/tutorial/mascot/MascotFigure.h"
 
 namespace Menu::Tutorial {
 
@@ -30,7 +31,7 @@ public:
 
     /// How it stands in a window.
     static constexpr char Sheet[] =
-        "1100x0 #'@tutorial_basic_title' / "
+        "1100x0 #'@tutorial_basic_title' / binara:260 / "
         "mobaExpertise'@tutorial_basic_expertise'+skipTutorial'@tutorial_basic_skip'+"
         "welcome'@tutorial_basic_welcome'+gotoBattle'@tutorial_basic_battle' / "
         "expertiseRadio / slideshowList0+slideshowList1+slideshowList2+slideshowList3 / "
@@ -46,6 +47,8 @@ private:
     void ShowSlide(int slide);
 
     Engine::Ref<Engine::SceneObject> mobaExpertise, skipTutorial, welcome, slideshow, gotoBattle;
+    /// The mascot, when it speaks for itself.
+    Engine::Ref<MascotFigure> binara;
     Engine::Ref<Foundation::RadioButton> expertiseRadio;
     Engine::Ref<Foundation::Button> expertiseSubmitButton, yesSkipButton, noSkipButton, welcomeButton, repeatButton,
         doneButton;

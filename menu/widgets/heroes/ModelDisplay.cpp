@@ -4,6 +4,7 @@
 
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Pointer.h"
@@ -34,9 +35,8 @@ void ModelDisplay::CompletePlainly() {
 
 Ref<SceneObject> ModelDisplay::MakeModel(const std::string& kind, std::string_view name) {
     const std::string folder = "display/" + kind + "/";
-    std::string bundle = folder + std::string(name);
-    std::ranges::transform(bundle, bundle.begin(), [](unsigned char c) { return std::tolower(c); });
-    Ref<SceneObject> source = Load<SceneObject>(AssetSource::AssetBundle, bundle, std::string(name));
+    Ref<SceneObject> source =
+        Load<SceneObject>(AssetSource::AssetBundle, folder + Engine::LowerCase(name), std::string(name));
     if (!source) source = Load<SceneObject>(AssetSource::AssetBundle, folder + "none", "NONE");
     Fit();
     return source ? Instantiate(source, &GetStage()) : nullptr;
@@ -64,7 +64,7 @@ void ModelDisplay::Draw(Brush& brush) const {
     constexpr std::uint16_t Corners = 48;
     const float unit = parentObject->GetTransform().GetWorldScale().y * UnitsOfBody;
     const Vec3 middle = parentObject->GetTransform().GetPosition() - Vec3{0, (room.below - Feet) * unit, 0};
-    const auto tint = [](float alpha) { return Palette::Accent * Color{1, 1, 1, alpha}; };
+    const auto tint = [](float alpha) { return Faded(Palette::Accent, alpha); };
     std::vector<Vertex> vertices{{middle, tint(0.34f)}};
     std::vector<std::uint16_t> triangles;
     for (std::uint16_t i = 0; i <= Corners; ++i) {
@@ -87,7 +87,7 @@ void ModelDisplay::Draw(Brush& brush) const {
 bool ModelDisplay::IsFree(const Vec2& pixel) const {
     if (!rightPanelRect) return true;
     const float whole = parentRect ? parentRect->GetWidth() : 1;
-    const auto screen = static_cast<float>(App::Current().GetOptions().width);
+    const float screen = App::Current().GetScreenSize().x;
     return pixel.x < screen - rightPanelRect->GetWidth() * (screen / whole);
 }
 

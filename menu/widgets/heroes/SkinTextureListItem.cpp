@@ -1,6 +1,7 @@
 #include "menu/widgets/heroes/SkinTextureListItem.h"
 
 #include "client/texts/LocalizedData.h"
+#include "engine/core/AtOrNone.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "game/ids/SkinNumbers.h"
@@ -11,13 +12,16 @@ using namespace Engine;
 
 namespace {
 constexpr const char* NoData = "nodata";
+/// Of parts as they come: head, body, weapon.
+constexpr std::array PartIcons{"ksatriya", "profile", "attack"};
 }  // namespace
 
 void ShowTexture(Image& image, const Game::SkinTexture& texture, const SpriteRef& defaultSprite,
                  const SpriteRef& nodataSprite) {
     const bool isDefault = texture.id % 10 == 0, isUnknown = !isDefault && texture.name == NoData;
     if (isDefault) {
-        image.SetSprite(defaultSprite ? defaultSprite : FindIcon("ksatriya"));
+        const auto* const icon = AtOrNone(PartIcons, Game::SlotOf(texture.id));
+        image.SetSprite(defaultSprite ? defaultSprite : FindIcon(icon ? *icon : PartIcons.front()));
     } else if (isUnknown) {
         image.SetSprite(nodataSprite ? nodataSprite : FindIcon("help"));
     } else {

@@ -12,7 +12,7 @@ namespace Menu {
 void ShowTexture(Engine::Image& image, const Game::SkinTexture& texture, const Engine::SpriteRef& defaultSprite,
                  const Engine::SpriteRef& nodataSprite);
 
-/// That of a part's textures, or one that says there is none.
+/// The texture of a part with that id, or one that says there is none.
 Game::SkinTexture FindTexture(const Game::SkinPart& part, int id);
 
 /// "Body 2": the word for its part, and the number of the look.

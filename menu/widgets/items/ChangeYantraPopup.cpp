@@ -45,7 +45,7 @@ private:
 FOUNDATION_POPUP("changeyantra", ChangeYantraPopup);
 FOUNDATION_EXAMPLE(ChangeYantraPopup, 0);
 ENGINE_SHEET(ChangeYantraPopup,
-             "1400x860 #'@yantra_choosepage' / (scrollRect:1 [totals]:560):1 / "
+             "1400x920 #'@yantra_choosepage' / (scrollRect:1 [totals]:560):1 / "
              "(purchaseButton'@yantra_newyantrapage' _ confirmButton'@yantra_confirm'!)");
 
 Engine::Task<std::pair<int, int>> ChooseYantraPage(int current) {

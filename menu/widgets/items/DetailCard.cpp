@@ -10,28 +10,17 @@ namespace Menu {
 
 using namespace Engine;
 
-namespace {
-
-/// The canvas of the whole screen that something stands on.
-const Canvas& ScreenOf(const SceneObject& object) {
-    const Canvas* screen = nullptr;
-    for (const SceneObject* at = &object; at; at = at->GetParent()) {
-        if (const auto* canvas = at->Get<Canvas>()) screen = canvas;
-    }
-    return *screen;
-}
-
-}  // namespace
-
 void DetailCard::Reveal() {
     auto& canvas = *Get<Canvas>();
-    canvas.SetSortingOrder(ScreenOf(GetObject()).GetSortingOrder() + Foundation::CanvasOrder::AboveModels);
+    canvas.SetSortingOrder(Canvas::FindOutermost(GetObject())->GetSortingOrder() +
+                           Foundation::CanvasOrder::AboveModels);
     canvas.SetEnabled(true);
 }
 
 void DetailCard::StandBeside(const SceneObject& thing) {
     constexpr float Gap = 5, Margin = 16;
-    const RectTransform &screen = *ScreenOf(GetObject()).GetObject().GetRect(), &beside = *thing.GetRect();
+    const RectTransform& screen = *Canvas::FindOutermost(GetObject())->GetObject().GetRect();
+    const RectTransform& beside = *thing.GetRect();
     RectTransform& card = *GetObject().GetRect();
     card.SetPivot({1, 0});
     const Rect room = screen.GetRect(), area = beside.GetRect();

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "menu/widgets/items/DetailCard.h"
 #include "menu/widgets/items/EquipmentButton.h"
+#include "menu/widgets/items/EquipmentRow.h"
 
 namespace Menu {
 
@@ -13,6 +14,7 @@ public:
     void Show(Game::EquipmentId equipment);
     /// Shows the button's item beside it while it is held.
     void Follow(EquipmentButton& button);
+    void Follow(EquipmentRow& row);
 
     void Fields(Engine::FieldList& f) override;
 

@@ -86,11 +86,8 @@ void GenericItemDetail::Place() {
     panel.SetAnchoredPosition({corner.x == 1 ? -Way.x : Way.x, corner.y == 1 ? -Way.y : Way.y});
 
     detailObject->SetActive(true);
-    for (const SceneObject* at = GetObject().GetParent(); at; at = at->GetParent()) {
-        if (const auto* below = at->Get<Canvas>()) {
-            canvas->SetSortingOrder(below->GetSortingOrder() + Foundation::CanvasOrder::InsideMenu);
-        }
-    }
+    const Canvas* screen = Canvas::FindOutermost(GetObject());
+    canvas->SetSortingOrder(screen->GetSortingOrder() + Foundation::CanvasOrder::InsideMenu);
     canvas->SetEnabled(true);
     panel.SetHeight(itemDescription->GetPreferredHeight() + BackgroundSize);
 }

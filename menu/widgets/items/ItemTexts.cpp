@@ -2,6 +2,7 @@
 
 #include "client/session/Items.h"
 #include "client/texts/LocalizedData.h"
+#include "engine/core/LowerCase.h"
 #include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {
@@ -86,9 +87,7 @@ std::string GetItemCategory(ItemType type) {
         default:
             if (!IsDeclared(type)) return GetLocalizedValue("common_itemtypeitem");
     }
-    std::string key = "common_itemtype" + TextOf(type);
-    std::ranges::transform(key, key.begin(), [](char c) { return static_cast<char>(std::tolower(c)); });
-    return GetLocalizedValue(key);
+    return GetLocalizedValue("common_itemtype" + Engine::LowerCase(TextOf(type)));
 }
 
 }  // namespace Menu

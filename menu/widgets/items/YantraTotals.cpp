@@ -9,8 +9,9 @@ namespace Menu {
 using Game::WhiteRuneId;
 
 ENGINE_COMPONENT(YantraTotals);
-ENGINE_SHEET(YantraTotals,
-             "((_ / whiteRuneIcon:88 / _):88 (#yantraName / whiteRuneName / whiteRuneDescription)) / scrollRect:1");
+ENGINE_SHEET(
+    YantraTotals,
+    "((_:20 / whiteRuneIcon:88 / _:20):88 (#yantraName / whiteRuneName / whiteRuneDescription)) / scrollRect:1");
 
 void YantraTotals::Fields(Engine::FieldList& f) {
     f("whiteRuneIcon", whiteRuneIcon)("yantraName", yantraName)("whiteRuneName", whiteRuneName);

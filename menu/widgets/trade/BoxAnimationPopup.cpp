@@ -1,13 +1,13 @@
 // `BoxAnimationPopup`: a chest that opens. Opened by `ShowBoxOpening` (Rewards.h).
+#include "client/ClientResourceManager.h"
 #include "client/ids/ItemType.h"
 #include "engine/animation/SkeletonGraphic.h"
 #include "engine/audio/Sound.h"
 #include "engine/scene/PlainTemplate.h"
-#include "engine/ui/Look.h"
-#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/Popup.h"
+#include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
 
 namespace Menu {
@@ -34,22 +34,33 @@ private:
 
 FOUNDATION_POPUP("boxanimation", BoxAnimationPopup);
 FOUNDATION_EXAMPLE(BoxAnimationPopup, BoxAnimationType::Common);
-ENGINE_SHEET(BoxAnimationPopup, "_ closeButton / boxSkeletonGraphic:400+runeSkeletonGraphic:400");
+ENGINE_SHEET(BoxAnimationPopup, "(_ closeButton) / (rays:400+boxSkeletonGraphic:400+runeSkeletonGraphic:400) / _:40");
 
 Task<int> ShowBoxOpening(BoxAnimationType type) {
     return Foundation::MenuManager::ShowPopup<int>("boxanimation", {type});
 }
 
+namespace {
+constexpr const char *CommonOpening = "Treasure_chest_open", *RuneOpening = "Rune_chest_open";
+}  // namespace
+
 void BoxAnimationPopup::Fields(FieldList& f) {
     Popup::Fields(f);
     f("boxSkeletonGraphic", boxSkeletonGraphic)("runeSkeletonGraphic", runeSkeletonGraphic);
-    f("closeButton", closeButton);
+    f.Child<SunRays>("rays")("closeButton", closeButton);
 }
 
 void BoxAnimationPopup::CompletePlainly() {
-    boxSkeletonGraphic->SetPicture(FindIcon("gift"));
-    runeSkeletonGraphic->SetPicture(FindIcon("star"));
-    for (const auto& chest : {boxSkeletonGraphic, runeSkeletonGraphic}) chest->SetColor(Palette::Accent);
+    constexpr float Seconds = 1.5f;
+    const auto load = [](const char* name) {
+        return Client::ClientResourceManager::LoadSprite("asset/ui/generalshop", name);
+    };
+    for (const auto& [chest, opening] :
+         {std::pair(boxSkeletonGraphic, CommonOpening), {runeSkeletonGraphic, RuneOpening}}) {
+        chest->SetPicture(load("chest"));
+        chest->SetLastPicture(load("chest.open"));
+        chest->SetAnimations({{opening, Seconds}});
+    }
 }
 
 void BoxAnimationPopup::OnShow(const Foundation::ScreenData& data) {
@@ -65,7 +76,7 @@ Task<void> BoxAnimationPopup::Play(BoxAnimationType type) {
         SkeletonGraphic& chest = isRune ? *runeSkeletonGraphic : *boxSkeletonGraphic;
         chest.GetObject().SetActive(true);
         const auto sound = Sound::Post(isRune ? "Play_Animation_Yantra_Box" : "Play_Animation_Common_Box", GetObject());
-        const float length = chest.SetAnimation(0, isRune ? "Rune_chest_open" : "Treasure_chest_open", false);
+        const float length = chest.SetAnimation(0, isRune ? RuneOpening : CommonOpening, false);
         try {
             co_await RealTime(std::floor(length * 1000), skip.GetToken());
         } catch (const Canceled&) {

@@ -12,6 +12,10 @@ using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using enum Client::LocalizedParameter;
 
+std::string WriteMoney(Services::CurrencyType currency, std::int64_t amount) {
+    return fmt::format("<sprite index={}> {}", int(currency) - 1, amount);
+}
+
 Goods DescribeHero(Game::KsatriyaId hero, std::string_view description) {
     return {ClientResourceManager::LoadKsatriyaSprite(hero),
             LocalizedData::GetKsatriyaString(hero, Name) + ", " + LocalizedData::GetKsatriyaString(hero, Title),

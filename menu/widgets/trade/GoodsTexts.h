@@ -1,4 +1,4 @@
-// What is told of something that is for sale: a name, what kind of thing it is, what the player gets.
+// What is told of something that is for sale: a name, what kind of thing it is, what the player gets, and the price.
 #pragma once
 
 #include <string>
@@ -8,6 +8,7 @@
 #include "engine/core/Task.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/ids/KsatriyaSkinId.h"
+#include "services/clients/ids/CurrencyType.h"
 
 namespace Menu {
 
@@ -21,5 +22,8 @@ struct Goods {
 Engine::Task<Goods> Describe(Client::QuantitativeItem item);
 Goods DescribeHero(Game::KsatriyaId hero, std::string_view description);
 Goods DescribeSkin(Game::KsatriyaSkinId skin, std::string_view description);
+
+/// For texts, which show it behind the picture of the currency.
+std::string WriteMoney(Services::CurrencyType currency, std::int64_t amount);
 
 }  // namespace Menu

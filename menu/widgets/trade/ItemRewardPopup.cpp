@@ -77,12 +77,9 @@ Items MergeItems(const Items& given) {
 namespace {
 
 bool IsToken(int id) {
-    constexpr int EventTokens = 4;  // a category of things
-    constexpr int Tokens[] = {10101, 10201, 90001, 90101}, OfEvents[] = {300003501, 300003502, 300003910};
-    if (Client::ItemData::GetInt(id, Client::ItemParameter::Category) == EventTokens) {
-        return std::ranges::count(OfEvents, id) > 0;
-    }
-    return std::ranges::count(Tokens, id) > 0;
+    constexpr int OfEvents[] = {300003501, 300003502, 300003910};
+    if (Client::ItemData::IsEventToken(id)) return std::ranges::count(OfEvents, id) > 0;
+    return Client::ItemData::IsLastingToken(id);
 }
 void Report(const QuantitativeItem& item, const std::string& source) {
     using namespace Client;
@@ -110,10 +107,7 @@ void Report(const QuantitativeItem& item, const std::string& source) {
 
 }  // namespace
 
-bool IsReportedWithRewards(int item) {
-    constexpr int EventTokens = 4;
-    return IsToken(item) || Client::ItemData::GetInt(item, Client::ItemParameter::Category) != EventTokens;
-}
+bool IsReportedWithRewards(int item) { return IsToken(item) || !Client::ItemData::IsEventToken(item); }
 
 void PlayRewardSounds(const Items& items, SceneObject& at) {
     // Each is heard once, in this order.

@@ -39,6 +39,12 @@ private:
         int owned = 0;
     };
 
+    void SetUpButtons();
+    void Offer(const ShopLotusSingle& goods);
+    void Offer(const ShopItemSingle& goods, HowMany howMany);
+    void Reduce(const ShopSaleItem& discount);
+    /// None for what the popup doesn't know.
+    Price* Find(CurrencyType currency);
     Task<void> ShowGoods(Client::QuantitativeItem item);
     Task<void> ShowPrices();
     void PlaceButtons();
@@ -102,13 +108,24 @@ void PurchaseConfirmationPopup::Fields(FieldList& f) {
 }
 
 void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
-    using enum CurrencyType;
+    SetUpButtons();
+    if (data.Is<ShopLotusSingle>(0)) {
+        Offer(data.Get<ShopLotusSingle>(0));
+    } else {
+        Offer(data.Get<ShopItemSingle>(0), data.GetOr(1, data.GetOr(2, HowMany::AsHeLikes)));
+        if (data.Is<ShopSaleItem>(1)) Reduce(data.Get<ShopSaleItem>(1));
+    }
+    Forget(ShowPrices());
+}
+
+void PurchaseConfirmationPopup::SetUpButtons() {
     const auto labelOf = [](const Ref<Text>& own, const Ref<Foundation::Button>& button) {
         return own ? own : Ref<Text>(button->FindBelow<Text>(true));
     };
-    prices = {{ORI, oriButton, labelOf(oriValue, oriButton), "generalshop_notenoughori"},
-              {Lotus, lotusButton, labelOf(lotusValue, lotusButton), "generalshop_notenoughlotus"},
-              {Citrine, citrineButton, labelOf(citrineValue, citrineButton), "generalshop_notenoughcitrine"}};
+    prices = {
+        {CurrencyType::ORI, oriButton, labelOf(oriValue, oriButton), "generalshop_notenoughori"},
+        {CurrencyType::Lotus, lotusButton, labelOf(lotusValue, lotusButton), "generalshop_notenoughlotus"},
+        {CurrencyType::Citrine, citrineButton, labelOf(citrineValue, citrineButton), "generalshop_notenoughcitrine"}};
     for (const Price& price : prices) {
         price.button->Hide();  // until the balance is known
         price.button->ButtonUp.Add(this, [this, currency = price.currency] {
@@ -117,38 +134,40 @@ void PurchaseConfirmationPopup::OnShow(const ScreenData& data) {
         });
     }
     cancelButton->ButtonUp.Add(this, [this] { Finish(); });
-
     quantity.SetUp(addQtyButton, substractQtyButton, quantityText);
     quantity.Changed.Add(this, [this](int count) {
         answer.quantity = count;
         UpdatePrice();
     });
-    if (data.Is<ShopLotusSingle>(0)) {
-        const auto& goods = data.Get<ShopLotusSingle>(0);
-        prices[1].unit = goods.price();
-        SetLimit(goods.remaining_buy());
-        Forget(ShowGoods({ItemType(goods.item_type()), goods.item_id(), goods.amount()}));
-    } else {
-        const auto& goods = data.Get<ShopItemSingle>(0);
-        const auto type = ItemType(goods.shop_item_type());
-        prices[0].unit = goods.coin();
-        prices[1].unit = goods.lotus();
-        prices[2].unit = goods.citrine();
-        if (data.Is<ShopSaleItem>(1)) {
-            const auto& discount = data.Get<ShopSaleItem>(1);
-            for (Price& price : prices) {
-                const bool isMeant = static_cast<int>(price.currency) == discount.currency_id();
-                if (isMeant && price.unit != -1) price.unit = discount.price();
-            }
-        }
-        constexpr int FirstBox = 1, ManyAtOnce = 99;
-        const bool isEndless = type == ItemType::Item || (type == ItemType::Box && goods.shop_item_id() != FirstBox);
-        const HowMany howMany = data.GetOr(1, data.GetOr(2, HowMany::AsHeLikes));
-        SetLimit(howMany == HowMany::One ? 1 : isEndless ? ManyAtOnce : goods.remaining_buy());
-        const int id = goods.shop_item_type() > 0 ? goods.shop_item_id() : goods.shop_id();
-        Forget(ShowGoods({type, id, goods.amount()}));
-    }
-    Forget(ShowPrices());
+}
+
+PurchaseConfirmationPopup::Price* PurchaseConfirmationPopup::Find(CurrencyType currency) {
+    const auto found = std::ranges::find(prices, currency, &Price::currency);
+    return found == prices.end() ? nullptr : &*found;
+}
+
+void PurchaseConfirmationPopup::Offer(const ShopLotusSingle& goods) {
+    Find(CurrencyType::Lotus)->unit = goods.price();
+    SetLimit(goods.remaining_buy());
+    Forget(ShowGoods({ItemType(goods.item_type()), goods.item_id(), goods.amount()}));
+}
+
+void PurchaseConfirmationPopup::Offer(const ShopItemSingle& goods, HowMany howMany) {
+    constexpr int FirstBox = 1, ManyAtOnce = 99;
+    Find(CurrencyType::ORI)->unit = goods.coin();
+    Find(CurrencyType::Lotus)->unit = goods.lotus();
+    Find(CurrencyType::Citrine)->unit = goods.citrine();
+    const auto type = ItemType(goods.shop_item_type());
+    const bool isEndless = type == ItemType::Item || (type == ItemType::Box && goods.shop_item_id() != FirstBox);
+    SetLimit(howMany == HowMany::One ? 1 : isEndless ? ManyAtOnce : goods.remaining_buy());
+    const int id = goods.shop_item_type() > 0 ? goods.shop_item_id() : goods.shop_id();
+    Forget(ShowGoods({type, id, goods.amount()}));
+}
+
+/// One of the prices is lower for a while.
+void PurchaseConfirmationPopup::Reduce(const ShopSaleItem& discount) {
+    Price* const price = Find(CurrencyType(discount.currency_id()));
+    if (price && price->unit != -1) price->unit = discount.price();
 }
 
 void PurchaseConfirmationPopup::SetLimit(int maxBuy) {
@@ -176,9 +195,9 @@ Task<void> PurchaseConfirmationPopup::ShowGoods(Client::QuantitativeItem item) {
 Task<void> PurchaseConfirmationPopup::ShowPrices() {
     const auto balances = co_await Client::SessionData::GetCurrencyData(false, "");
     if (!balances) co_return;
-    prices[0].owned = balances->coin();
-    prices[1].owned = balances->lotus();
-    prices[2].owned = balances->citrine();
+    Find(CurrencyType::ORI)->owned = balances->coin();
+    Find(CurrencyType::Lotus)->owned = balances->lotus();
+    Find(CurrencyType::Citrine)->owned = balances->citrine();
     knowsBalances = true;
     PlaceButtons();
     UpdatePrice();
@@ -203,8 +222,7 @@ void PurchaseConfirmationPopup::UpdatePrice() {
     for (const Price& price : prices) {
         if (price.unit < 0) continue;
         const std::int64_t total = std::int64_t{price.unit} * quantity.GetQuantity();
-        const int picture = static_cast<int>(price.currency) - 1;
-        if (price.value) price.value->SetText(fmt::format("<sprite index={}> {}", picture, total));
+        if (price.value) price.value->SetText(WriteMoney(price.currency, total));
         if (price.owned < total) {
             price.button->DisableInput();
             warning->SetText(GetLocalizedValue(price.notEnough));

@@ -43,8 +43,6 @@ namespace {
 
 void Report(const QuantitativeItem& item, const std::string& source) {
     using namespace Client::DataCollection;
-    constexpr int EventTokens = 4;  // a category of things
-    constexpr int Tokens[] = {10101, 10201, 90001, 90101};
     switch (const auto& [type, id, amount] = item; type) {
         case ItemType::Yantra:
             return GetRune(id, amount, source, Activity::ShopPurchase);
@@ -53,8 +51,7 @@ void Report(const QuantitativeItem& item, const std::string& source) {
         case ItemType::Skin:
             return GetKsatriyaSkin(id, source);
         case ItemType::Item: {
-            const int category = Client::ItemData::GetInt(id, Client::ItemParameter::Category);
-            const bool isToken = category == EventTokens || std::ranges::count(Tokens, id) > 0;
+            const bool isToken = Client::ItemData::IsEventToken(id) || Client::ItemData::IsLastingToken(id);
             return (isToken ? GetToken : GetConsumable)(id, amount, source, Activity::ShopPurchase);
         }
         default:

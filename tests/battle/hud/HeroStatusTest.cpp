@@ -66,7 +66,7 @@ TEST_F(HeroStatusTest, CountersFollowWhomeverIsWatched) {
     EXPECT_EQ(player.Read("killCount"), "2");
     battle.TellFrame("synchronized_data { players { player_index: 0 ksatriya_object_id: 1 faction: 1 kill: 10 } }");
     EXPECT_EQ(player.Read("killCount"), "2");
-    EXPECT_EQ(player.Read("blueTeamTotal"), "9");
+    EXPECT_EQ(player.Read("redTeamTotal"), "9") << "the watched hero's side is blue";
 }
 
 TEST_F(HeroStatusTest, APageTellsWhatTheHeroCan) {

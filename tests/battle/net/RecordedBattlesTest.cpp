@@ -12,21 +12,15 @@
 #include "game/protocol/Command.pb.h"
 #include "game/protocol/GameState.pb.h"
 #include "game/protocol/Incremental.pb.h"
+#include "tests/peers/battle/Recording.h"
 #include "tests/support/TempFolder.h"
 
 namespace Game {
 namespace {
 
 using namespace trivanta::game;
+using Peers::WithLength;
 using testing::ElementsAre;
-
-template <class Length>
-std::string WithLength(const std::string& bytes) {
-    const auto length = Length(bytes.size());
-    std::string result(sizeof(length), '\0');
-    std::memcpy(result.data(), &length, sizeof(length));
-    return result + bytes;
-}
 
 std::string Snapshot(int time) {
     GameState state;

@@ -33,7 +33,7 @@ public:
         }
     }
 
-    /// That of the first player.
+    /// The hero of the first player.
     const Object& GetFirstHero() const {
         return std::ranges::find_if(objects, [](const auto& each) { return IsHero(each.second); })->second;
     }

@@ -8,6 +8,7 @@
 #include "content/battle/EffectTemplates.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/App.h"
+#include "engine/core/LowerCase.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Scene.h"
@@ -112,10 +113,8 @@ TEST_P(SkillsTest, AreSeenAndEnd) {
         const Sound::Capture sounds;
         std::set<std::string> wanted, shown;
         for (int i = 0; i < 10; ++i) {
-            const auto want = [&wanted](std::string name) {
-                if (Content::FindEffectNames("Game::" + name + "View").empty()) return;
-                std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-                wanted.insert(name);
+            const auto want = [&wanted](const std::string& name) {
+                if (!Content::FindEffectNames("Game::" + name + "View").empty()) wanted.insert(Engine::LowerCase(name));
             };
             const int hero = int(GetHero(i).GetModel().originalId);
             // Further skills come by themselves after the first, but for heroes who have them in another body.

@@ -86,7 +86,7 @@ TEST_F(PartyTest, NewPartyIsKnownAtOnce) {
 TEST_F(PartyTest, CancelIsKnownWhileItRuns) {
     EXPECT_FALSE(CancelMatchingTask);
     const auto cancel = CancelMatch();
-    EXPECT_TRUE(CancelMatchingTask && !CancelMatchingTask.IsDone());
+    EXPECT_TRUE(CancelMatchingTask.IsRunning());
     Await(cancel);
     EXPECT_TRUE(CancelMatchingTask.IsDone());
 }

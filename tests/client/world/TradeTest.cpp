@@ -27,7 +27,7 @@ TEST_F(TradeTest, WhatIsBoughtLeavesThePurseAndIsOwned) {
     const int price = hero.price.at(CurrencyType::ORI);
     const auto buy = [&] { return Ask(shop.Buy(hero.id, CurrencyType::ORI)).response_code(); };
     EXPECT_EQ(buy(), 501) << "too dear";
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), price});
+    purse.Give(Money(CurrencyType::ORI, price));
     const int before = GetOri();
     EXPECT_EQ(buy(), Done);
     EXPECT_EQ(GetOri(), before - price);

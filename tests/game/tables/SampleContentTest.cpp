@@ -5,6 +5,7 @@
 #include "content/Packer.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "game/abilities/ShopAssistant.h"
 #include "game/tables/BuffData.h"
 #include "game/tables/EquipmentData.h"
 #include "game/tables/GameModeData.h"
@@ -105,12 +106,6 @@ TEST_F(SampleContentTest, HasHeroesReadyToFight) {
     }
 }
 
-int FullPrice(EquipmentId item) {
-    int price = EquipmentData::GetInt(item, EquipmentParameter::Price);
-    for (EquipmentId part : EquipmentData::GetRequirement(item)) price += FullPrice(part);
-    return price;
-}
-
 TEST_F(SampleContentTest, SellsItemsThatGrowDearer) {
     Engine::Log::Capture log;
     const std::pair<int, int> prices[] = {{200, 400}, {600, 1400}, {1800, 3300}};
@@ -118,7 +113,8 @@ TEST_F(SampleContentTest, SellsItemsThatGrowDearer) {
         for (int tier = 0; tier <= 2; ++tier) {
             const auto [low, high] = prices[tier];
             for (EquipmentId item : EquipmentData::GetEquipmentsOfTypeBasedOnTier(type, tier)) {
-                EXPECT_THAT(FullPrice(item), testing::AllOf(testing::Ge(low), testing::Le(high))) << item;
+                const int price = ShopAssistant::CalculateRemainingPrice({}, item);
+                EXPECT_THAT(price, testing::AllOf(testing::Ge(low), testing::Le(high))) << item;
                 EXPECT_TRUE(!EquipmentData::GetParameters(item).empty() || !EquipmentData::GetPassives(item).empty())
                     << item;
             }

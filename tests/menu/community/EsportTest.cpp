@@ -40,6 +40,10 @@ TEST_F(Esport, LeadsFromListsToWhatTheyTellOf) {
     stage.Open("esport/news");
     stage.TapText("Open Cup 3");
     stage.Tap("closeButton");
+    stage.Open("esport/overview");
+    stage.Drag("scrollRectSnap", {-900, 0});
+    stage.TapText("News 1");
+    stage.Tap("closeButton");
     stage.Open("esport/schedule");
     stage.Tap("registrationScheduleButton");
     stage.Tap("closeButton");

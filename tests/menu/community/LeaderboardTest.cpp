@@ -74,7 +74,7 @@ TEST_F(Leaderboard, OffersToFollowWhomThePlayerDoesnt) {
     EXPECT_EQ(people.following, std::vector{people.Find(name)->id});
     stage.Run(2);
     EXPECT_TRUE(stage.Find("followButton").empty());
-    stage.TapText("TehManis");
+    stage.TapText("Telaga");
     EXPECT_FALSE(stage.Find("followButton").empty());
     stage.Tap("userNameText");
     EXPECT_TRUE(stage.Find("followButton").empty()) << "nobody follows himself";

@@ -46,7 +46,7 @@ TEST_F(Charms, AreDrawnInShardsForTickets) {
 TEST_F(Charms, BringTheHeroOnceAllFiveAreThere) {
     const auto& hero = event.combinations.front().thing;
     for (int part = int(FirstPart); part <= int(LastPart); ++part) Give(ItemId(part), 6);
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 300});
+    purse.Give(Peers::Money(CurrencyType::ORI, 300));
     const int coins = purse.GetBalance(CurrencyType::ORI);
     OpenEvent();
     stage.Tap("combineButton");

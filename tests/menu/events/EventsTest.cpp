@@ -12,6 +12,7 @@
 #include "tests/peers/world/Events.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu::Events {
 namespace {
@@ -21,13 +22,6 @@ using testing::Contains, testing::Each, testing::HasSubstr, testing::Not;
 namespace EventModel = trivanta::services::event::model;
 
 // ---- Entries ----
-
-template <class Enabler>
-void PutEntry() {
-    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-    canvas.Add<Engine::Canvas>();
-    Instantiate(Engine::BuildPlainTemplate<Enabler>(), &canvas);
-}
 
 TEST(EventEntries, AreSeenWhileTheirEventIsOn) {
     const std::int64_t hour = 3600 * Clock::TicksPerSecond;
@@ -51,7 +45,7 @@ TEST(EventEntries, AreSeenWhileTheirEventIsOn) {
             events.mutable_events(0)->set_expire_date(Clock::UtcTicks() + expiry);
             return events;
         });
-        PutEntry<EventType4Enabler>();
+        PutAlone<EventType4Enabler>();
         stage.Run(0.5);
         EXPECT_EQ(stage.Find("picture").size(), isSeen ? 1u : 0u);
     }
@@ -59,7 +53,7 @@ TEST(EventEntries, AreSeenWhileTheirEventIsOn) {
 
 TEST(EventEntries, HaveADotWhileARewardWaits) {
     Peers::Stage stage;
-    PutEntry<EventMissionEnabler>();
+    PutAlone<EventMissionEnabler>();
     stage.Run(0.5);
     EXPECT_TRUE(stage.Find("notificationObject").empty());
     stage.backEnd.Know<Peers::Events>().Find(29)->energy = 21;

@@ -12,7 +12,7 @@ namespace Menu::Guilds {
 namespace {
 
 using Client::ItemType;
-using Peers::GuildHall, Peers::Missions, Peers::People;
+using Peers::GuildHall, Peers::Missions, Peers::Money, Peers::People;
 using Services::CurrencyType, Services::MemberRank;
 
 struct GuildDeedsTest : testing::Test {
@@ -68,7 +68,7 @@ TEST_F(GuildDeedsTest, WhatWasClaimedBeforeAFailureIsShown) {
     stage.backEnd.Answer("POST api/Guild/Mission", [&, asked = 0](const Peers::BackEnd::Request&) mutable {
         using Result = trivanta::services::guild::model::UpdateGuildResult;
         if (++asked > 1) return Peers::BackEnd::Reply(500);
-        purse.Give({ItemType::Currency, int(CurrencyType::ORI), 300});
+        purse.Give(Money(CurrencyType::ORI, 300));
         return Peers::BackEnd::Reply(Peers::Code<Result>(Peers::Done));
     });
     stage.Tap("claimAllButton");
@@ -91,7 +91,7 @@ TEST_F(GuildDeedsTest, NothingIsClaimedThatIsntKnown) {
 
 TEST_F(GuildDeedsTest, DonationsRaiseTheBlessing) {
     guild.treasury = {{CurrencyType::Citrine, 399}};
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 5});
+    purse.Give(Money(CurrencyType::Citrine, 5));
     Open("Blessing", MemberRank::GuildMaster);
     EXPECT_TRUE(stage.Sees("Lv. 2"));
     EXPECT_THROW(stage.Tap("levelUpButton"), Engine::Untouchable) << "one is lacking";

@@ -17,7 +17,7 @@ namespace {
 using Client::ItemType;
 using Engine::Clock, Engine::TimeSpan;
 using Foundation::MenuManager;
-using Peers::GuildHall, Peers::People;
+using Peers::GuildHall, Peers::Money, Peers::People;
 using Services::CurrencyType, Services::MemberRank, Services::MemberTier;
 using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not, testing::StartsWith;
 
@@ -80,7 +80,7 @@ TEST_F(GuildHallTest, AllTabsOfATesterStandInOneLine) {
 }
 
 TEST_F(GuildHallTest, MembersCheckInAndDonateOnceADay) {
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 50});
+    purse.Give(Money(CurrencyType::Citrine, 50));
     const int coins = purse.GetBalance(CurrencyType::ORI), citrine = purse.GetBalance(CurrencyType::Citrine);
     Open(MemberRank::Member);
     stage.Tap("attendanceButton");

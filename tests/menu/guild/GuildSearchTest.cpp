@@ -13,7 +13,7 @@ namespace {
 
 using Client::ItemType;
 using Foundation::MenuManager;
-using Peers::GuildHall, Peers::People;
+using Peers::GuildHall, Peers::Money, Peers::People;
 using Services::CurrencyType, Services::MemberRank;
 using testing::Contains, testing::Each, testing::HasSubstr, testing::Not, testing::StartsWith;
 
@@ -120,7 +120,7 @@ TEST_F(GuildSearchTest, WhoHasNoDeedCanBuyOne) {
     stage.Run(1);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "citrineshop") << "it costs more than he has";
     stage.Back();
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 700});
+    purse.Give(Money(CurrencyType::Citrine, 700));
     stage.Run(12);
     stage.Tap("createButton");
     stage.TakeRequests();

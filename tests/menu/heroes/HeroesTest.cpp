@@ -9,6 +9,7 @@
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Shop.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu::Heroes {
 namespace {
@@ -224,9 +225,7 @@ TEST_F(Parts, AreTouchedOnceAllOfThemIsKnown) {
 // ---- What a buy button buys ----
 
 TEST_F(Heroes, GoBeforeTheirSkinsAndThoseBeforeTheirParts) {
-    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-    canvas.Add<Engine::Canvas>();
-    const auto button = Instantiate(Engine::BuildPlainTemplate<TransactionManager>(), &canvas);
+    const auto button = PutAlone<TransactionManager>();
     const auto await = [](Engine::Task<void> task) { Engine::App::Current().Await(std::move(task)); };
     using enum KsatriyaItemType;
     const struct {

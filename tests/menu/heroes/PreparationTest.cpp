@@ -71,7 +71,7 @@ TEST_F(BuildsPage, CanBeHadFromTheGame) {
     stage.Tap("suggestionButton");
     stage.Tap("useButton", 2);
     EXPECT_EQ(GetBuild(), suggested(2));
-    EXPECT_EQ(GetName(), EquipmentBuildData::GetString(hero, EquipmentBuildParameter::BuildName, 2));
+    EXPECT_EQ(GetName(), EquipmentBuildData::GetName(hero, 2));
     stage.TapText("Build 2");
     stage.Tap("equipmentList", 0);
     stage.Tap("removeButton");

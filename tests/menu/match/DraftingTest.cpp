@@ -17,6 +17,7 @@
 #include "tests/peers/world/Released.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu::Match {
 namespace {
@@ -203,9 +204,7 @@ TEST(Composition, SaysWhichRolesTheTeamLacks) {
     };
     for (const auto& each : cases) {
         Peers::Stage stage;
-        auto& screen = Engine::SceneObject::Create("screen").Add<Engine::Canvas>();
-        const auto composition =
-            Engine::Instantiate(Engine::BuildPlainTemplate<PartyComposition>(), &screen.GetObject());
+        const auto composition = PutAlone<PartyComposition>();
         composition->KsatriyaChanged(0, KsatriyaId::NONE);
         for (int i = 0; i < int(each.heroes.size()); ++i) composition->KsatriyaChanged(i, KsatriyaId(each.heroes[i]));
         EXPECT_EQ(composition->GetObject().IsActive() ? stage.Read("note") : "", each.note);

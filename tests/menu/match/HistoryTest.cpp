@@ -1,7 +1,10 @@
 // A match of the past, from the side of the player in whose history it stands.
 #include <gmock/gmock.h>
 
+#include "client/texts/LocalizedData.h"
+#include "engine/ui/Canvas.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/widgets/items/EquipmentIcon.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
 #include "tests/stage/Stage.h"
@@ -34,6 +37,30 @@ TEST(BattleHistory, PutsItsOwnersSideFirst) {
     stage.Open("battlehistory", {room + 1, Start, Peers::Stage::UserId});
     stage.Run(2);
     EXPECT_EQ(stage.Read("roomId"), "Room ID : 991");
+}
+
+TEST(BattleHistory, AFingerAnywhereOnTheItemsTellsOfTheNearest) {
+    Peers::Stage stage;
+    stage.PlayForAYear();
+    stage.Open("battlehistory", {990, Start, Peers::Stage::UserId});
+    stage.Run(1);
+    const auto boxOf = [&stage](int place) {
+        return Engine::As<const EquipmentIcon>(stage.Find(fmt::format("equipmentBoxList{}", place)).front());
+    };
+    const auto nameOf = [&](int place) {
+        return Client::LocalizedData::GetEquipmentString(boxOf(place)->GetEquipmentId(),
+                                                         Client::LocalizedParameter::Name);
+    };
+    const auto below = [&](int place) { return Engine::RectToScreen(*boxOf(place)->GetObject().GetRect(), {32, -32}); };
+    stage.touch.Press(below(0));
+    stage.Run(0.1);
+    EXPECT_EQ(stage.Read("equipmentName"), nameOf(0));
+    stage.touch.Move(below(2));
+    stage.Run(0.1);
+    EXPECT_EQ(stage.Read("equipmentName"), nameOf(2));
+    stage.touch.Release();
+    stage.Run(0.1);
+    EXPECT_FALSE(stage.Sees(nameOf(2)));
 }
 
 }  // namespace

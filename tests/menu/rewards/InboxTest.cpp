@@ -22,7 +22,7 @@ struct Inbox : testing::Test {
 };
 
 TEST_F(Inbox, WhatIsInALetterCanBeClaimedOnce) {
-    const Thing coins{ItemType::Currency, int(CurrencyType::ORI), 100};
+    const Thing coins = Money(CurrencyType::ORI, 100);
     letters.Send({.sender = "Rama <b>", .subject = "A gift", .body = "Take these.", .things = {coins, coins}});
     stage.Open("inbox/system");
     stage.TapText("A gift");

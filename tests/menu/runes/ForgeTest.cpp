@@ -8,7 +8,7 @@
 namespace Menu::Runes {
 namespace {
 
-using Peers::ItemType, Peers::CurrencyType;
+using Peers::ItemType, Peers::CurrencyType, Peers::Money;
 using testing::Contains;
 using testing::HasSubstr;
 using testing::Not;
@@ -16,7 +16,7 @@ using testing::Not;
 struct Forging : testing::Test {
     Forging() {
         for (const auto& [itemId, runeId] : std::vector(purse.GetRunes())) purse.TakeRune(itemId);
-        purse.Take({ItemType::Currency, int(CurrencyType::ORI), purse.GetBalance(CurrencyType::ORI)});
+        purse.Take(Money(CurrencyType::ORI, purse.GetBalance(CurrencyType::ORI)));
     }
     void Give(std::initializer_list<int> runes) {
         for (const int rune : runes) purse.Give({ItemType::Yantra, rune, 1});
@@ -37,7 +37,7 @@ struct Forging : testing::Test {
 
 TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
     Give({101, 101, 103, 207, 1101});
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 899});
+    purse.Give(Money(CurrencyType::ORI, 899));
     stage.Open("yantra/forge");
     stage.Tap("runeButtonRight");
     EXPECT_FALSE(stage.Sees("Lvl. 7")) << "the right one is the weaker one";
@@ -50,7 +50,7 @@ TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
     EXPECT_THAT(stage.Read("resultRuneText"), HasSubstr("Level 4 Red rune"));
     EXPECT_TRUE(stage.Sees("You don't have enough ORI."));
 
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1});
+    purse.Give(Money(CurrencyType::ORI, 1));
     stage.Run(11);  // so long does a balance count
     Choose("runeButtonLeft", "Lvl. 1");
     Choose("runeButtonLeft", "Lvl. 3");
@@ -70,7 +70,7 @@ TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
 
 TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
     Give({101, 1101});
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    purse.Give(Money(CurrencyType::ORI, 1000));
     stage.backEnd.Know<Peers::Runes>().pages.front().slots[1] = purse.GetRunes().front().itemId;
     stage.Open("yantra/merge");
     Choose("runeButtonLeft", "Red Sun");
@@ -85,7 +85,7 @@ TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
 
 TEST_F(Forging, WaitsUntilThePagesAreKnown) {
     Give({101, 1101});
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    purse.Give(Money(CurrencyType::ORI, 1000));
     stage.backEnd.Fail("GET api/account/v2/Yantra", {.status = 500});
     stage.Open("yantra/merge");
     Choose("runeButtonLeft", "Red Sun");
@@ -101,7 +101,7 @@ TEST_F(Forging, WaitsUntilThePagesAreKnown) {
 
 TEST_F(Forging, TakesACopyThatIsOnNoPage) {
     Give({101, 101, 1101});
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 1000});
+    purse.Give(Money(CurrencyType::ORI, 1000));
     stage.backEnd.Know<Peers::Runes>().pages.front().slots[1] = purse.GetRunes().front().itemId;
     stage.Open("yantra/merge");
     stage.Tap("toggleAnimation");

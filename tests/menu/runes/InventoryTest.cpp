@@ -54,12 +54,12 @@ TEST_F(Inventory, SortsThingsIntoTabs) {
 
 TEST_F(Inventory, UsesWhatThePlayerMeansToUse) {
     purse.Give({ItemType::Item, Booster, 2});
-    Use("ORI Booster");
+    Use("1-Day ORI Booster");
     stage.TapText("Cancel");
     EXPECT_EQ(purse.Count(ItemType::Item, Booster), 2);
     stage.Tap("useButtons0");
     stage.TapText("Confirm");
-    EXPECT_TRUE(stage.Sees("You have used ORI Booster."));
+    EXPECT_TRUE(stage.Sees("You have used 1-Day ORI Booster."));
     stage.Run(2);
     EXPECT_EQ(purse.Count(ItemType::Item, Booster), 1);
     EXPECT_TRUE(stage.Sees("x1"));

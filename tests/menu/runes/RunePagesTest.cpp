@@ -8,7 +8,7 @@
 namespace Menu::Runes {
 namespace {
 
-using Peers::ItemType, Peers::CurrencyType;
+using Peers::ItemType, Peers::CurrencyType, Peers::Money;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -91,7 +91,7 @@ TEST_F(RunePages, TakeNamesOfThreeToSixteenLetters) {
 }
 
 TEST_F(RunePages, AreChosenAndBought) {
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 5000});
+    purse.Give(Money(CurrencyType::ORI, 5000));
     world.pages[1].name = "Second";
     stage.Open("yantra");
     stage.Tap("yantraListButton");

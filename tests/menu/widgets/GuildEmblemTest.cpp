@@ -5,6 +5,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu {
 namespace {
@@ -12,23 +13,18 @@ namespace {
 using testing::ElementsAre;
 
 struct GuildEmblemTest : testing::Test {
-    GuildEmblemTest() {
-        Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-        canvas.Add<Engine::Canvas>();
-        emblem = Instantiate(Engine::BuildPlainTemplate<GuildEmblem>(), &canvas);
-    }
     /// Each layer's picture with its amount of red.
     std::vector<std::string> Look() const {
         std::vector<std::string> layers;
         for (const char* name : {"imagePart1", "imagePart2", "imagePart3"}) {
             const auto& image = *emblem->GetObject().Find(name)->Get<Engine::Image>();
-            layers.push_back(
-                fmt::format("{} {:.0f}", image.GetSprite() ? image.GetSprite()->name : "none", image.GetColor().r * 255));
+            layers.push_back(fmt::format("{} {:.0f}", image.GetSprite() ? image.GetSprite()->name : "none",
+                                         image.GetColor().r * 255));
         }
         return layers;
     }
     Peers::Stage stage;
-    Engine::Ref<GuildEmblem> emblem;
+    Engine::Ref<GuildEmblem> emblem = PutAlone<GuildEmblem>();
 };
 
 TEST_F(GuildEmblemTest, ItsFigureIsCutToItsBase) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "menu/widgets/heroes/KsatriyaDetails.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu {
 namespace {
@@ -12,16 +13,9 @@ using Game::KsatriyaId, Game::KsatriyaSkinId;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-template <class T>
-Engine::Ref<T> Put() {
-    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-    canvas.Add<Engine::Canvas>();
-    return Instantiate(Engine::BuildPlainTemplate<T>(), &canvas);
-}
-
 TEST(HeroWidgets, TellAllAboutAHeroAndNothingOfNobody) {
     Peers::Stage stage;
-    const auto details = Put<KsatriyaDetails>();
+    const auto details = PutAlone<KsatriyaDetails>();
     details->Show(KsatriyaId::KSA003);
     stage.Run(0.5);
     EXPECT_EQ(stage.Read("nameText"), "Heron");
@@ -39,7 +33,7 @@ TEST(HeroWidgets, TellAllAboutAHeroAndNothingOfNobody) {
 
 TEST(HeroWidgets, DescribeOneSkillAtATime) {
     Peers::Stage stage;
-    Put<KsatriyaDetails>()->Show(KsatriyaSkinId::KSA003_01);
+    PutAlone<KsatriyaDetails>()->Show(KsatriyaSkinId::KSA003_01);
     stage.Run(0.5);
     stage.Tap("skillButtons", 0);
     EXPECT_EQ(stage.Find("skillName").size(), 1u);

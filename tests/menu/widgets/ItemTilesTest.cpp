@@ -8,6 +8,7 @@
 #include "menu/widgets/players/AvatarFrame.h"
 #include "menu/widgets/players/AvatarIcon.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu {
 namespace {
@@ -16,16 +17,6 @@ using Client::ItemType;
 using Engine::Image;
 using testing::Contains;
 using testing::ElementsAre;
-
-/// A tile alone on the screen.
-template <class T>
-Engine::Ref<T> Put(void (*add)(T&) = nullptr) {
-    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-    canvas.Add<Engine::Canvas>();
-    const Engine::Ref<T> tile = Engine::BuildPlainTemplate<T>();
-    if (add) add(*tile);
-    return Instantiate(tile, &canvas);
-}
 
 /// The pictures that are seen, by the names of their fields.
 std::vector<std::string> PicturesOf(const Engine::Component& tile) {
@@ -39,7 +30,7 @@ std::vector<std::string> PicturesOf(const Engine::Component& tile) {
 
 TEST(ItemTiles, ShowWhateverThePlayerOwns) {
     Peers::Stage stage;
-    const auto tile = Put<GenericItemBox>();
+    const auto tile = PutAlone<GenericItemBox>();
     const struct {
         Client::QuantitativeItem item;
         std::vector<std::string> pictures;
@@ -68,7 +59,9 @@ TEST(ItemTiles, ShowWhateverThePlayerOwns) {
 
 TEST(ItemTiles, TellMoreWhileAFingerRestsOnThem) {
     Peers::Stage stage;
-    const auto tile = Put<GenericItemBox>(GenericItemDetail::AddTo);
+    const auto source = Engine::BuildPlainTemplate<GenericItemBox>();
+    GenericItemDetail::AddTo(*source);
+    const auto tile = PutAlone<GenericItemBox>(source);
     tile->SetData({ItemType::Currency, 2, 5});
     stage.touch.Press(tile);
     EXPECT_THAT(stage.GetTexts(), Contains("Currency"));
@@ -78,7 +71,7 @@ TEST(ItemTiles, TellMoreWhileAFingerRestsOnThem) {
 
 TEST(Avatars, ShowThePictureOfWhoeverIsAskedForLast) {
     Peers::Stage stage;
-    const auto avatar = Put<AvatarIcon>();
+    const auto avatar = PutAlone<AvatarIcon>();
     Image& icon = *avatar->GetObject().Find("icon")->Get<Image>();
     avatar->SetIconData(0, 42);
     EXPECT_TRUE(avatar->IsLoading());
@@ -89,14 +82,14 @@ TEST(Avatars, ShowThePictureOfWhoeverIsAskedForLast) {
     EXPECT_EQ(icon.GetSprite(), chosen);
     EXPECT_FALSE(avatar->IsLoading());
 
-    const auto stranger = Put<AvatarIcon>();
+    const auto stranger = PutAlone<AvatarIcon>();
     stranger->SetIconData(0, 0);
     EXPECT_EQ(stranger->GetObject().Find("icon")->Get<Image>()->GetSprite()->name, "AVA001");
 }
 
 TEST(Avatars, FramesRestWhereTheyDidAtFirst) {
     Peers::Stage stage;
-    const auto avatar = Put<AvatarFrame>();
+    const auto avatar = PutAlone<AvatarFrame>();
     const Engine::RectTransform& frame = *avatar->GetObject().Find("frame")->GetRect();
     avatar->SetIconData(1);
     EXPECT_EQ(frame.GetAnchoredPosition().y, -5);
@@ -108,7 +101,7 @@ TEST(Avatars, FramesRestWhereTheyDidAtFirst) {
 
 TEST(HeroPortraits, AreChosenByATap) {
     Peers::Stage stage;
-    const auto button = Put<KsatriyaButton>();
+    const auto button = PutAlone<KsatriyaButton>();
     button->SetData(Game::KsatriyaId(3));
     std::vector<int> chosen;
     button->KsatriyaSelected.Add(&*button, [&chosen](Game::KsatriyaId id) { chosen.push_back(int(id)); });

@@ -7,6 +7,7 @@
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/heroes/VahanaDisplay.h"
 #include "tests/stage/Stage.h"
+#include "tests/support/PutAlone.h"
 
 namespace Menu {
 namespace {
@@ -19,9 +20,7 @@ using testing::IsEmpty;
 /// Alone on the screen, which it fills.
 template <class T>
 Engine::Ref<T> Put() {
-    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
-    canvas.Add<Engine::Canvas>();
-    const Engine::Ref<T> display = Instantiate(Engine::BuildPlainTemplate<T>(), &canvas);
+    const Engine::Ref<T> display = PutAlone<T>();
     display->GetObject().GetRect()->Stretch();
     return display;
 }

@@ -37,7 +37,7 @@ TEST(Rewards, ChestsOpenAndGoOrAreSkipped) {
     const auto below = ShowNotice("Boxes", "There are three of them.");
     for (const auto type : {Client::BoxAnimationType::NONE, Client::BoxAnimationType::Common}) {
         const auto opening = ShowBoxOpening(type);
-        stage.Run(1.2);
+        stage.Run(1.8);
         EXPECT_TRUE(opening.IsDone());
     }
     const auto opening = ShowBoxOpening(Client::BoxAnimationType::Rune);

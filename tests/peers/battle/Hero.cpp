@@ -81,6 +81,21 @@ const Upgrade* UpgradeOf(MantraId mantra) {
     return upgrade == std::end(Upgrades) ? nullptr : upgrade;
 }
 
+/// His own skills, the raksatriya's, those of his other body, and those that come by themselves.
+std::vector<int> ListSkills(KsatriyaId hero) {
+    std::vector<int> skills = KsatriyaData::GetIntArray(hero, Status::Skill);
+    skills.resize(FirstRaksatriyaSkill);
+    const auto others = KsatriyaData::GetIntArray(KsatriyaId::RAKSATRIYA, Status::Skill);
+    skills.insert(skills.end(), others.begin(), others.end());
+    if (const Form* form = FormOf(hero)) {
+        for (int i = 0; i < ActiveSkills; ++i) skills.push_back(int(form->firstSkill) + i);
+    }
+    for (const Sequel& sequel : Sequels) {
+        if (std::ranges::count(skills, int(sequel.first))) skills.push_back(int(sequel.next));
+    }
+    return skills;
+}
+
 }  // namespace
 
 // ---- Arrival ----
@@ -99,17 +114,7 @@ Hero& Hero::Enter(Battlefield& field, const PlayerSetup& setup) {
     model->currentMana = model->Get(TotalMaxMana);
 
     std::vector<std::shared_ptr<SkillModel>> skills;
-    std::vector<int> skillIds = KsatriyaData::GetIntArray(model->originalId, Status::Skill);
-    skillIds.resize(FirstRaksatriyaSkill);
-    const auto others = KsatriyaData::GetIntArray(KsatriyaId::RAKSATRIYA, Status::Skill);
-    skillIds.insert(skillIds.end(), others.begin(), others.end());
-    if (const Form* form = FormOf(model->originalId)) {
-        for (int i = 0; i < ActiveSkills; ++i) skillIds.push_back(int(form->firstSkill) + i);
-    }
-    for (const Sequel& sequel : Sequels) {
-        if (std::ranges::count(skillIds, int(sequel.first))) skillIds.push_back(int(sequel.next));
-    }
-    for (const int id : skillIds) {
+    for (const int id : ListSkills(model->originalId)) {
         const auto skill = skills.emplace_back(field.Make<SkillModel>(faction));
         skill->skillId = SkillId(id);
         skill->ownerId = model->GetObjectId();

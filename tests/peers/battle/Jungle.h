@@ -55,7 +55,7 @@ public:
 
     /// Fills the camps whose time has come.
     void Step();
-    /// That time is now, for all of them.
+    /// Fills all camps now.
     void Fill();
 
 private:

@@ -4,6 +4,7 @@
 #include "engine/core/DateTime.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Purse.h"
 
 namespace Peers {
@@ -14,13 +15,12 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t Day = 86400 * Clock::TicksPerSecond;
 constexpr int Ori = int(CurrencyType::ORI), Citrine = int(CurrencyType::Citrine);
 const Thing Week[] = {{ItemType::Currency, Ori, 100},  {ItemType::Item, 101, 1}, {ItemType::Currency, Ori, 200},
                       {ItemType::Item, 10101, 1},      {ItemType::Box, 1, 1},    {ItemType::Currency, Ori, 400},
                       {ItemType::Currency, Citrine, 5}};
 
-int WeekdayNow() { return int(Clock::UtcTicks() / Day % 7); }
+int WeekdayNow() { return int(Clock::UtcTicks() / OneDay % 7); }
 int DayOfMonthNow() { return Engine::DateTime(Clock::UtcTicks()).Day(); }
 
 template <class Message>
@@ -35,7 +35,7 @@ void Fill(const Days& days, Message& info) {
 }  // namespace
 
 void Days::Refresh() {
-    const std::int64_t today = Clock::UtcTicks() / Day;
+    const std::int64_t today = Clock::UtcTicks() / OneDay;
     if (day != 0 && day != today) {
         if (day / 7 != today / 7) week = 0;
         if (DayOfMonthNow() < int(today - day) + 1) month = 0;

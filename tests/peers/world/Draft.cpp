@@ -288,7 +288,12 @@ void ServeDraft(BackEnd& backEnd) {
         Room* const room = rooms.Find(Id(request));
         return room ? DescribeTurns(*room, draft.Find(room->id)) : Model::ResultDraftingMode();
     });
+}
+PEERS_SERVE(ServeDraft);
 
+void ServeChoices(BackEnd& backEnd) {
+    auto& rooms = backEnd.Know<Rooms>();
+    auto& draft = backEnd.Know<Draft>();
     /// What the player wants at his place; `isInTurn`: only when it is his turn.
     const auto choose = [&]<class Result>(const char* operation, Result, bool isInTurn, auto apply) {
         backEnd.Answer(operation, [&, isInTurn, apply](const Request& request) {
@@ -348,7 +353,7 @@ void ServeDraft(BackEnd& backEnd) {
     set("PUT api/room/SelectMantra", Model::SelectMantraResult(), "mantra_id", &Seat::mantra);
     set("PUT api/room/SelectVahanaSkin", Model::ResultUpdateRoom(), "vahana", &Seat::mount);
 }
-PEERS_SERVE(ServeDraft);
+PEERS_SERVE(ServeChoices);
 
 }  // namespace
 }  // namespace Peers

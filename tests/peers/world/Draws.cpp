@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Luck.h"
 
 namespace Peers {
@@ -15,10 +16,14 @@ constexpr int BestGacha = 8, BestLotto = 17;
 
 Draws::Draws() {
     constexpr int Ori = int(CurrencyType::ORI), Lotus = int(CurrencyType::Lotus);
-    gacha = {{1, {ItemType::KsaFragment, 12, 3}, 20},   {2, {ItemType::Currency, Ori, 200}, 20},
-             {3, {ItemType::Item, 101, 1}, 20},         {4, {ItemType::Yantra, 1204, 1}, 10},
-             {5, {ItemType::Currency, Lotus, 10}, 10},  {6, {ItemType::Item, 102, 2}, 10},
-             {7, {ItemType::Box, 302, 1}, 7},           {BestGacha, {ItemType::Skin, 1401, 1}, 1},
+    gacha = {{1, {ItemType::KsaFragment, 12, 3}, 20},
+             {2, {ItemType::Currency, Ori, 200}, 20},
+             {3, {ItemType::Item, 101, 1}, 20},
+             {4, {ItemType::Yantra, 1204, 1}, 10},
+             {5, {ItemType::Currency, Lotus, 10}, 10},
+             {6, {ItemType::Item, 102, 2}, 10},
+             {7, {ItemType::Box, 302, 1}, 7},
+             {BestGacha, {ItemType::Skin, 1401, 1}, 1},
              {BestGacha + 1, {ItemType::Ksatriya, 12, 1}, 2}};
     lotto = {{BestLotto, {ItemType::Skin, 301, 1}, 0, 5, 1}, {BestLotto + 1, {ItemType::Ksatriya, 16, 1}, 0, 4, 1},
              {3, {ItemType::Box, 302, 2}, 0, 3, 6},          {4, {ItemType::Currency, Lotus, 25}, 0, 3, 8},
@@ -29,9 +34,8 @@ Draws::Draws() {
 namespace {
 
 constexpr int NoTicket = 951;
-constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
 
-std::int64_t EndDate() { return (Engine::Clock::UtcTicks() / Day + 12) * Day; }
+std::int64_t EndDate() { return Midnight(12); }
 
 /// The best two, and their ranks.
 template <class Message>

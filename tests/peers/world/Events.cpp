@@ -4,6 +4,7 @@
 #include "services/schemas/EventServiceModel.pb.h"
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -17,13 +18,10 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int HeroOfEvents = 12, HeroOfPieces = 21, MissionPrice = 30, EnergyOfStep = 10;
 enum Refusal : std::uint16_t { SoldOut = 500, NoToken = 951, NotClaimable = 802 };
 constexpr const char *CantClaim = "This can't be claimed now", *TooFewTokens = "You have too few tokens for this";
 
-std::int64_t Midnight(int days) { return (Clock::UtcTicks() / OneDay + days) * OneDay; }
-Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
 Thing ItemOf(ItemId item, int count = 1) { return {ItemType::Item, int(item), count}; }
 
 std::vector<Mission> MakeMissions(int first, int count, const Thing& reward) {
@@ -81,13 +79,14 @@ Events::Events(BackEnd& backEnd) {
     const int thing = int(ItemId::EVT39_01), part = int(ItemId::EVT39_05), soldThing = int(ItemId::EVT39_09);
     LiveEvent& pieces = all.back();
     LiveEvent::Offer hero{391, {ItemType::Ksatriya, HeroOfPieces, 1}, 0, 1};
+    const Thing trades[Things] = {
+        Coins(300), {ItemType::Box, 302, 1}, {ItemType::Item, 10101, 1}, {ItemType::Box, 2, 1}};
     for (int i = 0; i < Things; ++i) {
         pieces.wholes.push_back(
             {3910 + i, {ItemType::Item, thing + i, 1}, 0, 1, 0, {{ItemType::Item, part + i, PartsOfThing}}});
         hero.parts.push_back({ItemType::Item, thing + i, 1});
         pieces.prizes.push_back({i + 1, {ItemType::Item, part + i, 1}, 20});
-        const Thing gift = i % 2 == 0 ? Coins(300) : Thing{ItemType::Box, 302, 1};
-        pieces.offers.push_back({3950 + i, gift, 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
+        pieces.offers.push_back({3950 + i, trades[i], 0, 10, 0, {{ItemType::Item, part + i, 2 + i}}});
     }
     pieces.prizes.push_back({Things + 1, Coins(100), 20});
     hero.parts.push_back({ItemType::Item, soldThing, 1});
@@ -223,8 +222,11 @@ void ServeEvents(BackEnd& backEnd) {
         *result.mutable_event() = Describe(event);
         return result;
     });
+}
+PEERS_SERVE(ServeEvents);
 
-    // ---- Missions ----
+void ServeEventMissions(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
     auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Mission", [](const LiveEvent& event, const Request&) { return ListMissions(event); });
     answer("GET api/event/{}/Mission/Reward",
@@ -252,8 +254,11 @@ void ServeEvents(BackEnd& backEnd) {
         }
         return Code<Model::UpdateEventResult>(code);
     });
+}
+PEERS_SERVE(ServeEventMissions);
 
-    // ---- Energy, and the map ----
+void ServeEventEnergy(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
     answer("GET api/event/{}/Energy", [](const LiveEvent& event, const Request&) {
         Model::EventEnergyResult result;
         result.set_energy(event.energy);
@@ -277,6 +282,11 @@ void ServeEvents(BackEnd& backEnd) {
         if (step) step->progress = event.energy;
         return Tell<Model::UpdateEventResult>(backEnd.Know<Missions>().Claim(step, given), CantClaim);
     });
+}
+PEERS_SERVE(ServeEventEnergy);
+
+void ServeEventMap(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
     answer("GET api/event/{}/Map", [](const LiveEvent& event, const Request&) {
         Model::EventMapResult result;
         result.set_end_date(Midnight(9));
@@ -314,7 +324,7 @@ void ServeEvents(BackEnd& backEnd) {
         return result;
     });
 }
-PEERS_SERVE(ServeEvents);
+PEERS_SERVE(ServeEventMap);
 
 // ---- Shops and draws ----
 
@@ -389,8 +399,13 @@ void ServeEventShops(BackEnd& backEnd) {
         LiveEvent::Offer* const offer = FindOffer(event.sold, Number(request, "shop_item_id"));
         return Buy(purse, offer, Coins(offer ? offer->price : 0), 1);
     });
+}
+PEERS_SERVE(ServeEventShops);
 
-    // ---- Parts, whole things, and the hero that they make ----
+/// Parts, whole things, and the hero that they make.
+void ServeCombinations(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Shop/Combination", DescribeCombinationShop<Model::EventCombinationShopResult>);
     answer("GET api/event/{}/Shop/Combination/{}", [](const LiveEvent& event, const Request&) {
         Model::EventCombinationShopDetailResult result;
@@ -431,8 +446,12 @@ void ServeEventShops(BackEnd& backEnd) {
     answer("POST api/event/{}/Shop/Combination/Requirement", [&purse](LiveEvent& event, const Request& request) {
         return Buy(purse, FindOffer(event.wholes, Number(request, "shop_item_id")), {}, 1);
     });
+}
+PEERS_SERVE(ServeCombinations);
 
-    // ---- Draws ----
+void ServeEventDraws(BackEnd& backEnd) {
+    const EventAnswers answer{backEnd};
+    auto& purse = backEnd.Know<Purse>();
     answer("GET api/event/{}/Gacha", [](const LiveEvent& event, const Request&) {
         Model::EventGachaResult result;
         if (event.prizes.empty()) return result;
@@ -485,7 +504,7 @@ void ServeEventShops(BackEnd& backEnd) {
         return result;
     });
 }
-PEERS_SERVE(ServeEventShops);
+PEERS_SERVE(ServeEventDraws);
 
 // ---- Boards of events, and happy hours ----
 
@@ -535,6 +554,10 @@ void ServeEventBoards(BackEnd& backEnd) {
             return result;
         });
     }
+}
+PEERS_SERVE(ServeEventBoards);
+
+void ServeVouchers(BackEnd& backEnd) {
     auto& vouchers = backEnd.Know<Events>().vouchers;
     backEnd.Answer("GET api/partner/Grab/Voucher/user", [&vouchers](const Request&) {
         trivanta::services::partner::model::GrabVoucherHistoryResult result;
@@ -548,6 +571,10 @@ void ServeEventBoards(BackEnd& backEnd) {
         }
         return result;
     });
+}
+PEERS_SERVE(ServeVouchers);
+
+void ServeHappyHours(BackEnd& backEnd) {
     backEnd.Answer("GET api/event/HappyHour", [](const Request&) {
         constexpr int Sunday = 0, Saturday = 6;
         constexpr std::array Weekend{"10:00", "14:00", "19:00", "22:00"}, Workday{"12:00", "13:00", "19:00", "21:00"};
@@ -567,7 +594,7 @@ void ServeEventBoards(BackEnd& backEnd) {
         return result;
     });
 }
-PEERS_SERVE(ServeEventBoards);
+PEERS_SERVE(ServeHappyHours);
 
 }  // namespace
 }  // namespace Peers

@@ -9,17 +9,19 @@ using Req = BackEnd::Request;
 
 namespace {
 
+/// Answers with what `make` returns, on a day that may be a new one.
+void Answer(const GuildWorld& known, const char* operation, auto make) {
+    known.backEnd.Answer(operation, [&hall = known.hall, make](const Req& request) {
+        hall.Refresh();
+        return make(request);
+    });
+}
+
 void ServeActivities(BackEnd& backEnd) {
     const GuildWorld known{backEnd};
     auto& hall = known.hall;
-    const Thing coins{ItemType::Currency, int(CurrencyType::ORI), 80}, missionBonus{ItemType::Box, 2, 1};
-    const auto answer = [&](const char* operation, auto make) {
-        backEnd.Answer(operation, [&hall, make](const Req& request) {
-            hall.Refresh();
-            return make(request);
-        });
-    };
-    answer("GET api/Guild/Activity", [&hall](const Req&) {
+    const Thing coins = Money(CurrencyType::ORI, 80);
+    Answer(known, "GET api/Guild/Activity", [&hall](const Req&) {
         Model::ActivityResult result;
         for (const auto& [activity, isOpen] : {std::pair(0, !hall.hasCheckedIn), {1, !hall.hasDonated}}) {
             auto& entry = *result.add_eligible_activity();
@@ -28,7 +30,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    answer("POST api/Guild/CheckIn", [=, &hall](const Req&) {
+    Answer(known, "POST api/Guild/CheckIn", [=, &hall](const Req&) {
         Model::CheckInResult result;
         const bool isDone = !known.GetMine() || std::exchange(hall.hasCheckedIn, true);
         result.set_response_code(isDone ? int(GuildWorld::NotNow) : Done);
@@ -37,7 +39,7 @@ void ServeActivities(BackEnd& backEnd) {
         Peers::Describe(coins, *result.add_reward());
         return result;
     });
-    answer("POST api/Guild/Donate", [=, &hall](const Req& request) {
+    Answer(known, "POST api/Guild/Donate", [=, &hall](const Req& request) {
         const int amount = Number(request, "citrine");
         Guild* const guild = known.GetMine();
         const bool isClosed = !guild || hall.hasDonated || amount <= 0;
@@ -50,14 +52,19 @@ void ServeActivities(BackEnd& backEnd) {
         hall.Write(*guild, Donated, fmt::format(R"({{"user_id": {}}})", People::MyId));
         return Code<Model::UpdateGuildResult>(Done);
     });
+}
+PEERS_SERVE(ServeActivities);
 
-    // ---- Missions ----
+void ServeGuildMissions(BackEnd& backEnd) {
     constexpr int AllMissions = 0;
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
+    const Thing missionBonus{ItemType::Box, 2, 1};
     const auto claimedIn = [&hall](int mission) {
         const auto guild = hall.claimedIn.find(mission);
         return guild == hall.claimedIn.end() ? 0 : guild->second;
     };
-    answer("GET api/Guild/Mission", [=, &hall](const Req&) {
+    Answer(known, "GET api/Guild/Mission", [=, &hall](const Req&) {
         Model::GuildMissionResult result;
         result.mutable_guild_mission()->set_end_date(NextMonday());
         result.mutable_guild_mission()->set_done(std::ranges::all_of(hall.missions, &Mission::IsDone));
@@ -72,7 +79,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    answer("GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
+    Answer(known, "GET api/Guild/Mission/Reward", [=, &hall](const Req&) {
         Model::GuildMissionRewardResult result;
         Peers::Describe(missionBonus, *result.add_bonus_rewards());
         for (const Mission& mission : hall.missions) {
@@ -85,7 +92,7 @@ void ServeActivities(BackEnd& backEnd) {
         }
         return result;
     });
-    answer("POST api/Guild/Mission", [=, &hall](const Req& request) {
+    Answer(known, "POST api/Guild/Mission", [=, &hall](const Req& request) {
         const Guild* const guild = known.GetMine();
         const int mission = Number(request, "mission");
         std::vector<Thing> given;
@@ -94,7 +101,7 @@ void ServeActivities(BackEnd& backEnd) {
         if (code == Done) hall.claimedIn[mission] = guild->id;
         return Code<Model::UpdateGuildResult>(code);
     });
-    answer("POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
+    Answer(known, "POST api/Guild/Mission/Bonus", [=, &hall](const Req&) {
         const Guild* const guild = known.GetMine();
         const bool isDone = std::ranges::all_of(hall.missions, &Mission::IsDone);
         if (!guild || !isDone || claimedIn(AllMissions) != 0) return Code<Model::UpdateGuildResult>(GuildWorld::NotNow);
@@ -103,7 +110,7 @@ void ServeActivities(BackEnd& backEnd) {
         return Code<Model::UpdateGuildResult>(Done);
     });
 }
-PEERS_SERVE(ServeActivities);
+PEERS_SERVE(ServeGuildMissions);
 
 }  // namespace
 }  // namespace Peers

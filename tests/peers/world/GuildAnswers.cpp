@@ -21,9 +21,8 @@ void DescribeLeader(const GuildWorld& known, const Guild& guild, Message& messag
     message.set_leader_frame(leader->frame);
 }
 
-void ServeGuilds(BackEnd& backEnd) {
-    const GuildWorld known{backEnd};
-    auto& hall = known.hall;
+void ServeGuildList(BackEnd& backEnd) {
+    auto& hall = backEnd.Know<GuildHall>();
     backEnd.Answer("GET api/Guild", [=, &hall](const Req& request) {
         hall.Continue();
         std::vector<const Guild*> found;
@@ -44,6 +43,12 @@ void ServeGuilds(BackEnd& backEnd) {
         }
         return list;
     });
+}
+PEERS_SERVE(ServeGuildList);
+
+void ServeGuild(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}", [=, &hall](const Req& request) {
         Model::GuildOverviewResult overview;
         const Guild* const guild = hall.Find(Id(request));
@@ -76,6 +81,36 @@ void ServeGuilds(BackEnd& backEnd) {
         DescribeLeader(known, *guild, preview);
         return preview;
     });
+    backEnd.Answer("GET api/Guild/{}/Log", [=, &hall](const Req& request) {
+        Model::GuildLogResult log;
+        const Guild* const guild = hall.Find(Id(request));
+        if (!guild) return log;
+        for (const auto& [text, parameters, date] :
+             PageOf(std::vector(guild->log.begin(), guild->log.end()), request)) {
+            Model::GuildLogItem& item = *log.add_guild_log();
+            item.set_log(text);
+            item.set_parameter(parameters);
+            item.set_timestamp(date);
+        }
+        return log;
+    });
+    backEnd.Answer("GET api/Guild/{}/Quota", [](const Req&) {
+        Model::GuildQuotaResult quotas;
+        for (const char* name : {"Initial", "Name", "Invite"}) {
+            auto& entry = *quotas.add_quota_list();
+            entry.set_key(name);
+            entry.mutable_value()->set_remaining(3);
+            entry.mutable_value()->set_max(3);
+            entry.mutable_value()->set_reset_date(NextMonday());
+        }
+        return quotas;
+    });
+}
+PEERS_SERVE(ServeGuild);
+
+void ServeMemberLists(BackEnd& backEnd) {
+    const GuildWorld known{backEnd};
+    auto& hall = known.hall;
     backEnd.Answer("GET api/Guild/{}/Member", [=, &hall](const Req& request) {
         hall.Continue();
         Model::GuildMemberResult list;
@@ -128,32 +163,8 @@ void ServeGuilds(BackEnd& backEnd) {
         }
         return panel;
     });
-    backEnd.Answer("GET api/Guild/{}/Log", [=, &hall](const Req& request) {
-        Model::GuildLogResult log;
-        const Guild* const guild = hall.Find(Id(request));
-        if (!guild) return log;
-        for (const auto& [text, parameters, date] :
-             PageOf(std::vector(guild->log.begin(), guild->log.end()), request)) {
-            Model::GuildLogItem& item = *log.add_guild_log();
-            item.set_log(text);
-            item.set_parameter(parameters);
-            item.set_timestamp(date);
-        }
-        return log;
-    });
-    backEnd.Answer("GET api/Guild/{}/Quota", [](const Req&) {
-        Model::GuildQuotaResult quotas;
-        for (const char* name : {"Initial", "Name", "Invite"}) {
-            auto& entry = *quotas.add_quota_list();
-            entry.set_key(name);
-            entry.mutable_value()->set_remaining(3);
-            entry.mutable_value()->set_max(3);
-            entry.mutable_value()->set_reset_date(NextMonday());
-        }
-        return quotas;
-    });
 }
-PEERS_SERVE(ServeGuilds);
+PEERS_SERVE(ServeMemberLists);
 
 // ---- Founding and settings ----
 

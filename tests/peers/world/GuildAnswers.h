@@ -3,6 +3,7 @@
 
 #include "engine/core/Clock.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/People.h"
 
@@ -33,8 +34,6 @@ struct GuildWorld {
     Purse& purse = backEnd.Know<Purse>();
 };
 
-inline constexpr std::int64_t OneDay = 86400 * Engine::Clock::TicksPerSecond;
-inline std::int64_t NextMidnight() { return (Engine::Clock::UtcTicks() / OneDay + 1) * OneDay; }
 inline std::int64_t NextMonday() { return (Engine::Clock::UtcTicks() / OneDay / 7 + 1) * 7 * OneDay; }
 
 /// What lists of guilds show.

@@ -19,8 +19,8 @@ int GetPrice(const Guild& guild, CurrencyType currency) {
 Thing GetPrize(int kind, int level) {
     constexpr int Lotus = 4, Runes = 5, RuneBox = 1;
     if (kind == Runes) return {ItemType::Box, RuneBox, (level + 2) / 3};
-    if (kind == Lotus) return {ItemType::Currency, int(CurrencyType::Lotus), 4 + level};
-    return {ItemType::Currency, int(CurrencyType::ORI), (10 << kind) * (3 + level) / 4};
+    if (kind == Lotus) return Money(CurrencyType::Lotus, 4 + level);
+    return Money(CurrencyType::ORI, (10 << kind) * (3 + level) / 4);
 }
 
 void ServeBlessing(BackEnd& backEnd) {
@@ -32,7 +32,7 @@ void ServeBlessing(BackEnd& backEnd) {
         const Guild* const guild = hall.Find(Id(request));
         if (!guild) return result;
         result.set_level(guild->blessing);
-        result.set_reset_date(NextMidnight());
+        result.set_reset_date(Midnight(1));
         result.set_can_play(!hall.hasPlayed);
         if (guild->blessing >= GuildHall::HighestBlessing) return result;
         for (const auto currency : {CurrencyType::ORI, CurrencyType::Citrine}) {

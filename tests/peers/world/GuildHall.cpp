@@ -3,6 +3,7 @@
 #include "client/tables/MissionData.h"
 #include "engine/core/Clock.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Others.h"
 #include "tests/peers/world/People.h"
@@ -14,7 +15,6 @@ using Services::MemberRank;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr double TimeToAnswer = 4;
 
 }  // namespace
@@ -77,8 +77,7 @@ GuildHall::GuildHall(BackEnd& backEnd) {
         missions.push_back({mission,
                             0,
                             std::max(1, Client::MissionData::GetMaxObjectiveCount(id)),
-                            {{ItemType::Currency, int(CurrencyType::ORI), difficulty * 300},
-                             {ItemType::Currency, int(CurrencyType::Lotus), difficulty * 2}}});
+                            {Money(CurrencyType::ORI, difficulty * 300), Money(CurrencyType::Lotus, difficulty * 2)}});
     }
     Refresh();
     backEnd.Know<Matches>().Ended.Add(this, &GuildHall::OnMatchEnded);

@@ -4,6 +4,7 @@
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Released.h"
 
 namespace Peers {
@@ -14,13 +15,7 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
 enum Refusal : std::uint16_t { InvalidItem = 950, NotOwned = 951 };
-
-bool IsVoucher(int item) {
-    return ItemData::IsDiscountKsatriyaTicket(item) || ItemData::IsDiscountKsatriyaSkinTicket(item) ||
-           ItemData::IsTopUpBonus(item);
-}
 
 /// A card ends in its variant: for a day, three days or a week.
 int DaysOf(int card) { return std::array{1, 1, 3, 7}.at(std::size_t(card % 10) % 4); }
@@ -40,14 +35,14 @@ int Items::Use(int item, std::vector<Thing>& given) {
         const int owner = ItemData::GetOwner(item);
         given = {{lent, owner, 1}};
         if (purse.Has(lent, owner)) {
-            given = {{ItemType::Currency, int(CurrencyType::Lotus), Consolation}};
+            given = {Money(CurrencyType::Lotus, Consolation)};
             purse.Give(given.front());
         } else {
             purse.Lend(Purse::Loan::Trial, lent, owner, DaysOf(item));
         }
-    } else if (IsVoucher(item)) {
+    } else if (ItemData::IsForNextPurchase(item)) {
         std::erase_if(vouchers, [=](const Voucher& each) { return each.item / 100 == item / 100; });
-        vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * Day});
+        vouchers.push_back({item, Engine::Clock::UtcTicks() + 7 * OneDay});
     }
     return Done;
 }
@@ -182,9 +177,7 @@ void ServeFragmentsOf(BackEnd& backEnd, const Fragments& kind) {
     });
     backEnd.Answer("PUT " + inventory, [=](const Request& request) {
         const int pieces = Number(request, "amount");
-        return trade(request, pieces, [=](int) {
-            return Thing{ItemType::Currency, int(CurrencyType::ORI), pieces * SellValue};
-        });
+        return trade(request, pieces, [=](int) { return Money(CurrencyType::ORI, pieces * SellValue); });
     });
 }
 

@@ -34,7 +34,7 @@ public:
         std::vector<Thing> things;
         bool isClaimed = false;
     };
-    std::vector<Code> codes{{"WELCOME", {{ItemType::Currency, int(CurrencyType::ORI), 500}}},
+    std::vector<Code> codes{{"WELCOME", {Money(CurrencyType::ORI, 500)}},
                             {"FRIENDS", {{ItemType::Frame, 4, 1}, {ItemType::Box, 2, 1}}}};
 
 private:

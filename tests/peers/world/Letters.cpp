@@ -14,9 +14,9 @@ using Request = BackEnd::Request;
 Letters::Letters() {
     Send({.sender = "Trivanta",
           .subject = "Welcome",
-          .body = "Good that you are here. Take this for the way.",
           .type = MailType::System,
-          .things = {{ItemType::Currency, int(CurrencyType::ORI), 500}, {ItemType::Box, 1, 1}}});
+          .things = {Money(CurrencyType::ORI, 500), {ItemType::Box, 1, 1}},
+          .text = 1});
 }
 
 Letter& Letters::Send(Letter letter) {
@@ -67,13 +67,15 @@ void ServeLetters(BackEnd& backEnd) {
         return [type = MailType(Number(request, "type"))](const Letter& letter) { return letter.type == type; };
     };
 
-    backEnd.Answer("POST api/inbox/Newest/Fetch", [&](const Request& request) {
-        Model::Mailbox mailbox;
-        for (const Letter& letter : letters) {
-            if (letter.id > Number(request, "last_mail_id")) Describe(letter, people, *mailbox.add_headers());
-        }
-        return mailbox;
-    });
+    for (const char* operation : {"GET api/inbox", "POST api/inbox/Newest/Fetch"}) {
+        backEnd.Answer(operation, [&](const Request& request) {
+            Model::Mailbox mailbox;
+            for (const Letter& letter : letters) {
+                if (letter.id > Number(request, "last_mail_id")) Describe(letter, people, *mailbox.add_headers());
+            }
+            return mailbox;
+        });
+    }
     backEnd.Answer("GET api/inbox/{}", [=](const Request& request) {
         Model::MailDetail detail;
         Letter* const letter = find(request);

@@ -20,7 +20,7 @@ struct Letter {
     std::vector<Thing> things = {};
     /// Another player, or 0.
     int senderId = 0;
-    /// Texts that come from the content, in place of subject and body; their parameters are a JSON object.
+    /// A letter of the content, in place of subject and body; its parameters are a JSON object.
     int text = 0;
     std::string parameters = {};
 

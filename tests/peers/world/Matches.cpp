@@ -108,7 +108,7 @@ void Matches::Settle(const BattleResult& result) {
     me.profile.wins += hasWon;
     me.profile.mvps += isBest;
     backEnd.Know<Purse>().Play(ItemType::Ksatriya, mine->ksatriya_id(), result.start_date());
-    rewards.push_back({ItemType::Currency, int(CurrencyType::ORI), 100 + 60 * hasWon + 40 * isBest});
+    rewards.push_back(Money(CurrencyType::ORI, 100 + 60 * hasWon + 40 * isBest));
     if (hasWon) rewards.push_back({ItemType::Box, 1, 1});
     if (result.match_id() > 0 && IsRanked(result.game_mode())) {
         const Ladder before = me.ladder;

@@ -7,6 +7,7 @@
 #include "services/schemas/PlayerReportServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Missions.h"
 
@@ -24,7 +25,7 @@ Me::Me(BackEnd& backEnd) : profile(backEnd.Know<People>().GetMe()) { profile.sta
 void Me::BeginTutorial(BackEnd& backEnd, int completed) {
     constexpr int Gift = 6000;
     backEnd.Know<Me>().tutorial = completed;
-    backEnd.Know<Purse>().Give({ItemType::Currency, int(CurrencyType::ORI), Gift});
+    backEnd.Know<Purse>().Give(Money(CurrencyType::ORI, Gift));
 }
 
 void Me::ChangeKarma(int amount, const std::string& reason) {
@@ -87,6 +88,15 @@ Account::AccountInfo DescribeAccount(const Person& person, const People& people)
     return info;
 }
 
+/// Whoever has played much owns much, and has badges to show for it.
+std::array<int, 3> GuessPossessions(const Person& person, Account::AccountInfo& info) {
+    constexpr int Veteran = 100, Victor = 200, Star = 800;
+    info.set_ksatriya_owned(std::min(3 + person.matches / 40, 28));
+    info.set_skin_owned(person.matches / 50);
+    return {Veteran + std::min(3, 1 + person.matches / 300), Victor + std::min(3, 1 + person.wins / 200),
+            person.mvps < 10 ? 0 : Star + 1};
+}
+
 /// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
 Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
     auto& people = backEnd.Know<People>();
@@ -102,29 +112,55 @@ Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
         about.set_member_rank(int(hall.FindGuildOf(id)->Find(id)->rank));
         WriteBadge(*guild, *about.mutable_badge());
     }
+    std::array<int, 3> badges{};
     if (id == People::MyId) {
         const auto& purse = backEnd.Know<Purse>();
         info.set_ksatriya_owned(int(purse.GetAll(ItemType::Ksatriya).size()));
         info.set_skin_owned(int(purse.GetAll(ItemType::Skin).size()));
-        const auto& badges = backEnd.Know<Me>().badges;
-        for (int slot = 0; slot < int(badges.size()); ++slot) {
-            auto& entry = *info.mutable_public_info()->add_badges();
-            entry.set_key(slot);
-            entry.set_value(badges.at(std::size_t(slot)));
-        }
+        badges = backEnd.Know<Me>().badges;
+    } else if (person) {
+        badges = GuessPossessions(*person, info);
+    }
+    for (int slot = 0; slot < int(badges.size()); ++slot) {
+        auto& entry = *info.mutable_public_info()->add_badges();
+        entry.set_key(slot);
+        entry.set_value(badges.at(std::size_t(slot)));
     }
     return info;
 }
 
-void ServeProfile(BackEnd& backEnd) {
+void ServeAccount(BackEnd& backEnd) {
     auto& me = backEnd.Know<Me>();
-    auto& people = backEnd.Know<People>();
     auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("GET api/account/{}",
                    [&backEnd](const Request& request) { return AnswerAccount(backEnd, request); });
     backEnd.Answer("GET api/account/Tester", [&me](const Request&) { return BackEnd::Reply(me.isTester ? 200 : 404); });
+    backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
+        const Thing thanks = Money(CurrencyType::ORI, 300);
+        auto result = Code<Account::RateUsResult>(Done);
+        if (std::exchange(me.hasRated, true)) return result;
+        purse.Give(thanks);
+        Describe(thanks, *result.mutable_reward());
+        return result;
+    });
+    backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
+        Account::KarmaChangelogResult log;
+        for (const auto& [reason, amount, karma, date] : me.karmaChanges) {
+            Account::KarmaChangelogItem& row = *log.add_changelogs();
+            row.set_reason(reason);
+            row.set_amount(amount);
+            row.set_karma(karma);
+            row.set_date(date);
+        }
+        return log;
+    });
+}
+PEERS_SERVE(ServeAccount);
 
-    // What the player chooses for himself.
+/// What the player chooses for himself.
+void ServeProfile(BackEnd& backEnd) {
+    auto& me = backEnd.Know<Me>();
+    auto& purse = backEnd.Know<Purse>();
     const auto account = [&](const char* operation, const char* field, int Person::*value) {
         backEnd.Answer(operation, [&me, field, value](const Request& request) {
             me.profile.*value = Number(request, field);
@@ -157,8 +193,14 @@ void ServeProfile(BackEnd& backEnd) {
         }
         return badges;
     });
+}
+PEERS_SERVE(ServeProfile);
 
+void ServeNames(BackEnd& backEnd) {
     constexpr int NameIsTaken = 1005, ItemNotOwned = 951;
+    auto& me = backEnd.Know<Me>();
+    auto& people = backEnd.Know<People>();
+    auto& purse = backEnd.Know<Purse>();
     backEnd.Answer("POST api/social/Username", [&people](const Request& request) {
         return Code<Social::SocialUpdateResult>(people.Find(request["username"]) ? NameIsTaken : Done);
     });
@@ -171,27 +213,8 @@ void ServeProfile(BackEnd& backEnd) {
         me.profile.name = name;
         return Code<Social::SocialUpdateResult>(Done);
     });
-    backEnd.Answer("POST api/account/Rate", [&me, &purse](const Request&) {
-        const Thing thanks{ItemType::Currency, int(CurrencyType::ORI), 300};
-        auto result = Code<Account::RateUsResult>(Done);
-        if (std::exchange(me.hasRated, true)) return result;
-        purse.Give(thanks);
-        Describe(thanks, *result.mutable_reward());
-        return result;
-    });
-    backEnd.Answer("GET api/account/Karma/Changelog", [&me](const Request&) {
-        Account::KarmaChangelogResult log;
-        for (const auto& [reason, amount, karma, date] : me.karmaChanges) {
-            Account::KarmaChangelogItem& row = *log.add_changelogs();
-            row.set_reason(reason);
-            row.set_amount(amount);
-            row.set_karma(karma);
-            row.set_date(date);
-        }
-        return log;
-    });
 }
-PEERS_SERVE(ServeProfile);
+PEERS_SERVE(ServeNames);
 
 /// What comes with a milestone of the tutorial.
 constexpr struct {
@@ -243,17 +266,16 @@ Message DescribeRank(const Ladder& ladder) {
 
 /// Prizes grow with the rank.
 Account::SeasonResult DescribeSeason() {
-    constexpr std::int64_t Day = 86400 * Clock::TicksPerSecond;
     const auto prize = [](Account::Item& item, const Thing& thing) { Describe(thing, item); };
     Account::SeasonResult season;
     season.set_season(3);
-    season.set_end_time((Clock::UtcTicks() / Day + 24) * Day);
+    season.set_end_time(Midnight(24));
     prize(*season.add_season_reward(), {ItemType::Frame, 10007, 1});
     prize(*season.add_season_reward(), {ItemType::Skin, 701, 1});
     for (int rank = 1; rank <= 7; ++rank) {
         Account::SeasonRankReward& reward = *season.add_season_rank_reward();
         reward.set_rank(rank);
-        prize(*reward.add_reward(), {ItemType::Currency, int(CurrencyType::ORI), rank * 1000});
+        prize(*reward.add_reward(), Money(CurrencyType::ORI, rank * 1000));
         prize(*reward.add_reward(), {ItemType::Frame, 10000 + rank, 1});
     }
     return season;

@@ -6,6 +6,7 @@
 #include "services/schemas/AchievementServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Matches.h"
 
 namespace Peers {
@@ -17,11 +18,8 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr std::int64_t OneDay = 86400 * Clock::TicksPerSecond;
 constexpr int EnergyOfMission = 15;
 enum Refusal : std::uint16_t { NoSuchMission = 801, NotClaimable = 802 };
-
-Thing Coins(int amount) { return {ItemType::Currency, int(CurrencyType::ORI), amount}; }
 
 std::int64_t DayOf(std::int64_t ticks) { return ticks / OneDay; }
 /// Weeks begin on Monday, as the calendar itself does.
@@ -62,7 +60,7 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
         dailyChests.push_back({id, 0, energy, {Coins(energy * 4)}});
     }
     weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
-                    {32, 0, 500, {{ItemType::Box, 302, 1}, {ItemType::Currency, int(CurrencyType::Citrine), 10}}}};
+                    {32, 0, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
     Refresh();
     backEnd.Know<Matches>().Ended.Add(this, &Missions::OnMatchEnded);
 }

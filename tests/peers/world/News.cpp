@@ -1,4 +1,7 @@
 // The news: a few of each type, with their texts on the content server.
+#include <map>
+
+#include "client/ids/LanguageId.h"
 #include "content/Drawing.h"
 #include "content/Portrait.h"
 #include "engine/core/Clock.h"
@@ -6,6 +9,7 @@
 #include "services/clients/ids/NewsType.h"
 #include "services/schemas/EventServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Files.h"
 
 namespace Peers {
@@ -17,23 +21,44 @@ namespace {
 
 using enum Services::NewsType;
 
+struct Story {
+    const char *title, *text;
+};
 constexpr struct {
     Services::NewsType type;
-    const char *title, *text;
+    Story english, indonesian;
 } Stories[] = {
-    {Events, "The anniversary has begun",
-     "For two weeks every match brings tokens. Trade them in the anniversary shop."},
-    {Whatsnew, "A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
-    {Update, "Maintenance on Tuesday",
-     "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
-    {Esport, "Weekend cup: sign up now",
-     "Five players, one evening, one cup. Your guild's master can sign your team up."},
-    {Update, "Balance notes",
-     "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
-    {Whatsnew, "How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
-    {Events, "Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
-    {Whatsnew, "Thank you for a million matches",
-     "You have played more than we can count. Here is to the next million."}};
+    {Events,
+     {"The anniversary has begun", "For two weeks every match brings tokens. Trade them in the anniversary shop."},
+     {"Ulang tahun dimulai", "Selama dua minggu setiap pertandingan memberi token. Tukarkan di toko ulang tahun."}},
+    {Whatsnew,
+     {"A new hero enters the forest", "Quiet feet, a long spear. Try the hero for free until Sunday."},
+     {"Pahlawan baru masuk hutan", "Langkahnya sunyi, tombaknya panjang. Coba gratis sampai hari Minggu."}},
+    {Update,
+     {"Maintenance on Tuesday", "The servers rest from 03:00 to 04:00. Matches that have begun are played to the end."},
+     {"Pemeliharaan hari Selasa",
+      "Server beristirahat pukul 03.00 sampai 04.00. Pertandingan yang sudah dimulai tetap berlanjut sampai selesai."}},
+    {Esport,
+     {"Weekend cup: sign up now", "Five players, one evening, one cup. Your guild's master can sign your team up."},
+     {"Piala akhir pekan: daftar sekarang",
+      "Lima pemain, satu malam, satu piala. Ketua serikatmu bisa mendaftarkan tim."}},
+    {Update,
+     {"Balance notes", "Tanks hold a little less, marksmen reach a little less far. Mages are happy as they are."},
+     {"Catatan keseimbangan",
+      "Tank sedikit kurang tahan, marksman sedikit kurang jauh jangkauannya. Mage sudah bahagia apa adanya."}},
+    {Whatsnew,
+     {"How to lose well", "A good word after a match costs nothing. Likes now count for the season's reward."},
+     {"Cara kalah dengan baik",
+      "Kata yang baik setelah pertandingan tidak memakan biaya. Suka kini dihitung untuk hadiah musim ini."}},
+    {Events,
+     {"Night Market opens", "Follow the lanterns. Each chapter has four stories, and each story a reward."},
+     {"Pasar Malam dibuka", "Ikuti lentera. Setiap bab punya empat kisah, dan setiap kisah ada hadiahnya."}},
+    {Whatsnew,
+     {"Thank you for a million matches", "You have played more than we can count. Here is to the next million."},
+     {"Terima kasih untuk sejuta pertandingan",
+      "Kalian bermain lebih banyak daripada yang bisa kami hitung. Sampai jumpa di sejuta berikutnya."}}};
+
+const std::string Indonesian(DescriptionOf(Client::LanguageId::Indonesia));
 
 /// A hero before a dark sky, and what it is about.
 Engine::Picture DrawBanner(int number, const char* title) {
@@ -55,13 +80,14 @@ Engine::Picture DrawBanner(int number, const char* title) {
     return banner;
 }
 
-std::vector<Model::NewsHeader> WriteNews(Files& files) {
+std::vector<Model::NewsHeader> WriteNews(Files& files, const std::string& language) {
     std::vector<Model::NewsHeader> all;
-    constexpr std::int64_t OneDay = 86400 * Engine::Clock::TicksPerSecond;
-    for (const auto& [type, title, text] : Stories) {
+    for (const auto& [type, english, indonesian] : Stories) {
         const int id = int(all.size()) + 1;
-        const File& file = files.Put(fmt::format("NewsInfo/{}.txt", id), text);
-        const File& banner = files.Put(fmt::format("NewsInfo/{}.png", id), Engine::EncodePng(DrawBanner(id, title)));
+        const auto& [title, text] = language == Indonesian ? indonesian : english;
+        const std::string name = fmt::format("NewsInfo/{}{}", id, language);
+        const File& file = files.Put(name + ".txt", text);
+        const File& banner = files.Put(name + ".png", Engine::EncodePng(DrawBanner(id, title)));
         Model::NewsHeader& news = all.emplace_back();
         news.set_news_id(id);
         news.set_news_title(title);
@@ -77,13 +103,14 @@ std::vector<Model::NewsHeader> WriteNews(Files& files) {
 
 void ServeNews(BackEnd& backEnd) {
     // Written when somebody reads them: banners take a while.
-    const auto get = [&files = backEnd.Know<Files>(), all = std::vector<Model::NewsHeader>()]() mutable {
-        if (all.empty()) all = WriteNews(files);
+    const auto written = std::make_shared<std::map<std::string, std::vector<Model::NewsHeader>>>();
+    const auto read = [&files = backEnd.Know<Files>(), written](const Request& request) {
+        std::vector<Model::NewsHeader>& all = (*written)[request["lang"]];
+        if (all.empty()) all = WriteNews(files, request["lang"]);
         return all;
     };
-    const auto read = std::make_shared<std::function<std::vector<Model::NewsHeader>()>>(get);
     backEnd.Answer("GET api/news/v2", [read](const Request& request) {
-        std::vector<Model::NewsHeader> chosen = (*read)();
+        std::vector<Model::NewsHeader> chosen = read(request);
         const int type = Number(request, "type");
         if (type != 0) std::erase_if(chosen, [=](const auto& each) { return each.news_type() != type; });
         Model::NewsResult2 result;
@@ -92,7 +119,7 @@ void ServeNews(BackEnd& backEnd) {
     });
     backEnd.Answer("GET api/news", [read](const Request& request) {
         Model::NewsResult result;
-        for (const Model::NewsHeader& header : PageOf((*read)(), request)) {
+        for (const Model::NewsHeader& header : PageOf(read(request), request)) {
             Model::NewsDetail& news = *result.add_news();
             news.set_news_id(header.news_id());
             news.set_news_name(header.news_title());
@@ -100,9 +127,9 @@ void ServeNews(BackEnd& backEnd) {
         }
         return result;
     });
-    backEnd.Answer("GET api/news/Featured", [read](const Request&) {
+    backEnd.Answer("GET api/news/Featured", [read](const Request& request) {
         Model::NewsResult2 result;
-        for (const auto& news : PageOf((*read)(), 1, 3)) *result.add_news() = news;
+        for (const auto& news : PageOf(read(request), 1, 3)) *result.add_news() = news;
         return result;
     });
 }

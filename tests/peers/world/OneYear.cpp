@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "tests/peers/BackEnd.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Events.h"
 #include "tests/peers/world/GuildHall.h"
 #include "tests/peers/world/Letters.h"
@@ -16,12 +17,10 @@ namespace Peers {
 
 namespace {
 
-constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
-
 void FillPurse(Purse& purse) {
-    purse.Give({ItemType::Currency, int(CurrencyType::ORI), 24'350});
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), 1'790});
-    purse.Give({ItemType::Currency, int(CurrencyType::Lotus), 320});
+    purse.Give(Money(CurrencyType::ORI, 24'350));
+    purse.Give(Money(CurrencyType::Citrine, 1'790));
+    purse.Give(Money(CurrencyType::Lotus, 320));
     for (const int hero : GetReleasedHeroes()) {
         if (hero % 4 != 2 && !purse.Has(ItemType::Ksatriya, hero)) purse.Give({ItemType::Ksatriya, hero, 1});
     }
@@ -82,6 +81,7 @@ void FindFriends(People& people) {
 /// The matches of the last weeks, one of them each day.
 void PlayMatches(BackEnd& backEnd) {
     constexpr int Count = 24;
+    constexpr std::size_t Regulars = 12;  // friends who play with him again and again
     auto& people = backEnd.Know<People>();
     auto& matches = backEnd.Know<Matches>();
     const std::vector<int> friends = people.GetFriends();
@@ -90,14 +90,16 @@ void PlayMatches(BackEnd& backEnd) {
         result.set_room_id(1000 - ago);
         result.set_match_id(8000 - ago);
         result.set_game_mode(ago % 3 == 0 ? 1 : 3);
-        result.set_start_date(Engine::Clock::UtcTicks() - ago * Day);
-        const auto strangers = people.PickStrangers(8, ago * 8);
-        const Person& ally = *people.Find(friends.at(std::size_t(ago) % friends.size()));
+        result.set_start_date(Engine::Clock::UtcTicks() - ago * OneDay);
+        const auto strangers = people.PickStrangers(7, ago * 7);
+        const auto findAlly = [&](int place) {
+            return people.Find(friends.at(std::size_t(ago * 2 + place) % Regulars));
+        };
         for (auto& player : *result.mutable_players()) {
             const int place = player.slot_index();
             const Person& person = place == 0   ? people.GetMe()
-                                   : place == 1 ? ally
-                                                : *strangers.at(std::size_t(place) - 2);
+                                   : place <= 2 ? *findAlly(place)
+                                                : *strangers.at(std::size_t(place) - 3);
             player.set_user_id(person.id);
             player.set_username(person.name);
         }
@@ -114,10 +116,11 @@ void SendLetters(BackEnd& backEnd) {
     for (int ago = 23; ago > 0; --ago) {
         Letter& letter = letters.Send({.sender = "Trivanta",
                                        .subject = fmt::format("Reward of week {}", 24 - ago),
-                                       .body = "You have been among the best of your rank. This is for you.",
                                        .type = System,
-                                       .things = {{ItemType::Currency, int(CurrencyType::ORI), 100 + 10 * ago}}});
-        letter.date = now - ago * 7 * Day;
+                                       .things = {Money(CurrencyType::ORI, 100 + 10 * ago)},
+                                       .text = 2,
+                                       .parameters = fmt::format(R"({{"week": "{}"}})", 24 - ago)});
+        letter.date = now - ago * 7 * OneDay;
         letter.isRead = letter.isClaimed = ago > 2;
     }
     for (const int who : {1, 2, 5}) {
@@ -130,20 +133,18 @@ void SendLetters(BackEnd& backEnd) {
     }
     letters.Send({.sender = "Trivanta",
                   .subject = "Happy birthday",
-                  .body = "One year already. Thank you for every match.",
                   .type = Gifts,
-                  .things = {{ItemType::Box, 2, 2}, {ItemType::Currency, int(CurrencyType::Citrine), 50}}});
-    letters.Send({.sender = "Trivanta",
-                  .subject = "What is new",
-                  .body = "New heroes, new skins, and a market at night.",
-                  .type = Update});
+                  .things = {{ItemType::Box, 2, 2}, Money(CurrencyType::Citrine, 50)},
+                  .text = 3});
+    letters.Send({.sender = "Trivanta", .subject = "What is new", .type = Update, .text = 4});
 }
 
 void PlayMissions(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
     for (Mission& milestone : missions.beginner) milestone.progress = milestone.target, milestone.isClaimed = true;
-    for (Missions::Day& day : missions.firstWeek) day.isClaimed = true;
-    missions.firstDay -= 365;
+    // The first week goes on: its screen had nothing to show otherwise.
+    missions.firstDay -= 2;
+    for (std::size_t day = 0; day < 3; ++day) Missions::Advance(missions.firstWeek.at(day).missions, 1);
     for (Mission& achievement : missions.achievements) {
         achievement.progress = std::min(achievement.target, 20 + achievement.id % 61);
         achievement.isClaimed = achievement.IsDone() && achievement.id % 5 != 0;
@@ -164,7 +165,8 @@ void PlayMissions(BackEnd& backEnd) {
         }
     }
     const std::int64_t now = Engine::Clock::UtcTicks();
-    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * Day}, {"BRIV-0B5T-44PD", 800, now - 8 * Day}};
+    backEnd.Know<Events>().vouchers = {{"BRIV-7Q2M-81XK", 2000, now - 3 * OneDay},
+                                       {"BRIV-0B5T-44PD", 800, now - 8 * OneDay}};
 }
 
 /// Members have come over months, and some of them have risen.
@@ -177,11 +179,11 @@ void LeadGuild(BackEnd& backEnd) {
     guild.log.clear();
     const auto write = [&](GuildNews news, const Guild::Member& who, int hoursAgo) {
         hall.Write(guild, news, fmt::format(R"({{"user_id": {}, "after_rank": {}}})", who.userId, int(who.rank)));
-        guild.log.front().date -= hoursAgo * Day / 24;
+        guild.log.front().date -= hoursAgo * OneDay / 24;
     };
     int daysAgo = 200;
     for (Guild::Member& member : guild.members) {
-        member.since -= daysAgo * Day;
+        member.since -= daysAgo * OneDay;
         write(Joined, member, daysAgo * 24);
         daysAgo -= 45;
     }
@@ -213,7 +215,7 @@ void PlayForAYear(BackEnd& backEnd) {
     LeadGuild(backEnd);
     SendLetters(backEnd);
     PlayMissions(backEnd);
-    me.badges = {103, 502, 1201};
+    me.badges = {102, 501, 1201};
     me.ChangeKarma(-8, "Left a match");
     me.ChangeKarma(3, "Played to the end");
 }

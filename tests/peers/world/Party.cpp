@@ -206,6 +206,14 @@ int ChangeMember(Party& party, std::size_t place, bool isKick) {
     return Done;
 }
 
+/// Answers with the code that `apply` returns.
+void Change(BackEnd& backEnd, const char* operation, auto apply) {
+    backEnd.Answer(operation, [&backEnd, apply](const Request& request) {
+        LetOthersAct(backEnd);
+        return Code<Model::UpdateLobbyResult>(int(apply(request)));
+    });
+}
+
 void ServeParty(BackEnd& backEnd) {
     auto& party = backEnd.Know<Party>();
     auto& people = backEnd.Know<People>();
@@ -228,28 +236,26 @@ void ServeParty(BackEnd& backEnd) {
         LetOthersAct(backEnd);
         return Describe(party, people);
     });
-    const auto change = [&](const char* operation, auto apply) {
-        backEnd.Answer(operation, [&, apply](const Request& request) {
-            LetOthersAct(backEnd);
-            return Code<Model::UpdateLobbyResult>(int(apply(request)));
-        });
-    };
     for (const char* version : {"POST api/lobby/Leave", "POST api/lobby/v2/Leave", "POST api/lobby/v3/Leave"}) {
-        change(version, [&](const Request&) {
+        Change(backEnd, version, [&](const Request&) {
             party.Leave();
             return Done;
         });
     }
-    change("PUT api/lobby/v2/{}",
+    Change(backEnd, "PUT api/lobby/v2/{}",
            [&](const Request& request) { return ChangeMember(party, std::size_t(Number(request, "slot")), true); });
-    change("PUT api/lobby/{}/Leader",
+    Change(backEnd, "PUT api/lobby/{}/Leader",
            [&](const Request& request) { return ChangeMember(party, std::size_t(Number(request, "slot")), false); });
+}
+PEERS_SERVE(ServeParty);
 
-    // ---- The search ----
-    change("POST api/lobby/Match/Queue", [&](const Request&) { return party.Queue(); });
-    change("POST api/lobby/Match/Queue/Ranked", [&](const Request&) { return party.Queue(); });
-    change("POST api/lobby/Match/Cancel", [&](const Request&) { return party.Cancel(); });
-    change("POST api/lobby/Match/Accept", [&](const Request&) { return party.Accept(); });
+void ServeMatchmaking(BackEnd& backEnd) {
+    auto& party = backEnd.Know<Party>();
+    auto& people = backEnd.Know<People>();
+    Change(backEnd, "POST api/lobby/Match/Queue", [&](const Request&) { return party.Queue(); });
+    Change(backEnd, "POST api/lobby/Match/Queue/Ranked", [&](const Request&) { return party.Queue(); });
+    Change(backEnd, "POST api/lobby/Match/Cancel", [&](const Request&) { return party.Cancel(); });
+    Change(backEnd, "POST api/lobby/Match/Accept", [&](const Request&) { return party.Accept(); });
     for (const char* kind : {"GET api/lobby/Match/Accept", "GET api/lobby/Match/Ranked/Accept"}) {
         backEnd.Answer(kind, [&](const Request&) { return DescribeAccepting(party, people); });
     }
@@ -262,9 +268,13 @@ void ServeParty(BackEnd& backEnd) {
         }
         return result;
     });
+}
+PEERS_SERVE(ServeMatchmaking);
 
-    // ---- Invitations ----
-    change("POST api/lobby/v2/Invite", [&](const Request& request) {
+void ServePartyInvitations(BackEnd& backEnd) {
+    auto& party = backEnd.Know<Party>();
+    auto& people = backEnd.Know<People>();
+    Change(backEnd, "POST api/lobby/v2/Invite", [&](const Request& request) {
         constexpr double TimeToCome = 2;
         const Person* const person = people.Find(Number(request, "target"));
         const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
@@ -283,14 +293,14 @@ void ServeParty(BackEnd& backEnd) {
         Introduce(*people.Find(party.invitation.userId), invitation);
         return invitation;
     });
-    change("POST api/lobby/v3/Accept",
+    Change(backEnd, "POST api/lobby/v3/Accept",
            [&](const Request& request) { return party.AcceptInvitation(Number(request, "invite")); });
-    change("POST api/lobby/Decline", [&](const Request&) {
+    Change(backEnd, "POST api/lobby/Decline", [&](const Request&) {
         party.invitation = {};
         return Done;
     });
 }
-PEERS_SERVE(ServeParty);
+PEERS_SERVE(ServePartyInvitations);
 
 }  // namespace
 }  // namespace Peers

@@ -4,7 +4,9 @@
 #include <numeric>
 
 #include "game/protocol/BattleResult.pb.h"
+#include "game/tables/GameModeData.h"
 #include "tests/peers/battle/Judge.h"
+#include "tests/peers/battle/Match.h"
 
 namespace Peers {
 
@@ -58,8 +60,8 @@ BattleResult ImagineMatch(int number, bool firstTeamWins) {
         player.set_assist((kills.at(team) - player.kill()) * Roles::Help.at(role) / 12);
         player.set_damage_dealt(ShareOut(damage.at(team), Roles::DamageDealt, role));
         player.set_damage_taken(ShareOut(damage.at(other), Roles::DamageTaken, role));
-        player.set_minion_kill(ShareOut(240 + number % 40, Roles::Minions, role));
-        player.set_creep_kill(ShareOut(44 + number % 9, Roles::Creeps, role));
+        player.set_minion_kill(ShareOut(210 + 3 * kills.at(team), Roles::Minions, role));
+        player.set_creep_kill(ShareOut(38 + kills.at(team) / 2, Roles::Creeps, role));
         player.set_tower_destroyed(ShareOut(hasWon ? 9 : number % 5, Roles::Towers, role));
         player.set_gold(5'200 + player.kill() * 310 + player.assist() * 120 + player.minion_kill() * 38);
         player.set_level(11 + player.gold() / 3'000);
@@ -68,6 +70,28 @@ BattleResult ImagineMatch(int number, bool firstTeamWins) {
     }
     Judge(result);
     return result;
+}
+
+void PlayOut(Match& match, Game::Faction winner) {
+    constexpr int Number = 6;  // the first player does best
+    const BattleResult imagined = ImagineMatch(Number, winner == Game::Faction::TeamA);
+    match.field.now += imagined.game_duration() * 1000;
+    for (const PlayerResult& player : imagined.players()) {
+        Hero& hero = *match.GetHeroes().at(std::size_t(player.slot_index()));
+        hero.kills = player.kill();
+        hero.deaths = player.death();
+        hero.assists = player.assist();
+        hero.damageDealt = float(player.damage_dealt());
+        hero.damageTaken = float(player.damage_taken());
+        hero.minionKills = player.minion_kill();
+        hero.creepKills = player.creep_kill();
+        hero.towersDestroyed = player.tower_destroyed();
+        hero.EarnGold(player.gold());
+        for (const int item : player.equipments()) hero.Buy(Game::EquipmentId(item));
+        const int level = std::min(player.level(), Game::GameModeData::GetMaxLevel(match.field.mode));
+        while (hero.GetModel().level < level) hero.GainExperience(100);
+    }
+    match.End(winner);
 }
 
 }  // namespace Peers

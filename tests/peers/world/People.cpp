@@ -1,5 +1,6 @@
 #include "tests/peers/world/People.h"
 
+#include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Purse.h"
@@ -38,9 +39,9 @@ People::People() {
         const int chance = id * 7919 % 1000;
         people.push_back({.id = id,
                           .name = name,
-                          .avatar = std::array{1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14}.at(std::size_t(chance) % 12),
+                          .avatar = std::array{1, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 14}.at(std::size_t(chance / 6) % 12),
                           .frame = chance % 7,
-                          .gender = 1 + chance % 3,
+                          .gender = 1 + chance / 7 % 3,
                           .country = chance % 4 == 0   ? 134
                                      : chance % 9 == 0 ? 196
                                                        : 102,
@@ -48,7 +49,7 @@ People::People() {
                           .playingTime = 3 + (4 << chance % 3),
                           .standing = {1 + chance % 6, 1 + chance % 3, chance % 4},
                           .matches = 40 + chance,
-                          .wins = 20 + chance / 2,
+                          .wins = (40 + chance) * (42 + chance % 17) / 100,
                           .karma = 80 + chance % 21,
                           .likes = chance / 3,
                           .mvps = chance / 12,
@@ -106,8 +107,7 @@ namespace {
 constexpr int NoSuchUser = 1000, FollowedAlready = 1001, NotFollowed = 1002, NotFriends = 1006, NoMoreGifts = 1008;
 
 bool Contains(const std::string& text, const std::string& part) {
-    const auto isSame = [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); };
-    return part.empty() || !std::ranges::search(text, part, isSame).empty();
+    return Engine::LowerCase(text).find(Engine::LowerCase(part)) != std::string::npos;
 }
 
 /// The players whose names have the keyword, as the request wants them sorted.
@@ -190,16 +190,17 @@ Model::SocialSendCoinResult SendCoins(People& people, Purse& purse, int target) 
                                                                                                  : Done);
     if (result.response_code() == Done) {
         people.gifts.insert(target);
-        purse.Give({ItemType::Currency, int(CurrencyType::ORI), Coins});  // kindness pays
+        purse.Give(Money(CurrencyType::ORI, Coins));  // kindness pays
         result.set_amount(Coins);
     }
     return result;
 }
 
-void ServePeople(BackEnd& backEnd) {
+using Request = BackEnd::Request;
+
+void ServeFriendships(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     auto& purse = backEnd.Know<Purse>();
-    using Request = BackEnd::Request;
     const auto change = [&](const char* operation, const char* field, auto apply) {
         backEnd.Answer(operation, [&people, field, apply](const Request& request) {
             const int id = Number(request, field);
@@ -233,7 +234,11 @@ void ServePeople(BackEnd& backEnd) {
     backEnd.Answer("POST api/social/Friend/Send", [&people, &purse](const Request& request) {
         return SendCoins(people, purse, Number(request, "friend_id"));
     });
+}
+PEERS_SERVE(ServeFriendships);
 
+void ServeListsOfPeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
     const auto list = [&](const char* operation, auto choose) {
         backEnd.Answer(std::string("GET api/social/") + operation, [&people, choose](const Request& request) {
             return List(people, choose(people, request), request);
@@ -259,8 +264,12 @@ void ServePeople(BackEnd& backEnd) {
     backEnd.Answer("GET api/social/v2/Friend",
                    [&people](const Request& request) { return ListFriends(people, request); });
     backEnd.Answer("GET api/social/Panel", [&people](const Request& request) { return ListPanel(people, request); });
+}
+PEERS_SERVE(ServeListsOfPeople);
 
-    // ---- Who somebody is ----
+/// Who somebody is.
+void ServePeople(BackEnd& backEnd) {
+    auto& people = backEnd.Know<People>();
     backEnd.Answer("GET api/social/{}/Username", [&people](const Request& request) -> BackEnd::Reply {
         const Person* person = people.Find(Id(request));
         return person ? BackEnd::Reply(person->name) : BackEnd::Reply(404);

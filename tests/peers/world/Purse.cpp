@@ -10,9 +10,9 @@ namespace Model = trivanta::services::account::model;
 using Engine::Clock;
 
 Purse::Purse() {
-    Give({ItemType::Currency, int(CurrencyType::ORI), 3000});
-    Give({ItemType::Currency, int(CurrencyType::Citrine), 50});
-    Give({ItemType::Currency, int(CurrencyType::Lotus), 0});
+    Give(Money(CurrencyType::ORI, 3000));
+    Give(Money(CurrencyType::Citrine, 50));
+    Give(Money(CurrencyType::Lotus, 0));
     for (const int hero : {1, 3, 7}) Give({ItemType::Ksatriya, hero, 1});
     Give({ItemType::Avatar, 1, 1});
     Give({ItemType::Frame, 0, 1});

@@ -3,6 +3,7 @@
 //     auto& purse = backEnd.Know<Purse>();
 //     if (const int refusal = purse.Pay(CurrencyType::Citrine, 300); refusal != Done) return refusal;
 //     purse.Give({ItemType::Ksatriya, 12, 1});
+//     purse.Give(Money(CurrencyType::ORI, 500));
 #pragma once
 
 #include <array>
@@ -18,6 +19,8 @@ using Client::ItemType;
 using Services::CurrencyType;
 /// A number of things of one kind.
 using Thing = Client::QuantitativeItem;
+inline Thing Money(CurrencyType currency, int amount) { return {ItemType::Currency, int(currency), amount}; }
+inline Thing Coins(int amount) { return Money(CurrencyType::ORI, amount); }
 
 class Purse {
 public:

@@ -7,6 +7,7 @@
 #include "game/tables/KsatriyaData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 
 namespace Peers {
 
@@ -17,7 +18,7 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr int LatestHero = 30;  // what comes after it are trial runs
-constexpr std::int64_t Week = 7 * 86400 * Clock::TicksPerSecond;
+constexpr std::int64_t Week = 7 * OneDay;
 
 template <class Id>
 std::vector<int> NumbersOf(int lowest = 0) {

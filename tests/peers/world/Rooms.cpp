@@ -168,12 +168,11 @@ int Kick(Room& room, std::size_t place) {
     return Done;
 }
 
+using Request = BackEnd::Request;
+
 void ServeRooms(BackEnd& backEnd) {
     auto& rooms = backEnd.Know<Rooms>();
     auto& people = backEnd.Know<People>();
-    using Request = BackEnd::Request;
-
-    // ---- What there is ----
     backEnd.Answer("GET api/room/{}/{}", [&](const Request& request) {
         std::vector<const Room*> open;
         for (const Room& room : rooms.GetAll()) {
@@ -193,8 +192,12 @@ void ServeRooms(BackEnd& backEnd) {
         LetOthersAct(backEnd);
         return Describe(rooms.FindRoomOf(People::MyId), people);
     });
+}
+PEERS_SERVE(ServeRooms);
 
-    // ---- Coming and going ----
+void ServeEntrance(BackEnd& backEnd) {
+    auto& rooms = backEnd.Know<Rooms>();
+    auto& people = backEnd.Know<People>();
     for (const char* version : {"POST api/room", "POST api/room/v2", "POST api/room/v3", "POST api/room/Tutorial"}) {
         backEnd.Answer(version, [&](const Request& request) {
             Model::CreateRoomResult result;
@@ -225,40 +228,51 @@ void ServeRooms(BackEnd& backEnd) {
         rooms.Leave(People::MyId);
         return Code<Model::LeaveRoomResult>(isThere ? Done : int(NotInRoom));
     });
+}
+PEERS_SERVE(ServeEntrance);
 
-    // ---- In the player's room, before the match ----
-    const auto inRoom = [&]<class Result>(const char* operation, Result, auto change) {
-        backEnd.Answer(operation, [&rooms, change](const Request& request) {
-            Room* const room = rooms.FindRoomOf(People::MyId);
-            const int refusal = !room ? NotInRoom : room->status != RoomStatus::Join ? InvalidState : Done;
-            return Code<Result>(refusal == Done ? int(change(*room, request)) : refusal);
-        });
-    };
-    inRoom("PUT api/room/v2/ChangeSlot", Model::ChangeSlotResult(), [](Room& room, const Request& request) {
+/// Changes the player's room, as long as the match hasn't begun; `change` returns the code.
+template <class Result>
+void ChangeRoom(BackEnd& backEnd, const char* operation, auto change) {
+    backEnd.Answer(operation, [&rooms = backEnd.Know<Rooms>(), change](const Request& request) {
+        Room* const room = rooms.FindRoomOf(People::MyId);
+        const int refusal = !room ? NotInRoom : room->status != RoomStatus::Join ? InvalidState : Done;
+        return Code<Result>(refusal == Done ? int(change(*room, request)) : refusal);
+    });
+}
+
+void ServeOwnRoom(BackEnd& backEnd) {
+    ChangeRoom<Model::ChangeSlotResult>(backEnd, "PUT api/room/v2/ChangeSlot", [](Room& room, const Request& request) {
         return ChangePlace(room, std::size_t(Number(request, "slot_index")));
     });
-    inRoom("PUT api/room/v2/KickPlayer", Model::KickPlayerResult(),
-           [](Room& room, const Request& request) { return Kick(room, std::size_t(Number(request, "slot_index"))); });
-    inRoom("POST api/room/v2/Bot", Model::AddBotResult(), [](Room& room, const Request& request) {
+    ChangeRoom<Model::KickPlayerResult>(backEnd, "PUT api/room/v2/KickPlayer", [](Room& room, const Request& request) {
+        return Kick(room, std::size_t(Number(request, "slot_index")));
+    });
+    ChangeRoom<Model::AddBotResult>(backEnd, "POST api/room/v2/Bot", [](Room& room, const Request& request) {
         if (room.master != People::MyId) return int(NotMaster);
         return Rooms::Sit(room, 0, Number(request, "team"), true) ? Done : int(NoFreePlace);
     });
-    inRoom("GET api/room/StartBattle", Model::StartBattleResult(), [&backEnd](Room& room, const Request&) {
+    ChangeRoom<Model::StartBattleResult>(backEnd, "GET api/room/StartBattle", [&backEnd](Room& room, const Request&) {
         if (room.master != People::MyId) return int(NotMaster);
         backEnd.Know<Draft>().Begin(room);
         return Done;
     });
+}
+PEERS_SERVE(ServeOwnRoom);
 
-    // ---- Invitations ----
-    inRoom("POST api/room/Custom/Invite", Model::ResultUpdateRoom(), [&](Room& room, const Request& request) {
-        constexpr double TimeToCome = 2;
-        const Person* const person = people.Find(Number(request, "target"));
-        const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
-                            person->status != Services::PlayerStatus::InGame;
-        if (!isFree) return int(PlayerNotAvailable);
-        rooms.guests.push_back({person->id, room.id, Now() + TimeToCome});
-        return Done;
-    });
+void ServeRoomInvitations(BackEnd& backEnd) {
+    auto& rooms = backEnd.Know<Rooms>();
+    auto& people = backEnd.Know<People>();
+    ChangeRoom<Model::ResultUpdateRoom>(
+        backEnd, "POST api/room/Custom/Invite", [&](Room& room, const Request& request) {
+            constexpr double TimeToCome = 2;
+            const Person* const person = people.Find(Number(request, "target"));
+            const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
+                                person->status != Services::PlayerStatus::InGame;
+            if (!isFree) return int(PlayerNotAvailable);
+            rooms.guests.push_back({person->id, room.id, Now() + TimeToCome});
+            return Done;
+        });
     backEnd.Answer("GET api/room/Custom/Invite", [&](const Request&) {
         Model::ResultInviteRoom invitation;
         const Room* const room = rooms.Find(rooms.invitation.roomId);
@@ -279,7 +293,7 @@ void ServeRooms(BackEnd& backEnd) {
         return Code<Model::ResultUpdateRoom>(Enter(rooms, room, room ? room->password : ""));
     });
 }
-PEERS_SERVE(ServeRooms);
+PEERS_SERVE(ServeRoomInvitations);
 
 }  // namespace
 }  // namespace Peers

@@ -6,6 +6,7 @@
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Items.h"
 #include "tests/peers/world/Released.h"
 
@@ -17,7 +18,6 @@ using Request = BackEnd::Request;
 namespace {
 
 constexpr auto Bundle = ItemType(-1);
-constexpr std::int64_t Day = 86400 * Engine::Clock::TicksPerSecond;
 
 enum Refusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidItem = 500, InvalidCurrency = 504 };
 
@@ -26,8 +26,6 @@ bool IsUnique(ItemType type) {
     return type == ItemType::Ksatriya || type == ItemType::Skin || type == ItemType::SkinPart ||
            type == ItemType::Vahana || type == ItemType::Frame || type == ItemType::Avatar || type == ItemType::MapSkin;
 }
-
-std::int64_t MidnightIn(int days) { return (Engine::Clock::UtcTicks() / Day + days) * Day; }
 
 }  // namespace
 
@@ -207,7 +205,7 @@ void ServeShop(BackEnd& backEnd) {
             sale.set_discount(discount);
             sale.set_price(shop.GetPrice(*shop.Find(offerId), currency));
             sale.set_currency_id(int(currency));
-            sale.set_end_date(MidnightIn(3));
+            sale.set_end_date(Midnight(3));
             sale.set_sale_name("Weekend sale");
         }
         return list;
@@ -221,7 +219,7 @@ void ServeShop(BackEnd& backEnd) {
 
     backEnd.Answer("GET api/shop/Lotus", [&](const Request&) {
         Model::ShopLotusList list;
-        list.set_reset_date(MidnightIn(7));
+        list.set_reset_date(Midnight(7));
         for (const Shop::Offer& offer : shop.lotusOffers) {
             Model::ShopLotusSingle& item = *list.add_shop_list();
             item.set_shop_lotus_item_id(offer.id);

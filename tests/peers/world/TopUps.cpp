@@ -28,7 +28,7 @@ Engine::Task<> TopUps::HandOver(std::string product) {
     if (pack == packs.end()) co_return;
     int amount = pack->amount + pack->bonus;
     for (const Offer& offer : offers) amount += offer.pack == pack->id ? offer.amount : 0;
-    purse.Give({ItemType::Currency, int(CurrencyType::Citrine), amount});
+    purse.Give(Money(CurrencyType::Citrine, amount));
     Engine::Payments::Close(product);
 }
 

@@ -1,4 +1,5 @@
-// `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the purse.
+// `TopUps`: what is sold for money. The shop of the device tells of payments, and what was paid for goes into the
+// purse.
 //
 //     backEnd.Know<TopUps>().delay = 60;                        // seconds until a payment is noticed
 #pragma once

@@ -1,4 +1,4 @@
-// Pictures painted point by point, for the places of events.
+// Pictures painted point by point, and what many of them have in common.
 //
 //     out.AddPicture("menu/eventscenery", "Glow", Paint(240, 120, [](const Vec2& p) { return ...; }));
 #pragma once
@@ -7,40 +7,31 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/assets/Picture.h"
+#include "engine/assets/PaintPicture.h"
 #include "engine/ui/Palette.h"
 
 namespace Content {
 
-using Engine::Color, Engine::Picture, Engine::Vec2;
+using Engine::Color, Engine::Lerp, Engine::Picture, Engine::Smooth, Engine::Vec2;
 using Engine::Palette::FromHex;
-
-/// Of those who tell an event's story, and fill the screen.
-inline constexpr int TellerSide = 900;
-
-inline Color Mix(const Color& a, const Color& b, float part) {
-    return {std::lerp(a.r, b.r, part), std::lerp(a.g, b.g, part), std::lerp(a.b, b.b, part), std::lerp(a.a, b.a, part)};
-}
-inline float Smooth(float from, float to, float value) {
-    const float part = std::clamp((value - from) / (to - from), 0.0f, 1.0f);
-    return part * part * (3 - 2 * part);
-}
 
 /// `colorAt` is given a point of the picture, from 0 to 1, with 1 at the top.
 template <class F>
 Picture Paint(int width, int height, F colorAt) {
-    Picture picture{"", width, height, {}};
-    picture.pixels.reserve(std::size_t(width) * std::size_t(height) * 4);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            const Color color = colorAt(Vec2{(static_cast<float>(x) + 0.5f) / static_cast<float>(width),
-                                             1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height)});
-            for (const float part : {color.r, color.g, color.b, color.a}) {
-                picture.pixels.push_back(static_cast<std::uint8_t>(std::lround(std::clamp(part, 0.0f, 1.0f) * 255)));
-            }
-        }
-    }
-    return picture;
+    const Vec2 unit{1 / static_cast<float>(width), 1 / static_cast<float>(height)};
+    return Engine::PaintPicture(width, height, [&](Vec2 pixel) {
+        const Vec2 point = pixel * unit;
+        return colorAt(Vec2{point.x, 1 - point.y});
+    });
+}
+
+/// What is seen of two colours, one above the other.
+inline Color Over(const Color& below, const Color& above) {
+    if (above.a <= 0) return below;
+    const float alpha = above.a + below.a * (1 - above.a);
+    Color seen = Lerp(below, above, above.a / alpha);
+    seen.a = alpha;
+    return seen;
 }
 
 /// The ridge of one of three ranges of hills, the farthest first. It goes on where the next picture begins.

@@ -1,0 +1,27 @@
+// `Situation`: what must be so before some screens have anything to show: a party, a match that was found, a camera.
+//
+//     stage.Visit("lobbyranked");                        // sees to it
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "foundation/ScreenData.h"
+
+namespace Peers {
+
+class Stage;
+
+struct Situation {
+    /// What the screen is opened with; its own example while this is empty.
+    Foundation::ScreenData data = {};
+    /// How long after that there is most to see, in seconds.
+    double moment = 1;
+    /// Makes it undone.
+    std::function<void()> end = [] {};
+};
+
+/// For most screens there is nothing to do.
+Situation BringAbout(const std::string& route, Stage& stage);
+
+}  // namespace Peers

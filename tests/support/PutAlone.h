@@ -1,0 +1,14 @@
+// `PutAlone`: a widget alone on the screen, built plainly, for tests that need no menu around it.
+//
+//     const auto details = PutAlone<KsatriyaDetails>();
+#pragma once
+
+#include "engine/scene/PlainTemplate.h"
+#include "engine/ui/Canvas.h"
+
+template <class T>
+Engine::Ref<T> PutAlone(const Engine::Ref<T>& source = Engine::BuildPlainTemplate<T>()) {
+    Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
+    canvas.Add<Engine::Canvas>();
+    return Instantiate(source, &canvas);
+}
