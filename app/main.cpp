@@ -128,7 +128,12 @@ int main(int argc, char** argv) {
         ListScripts(stdout, "{}\n");
         return 0;
     }
-    Content::Prepare();
+    try {
+        Content::Prepare();
+    } catch (const std::exception& error) {  // the disk refuses
+        fmt::print(stderr, "The game's content can't be packed: {}\n", error.what());
+        return 1;
+    }
     if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "");
     UseFoldersOfUser("trivanta");
     if (wish.empty() && GetStart()) return Play(GetStart()->open);

@@ -246,11 +246,45 @@ constexpr struct {
     {"asset/ui/bibliotheca", "transparent_base", Shape::None, {}, ""},
 };
 
+constexpr std::pair<SkillTrait, std::string_view> SkillTraits[] = {
+    {SkillTrait::None, "hush"},     {SkillTrait::Damage, "sword"},  {SkillTrait::Heal, "heart"},
+    {SkillTrait::Physical, "axe"},  {SkillTrait::Magical, "flame"}, {SkillTrait::Pure, "star"},
+    {SkillTrait::DoT, "poison"},    {SkillTrait::Burst, "burst"},   {SkillTrait::Single, "target"},
+    {SkillTrait::AoE, "nova"},      {SkillTrait::Buff, "sun"},      {SkillTrait::CC, "chain"},
+    {SkillTrait::Shield, "shield"}, {SkillTrait::Conceal, "moon"},  {SkillTrait::Debuff, "skull"},
+    {SkillTrait::Passive, "lotus"}, {SkillTrait::Blink, "bolt"},    {SkillTrait::Summon, "paw"},
+    {SkillTrait::Morph, "horns"},
+};
+
+/// How rare a skin is; those of a season or a feast have signs of their own.
+const struct {
+    KsatriyaSkinType type;
+    std::string_view sign;
+    Color color;
+    Edge edge;
+} SkinTypes[] = {
+    {KsatriyaSkinType::NONE, "cloak", Grey, Edge::Plain},
+    {KsatriyaSkinType::Seatma, "feather", Blue, Edge::Plain},
+    {KsatriyaSkinType::Dvanda, "gem", ColorOf(5), Edge::Silver},
+    {KsatriyaSkinType::Vriti, "star", ColorOf(6), Edge::Silver},
+    {KsatriyaSkinType::Nivriti, "crown", Red, Edge::Gold},
+    {KsatriyaSkinType::Limited, "hourglass", Gold, Edge::Gold},
+    {KsatriyaSkinType::BackToSchool, "torch", Gold, Edge::Silver},
+    {KsatriyaSkinType::NewYear, "burst", Red, Edge::Silver},
+    {KsatriyaSkinType::SeasonZero, "comet", Blue, Edge::Gold},
+    {KsatriyaSkinType::SeasonOne, "dawn", Gold, Edge::Gold},
+    {KsatriyaSkinType::SeasonTwo, "moon", ColorOf(5), Edge::Gold},
+};
+
 void PackSigns(Packer& out) {
     for (const auto& [bundle, asset, shape, color, text] : Signs) Add(out, bundle, asset, {{shape, color, text}});
     out.AddPicture("common/objecticon", "Gold", DrawEmblem({"coins", Gold}));
-    PackIcons(out, "common/skilltraitsicon", InfoOf<SkillTrait>(), "", Shape::Disc);
-    PackIcons(out, "common/ksatriyaskintype", InfoOf<KsatriyaSkinType>(), "", Shape::Shield);
+    for (const auto& [trait, sign] : SkillTraits) {
+        out.AddPicture("common/skilltraitsicon", TextOf(trait), DrawEmblem({sign, ColorOf(int(trait))}));
+    }
+    for (const auto& [type, sign, color, edge] : SkinTypes) {
+        out.AddPicture("common/ksatriyaskintype", TextOf(type), DrawEmblem({sign, color, Plate::Disc, edge}));
+    }
     for (int rank = 1; rank <= 7; ++rank) {
         const Color color = ColorOf(rank + 2);
         const std::string number = std::to_string(rank);

@@ -86,20 +86,28 @@ Task<HttpResponse> SimulatedNetwork::Send(HttpTransfer transfer, const CancelTok
 }
 
 Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, HttpServer server) {
+    const auto fail = [this, id](const NetError& error) {
+        At(Arrival(), [this, id, error] { requests.Fail(id, error); });
+    };
     HttpResponse response;
     try {
         Task<HttpResponse> answer = (*server)(transfer.call);
         server.reset();  // it may go while it thinks
         response = co_await std::move(answer);
+    } catch (const NetError& error) {
+        co_return fail(error);
+    } catch (const std::exception& error) {
+        Loop::LogError("a simulated server");
+        response = {500, error.what()};
+    }
+    try {
         HttpBodySink sink(transfer);
         sink.Take(response.status, response.body);
         response = sink.Finish(response.status);
     } catch (const NetError& error) {
-        At(Arrival(), [this, id, error] { requests.Fail(id, error); });
-        co_return;
-    } catch (const std::exception& error) {
-        Loop::LogError("a simulated server");
-        response = {500, error.what()};
+        co_return fail(error);
+    } catch (const std::exception& error) {  // the disk refuses, which is none of the server's business
+        co_return fail(NetError(NetFailure::Other, error.what()));
     }
     At(Arrival(), [this, id, response = std::move(response)]() mutable { requests.Finish(id, std::move(response)); });
 }

@@ -3,11 +3,10 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/core/Files.h"
 #include "engine/core/ScopeGuard.h"
 #include "engine/device/Folders.h"
+#include "tests/support/TempFolder.h"
 
 namespace Services {
 namespace {
@@ -15,8 +14,8 @@ namespace {
 TEST(CacheData, KeepsPlainNamesInItsFolder) {
     const Engine::Folders before = Engine::GetFolders();
     const Engine::ScopeGuard restore([&before] { Engine::GetFolders() = before; });
-    Engine::GetFolders().cache = testing::TempDir() + "services_cache/sub";
-    std::filesystem::remove_all(testing::TempDir() + "services_cache");
+    const TempFolder folder;
+    Engine::GetFolders().cache = folder.path + "/sub";
 
     EXPECT_FALSE(CacheData::CheckExist(CacheData::InboxFile));
     EXPECT_ANY_THROW(CacheData::LoadFile(CacheData::InboxFile));

@@ -23,7 +23,8 @@ void BoardController::OnAwake() {
 }
 
 void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    GetOwnRow().SetData({}, false);
+    if (currSelectedCategory.empty())
+        GetOwnRow().SetData({}, false);  // it may be shown again without having been closed
     LoadData(Country);
 }
 

@@ -14,6 +14,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "tests/battle/server/Listener.h"
+#include "tests/support/TempFolder.h"
 
 namespace Peers {
 namespace {
@@ -68,7 +69,9 @@ struct BattleServerTest : testing::Test {
 };
 
 TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
-    const std::string path = testing::TempDir() + "server_replay";
+    const TempFolder folder;
+    std::filesystem::create_directory(folder.path);
+    const std::string path = folder.path + "/replay";
     server.replay = std::make_unique<ReplayFile>(path, *server.match);
     const Engine::NetAddress& address = server.GetAddress();
     Client player(address), other(address, Game::UserRole::Player, 6), spectator(address, Game::UserRole::Spectator);
@@ -89,7 +92,6 @@ TEST_F(BattleServerTest, KeepsClientsOfAllKindsInStep) {
         EXPECT_EQ(client->battle->CompareWith(server.match->MakeSnapshot()), "");
     }
     EXPECT_TRUE(spectator.connection.MatchHasEnded());
-    std::filesystem::remove(path);
 }
 
 TEST_F(BattleServerTest, DoesWhatPlayersWant) {

@@ -147,7 +147,7 @@ TEST_F(StartUp, WaitsForRoomOnTheDisk) {
     const std::string inTheWay = Engine::GetFolders().data + "/AssetBundle/background";
     Engine::Files::Write(inTheWay, "no folder");
     Begin();
-    EXPECT_TRUE(stage.Sees("Download asset failed")) << testing::PrintToString(stage.GetTexts());
+    EXPECT_TRUE(stage.Sees("Not a directory")) << testing::PrintToString(stage.GetTexts());
     std::filesystem::remove(inTheWay);
     stage.TapText("Retry");
     stage.Run(2);
