@@ -5,7 +5,6 @@
 //     Bind<View<CreepModel>>(name, name.LoadNeeded(), model)      // a view made from it, which shows that creep
 #pragma once
 
-#include <algorithm>
 #include <memory>
 #include <string>
 

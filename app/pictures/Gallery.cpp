@@ -91,8 +91,7 @@ void ShowPart(std::size_t part) {
     ShowScreens(screens);
 }
 
-/// The same for a player who reads Indonesian. The log also names what is still English: words that players and news
-/// bring, and examples, may be.
+/// The same for a player who reads Indonesian. Only what players, news and examples say may be English.
 void ShowIndonesian(std::size_t part) {
     Client::PersistentLocalData::ClearData();
     Client::PersistentLocalData::SetLanguage(static_cast<int>(Client::LanguageId::Indonesia));

@@ -124,9 +124,7 @@ MinimapIcon* Minimap::MakeIcon(ObjectType type) {
     const auto made = std::ranges::find(iconTemplates, type, &IconTemplate::type);
     if (made == iconTemplates.end() || !made->icon) return nullptr;
     const bool moves = type == ObjectType::Ksatriya || type == ObjectType::SummonedUnit || type == ObjectType::Skill;
-    const auto& parent = moves                        ? mapIconParent
-                         : type == ObjectType::Minion ? minionIconParent
-                                                      : buildingIconParent;
+    const auto& parent = moves ? mapIconParent : type == ObjectType::Minion ? minionIconParent : buildingIconParent;
     return icons.emplace_back(Instantiate(made->icon, parent.Get())).Get();
 }
 

@@ -33,7 +33,7 @@ public:
     Engine::Vec2 ToMap(Engine::Vec2 ground) const { return ground * GetScale(); }
     Engine::Vec2 GetSize() const { return minimapRect->GetSize(); }
 
-    /// The icons of the objects of a type that are on the map now.
+    /// The icons for objects of a type. Those that wait for the next one have no target.
     std::vector<MinimapIcon*> GetIcons(ObjectType type) const;
 
     void OnCreated() override;

@@ -9,6 +9,7 @@ using Engine::Vec2;
 void MinimapIcon::SetTarget(IView& view) {
     targetEvents.Clear();
     target = &view;
+    targetId = view.GetObjectId();
     targetType = view.GetObjectType();
     GetObject().SetActive(true);
     if (auto* unit = Engine::As<IPositionView>(&view)) {
@@ -44,8 +45,6 @@ void MinimapIcon::Place(Vec2 position) {
     GetObject().GetRect()->SetAnchoredPosition(iconPos);
 }
 
-void MinimapIcon::OnFrame(float) {
-    IsFree() ? LetGo() : UpdateIcon();
-}
+void MinimapIcon::OnFrame(float) { IsFree() ? LetGo() : UpdateIcon(); }
 
 }  // namespace Game

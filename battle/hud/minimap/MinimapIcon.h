@@ -17,7 +17,7 @@ public:
     const Engine::Ref<IView>& GetTarget() const { return target; }
     ObjectType GetTargetType() const { return targetType; }
     /// Its target is gone or dead: the next of its kind takes the icon.
-    bool IsFree() const { return !target || target->IsDestroyed(); }
+    bool IsFree() const { return !target || target->IsDestroyed() || target->GetObjectId() != targetId; }
     /// The side that looks at the map has its base in the lower left corner.
     virtual void UpdateFaction(Faction playerFaction);
     /// From the middle of the map's picture.
@@ -43,6 +43,7 @@ private:
     void LetGo();
 
     Engine::Ref<IView> target;
+    int targetId = 0;  // views are used again
     ObjectType targetType{};
     Engine::Vec2 iconPos;
     Faction currentPlayerFaction = Faction::Neutral;

@@ -12,8 +12,6 @@ namespace Game {
 
 using namespace Engine;
 
-enum class Faction : std::uint8_t;
-
 class HeaderPanel : public Component {
 public:
     void OnCreated() override;
@@ -23,6 +21,7 @@ public:
 private:
     /// As soon as the player's side is known; a spectator's is that of the hero whom he watches.
     void Initialize(Faction playerFaction);
+    void HidePlayers();
     void UpdateTotalKill();
 
     Ref<SceneObject> BattleTimeBG;
@@ -55,12 +54,16 @@ void HeaderPanel::Fields(FieldList& f) {
 }
 
 void HeaderPanel::OnCreated() {
-    for (const auto& tile : headerTeamPlayerList) tile->GetObject().SetActive(false);
+    HidePlayers();
     const auto manager = ClientGameManager::Current();
     manager->PlayerKsatriyaChanged.Add(this, [this](KsatriyaView* view) {
         if (view && view->GetFaction() != faction) Initialize(view->GetFaction());
     });
     manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
+}
+
+void HeaderPanel::HidePlayers() {
+    for (const auto& tile : headerTeamPlayerList) tile->GetObject().SetActive(false);
 }
 
 void HeaderPanel::Initialize(Faction playerFaction) {
@@ -76,6 +79,7 @@ void HeaderPanel::Initialize(Faction playerFaction) {
     redTeamTotal->SetMaterial(Client::ClientResourceManager::LoadTextMaterial(HDR002));
 
     BaseGameMode& mode = *ClientGameManager::Current()->GetGameMode();
+    HidePlayers();  // teams may differ in size
     std::size_t own = 0, others = TeamSize;
     for (const auto& player : mode.GetPlayers()) {
         const auto* hero = player ? player->GetKsatriya<IObject>() : nullptr;

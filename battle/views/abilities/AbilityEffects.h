@@ -97,7 +97,7 @@ private:
     void Follow(const AbilityEntity& entity, bool isFirst, float way, float toldWay);
     static void Move(EffectRow::Course course, const Effect& effect, const AbilityEntity& entity, float way);
     void Sweep();
-    /// Gives the effect of an entity that has gone back to the pool it came from.
+    /// The pool that made the effect takes it back, once its entity is gone.
     static void Return(const Row& row, const Effect& effect);
 
     IEffectSource& source;

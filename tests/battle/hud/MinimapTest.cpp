@@ -81,6 +81,9 @@ TEST(MinimapTest, ShowsWhoLivesAndIsSeen) {
     player.Make(8, {6, 0}, minion + " seen_by { key: 1 value: true }");
     EXPECT_TRUE(player.Shows(8));
     EXPECT_EQ(player.map.GetIcons(ObjectType::Minion).size(), count) << "the dead one's icon is taken";
+    player.TellFrame("event { object_removed { object_id: 8 } } event { object_created { object_id: 10 position {} " +
+                     minion + " } }");
+    EXPECT_EQ(player.map.GetIcons(ObjectType::Minion).size(), count) << "the same view shows another one at once";
     player.Make(9, {7, 0}, OwnTower);
     EXPECT_TRUE(player.Shows(9));
     EXPECT_EQ(player.map.GetIcons(ObjectType::Tower).size(), 1u) << "the ruin's, too";
@@ -139,7 +142,9 @@ TEST(MinimapTest, CallsOfTheTeamCloseTheLargeMap) {
     EXPECT_TRUE(player.map.IsZoomInMap()) << "those of the others, and of nobody";
     player.Tell("map_pinged { object_id: 1 pos_x: 10 ping_state: 2 }");
     EXPECT_FALSE(player.map.IsZoomInMap());
-    EXPECT_TRUE(player.map.GetObject().Find("mapObject/minimapRect/onPingAlertVFX")->Get<Engine::ParticleEffect>()
+    EXPECT_TRUE(player.map.GetObject()
+                    .Find("mapObject/minimapRect/onPingAlertVFX")
+                    ->Get<Engine::ParticleEffect>()
                     ->IsPlaying());
 }
 
