@@ -2,8 +2,8 @@
 //
 //     if (!status) co_return co_await LeaveInvalidRoom(roomId);
 //
-// If the back end still counts him in it, he would be taken back at once, again and again: so for some seconds he
-// isn't.
+// If the back end still counts him in it, he would be taken back at once, again and again. So he is left alone for some
+// seconds.
 #pragma once
 
 #include "engine/core/Task.h"

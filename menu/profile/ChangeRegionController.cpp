@@ -1,5 +1,7 @@
 // `ChangeRegionController`: the popup in which players choose their country. Opened by `ChooseRegion`
 // (ProfileChoices.h).
+#include <set>
+
 #include "engine/core/Wait.h"
 #include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
@@ -52,9 +54,9 @@ void ChangeRegionController::Fields(Engine::FieldList& f) {
 void ChangeRegionController::OnShow(const Foundation::ScreenData& data) {
     const int original = data.Get<int>(0);
     listItems.SetUp(itemPrefab, &scrollRect->GetContent()->GetObject());
-    std::map<std::string, RegionId> regions;  // players look for theirs by its name
+    std::set<std::pair<std::string, RegionId>> regions;  // players look for theirs by its name
     for (const RegionId id : Engine::ValuesOf<RegionId>()) {
-        if (id != RegionId::None) regions[Client::WordOf(id)] = id;
+        if (id != RegionId::None) regions.emplace(Client::WordOf(id), id);
     }
     int count = 0;
     for (const auto& [name, id] : regions) {

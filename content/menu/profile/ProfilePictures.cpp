@@ -79,7 +79,7 @@ void PackRanks(Packer& out) {
         const std::string number = std::to_string(++rank);
         const Engine::Picture picture = DrawCrest(crest);
         out.AddPicture("common/rankicon", "RANK0" + number, picture);
-        // Guilds ask for one of them. The lowest is no demand.
+        // Guilds ask their members for one of them.
         out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
     }
 }

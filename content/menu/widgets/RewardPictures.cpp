@@ -1,5 +1,4 @@
-// A chest that opens, which is gone before anybody who only looks at finished screens sees it; and many rewards at
-// once.
+// Many rewards at once; and a chest that opens, which is gone before a picture of its finished screen is taken.
 #include "client/analytics/DataCollection.h"
 #include "engine/render/Sample.h"
 #include "foundation/MenuManager.h"

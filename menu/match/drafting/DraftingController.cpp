@@ -52,6 +52,8 @@ void DraftingController::OnStarted() {
 
 namespace {
 
+constexpr double Bearable = 10;  // seconds without a word
+
 /// The drafting may be over, or not have begun.
 template <class Status>
 bool IsDrafting(const Status& status) {
@@ -121,13 +123,14 @@ Task<bool> DraftingController::IsRoomGone() {
 }
 
 void DraftingController::BackOnRoot() {
-    constexpr double Bearable = 10;  // seconds
     if (playerIndex >= 0 && IsSilentFor(Bearable)) leaving.Run([this] { return OfferToLeave(); });
 }
 
 Task<void> DraftingController::OfferToLeave() {
     const std::string question = Client::LocalizedData::GetLocalizedValue("battledrafting_leave");
-    if (co_await AskConfirmation(question) == 1) co_await GoHomeFrom(roomId);
+    const bool wantsToLeave = co_await AskConfirmation(question) == 1;
+    // A draft that has gone on meanwhile keeps its players.
+    if (wantsToLeave && IsSilentFor(Bearable)) co_await GoHomeFrom(roomId);
 }
 
 DraftingController::Changes DraftingController::Follow(const Slot& slot) {

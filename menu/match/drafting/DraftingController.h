@@ -38,7 +38,7 @@ protected:
     static int GetRoomId() { return roomId; }
 
     void OnUpdate() override;
-    /// Out of a draft of which nobody has heard lately.
+    /// Offers a way out of a draft that has been silent for a while.
     void BackOnRoot() override;
 
     // ---- What a draft does in its own way ----

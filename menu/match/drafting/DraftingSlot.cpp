@@ -99,7 +99,9 @@ void DetailedBlindPickDraftingSlot::ShowPlayer(const SingleSlotStatus& slot) {
     constexpr auto First = int(Services::Gender::Secret), Last = int(Services::Gender::Female);
     playerName->SetText(fmt::format("<size=26><sprite index={}></size> {}", std::clamp(slot.gender(), First, Last),
                                     GetPlayerName(slot)));
-    playerRegion->SetText("<size=26><sprite index=0></size> " + Client::WordOf(Services::RegionId(slot.country())));
+    const auto region = Services::RegionId(slot.country());
+    const bool isKnown = region != Services::RegionId::None;  // bots come from nowhere
+    playerRegion->SetText(isKnown ? "<size=26><sprite index=0></size> " + Client::WordOf(region) : "");
 }
 
 }  // namespace Menu::Match

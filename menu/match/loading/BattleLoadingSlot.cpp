@@ -21,10 +21,9 @@ ENGINE_SHEET(BattleLoadingSlot,
              "playerName / skinName / loadingFill loadingProgress:90");
 
 void BattleLoadingSlot::Fields(FieldList& f) {
-    f("ownHighlight", ownHighlight)("ksatriyaPortrait", ksatriyaPortrait)("mantraIcon", mantraIcon)("skinTypeIcon",
-                                                                                                    skinTypeIcon);
-    f("avatarIcon", avatarIcon)("frameIcon", frameIcon)("skinName", skinName)("playerName", playerName);
-    f("loadingProgress", loadingProgress)("loadingFill", loadingFill);
+    f("ownHighlight", ownHighlight)("ksatriyaPortrait", ksatriyaPortrait)("mantraIcon", mantraIcon);
+    f("skinTypeIcon", skinTypeIcon)("avatarIcon", avatarIcon)("frameIcon", frameIcon);
+    f("skinName", skinName)("playerName", playerName)("loadingProgress", loadingProgress)("loadingFill", loadingFill);
 }
 
 void BattleLoadingSlot::SetData(const trivanta::services::room::model::SingleSlotStatus& player,

@@ -13,6 +13,7 @@ public:
     void SetMatchPlayerData(const trivanta::services::lobby::model::MatchAcceptData& data);
     void ForceReadySlot() { SetReady(true); }
 
+    void OnCreated() override { ownHighlight->SetActive(false); }
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -155,9 +155,8 @@ void BattleResultSlot::ShowButtons(Buttons newButtons) {
 
 void BattleResultSlot::Fields(FieldList& f) {
     f("ownHighlight", ownHighlight)("ksatriyaImage", ksatriyaImage)("mantraIcon", mantraIcon);
-    f("playerNameText", playerNameText)("playerLevelBackground", playerLevelBackground)("playerLevelText",
-                                                                                        playerLevelText);
-    f("battleStatusObj", battleStatusObj)("heroStatusObj", heroStatusObj);
+    f("playerNameText", playerNameText)("playerLevelBackground", playerLevelBackground);
+    f("playerLevelText", playerLevelText)("battleStatusObj", battleStatusObj)("heroStatusObj", heroStatusObj);
     f("performanceScoreText", performanceScoreText)("badge", badge);
     f("followFriendButton", followFriendButton)("reportButton", reportButton)("likeButton", likeButton);
 }

@@ -21,7 +21,10 @@ ENGINE_SHEET(HeroHeadings,
 ENGINE_COMPONENT(ResultHeadings);
 ENGINE_SHEET(ResultHeadings, "_:106 (battle+hero):1");
 
-void ResultHeadings::OnCreated() { StandInColumns(GetObject(), Palette::Dim); }
+void ResultHeadings::OnCreated() {
+    StandInColumns(GetObject(), Palette::Dim);
+    ShowFace(true);
+}
 
 void ResultHeadings::ShowFace(bool isBattle) {
     battle->GetObject().SetActive(isBattle);

@@ -38,9 +38,7 @@ void RoomListItem::SetData(Info info) {
         joinButtonText->SetMaterial(
             LoadTextMaterial(isFull ? Client::FontMaterialId::PRI003 : Client::FontMaterialId::PRI001));
     }
-    for (const auto& button : {joinButton, joinWithLockButton}) {
-        button->SetTakesInput(!isFull);
-    }
+    for (const auto& button : {joinButton, joinWithLockButton}) button->SetTakesInput(!isFull);
 
     const bool isProtected = room.password_protected();
     lockIcon->GetObject().SetActive(isProtected);

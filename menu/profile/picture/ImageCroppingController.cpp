@@ -80,7 +80,7 @@ Engine::Task<> ImageCroppingController::CropImage() {
     bool isSaved = false;
     try {
         const auto busy = loadingIndicator->Begin();
-        if (co_await Client::SessionData::GetTesterStatus()) {
+        if (co_await Client::SessionData::GetTesterStatus() && !showing.IsCanceled()) {
             cropResultImage->SetSprite(FileLoader::MakeSprite(picture, area));
             cropResultImage->GetObject().SetActive(true);
             cropPreviewText->GetObject().SetActive(true);

@@ -33,6 +33,7 @@ void EquipmentDetail::Follow(EquipmentButton& button) {
     });
     button.ItemDeselected.Add(this, [this] { Hide(); });
 }
+
 void EquipmentDetail::Follow(EquipmentRow& row) {
     row.ItemSelected.Add(this, [this](EquipmentId item, const Engine::SceneObject& picture) {
         Show(item);

@@ -150,13 +150,17 @@ TEST(Draft, LeadsHomeWhoseRoomIsGone) {
 TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
     DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
     stage.Enter(&BlindPickDraftingController::Draft);
-    stage.backEnd.Fail("", {.isDropped = true});
-    stage.RunUntil([&] { return stage.Sees("connection is unstable"); });
-    stage.Tap("okButton");
-    stage.RunUntil([&] { return stage.Sees("isn't responding"); });
-    stage.Tap("confirmButton");
-    stage.Run(3);
-    EXPECT_FALSE(Engine::Scenes::FindFirst<DraftingController>());
+    for (const bool comesBack : {true, false}) {
+        stage.backEnd.Fail("", {.isDropped = true});
+        stage.RunUntil([&] { return stage.Sees("connection is unstable"); });
+        stage.Tap("okButton");
+        stage.RunUntil([&] { return stage.Sees("isn't responding"); });
+        if (comesBack) stage.backEnd.Recover();
+        stage.Run(3);
+        stage.Tap("confirmButton");
+        stage.Run(3);
+        EXPECT_EQ(bool(Engine::Scenes::FindFirst<DraftingController>()), comesBack);
+    }
 }
 
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
