@@ -4,6 +4,7 @@
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
+#include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/widgets/MenuUtility.h"
@@ -42,9 +43,7 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
         if (key == "user_id" || key == "in_charge") {
             word = co_await GetPlayerName(value.ToInt());
         } else if (key == "after_rank") {
-            const auto rank = Services::MemberRank(value.ToInt());
-            word = rank == Services::MemberRank::Officer ? LocalizedData::GetLocalizedValue("guild_vice")
-                                                         : GetRoleText(rank);
+            word = Engine::LowerCase(GetRoleText(Services::MemberRank(value.ToInt())));  // it stands amid a sentence
         } else {
             content = Text::Plain(value.ToText());
         }

@@ -124,11 +124,8 @@ Task<bool> TutorialManager::Initialize() {
 void TutorialManager::OnMenuChanged(const std::string& path) {
     if (!isActive || path == lastPath) return;
     lastPath = path;
-    if (path.empty()) {
-        Forget(CheckTutorial());
-    } else {
-        checks.Drop();  // what comes next begins on the home screen
-    }
+    checks.Drop();
+    Forget(CheckTutorial());
 }
 
 Task<> TutorialManager::ReleaseLater(CancelToken answered) {
@@ -139,6 +136,10 @@ Task<> TutorialManager::ReleaseLater(CancelToken answered) {
 
 Task<> TutorialManager::CheckTutorial() {
     constexpr int Unknown = -1;
+    if (!lastPath.empty()) {  // what comes next begins on the home screen
+        if (!step) Release();
+        co_return;
+    }
     Log::Info("CheckTutorial");
     const auto check = checks.Next();
     const Asking asking(*this);
@@ -203,7 +204,7 @@ Task<> TutorialManager::Pass(Milestone milestone) {
         Release();
         co_return;
     }
-    if (lastPath.empty()) Forget(CheckTutorial());
+    Forget(CheckTutorial());
 }
 
 /// Plays a step or shows a reward, and tells the back end. Gives what was earned by it.

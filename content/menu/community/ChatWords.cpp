@@ -6,15 +6,15 @@ namespace Content {
 namespace {
 
 void PackGlobalChatWords(Packer& out) {
+    out.AddLabels({
+        {"Cannot connect to server, retrying [{0}]", "Tidak bisa tersambung ke server, mencoba lagi [{0}]"},
+        {"Disconnected from server. Reconnecting.", "Terputus dari server. Menyambung kembali."},
+        {"You", "Kamu"},
+    });
     out.AddWords({
         {"chat_offline", "The chat isn't connected yet. Try again in a moment.",
          "Obrolan belum tersambung. Coba lagi sebentar lagi."},
         {"chat_title", "All players", "Semua pemain"},
-        {"label_cannotconnecttoserverretrying0", "Cannot connect to server, retrying [{0}]",
-         "Tidak bisa tersambung ke server, mencoba lagi [{0}]"},
-        {"label_disconnectedfromserverreconnecting", "Disconnected from server. Reconnecting.",
-         "Terputus dari server. Menyambung kembali."},
-        {"label_you", "You", "Kamu"},
     });
 }
 CONTENT(PackGlobalChatWords);

@@ -6,13 +6,17 @@ namespace Content {
 namespace {
 
 void PackWatchWords(Packer& out) {
+    out.AddLabels({
+        {"{0}d ago.", "{0} hari lalu."},
+        {"{0}h ago.", "{0} jam lalu."},
+        {"{0}m ago.", "{0} menit lalu."},
+        {"{0}s ago.", "{0} detik lalu."},
+        {"Player {0}", "Pemain {0}"},
+        {"Popular {0}", "Populer {0}"},
+        {"Recommend {0}", "Rekomendasi {0}"},
+        {"Tourney {0}", "Turnamen {0}"},
+    });
     out.AddWords({
-        {"label_0dago", "{0}d ago.", "{0} hari lalu."},
-        {"label_0hago", "{0}h ago.", "{0} jam lalu."},
-        {"label_0mago", "{0}m ago.", "{0} menit lalu."},
-        {"label_0sago", "{0}s ago.", "{0} detik lalu."},
-        {"label_player0", "Player {0}", "Pemain {0}"},
-        {"label_popular0", "Popular {0}", "Populer {0}"},
         {"watch_allheroes", "All", "Semua"},
         {"watch_camera", "Camera", "Kamera"},
         {"watch_choosehero", "Choose a hero", "Pilih pahlawan"},

@@ -20,7 +20,7 @@ float InBox(const Vec2& p, const Vec2& middle, const Vec2& half, float round) {
 }
 /// Lays a colour over what is there, with an edge of a pixel or so.
 void Lay(Color& below, const Color& color, float inside, float edge = 0.0025f) {
-    below = Lerp(below, color, color.a * Smooth(-edge, edge, inside));
+    below = Over(below, Faded(color, Smooth(-edge, edge, inside)));
 }
 
 constexpr Color Wood = FromHex(0x7A4A32), DarkWood = FromHex(0x4A2A24), Lamp = FromHex(0xFFD58A),
@@ -103,9 +103,7 @@ void AddCapsules(Color& color, const Vec2& p, const Vec2& middle, float radius) 
             const Vec2 at{middle.x - radius + (static_cast<float>(i) + (row % 2 == 0 ? 0.5f : 0.9f)) * size,
                           middle.y - radius + (static_cast<float>(row) * 0.82f + 0.5f) * size};
             if (Engine::Length(at - middle) > radius * 0.86f || at.y > middle.y + radius * 0.45f) continue;
-            const Color capsule = Capsule((p - at) * (1 / size) + Vec2{0.5f, 0.5f}, ColorOf(row * 3 + i));
-            color = {std::lerp(color.r, capsule.r, capsule.a), std::lerp(color.g, capsule.g, capsule.a),
-                     std::lerp(color.b, capsule.b, capsule.a), std::max(color.a, capsule.a)};
+            color = Over(color, Capsule((p - at) * (1 / size) + Vec2{0.5f, 0.5f}, ColorOf(row * 3 + i)));
         }
     }
 }
@@ -115,12 +113,7 @@ Picture PaintMachine(const Color& body) {
     return Paint(330, 440, [&body](const Vec2& place) {
         const Vec2 p{place.x * Ratio, place.y}, glass{Ratio / 2, 0.7f};
         Color color{0, 0, 0, 0};
-        const auto lay = [&color](const Color& over, float inside) {
-            const float part = Smooth(-0.003f, 0.003f, inside) * over.a;
-            const float alpha = std::max(color.a, part);
-            color = color.a == 0 ? over : Lerp(color, over, part);
-            color.a = alpha;
-        };
+        const auto lay = [&color](const Color& over, float inside) { Lay(color, over, inside); };
         lay(body, InBox(p, {Ratio / 2, 0.23f}, {0.26f, 0.22f}, 0.04f));
         lay(Lerp(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.43f}, {0.3f, 0.035f}, 0.02f));
         lay(Lerp(body, DarkWood, 0.5f), InBox(p, {Ratio / 2, 0.03f}, {0.3f, 0.028f}, 0.02f));

@@ -16,11 +16,7 @@ float InRound(const Vec2& p, const Vec2& middle, const Vec2& radius) {
            std::min(radius.x, radius.y);
 }
 void Lay(Color& below, const Color& color, float inside) {
-    const float part = Smooth(-0.006f, 0.006f, inside);
-    if (part <= 0) return;
-    const float alpha = std::max(below.a, part);
-    below = below.a == 0 ? color : Lerp(below, color, part);
-    below.a = alpha;
+    below = Over(below, Faded(color, Smooth(-0.006f, 0.006f, inside)));
 }
 
 /// An owl with a scarf, without eyes and wings.

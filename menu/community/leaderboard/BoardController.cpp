@@ -23,8 +23,8 @@ void BoardController::OnAwake() {
 }
 
 void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    if (currSelectedCategory.empty())
-        GetOwnRow().SetData({}, false);  // it may be shown again without having been closed
+    // A board that is shown again without having been closed keeps the player's place.
+    if (currSelectedCategory.empty()) GetOwnRow().SetData({}, false);
     LoadData(Country);
 }
 

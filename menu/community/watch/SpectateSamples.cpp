@@ -7,14 +7,18 @@ namespace Menu::Community {
 using Client::Say;
 using Engine::DateTime, Engine::TimeSpan;
 
+std::string NameSample(std::string_view kind, int place) {
+    return Say(fmt::format("{} {{0}}", kind), std::string(1, char('A' + place)));
+}
+
 std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind) {
     constexpr int Matches = 8, Players = 10, Views = 2500, MinutesAgo = 20;
     std::vector<std::string> players;
-    for (int i = 0; i < Players; ++i) players.push_back(Say("Player {0}", std::string(1, char('A' + i))));
+    for (int i = 0; i < Players; ++i) players.push_back(NameSample("Player", i));
     std::vector<SpectateThumbnailData> matches;
     for (int id = 0; id < Matches; ++id) {
-        matches.push_back({id, Say(fmt::format("{} {{0}}", kind), std::string(1, char('A' + id))),
-                           DateTime::UtcNow() - TimeSpan::FromMinutes(MinutesAgo), Views, players});
+        matches.push_back(
+            {id, NameSample(kind, id), DateTime::UtcNow() - TimeSpan::FromMinutes(MinutesAgo), Views, players});
     }
     return matches;
 }

@@ -18,7 +18,10 @@ struct SpectateThumbnailData {
     std::vector<std::string> playersName;
 };
 
-/// "Popular A", "Popular B" and so on.
+/// "Popular A", "Popular B" and so on, from place 0 on.
+std::string NameSample(std::string_view kind, int place);
+
+/// With such names.
 std::vector<SpectateThumbnailData> MakeSpectateSamples(std::string_view kind);
 
 /// "20m ago."

@@ -1,8 +1,8 @@
 #include "menu/community/watch/WatchVideoController.h"
 
-#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "menu/community/watch/PreviewPicture.h"
+#include "menu/community/watch/SpectateSamples.h"
 
 namespace Menu::Community {
 
@@ -42,8 +42,7 @@ void WatchVideoController::AddVideos(const char* kind, int count, const Engine::
     for (int i = 0; i < count; ++i) {
         const auto video = Engine::Instantiate(tile, parent.Get());
         video->GetObject().SetActive(true);
-        video->SetData(
-            {Client::Say(fmt::format("{} {{0}}", kind), std::string(1, char('A' + i))), Sources[i], "01:00:00"});
+        video->SetData({NameSample(kind, i), Sources[i], "01:00:00"});
         videos.push_back(video);
     }
 }

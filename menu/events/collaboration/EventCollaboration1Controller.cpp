@@ -169,8 +169,6 @@ Task<> EventCollaboration1Controller::PlayComic(bool isReplay) {
 
 // ---- What is open ----
 
-namespace {}  // namespace
-
 Task<> EventCollaboration1Controller::CheckLeaderboards() {
     // What isn't known is asked again when it is opened.
     const auto isOpen = [](const auto& board) { return !board || DateTime(board->end_date()) >= DateTime::UtcNow(); };

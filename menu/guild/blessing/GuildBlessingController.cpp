@@ -234,8 +234,7 @@ Task<void> GuildBlessingController::OnPlayPressed() {
     guildBlessingMiniGameController = Engine::Instantiate(board)->Get<GuildBlessingMiniGameController>();
     guildBlessingMiniGameController->FinishPlaying.Add(this,
                                                        [this] { playing.Run([this] { return OnFinishPlaying(); }); });
-    const bool hasBegun = bool(co_await StartMiniGame(game->game_id()));
-    if (!hasBegun) co_return EndGame();
+    if (!co_await StartMiniGame(game->game_id())) co_return EndGame();
     if (guildBlessingMiniGameController) guildBlessingMiniGameController->StartMiniGame(&*game);
 }
 

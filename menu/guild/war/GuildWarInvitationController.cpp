@@ -1,8 +1,5 @@
 // `GuildWarInvitationController`: the members of the guild, of whom the player invites some into his team for the guild
 // war.
-#include <algorithm>
-#include <cctype>
-
 #include "client/session/GuildMembers.h"
 #include "client/session/GuildWar.h"
 #include "client/texts/LocalizedData.h"

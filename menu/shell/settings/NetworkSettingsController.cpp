@@ -8,9 +8,10 @@
 namespace Menu::Shell {
 
 FOUNDATION_PAGE("settings/network", NetworkSettingsController);
-ENGINE_SHEET(NetworkSettingsController,
-             // Nobody measures the ping yet.
-             "_ / (_ [#'@settings_connection' / networkTypeText / networkTestButton'@settings_networktest']:720 _) / _");
+ENGINE_SHEET(
+    NetworkSettingsController,
+    // Nobody measures the ping yet.
+    "_ / (_ [#'@settings_connection' / networkTypeText / networkTestButton'@settings_networktest']:720 _) / _");
 
 void NetworkSettingsController::Fields(Engine::FieldList& f) {
     SubMenuController::Fields(f);

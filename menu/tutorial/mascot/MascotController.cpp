@@ -40,8 +40,6 @@ using enum MascotConditionType;
 ENGINE_COMPONENT(MascotController);
 ENGINE_SHEET(MascotController, "@mascot _");
 
-namespace {}  // namespace
-
 void MascotController::Fields(FieldList& f) {
     f.Beside<Canvas>()("rectObject", rectObject)("mascotButton", mascotButton);
     f("dialogBox", dialogBox)("balloonBox", balloonBox);

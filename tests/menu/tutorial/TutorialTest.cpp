@@ -139,6 +139,23 @@ TEST_F(TutorialTest, ReportsAgainWhatTheBackEndHasNotHeard) {
     EXPECT_TRUE(stage.Sees("Open your rune pages"));
 }
 
+TEST_F(TutorialTest, BeginsNothingAwayFromHome) {
+    Open(AllBefore(Yantra));
+    stage.backEnd.Fail("POST api/account/Tutorial", {.status = 500, .times = 1});
+    stage.Tap("finishButton");
+    stage.Run(1);
+    stage.backEnd.Fail("POST api/account/Tutorial", {.delay = 2});
+    stage.Tap("okButton");
+    stage.TapText("Heroes");
+    stage.Run(4);
+    EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));
+    EXPECT_FALSE(Sees("yantraButton"));
+    EXPECT_TRUE(IsSearching());
+    stage.Back();
+    stage.Run(1);
+    EXPECT_TRUE(Sees("yantraButton"));
+}
+
 TEST_F(TutorialTest, KeepsNobodyForASilentBackEnd) {
     const Peers::BackEnd::Failure silent{.delay = 60};
     Open(AllBefore(Yantra));
