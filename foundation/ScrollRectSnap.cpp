@@ -77,16 +77,17 @@ void ScrollRectSnap::CompletePlainly() {
 void ScrollRectSnap::OnCreated() {
     scrollRect = Get<Engine::ScrollRect>();
     if (!content && scrollRect->GetContent()) content = &scrollRect->GetContent()->GetObject();
-    if (fillsView) scrollRect->ValueChanged.Add(this, &ScrollRectSnap::FitPages);
+    if (fillsView) {
+        scrollRect->SetFades(false);  // a page ends where the view does
+        scrollRect->ValueChanged.Add(this, &ScrollRectSnap::FitPages);
+    }
     ReCountChild();
 }
 
-/// Where a page ends at the view's edge, nothing fades there.
 void ScrollRectSnap::FitPages() {
     if (auto* pages = content ? content->Get<Engine::GridLayout>() : nullptr) {
         pages->SetCellSize(scrollRect->GetViewport()->GetSize());
     }
-    if (auto* mask = Get<Engine::Mask>()) mask->SetFade({}, {});
 }
 
 void ScrollRectSnap::ReCountChild() {

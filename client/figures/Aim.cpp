@@ -6,8 +6,6 @@ namespace Client {
 
 using namespace Engine;
 
-namespace {}  // namespace
-
 void DrawAim(Sketch& sketch, const Zone& zone, Vec2 place, float yaw, float seconds, const AimColors& colors) {
     FillZone(sketch, zone, place, yaw, colors.fill);
     DrawEdge(sketch, GetOutline(zone, place, yaw), 0, 0.08f, colors.edge);

@@ -41,7 +41,7 @@ Task<bool> UnbindAccount(AccountType account);
 
 // ---- Testers see what isn't released ----
 
-/// Whether a feature is open, and since when. Nothing asks for it yet.
+/// Whether a feature is open, and since when. No screen asks for it.
 Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path);
 Task<bool> GetTesterStatus();
 /// What the back end said last.

@@ -66,8 +66,7 @@ using Bundles = ItemTable<"clientdata/bundle", BundleItemId, BoxParameter>;
 inline int GetInt(int item, ItemParameter key) { return Items::GetInt(GetTemplate(item), key); }
 /// Is collected while an event is on.
 inline bool IsEventToken(int item) {
-    constexpr int EventTokens = 4;  // a category of things
-    return GetInt(item, ItemParameter::Category) == EventTokens;
+    return GetInt(item, ItemParameter::Category) == static_cast<int>(InventoryItemCategory::Event);
 }
 /// How it opens.
 inline BoxAnimationType GetBoxAnimationType(BoxItemId box) {

@@ -45,7 +45,7 @@ const std::string& GetLocalizedValue(std::string_view key);
 const std::string* FindLocalizedValue(std::string_view key);
 /// The one that all texts are in.
 LanguageId GetLanguage();
-/// Whoever asks next reads the files anew: there are others now.
+/// Drops all that was read, for when other files have come. The next question reads them.
 void Forget();
 
 // ---- Entities ----

@@ -12,9 +12,9 @@ std::string TimeConverter::ConvertTime(int seconds) {
 }
 
 std::string TimeConverter::WriteLength(int seconds) {
-    const TimeParts parts = ConvertSecondToTimeAsNumber(seconds);
-    return (parts.hours > 0 ? fmt::format("{:02}:", parts.hours) : "") +
-           fmt::format("{:02}:{:02}", parts.minutes, parts.seconds);
+    const int hours = seconds / 3600;
+    return (hours > 0 ? fmt::format("{:02}:", hours) : "") +
+           fmt::format("{:02}:{:02}", seconds % 3600 / 60, seconds % 60);
 }
 
 std::string TimeConverter::WriteDay(DateTime date) {

@@ -158,7 +158,7 @@ bool IsDangerous(const SceneObject& object, const ButtonFace& face) {
 
 void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, bool isInBar, const Style& style) {
     const bool isNext = &object == style.next || isMarked, isDangerous = IsDangerous(object, face);
-    const bool isPlain = isInBar || IsTab(object), hasLabel = !face.label.empty();
+    const bool isTab = IsTab(object), isPlain = isInBar || isTab, hasLabel = !face.label.empty();
     const auto look = [&]() -> std::string_view {
         if (isPlain) return "tab";
         if (style.isSeeThrough && !hasLabel) return isNext ? "main disc" : "disc";
@@ -168,7 +168,7 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
     }();
     auto& image = *object.Get<Image>();
     if (!image.GetSprite() && image.GetColor() == Color{}) image.SetSprite(FindLook(look));
-    const Color color = IsTab(object) ? Palette::Dim
+    const Color color = isTab         ? Palette::Dim
                         : isInBar     ? Palette::Text
                         : isNext      ? Palette::OnAccent
                         : isDangerous ? Palette::Bad
@@ -177,7 +177,7 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
     auto plan = std::make_shared<SheetPlan>();
     plan->kind = hasLabel ? SheetKind::Button : SheetKind::IconButton;
     plan->hasIconAbove = isInBar && face.IsFull();
-    plan->isTab = IsTab(object);
+    plan->isTab = isTab;
     std::vector<SheetWidget> widgets;
     if (face.hasIcon) {
         SceneObject* const own = object.Find("Icon");  // one that code changes

@@ -32,6 +32,8 @@ public:
     void SetHorizontal(bool on) { horizontal = on; }
     bool IsVertical() const { return vertical; }
     void SetVertical(bool on) { vertical = on; }
+    /// Whether what it shows grows fainter towards an edge that hides more.
+    void SetFades(bool on) { fades = on; }
 
     Vec2 GetPosition() const { return {GetHorizontalPosition(), GetVerticalPosition()}; }
     float GetHorizontalPosition() const { return GetPositionAlong(0); }
@@ -74,7 +76,7 @@ private:
     Ref<RectTransform> content, viewport;
     Ref<ScrollBar> horizontalBar, verticalBar;
     bool horizontal = false, vertical = true;
-    bool fades = false;  // where more is hidden
+    bool fades = false;
 
     std::optional<int> dragger;    // the finger; others don't move it meanwhile
     Vec2 dragStart, contentStart;  // in the units of the content's parent

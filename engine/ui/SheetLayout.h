@@ -51,8 +51,8 @@ struct SheetPlan {
     };
     SheetKind kind = SheetKind::Part;
     bool isPage = false;
-    bool hasHeader = true;      // above a full screen
-    bool hasIconAbove = false, isTab = false;  // on a button
+    bool hasHeader = true;                     // above a full screen
+    bool hasIconAbove = false, isTab = false;  // of a button
     bool takesTouches = false;
     Vec2 size;
     std::string region;

@@ -63,7 +63,7 @@ public:
 
     /// What doesn't fit goes on in the next text, whatever that one's own text is.
     void SetNextText(Ref<Text> next);
-    /// Is there more than fits in here and goes on elsewhere?
+    /// Is there more than fits in here, and no next text in which it goes on?
     bool IsOverflowing() const;
 
     const std::vector<TextRun>& GetRuns() const;

@@ -58,9 +58,7 @@ struct LocalizedDataTest : testing::Test {
 };
 
 TEST_F(LocalizedDataTest, TranslatesWhatCodeSaysInEnglish) {
-    Pack([](Content::Packer& out) {
-        out.AddLabels({{"Level {0}", "Tingkat {0}"}, {"yyyy, MMM d", "d MMM yyyy"}});
-    });
+    Pack([](Content::Packer& out) { out.AddLabels({{"Level {0}", "Tingkat {0}"}, {"yyyy, MMM d", "d MMM yyyy"}}); });
     PersistentLocalData::SetLanguage(1);
     EXPECT_EQ(Say("Level {0}", 12), "Tingkat 12");
     EXPECT_EQ(Translate("Nobody knows"), "Nobody knows");

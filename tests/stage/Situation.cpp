@@ -15,7 +15,7 @@ namespace Peers {
 
 namespace {
 
-/// So long the client may go by what it knew before.
+/// How long the client may go by what it knew before, in seconds.
 constexpr double UntilKnown = 2.5;
 
 /// From the home screen.

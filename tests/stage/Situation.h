@@ -17,7 +17,7 @@ struct Situation {
     Foundation::ScreenData data = {};
     /// How long after that there is most to see, in seconds.
     double moment = 1;
-    /// Makes it undone.
+    /// Undoes what was brought about.
     std::function<void()> end = [] {};
 };
 

@@ -52,9 +52,9 @@ public:
 
     /// Without data, a screen is given what it is registered with as an example.
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
-    /// The same as a player gets there: to pages through their menu, and when there is something to see.
+    /// Opens a screen on a player's way, a page from its menu, and waits until there is something to see.
     void Visit(const std::string& route);
-    /// Does some sign say so?
+    /// Is a loading sign seen?
     static bool IsLoading();
     /// Closes whatever is open.
     void Clear();

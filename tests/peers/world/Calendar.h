@@ -8,7 +8,7 @@ namespace Peers {
 
 inline constexpr std::int64_t OneDay = Engine::TimeSpan::TicksPerDay;
 
-/// The midnight so many days after the last one.
+/// The last midnight for 0, the next one for 1.
 inline std::int64_t Midnight(int days) { return (Engine::Clock::UtcTicks() / OneDay + days) * OneDay; }
 
 }  // namespace Peers
