@@ -43,7 +43,10 @@ Engine::Task<std::string> WriteLog(int log, std::string parameters) {
         if (key == "user_id" || key == "in_charge") {
             word = co_await GetPlayerName(value.ToInt());
         } else if (key == "after_rank") {
-            word = Engine::LowerCase(GetRoleText(Services::MemberRank(value.ToInt())));  // it stands amid a sentence
+            const auto rank = Services::MemberRank(value.ToInt());
+            const bool isVice = rank == Services::MemberRank::Officer;
+            const std::string role = isVice ? LocalizedData::GetLocalizedValue("guild_vice") : GetRoleText(rank);
+            word = Engine::LowerCase(role);  // it stands amid a sentence
         } else {
             content = Text::Plain(value.ToText());
         }

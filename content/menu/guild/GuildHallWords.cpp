@@ -86,6 +86,7 @@ void PackGuildHallWords(Packer& out) {
         {"guild_tierrookie", "Rookie", "Pemula"},
         {"guild_tierveteran", "Veteran", "Veteran"},
         {"guild_treasury", "Treasury", "Kas"},
+        {"guild_vice", "Vice leader", "Wakil ketua"},
         {"guild_viceleader", "Vice leader", "Wakil ketua"},
         // These windows stand above the guild, whose title stays.
         {"header_changeguilddescription", "Guild", "Serikat"},
