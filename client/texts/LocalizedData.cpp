@@ -45,8 +45,7 @@ void ReplaceAll(std::string& text, std::string_view from, char to) {
 }
 
 void Initialize() {
-    const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
-    state.language = IsDeclared(language) ? language : LanguageId::English;
+    state.language = GetLanguage();
     state.localizedWords = DictionaryLoader::LoadFile(state.language);
     for (auto& [key, text] : state.localizedWords) {
         ReplaceAll(text, "\\n", '\n');
@@ -60,7 +59,7 @@ const Json& GetDocument(std::string_view folder, const std::string& name) {
     static const Json none;
     auto& [bundle, documents] = state.folders[folder];
     if (const auto known = documents.find(name); known != documents.end()) return known->second;
-    if (bundle.empty()) bundle = fmt::format("localizeddata/{}/{}", DescriptionOf(state.language), folder);
+    if (bundle.empty()) bundle = fmt::format("localizeddata/{}/{}", DescriptionOf(GetLanguage()), folder);
     try {
         const auto open = Foundation::ResourceManager::LoadAssetBundle(bundle);
         if (!open) throw std::runtime_error("There is no bundle \"" + bundle + "\"");  // it may still be downloaded
@@ -94,7 +93,12 @@ const std::string& GetLocalizedValue(std::string_view key) {
     return none;
 }
 
-LanguageId GetLanguage() { return state.language; }
+/// Before any word was read, it is what the player has chosen.
+LanguageId GetLanguage() {
+    if (state.isInitialized) return state.language;
+    const auto chosen = LanguageId(PersistentLocalData::Settings().language.GetValue());
+    return IsDeclared(chosen) ? chosen : LanguageId::English;
+}
 
 void Forget() { state = {}; }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);

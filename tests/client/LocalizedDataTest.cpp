@@ -75,6 +75,9 @@ TEST_F(LocalizedDataTest, SpeaksTheLanguageOfTheSettingsFromTheStart) {
     PersistentLocalData::SetLanguage(0);
     EXPECT_EQ(LocalizedData::GetLocalizedValue("greeting"), "Halo,\ndunia");
     EXPECT_EQ(LocalizedData::GetMantraString(MantraId::MAN001, Name), "Perjalanan");
+    PersistentLocalData::SetLanguage(1);
+    LocalizedData::Forget();
+    EXPECT_EQ(LocalizedData::GetMantraString(MantraId::MAN001, Name), "Perjalanan") << "before any word is read";
 }
 
 TEST_F(LocalizedDataTest, WhatIsMissingShowsNothingAndIsToldOnce) {
