@@ -38,6 +38,7 @@ void PackPatterns(Packer& out) {
         {"Guild War Participation : {0}", "Ikut perang serikat : {0}"},
         {"Karma : {0}/100", "Karma : {0}/100"},
         {"Level {0}", "Tingkat {0}"},
+        {"Lv. {0}", "Tkt. {0}"},
         {"Lvl. {0}", "Tkt. {0}"},
         {"Lvl.{0} {1}", "{1} tkt. {0}"},
         {"Match ID : {0}", "ID laga : {0}"},

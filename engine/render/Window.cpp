@@ -136,6 +136,11 @@ bool Open(const std::string& title) {
         return false;
     };
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (!SDL_getenv("SDL_VIDEODRIVER") && (driver == "dummy" || driver == "offscreen")) {
+        SDL_SetError("there is no display");  // the player would wait for what nobody sees
+        return fail();
+    }
     WindowHandle window = MakeWindow(title, true);
     if (!window) window = MakeWindow(title, false);
     if (!window) return fail();

@@ -6,6 +6,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/animation/WidgetTweens.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Log.h"
@@ -118,7 +119,7 @@ Task<> ResultUIManager::GetKsaMasteryResult() {
     co_await GameSeconds(0.5);
     const auto [level, before, after] = SessionData::GetKsaMasteryResult(handOver.roomId, static_cast<int>(hero));
     const auto most = static_cast<float>(GetMaxKsaMasteryExp(level));
-    masteryLevel->SetText(fmt::format("Lv. {}", level));
+    masteryLevel->SetText(Client::Say("Lv. {0}", level));
     ksaMasteryFilled->SetFillAmount(static_cast<float>(before) / most);
     ksaMastery->SetActive(true);
     co_await GameSeconds(0.8);

@@ -7,6 +7,7 @@
 #include "client/session/GuildBlessing.h"
 #include "client/session/Login.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -132,7 +133,7 @@ Task<void> GuildBlessingController::UpdateBlessingData() {
 
 void GuildBlessingController::ShowLevel(const Result& blessing, int maxLevel) {
     currLevel = std::max(blessing.level(), 1);
-    level->SetText(Format("Lv. {0}", blessing.level()));
+    level->SetText(Client::Say("Lv. {0}", blessing.level()));
     const bool isHighest = currLevel >= maxLevel;
     nextLevelObj->SetActive(!isHighest);
     maxLevelText->GetObject().SetActive(isHighest);
