@@ -198,7 +198,7 @@ void BibliothecaToCKsatriyaChapterController::SelectPage(int page) {
 }
 
 Task<> BibliothecaToCKsatriyaChapterController::SelectChapterPressed() {
-    if (current == 0) co_return;  // they are being laid out
+    if (current == 0 || pages.empty()) co_return;  // they are being laid out, or there are none
     const auto showing = GetShowing();
     const ChapterId read = pages[std::size_t(current) - 1].chapter;
     const int chosen = co_await SelectChapter(hero, read, firstPages);

@@ -160,12 +160,12 @@ Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
         result.found = ToCandidates(answer.first);
     } else if (lastSearchKeyword.empty()) {
         result.found = ToCandidates(co_await SearchRandom());
-        co_return result;  // anybody, once
+        result.isLast = true;  // anybody, once
     } else {
         result.found =
             ToCandidates(co_await SeachPlayer(lastSearchKeyword, currSearchSeed, page, SearchPlayerSort(currSorting)));
+        result.isLast = !result.found || result.found->size() < PageSize;
     }
-    result.isLast = !result.found || result.found->size() < PageSize;
     co_return result;
 }
 
@@ -179,6 +179,7 @@ Task<PageResult> GuildManageController::LoadData(Foundation::PageRequest page) {
 }
 
 Task<void> GuildManageController::RefreshData() {
+    if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
     const Engine::CancelToken token = refreshing.GetToken();
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {

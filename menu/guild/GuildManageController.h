@@ -32,7 +32,8 @@ private:
     struct Page {
         /// Players, or nothing when they couldn't be had.
         std::optional<std::vector<Candidate>> found;
-        bool isLast = true;
+        /// None will follow. To lists of a guild somebody may come at any time.
+        bool isLast = false;
     };
 
     void OnTabChange(const std::string& category);

@@ -85,7 +85,6 @@ void EsportMyDataController::OnAwake() {
     editToggle->ValueChanged.Add(this, &Page::ShowEditing);
     choosing.Add(*this, idNumberButton, &Page::ChangeIDNumberType);
     choosing.Add(*this, faveRole01Button, &Page::ChangeRole01).Add(*this, faveRole02Button, &Page::ChangeRole02);
-    inputFields[Phone]->SetKind(Engine::TypedKind::Integer);
     SetIDNumberData(selectedIDNumberType);
 }
 
@@ -135,7 +134,7 @@ Engine::Task<> EsportMyDataController::ChangeIDNumberType() {
     const IDNumberType chosen = co_await ChooseIDNumberType(selectedIDNumberType);
     if (chosen == selectedIDNumberType) co_return;
     SetIDNumberData(chosen);
-    if (!inputFields[Document]->GetText().empty()) Check(Document);
+    if (editToggle->GetValue()) Check(Document);
 }
 
 Engine::Task<> EsportMyDataController::ChangeRole(std::size_t place) {

@@ -32,6 +32,7 @@ void MyRoomCharaMovementController::CompletePlainly() {
 
 void MyRoomCharaMovementController::OnStarted() {
     currentTimer = moveTimer;
+    character->GetTransform().SetLocalEuler({0, Ahead - Aside, 0});
     background->SetSprite(Client::ClientResourceManager::LoadSprite("asset/ui/room", "room"));
 }
 
@@ -43,8 +44,7 @@ void MyRoomCharaMovementController::OnFrame(float dt) {
         currentTimer -= dt;
     }
     if (currentState == State::Idle) {
-        character->Hold(Client::Movement::Stand, 0);
-        character->GetTransform().SetLocalEuler({0, Ahead, 0});
+        character->Hold(Client::Movement::Stand, 0);  // looking where he went
     } else {
         Walk(currentState == State::WalkLeft ? -1 : 1, dt);
     }

@@ -19,7 +19,7 @@ using Engine::Clock, Engine::TimeSpan;
 using Foundation::MenuManager;
 using Peers::GuildHall, Peers::Money, Peers::People;
 using Services::CurrencyType, Services::MemberRank, Services::MemberTier;
-using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not, testing::StartsWith;
+using testing::Contains, testing::HasSubstr, testing::IsEmpty, testing::Not, testing::SizeIs, testing::StartsWith;
 
 struct GuildHallTest : testing::Test {
     void Open(MemberRank rank = MemberRank::GuildMaster) {
@@ -242,6 +242,18 @@ TEST_F(GuildHallTest, PlayersAreInvitedAndLetIn) {
     stage.Run(1);
     EXPECT_THAT(hall.requests, IsEmpty());
     EXPECT_TRUE(stage.Sees("Nobody is asking"));
+}
+
+TEST_F(GuildHallTest, RequestsThatCouldNotBeReadComeByThemselves) {
+    Open();
+    hall.Request(stage.backEnd.Know<People>().PickStrangers(60).back()->id);
+    OpenTab("Recruit");
+    stage.backEnd.Fail("GET api/Guild/Request", {.status = 503, .times = 1});
+    stage.TapText("Requests");
+    stage.Run(1);
+    EXPECT_THAT(stage.Find("acceptButton"), IsEmpty());
+    stage.Run(11);
+    EXPECT_THAT(stage.Find("acceptButton"), SizeIs(1));
 }
 
 // ---- Settings ----
