@@ -77,7 +77,8 @@ template <class... Ids>
 struct IdOf {
     constexpr IdOf(std::int32_t number) : number(number) {}  // NOLINT
     template <class Id>
-    requires(std::same_as<Id, Ids> || ...) constexpr IdOf(Id id) : number(static_cast<std::int32_t>(id)) {}  // NOLINT
+        requires(std::same_as<Id, Ids> || ...)
+    constexpr IdOf(Id id) : number(static_cast<std::int32_t>(id)) {}  // NOLINT
 
     std::int32_t number;
 };

@@ -46,9 +46,10 @@ Task<Found<EventModel::EventShopDetailResult>> GetEventShopDetail(int eventId, i
         [=] { return EventService::Instance().EventShopDetail(eventId, shopId); });
 }
 EventPurchase BuyEventShopItem(int eventId, int shopId, int tokenId, int count) {
-    return Ask(EventService::Instance().ShopBuy(eventId, shopId, tokenId, count), {}, cachedEventShops[eventId],
-               [] { cachedEventShopDetails.Invalidate(); }, cachedEventShopItemsv2[eventId], inventoryItem,
-               Granted(DataCollection::EventItemExchange));
+    return Ask(
+        EventService::Instance().ShopBuy(eventId, shopId, tokenId, count), {}, cachedEventShops[eventId],
+        [] { cachedEventShopDetails.Invalidate(); }, cachedEventShopItemsv2[eventId], inventoryItem,
+        Granted(DataCollection::EventItemExchange));
 }
 
 // ---- Putting a hero together ----

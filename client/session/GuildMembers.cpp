@@ -25,9 +25,7 @@ Task<FoundList<GuildModel::GuildMember>> GetGuildMemberList(int guildId) {
     return PartOf(Ask(GuildService::Instance().GuildMember(guildId)), &GuildModel::GuildMemberResult::member_list);
 }
 Task<FoundList<GuildModel::GuildPanelItem>> GetGuildMemberStatus(int page, GuildPanelSort sorting) {
-    return PartOf(AskGuild([=](int guild) {
-                      return GuildService::Instance().GuildPanel(guild, page, Rows, sorting);
-                  }),
+    return PartOf(AskGuild([=](int guild) { return GuildService::Instance().GuildPanel(guild, page, Rows, sorting); }),
                   &GuildModel::GuildPanelResult::member_list);
 }
 GuildMemberDetailDummy GetGuildMemberDetail(int, int citrineContri, int oriContri) {

@@ -56,8 +56,9 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer) {
-    return Ask(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), Accepted,
-               [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
+    return Ask(
+        RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), Accepted,
+        [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
     return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted, &Whereabouts::AskAnew);

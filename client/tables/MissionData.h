@@ -30,12 +30,9 @@ constexpr Family FamilyOf(Services::GuildMissionId) { return {"data/guildmission
 constexpr Family FamilyOf(KsatriyaMasteryMissionId) { return {"data/ksatriyamasterymission", true}; }
 
 template <class Id>
-concept Mission = requires {
-    FamilyOf(Id());
-};
+concept Mission = requires { FamilyOf(Id()); };
 template <class Id>
-concept TieredMission = Mission<Id> && FamilyOf(Id())
-.hasTiers;
+concept TieredMission = Mission<Id> && FamilyOf(Id()).hasTiers;
 
 /// What names the document and the texts of all tiers: "MIS001--" for `MIS00102`. Empty for an unknown mission.
 template <TieredMission Id>

@@ -40,10 +40,6 @@ std::vector<std::string_view> Split(std::string_view text, char at) {
     return parts;
 }
 
-namespace {
-
-}  // namespace
-
 std::string Expand(std::string_view text, const std::function<std::string(std::string_view piece)>& expandPiece) {
     std::string result;
     for (const std::string_view piece : Split(text, '|')) result += expandPiece(piece);

@@ -48,8 +48,7 @@ CONTENT(PackJungleBodies);
 
 void PackFinds(Packer& out) {
     const Json ward = Json().Set("wardRenderer", "Figure").Set("sightCircle", "Range");
-    out.AddTemplate("ingame/object/ward", "Ward_View",
-                    With(MakeUnit("Game::WardView", {"ward"}, ward), MakeRange()));
+    out.AddTemplate("ingame/object/ward", "Ward_View", With(MakeUnit("Game::WardView", {"ward"}, ward), MakeRange()));
     out.AddMaterial("ingame/object/ward", "Mat_MAN010_TeamB",
                     Engine::Json().Set("shader", "Unlit/UnlitFade").Set("color", "#b08a7a"));
 

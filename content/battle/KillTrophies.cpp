@@ -18,7 +18,7 @@ void PackKillTrophies(Packer& out) {
     } Trophies[] = {
         {FirstBlood, Shape::Diamond, 4, "✦"}, {DoubleKill, Shape::Shield, 1, "2"}, {TripleKill, Shape::Shield, 2, "3"},
         {Brutal, Shape::Shield, 3, "4"},      {MadSlayer, Shape::Shield, 4, "5"},  {KillingSpree, Shape::Disc, 1, "⚔"},
-        {Uproar, Shape::Disc, 2, "⚡"},        {Ruthless, Shape::Disc, 3, "☠"},     {Wrathful, Shape::Disc, 3, "☀"},
+        {Uproar, Shape::Disc, 2, "⚡"},       {Ruthless, Shape::Disc, 3, "☠"},     {Wrathful, Shape::Disc, 3, "☀"},
         {Almighty, Shape::Disc, 4, "♛"},      {Devalic, Shape::Disc, 4, "♛"},
     };
     for (const auto& [type, shape, tier, sign] : Trophies) {

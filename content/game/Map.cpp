@@ -65,8 +65,10 @@ void AddMap(Json& mode) {
     mode.Set("TemplePosition", Points({{-15, 15}, {15, -15}, {-36, 33}, {36, -33}}));
     mode.Set("WhiteRunePosition", Points({{-7, 7}, {7, -7}}));
     // Tall grass, in which units of one side hide from the other.
+    // clang-format off
     mode.Set("BushPositions", Points({{-2, 8}, {2, -8}, {-19, 13}, {19, -13}, {-40.5, 22}, {40.5, -22},
                                       {-31, 41}, {31, -41}, {-14, -4}, {14, 4}, {10, 41}, {-10, -41}}));
+    // clang-format on
     mode.Set("MegaAncientBattlePosition", Point(-4, -4)).Set("MegaAncientStartRotation", 45);
 }
 

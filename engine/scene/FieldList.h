@@ -84,9 +84,7 @@ struct IsList<std::vector<T>> : std::true_type {
     using Element = T;
 };
 template <class T>
-concept Record = requires(T& record, FieldList& list) {
-    record.Fields(list);
-};
+concept Record = requires(T& record, FieldList& list) { record.Fields(list); };
 
 template <class T>
 constexpr FieldType MakeFieldType();

@@ -11,7 +11,8 @@ public:
     template <class T>
     Placed(const Ref<T>& at) : Placed(at.Get()) {}  // NOLINT
     template <class T>
-    requires std::is_base_of_v<Owner, T> Placed(T& at) : Placed(&at) {}  // NOLINT
+        requires std::is_base_of_v<Owner, T>
+    Placed(T& at) : Placed(&at) {}  // NOLINT
     template <class T>
     Placed(T* at) {  // NOLINT
         if (!at) return;

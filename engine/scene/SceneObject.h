@@ -202,14 +202,15 @@ Component* SameIn(const SceneObject& copy, const Component& original);
 
 /// Copies the whole object of a component and gives the same component of the copy.
 template <class T>
-requires(!std::is_same_v<T, SceneObject>) Ref<T> Instantiate(const Ref<T>& source, SceneObject* parent = nullptr) {
+    requires(!std::is_same_v<T, SceneObject>)
+Ref<T> Instantiate(const Ref<T>& source, SceneObject* parent = nullptr) {
     auto* component = As<Detail::Later<Component, T>>(source.Get());
     const Ref<SceneObject> object = component ? &component->GetObject() : nullptr;
     return As<T>(Detail::SameIn(*Instantiate(object, parent), *component));
 }
 template <class T>
-requires(!std::is_same_v<T, SceneObject>) Ref<T> Instantiate(const Ref<T>& source, const Vec3& position,
-                                                             const Quat& rotation, SceneObject* parent = nullptr) {
+    requires(!std::is_same_v<T, SceneObject>)
+Ref<T> Instantiate(const Ref<T>& source, const Vec3& position, const Quat& rotation, SceneObject* parent = nullptr) {
     auto* component = As<Detail::Later<Component, T>>(source.Get());
     const Ref<SceneObject> object = component ? &component->GetObject() : nullptr;
     return As<T>(Detail::SameIn(*Instantiate(object, position, rotation, parent), *component));

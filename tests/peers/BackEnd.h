@@ -90,7 +90,7 @@ public:
     /// spelled out goes before one with {}.
     void Answer(const std::string& operation, const Reply& reply);
     template <class F>
-    requires std::invocable<F&, const Request&>
+        requires std::invocable<F&, const Request&>
     void Answer(const std::string& operation, F handler) {
         using Answered = std::invoke_result_t<F&, const Request&>;
         const google::protobuf::Descriptor* type = nullptr;

@@ -138,9 +138,7 @@ void EventAnniversaryMissionController::OnClosed(const std::string&) {
     decorations.clear();
 }
 
-void EventAnniversaryMissionController::Back(const std::string& path) {
-    MenuManager::Close(path);
-}
+void EventAnniversaryMissionController::Back(const std::string& path) { MenuManager::Close(path); }
 
 void EventAnniversaryMissionController::ShowEnd(bool isOver) {
     eventEndText->GetObject().SetActive(isOver);

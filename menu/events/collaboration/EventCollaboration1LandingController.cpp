@@ -79,9 +79,7 @@ void EventCollaboration1LandingController::OnClosed(const std::string&) {
     SetEffects(false);
 }
 
-void EventCollaboration1LandingController::Back(const std::string& path) {
-    MenuManager::Close(path);
-}
+void EventCollaboration1LandingController::Back(const std::string& path) { MenuManager::Close(path); }
 
 void EventCollaboration1LandingController::SetEffects(bool isOn) {
     if (vfxLight) vfxLight->SetActive(isOn);

@@ -3,8 +3,8 @@
 
 #include <array>
 
-#include "menu/match/drafting/DraftingKsatriyaList.h"
 #include "menu/match/Places.h"
+#include "menu/match/drafting/DraftingKsatriyaList.h"
 #include "menu/match/drafting/RoleTabs.h"
 
 namespace Menu::Match {

@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "engine/core/AtOrNone.h"
-#include "menu/match/drafting/DraftingSlot.h"
 #include "menu/match/Places.h"
+#include "menu/match/drafting/DraftingSlot.h"
 
 namespace Menu::Match {
 

@@ -75,9 +75,10 @@ TEST(TwoFingers, EachKindOfSkillIsAimedAndCast) {
     for (const auto& [kind, id, pressed, cast] : skills) {
         SCOPED_TRACE(kind);
         Hands player(1, {id});
-        player.Tell(fmt::format("object_created {{ object_id: {} object_type: 1 original_id: 8 ksatriya_id: 8 faction: "
-                                "2 current_hp: 9 position {{ position_x: 3 }} seen_by {{ key: 1 value: true }} }}",
-                                Enemy));
+        player.Tell(
+            fmt::format("object_created {{ object_id: {} object_type: 1 original_id: 8 ksatriya_id: 8 faction: "
+                        "2 current_hp: 9 position {{ position_x: 3 }} seen_by {{ key: 1 value: true }} }}",
+                        Enemy));
         std::set<std::string> known;
         const auto& skill = *Hands::Get<SkillButtonManager>().FindBelow<SkillButton>();
         player.touch.Press({300, 200});
@@ -94,8 +95,9 @@ TEST(TwoFingers, EachKindOfSkillIsAimedAndCast) {
 TEST(TwoFingers, CancelCallTheTeamAndUseAMantra) {
     constexpr int Charging = 602, Journey = 1;
     Hands player(1, {Charging}, {Journey});
-    player.Tell("object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 1 current_hp: 9 "
-                "position { position_x: 20 } }");
+    player.Tell(
+        "object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 1 current_hp: 9 "
+        "position { position_x: 20 } }");
     std::set<std::string> known;
     const auto sent = [&] { return Sent(player, known); };
     const auto middleOf = [](const Engine::SceneObject& object) {
@@ -129,8 +131,9 @@ TEST(TwoFingers, CancelCallTheTeamAndUseAMantra) {
 TEST(TwoFingers, AnArtifactWorksAtOnceOrTakesTheHeroToAFriend) {
     constexpr int Healing = 1, Teleportation = 3;
     Hands player;
-    player.Tell("object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 1 current_hp: 9 "
-                "position { position_x: 20 } }");
+    player.Tell(
+        "object_created { object_id: 5 object_type: 2 minion_id: 1 faction: 1 current_hp: 9 "
+        "position { position_x: 20 } }");
     const auto& button = *Hands::Get<ArtifactInput>().FindBelow<ArtifactButton>();
     const auto take = [&](int id) {
         player.Tell(fmt::format("artifact_obtained {{ object_id: 1 artifact_id: {} }}", id));

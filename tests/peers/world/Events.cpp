@@ -533,14 +533,14 @@ void ServeEventBoards(BackEnd& backEnd) {
     backEnd.Answer("GET api/event/{}/Leaderboard/Daily", [&people](const Request& request) {
         using Board = Model::EventLeaderboardDailyResult;
         return DescribeBoard<Board>(
-            people, request, [](Board & board) -> auto& { return *board.add_leaderboard_daily_list(); },
-            [](Board & board) -> auto& { return *board.mutable_user_leaderboard_daily(); });
+            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_daily_list(); },
+            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_daily(); });
     });
     backEnd.Answer("GET api/event/{}/Leaderboard/Weekly", [&people](const Request& request) {
         using Board = Model::EventLeaderboardWeeklyResult;
         return DescribeBoard<Board>(
-            people, request, [](Board & board) -> auto& { return *board.add_leaderboard_weekly_list(); },
-            [](Board & board) -> auto& { return *board.mutable_user_leaderboard_weekly(); });
+            people, request, [](Board& board) -> auto& { return *board.add_leaderboard_weekly_list(); },
+            [](Board& board) -> auto& { return *board.mutable_user_leaderboard_weekly(); });
     });
     for (const char* period : {"Daily", "Weekly"}) {
         backEnd.Answer(fmt::format("GET api/event/{{}}/Leaderboard/{}/Rewards/Grab", period), [](const Request&) {

@@ -241,7 +241,9 @@ PEERS_SERVE(ServeShop);
 
 // ---- Skins for rent ----
 
-constexpr struct { int days, price; } Rents[] = {{7, 60}, {15, 110}, {30, 190}};
+constexpr struct {
+    int days, price;
+} Rents[] = {{7, 60}, {15, 110}, {30, 190}};
 
 void ServeRent(BackEnd& backEnd) {
     auto& purse = backEnd.Know<Purse>();
