@@ -165,8 +165,9 @@ Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
     if (passages.contains(milestone.state)) co_return false;
     const auto whereabouts = co_await SessionData::Whereabouts::Ask();
     if (!whereabouts.IsFree()) co_return true;
-    co_return milestone.state == TutorialState::Guild &&
-        co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) != SessionData::Answer::Yes;
+    co_return milestone.state ==
+        TutorialState::Guild&& co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) !=
+        SessionData::Answer::Yes;
 }
 
 Task<> TutorialManager::Continue(Milestone milestone) {

@@ -96,9 +96,9 @@ void EventType4AlbumController::ChangePage(int page) {
         currentData && page >= 0 && page < currentData->map_list_size() ? &currentData->map_list(page) : nullptr;
     currentPage = page;
     pageTitleText->SetText(
-        chapter ? Engine::Format("{0} {1} : {2}", GetLocalizedValue("eventtype4_chapter"), page + 1,
-                                 LocalizedData::GetEventType4MapString(EventType4MapId(chapter->map_id()),
-                                                                       LocalizedMissionParameter::Name))
+        chapter       ? Engine::Format("{0} {1} : {2}", GetLocalizedValue("eventtype4_chapter"), page + 1,
+                                       LocalizedData::GetEventType4MapString(EventType4MapId(chapter->map_id()),
+                                                                             LocalizedMissionParameter::Name))
         : currentData ? GetLocalizedValue("eventtype4_empty")
                       : "");
     for (int i = 0; i < int(listItems.size()); ++i) {
