@@ -39,6 +39,7 @@ public:
     TutorialGeneralShop() : GuidedStep(moments) {}
     void OnMenuChanged(const std::string& path) override {
         if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
+        if (currentState == PressBuyButton && path == HeroPage) Enter(Finished);  // he has seen his new hero
     }
 
 protected:
@@ -51,6 +52,7 @@ private:
     Task<> StartTutorial();
     Task<> ShowHeroes();
     Task<> AskToBuy();
+    Task<> Buy();
     /// The shop didn't load. Once more, then another day.
     void TryAgain();
     static IKsatriyaShopTutorial* FindPage() { return Scenes::FindFirst<IKsatriyaShopTutorial>(true); }
@@ -115,10 +117,7 @@ void TutorialGeneralShop::OnPressed(int state) {
     if (state == HighlightSubMenu) Enter(SelectKsatriyaTab);
     if (state == SelectKsatriyaTab) Forget(ShowHeroes());
     if (state == SelectNisha) Forget(AskToBuy());
-    if (state == PressBuyButton) {
-        Enter(Finished);
-        if (auto* page = FindPage()) Forget(page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI));
-    }
+    if (state == PressBuyButton) Forget(Buy());
     if (state == Finished) Finish(1);
 }
 
@@ -148,6 +147,13 @@ Task<> TutorialGeneralShop::AskToBuy() {
     } else {
         TryAgain();
     }
+}
+
+Task<> TutorialGeneralShop::Buy() {
+    StepAside();
+    const Ref<IKsatriyaShopTutorial> page = FindPage();
+    if (page) co_await page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI);
+    if (currentState == PressBuyButton && MenuManager::GetCurrentPath() == HeroPage) Enter(Finished);
 }
 
 void TutorialGeneralShop::TryAgain() {

@@ -46,10 +46,9 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-/// The first steps open one place after the other, and the white rune's with the first.
+/// The first steps open one place after the other.
 bool IsOpen(BackEnd& backEnd, std::size_t slot) {
-    constexpr int FirstPage = 2;
-    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, std::max(FirstPage, int(slot) + 1));
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot) + 1);
     return !step || step->isClaimed;
 }
 
