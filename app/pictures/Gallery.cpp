@@ -85,18 +85,17 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peer
     Peers::Stage& stage = Peers::Stage::Get();
     stage.PlayForAYear();
     for (const Foundation::ScreenEntry& screen : screens) {
+        std::string name = screen.route;
+        std::ranges::replace(name, '/', ' ');
+        const auto look = [&] { stage.TakePicture(fmt::format("{}, {}", weather.name, name)); };
         try {
-            for (const std::string& untrue : Peers::VisitIn(weather, screen.route, stage)) {
+            for (const std::string& untrue : Peers::VisitIn(weather, screen.route, stage, look)) {
                 Log::Warning("{}: too early, {}", screen.route, untrue);
             }
-            std::string name = screen.route;
-            std::ranges::replace(name, '/', ' ');
-            stage.TakePicture(fmt::format("{}, {}", weather.name, name));
         } catch (const std::exception& error) {
             Log::Exception(error);
+            stage.Clear();
         }
-        stage.Run(6);
-        stage.Clear();
     }
 }
 

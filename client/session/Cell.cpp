@@ -22,36 +22,16 @@ void CellBase::DoubtAll() {
     for (CellBase* cell = first; cell; cell = cell->next) cell->Doubt();
 }
 
-void CellBase::ForgetAll() {
-    for (CellBase* cell = first; cell; cell = cell->next) {
-        cell->EndTasks();
-        cell->Invalidate();
-        cell->key = 0;
-    }
-}
-
-void CellBase::ChangePlayer() {
-    for (CellBase* cell = first; cell; cell = cell->next) {
-        cell->Invalidate();
-        cell->key = 0;
-    }
-}
-
 namespace {
 
 std::vector<void (*)()>& Memories() {
     static std::vector<void (*)()> memories;
     return memories;
 }
-void ForgetMemories() {
-    for (void (*forget)() : Memories()) forget();
-}
 
 int player = 0;
 void OnCredentialChanged(const Credential& credential) {
-    if (std::exchange(player, credential.UserId()) == credential.UserId()) return;
-    CellBase::ChangePlayer();
-    ForgetMemories();
+    if (std::exchange(player, credential.UserId()) != credential.UserId()) CellBase::ChangePlayer();
 }
 
 void Begin() { Credential::CredentialChanged.Add(&OnCredentialChanged); }
@@ -60,12 +40,24 @@ void End() {
     Credential::CredentialChanged.Remove(&OnCredentialChanged);
     player = 0;
     CellBase::ForgetAll();
-    ForgetMemories();
 }
 ENGINE_PHASE(Engine::Phase::Teardown, End);
 
 }  // namespace
 
 PlayersOwn::PlayersOwn(void (*forget)()) { Memories().push_back(forget); }
+
+void CellBase::ChangePlayer() {
+    for (CellBase* cell = first; cell; cell = cell->next) {
+        cell->Invalidate();
+        cell->key = 0;
+    }
+    for (void (*forget)() : Memories()) forget();
+}
+
+void CellBase::ForgetAll() {
+    for (CellBase* cell = first; cell; cell = cell->next) cell->EndTasks();
+    ChangePlayer();
+}
 
 }  // namespace Client::SessionData

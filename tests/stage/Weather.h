@@ -1,10 +1,8 @@
 // `Weather`: a screen as players see it on a bad connection. What it shows before anybody knows has to be true.
 //
-//     const std::vector<std::string> untrue = VisitIn(Weather::Late, "friends", stage);
-//     stage.TakePicture("friends");
-//     stage.Clear();
+//     const std::vector<std::string> untrue = VisitIn(Weather::Late, "inbox", stage, [&] { stage.TakePicture("mail"); });
 //
-// `./run --headless friends late` takes such pictures, and tells what was untrue.
+// `./run --headless inbox late` does that, and tells what was untrue.
 #pragma once
 
 #include <span>
@@ -30,8 +28,9 @@ struct Weather {
     static const Weather* Find(const std::string& name);
 };
 
-/// Opens a screen in that weather, and leaves it open. Answers with what it shows there and won't show any more once all
-/// is known: words, pictures, bars.
-std::vector<std::string> VisitIn(const Weather& weather, const std::string& route, Stage& stage);
+/// Opens a screen in that weather, as if for the first time, and lets somebody look at it; then again with a good
+/// connection. Answers with what was only seen at first: words, pictures, bars.
+std::vector<std::string> VisitIn(const Weather& weather, const std::string& route, Stage& stage,
+                                 const std::function<void()>& look);
 
 }  // namespace Peers
