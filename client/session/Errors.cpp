@@ -130,8 +130,7 @@ Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
     const std::string text = TextOf(verdict, said, rule);
     if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
     if (isChange) return Refuse(text, verdict == Verdict::BadStatus);
-    const bool isBorne =
-        rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
+    const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
     if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
     const Task<bool> reading = Refuse(text, false);
     return rule.isPolled ? Task<bool>::Of(false) : reading;

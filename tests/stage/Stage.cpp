@@ -118,7 +118,8 @@ bool Stage::IsLoading() {
 
 void Stage::Visit(const std::string& route) {
     constexpr double Patience = 5;
-    Visit(route, [] {}, 0);
+    Visit(
+        route, [] {}, 0);
     Run(situation.moment);
     for (double waited = 0; waited < Patience && IsLoading(); waited += 0.2) Run(0.2);
 }
