@@ -68,8 +68,7 @@ private:
          nullptr},
         {"instructionSelectNisha", "nishaButton", "tutorial_generalshop_binara04", TopLeft, "scrollView", nullptr},
         {"instructionPressBuyButton", "buyButton", "tutorial_generalshop_binara05", TopRight, "oriButton", nullptr},
-        {"instructionFinishTutorial", "finishButton", "tutorial_generalshop_binara06", TopRight, "",
-         "tutorial_ok"},
+        {"instructionFinishTutorial", "finishButton", "tutorial_generalshop_binara06", TopRight, "", "tutorial_ok"},
     };
     static constexpr Moment onlyTold{nullptr, nullptr, "tutorial_generalshop_binaraXX", BottomRight, "", "tutorial_ok"};
     int failures = 0;
@@ -81,7 +80,7 @@ Task<Answer> CanBuyFirstHero() {
     const auto money = co_await SessionData::GetCurrencyData(false, "");
     const auto offer = co_await SessionData::GetShopItemData(int(nishaKsatriyaId), ItemType::Ksatriya);
     if (isOwned == Answer::Unknown || !money || offer.IsUnknown()) co_return Answer::Unknown;
-    co_return offer && isOwned == Answer::No && money->coin() >= nishaPrice ? Answer::Yes : Answer::No;
+    co_return offer&& isOwned == Answer::No && money->coin() >= nishaPrice ? Answer::Yes : Answer::No;
 }
 
 Task<> TutorialGeneralShop::StartTutorial() {

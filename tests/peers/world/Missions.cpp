@@ -38,9 +38,9 @@ Deed DeedOfDaily(int mission) {
 
 Deed DeedOfFirstWeek(int mission) {
     using enum Client::NewPlayerMissionId;
-    constexpr std::pair<Client::NewPlayerMissionId, Deed> Others[] = {
-        {NPM003, Deed::Follow},  {NPM004, Deed::Forge}, {NPM007, Deed::BuyHero},
-        {NPM011, Deed::BuyRune}, {NPM013, Deed::Forge}, {NPM017, Deed::Draw}};
+    constexpr std::pair<Client::NewPlayerMissionId, Deed> Others[] = {{NPM003, Deed::Follow},  {NPM004, Deed::Forge},
+                                                                      {NPM007, Deed::BuyHero}, {NPM011, Deed::BuyRune},
+                                                                      {NPM013, Deed::Forge},   {NPM017, Deed::Draw}};
     for (const auto& [id, deed] : Others) {
         if (int(id) == mission) return deed;
     }
