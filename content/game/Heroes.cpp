@@ -165,7 +165,6 @@ void PackSkins(Packer& out) {
             for (int i = 0; i < 3; ++i) {
                 textures.Add(Json()
                                  .Set("Id", i)
-                                 .Set("Name", fmt::format("{} {}", Parts[part], i + 1))
                                  .Set("Color", fmt::format("{:06X}", GetSkinColor(hero, skin, part, i))));
             }
             parts.Add(Json().Set("Part", part).Set("Name", Parts[part]).Set("Textures", textures));
