@@ -239,7 +239,9 @@ Task<> BattleResultController::Share() {
         const bool isReporting = followButton->GetObject().IsActive();
         for (const auto& button : {mainMenuButton, shareButton, reportButton, followButton}) button->Hide();
         for (const auto& slot : summary.slots) slot->HideButtons();
+        summary.tabGroup->GetObject().SetActive(false);
         const ScopeGuard shown([&] {
+            summary.tabGroup->GetObject().SetActive(true);
             mainMenuButton->Show();
             shareButton->Show();
             ShowReportButtons(isReporting);
