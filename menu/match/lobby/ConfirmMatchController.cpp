@@ -39,7 +39,7 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public IPlainWindow {
 public:
     /// The screen stays for as long as the player may accept: who doesn't is penalised. Nobody is kept by a back end
-    /// that says nothing any more.
+    /// that says nothing yet, or nothing any more.
     void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
@@ -88,7 +88,7 @@ void ConfirmMatchController::OnAwake() {
 void ConfirmMatchController::OnShow(const std::string&, const Foundation::ScreenData&) {
     countdownTime = TimeToAccept;
     end = Clock::Real() + TimeToAccept;
-    totalAccept = 0;
+    gameMode = totalAccept = 0;
     isAccept = isConfirming = hasList = hasTimeLeft = false;
     readyButton->Show();
     for (const auto& text : {countdown, playerReadyTotal}) text->SetText("");
@@ -106,7 +106,7 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
 
 void ConfirmMatchController::Back(const std::string& path) {
     constexpr double Bearable = 10;  // seconds without a word; the next one opens it again
-    if (Clock::Real() > std::min(end, heardAt + Bearable)) Foundation::MenuManager::Close(path);
+    if (gameMode == 0 || Clock::Real() > std::min(end, heardAt + Bearable)) Foundation::MenuManager::Close(path);
 }
 
 void ConfirmMatchController::OnClosed(const std::string&) {
