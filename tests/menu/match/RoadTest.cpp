@@ -10,6 +10,7 @@
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "services/clients/Credential.h"
+#include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Party.h"
 #include "tests/peers/world/Purse.h"
@@ -49,8 +50,10 @@ bool IsInBattle() { return Game::IBattleClient::Current() && !IsLoading(); }
 struct WayToBattle {
     WayToBattle() {
         using namespace Foundation;
+        Engine::App::Current().SetFrameLength(0.1);  // it is walked many times
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
-        party.timeToFind = 1;
+        party.timeToFind = 0;
+        stage.backEnd.Know<Peers::Draft>().timeToChoose = 12;
         party.Create(1, Peers::Stage::UserId);
         stage.Run(3);
         stage.TakeRequests();
