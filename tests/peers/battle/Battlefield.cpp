@@ -111,7 +111,9 @@ void Battlefield::KeepApart() {
         const float side = Engine::Dot(aside, Engine::DirectionOf(unit.GetYaw())) < 0 ? -1.0f : 1.0f;
         unit.PutAt(unit.GetPlace() + (out + aside * side) * depth);
     };
-    const auto directionOf = [](Engine::Vec2 way) { return way == Engine::Vec2{} ? Engine::Vec2{1, 0} : Normalize(way); };
+    const auto directionOf = [](Engine::Vec2 way) {
+        return way == Engine::Vec2{} ? Engine::Vec2{1, 0} : Normalize(way);
+    };
     for (std::size_t i = 0; i < crowd.size(); ++i) {
         for (std::size_t k = 0; k < i; ++k) {
             const Engine::Vec2 way = crowd[i]->GetPlace() - crowd[k]->GetPlace();
