@@ -80,10 +80,10 @@ void MapDetailController::OnShow(const std::string&, const Foundation::ScreenDat
     const int mode = static_cast<int>(currentGameMode);
     const MapSkinId wanted = data.GetOr<MapSkinId>(1, MapSkinId::NONE);
     if (wanted != MapSkinId::NONE) {
-        Forget(Open(static_cast<int>(wanted), static_cast<int>(wanted)));
+        Forget(Open(static_cast<int>(wanted), {}));
     } else {
         const int used = static_cast<int>(Client::PersistentLocalData::GetUsedMapSkin(mode));
-        Forget(Open(used, used, mode * 100));
+        Forget(Open(used, {}, mode * 100));
     }
 }
 

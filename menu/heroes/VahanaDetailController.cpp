@@ -90,7 +90,7 @@ void VahanaDetailController::OnShow(const std::string&, const Foundation::Screen
     const int shown = static_cast<int>(data.Get<VahanaSkinId>(1));
     UpdateKsatriyaPreview(KsatriyaId::KSA001);
     if (data.Get<bool>(0)) {
-        Forget(Open(shown, shown));
+        Forget(Open(shown, {}));
     } else {
         const int stored = static_cast<int>(Client::PersistentLocalData::GetLastUsedVahana());
         Forget(Open(stored, shown, static_cast<int>(VahanaSkinId::VHN000)));
