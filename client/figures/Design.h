@@ -28,6 +28,9 @@ struct Design {
     friend bool operator==(const Design&, const Design&) = default;
 };
 
+/// What a hero's clothes are dyed in, in each of its skins. Portraits show the same.
+Engine::Color GetClothColor(int number, int skin);
+
 /// Throws for a body that nobody knows. Workers may ask, too.
 Looks GetLooks(const Design& design, Side side, Condition condition = Condition::Whole);
 

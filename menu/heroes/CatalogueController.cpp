@@ -28,6 +28,7 @@ void CatalogueController::OnAwake() {
 }
 
 void CatalogueController::OnClosed(const std::string&) {
+    if (const auto card = cards.Find(selectedId)) card->SetSelectedFrame(false);
     selectedId = None;
     scrollRect->SetVerticalPosition(1);
 }

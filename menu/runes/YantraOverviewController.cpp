@@ -23,7 +23,7 @@ namespace Sounds = AudioEvent::Menu::Yantra;
 
 FOUNDATION_PAGE("yantra/overview", YantraOverviewController);
 ENGINE_SHEET(YantraOverviewController,
-             "(yantraName / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
+             "(yantraName'@yantra_pagename' / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
              "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
              "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
              "changeRuneButton'@yantra_change'!)]:560");
@@ -59,6 +59,7 @@ void YantraOverviewController::OnAwake() {
 void YantraOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
     currentPageData.reset();
     yantraName->SetTextSilently("");
+    SetEditable(false);
     yantraCircle->Vanish();
     detail->Hide();
     ShowButtons(false, false);
@@ -74,6 +75,7 @@ Engine::Task<> YantraOverviewController::ChangePage(int page) {
     currentPage = page;
     currentPageData = std::move(found);
     yantraName->SetTextSilently(currentPageData->name);
+    SetEditable(true);
     yantraCircle->Show(currentPageData->equippedWhiteRune, currentPageData->slots);
     ResetSelection();
 }
@@ -113,6 +115,11 @@ void YantraOverviewController::ResetSelection() {
     yantraCircle->Deselect();
     if (currentPageData) detail->Show(*currentPageData);
     ShowButtons(false, false);
+}
+
+void YantraOverviewController::SetEditable(bool isEditable) {
+    yantraName->SetEnabled(isEditable);
+    unsocketAllButton->SetTakesInput(isEditable);
 }
 
 void YantraOverviewController::ShowButtons(bool canChange, bool canUnsocket) {

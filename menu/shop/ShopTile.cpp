@@ -128,8 +128,10 @@ void ShopTile::ShowSale() {
     if (!discountInfo) return;
     discountInfo->GetObject().SetActive(false);
     if (!offer.sale) return;
-    const bool isForCitrine = CurrencyType(offer.sale->currency_id()) == CurrencyType::Citrine;
-    discountInfo->Show(*offer.sale, isForCitrine ? offer.item->citrine() : offer.item->coin());
+    const auto currency = CurrencyType(offer.sale->currency_id());
+    discountInfo->Show(*offer.sale, currency == CurrencyType::Citrine ? offer.item->citrine()
+                                    : currency == CurrencyType::Lotus ? offer.item->lotus()
+                                                                      : offer.item->coin());
     discountButton->FindBelow<Text>(true)->SetText(Format("-{0}%", offer.sale->discount()));
 }
 

@@ -31,7 +31,7 @@ void ShopPreparationGuideSet::Initialize(int index) {
 }
 
 void ShopPreparationGuideSet::SetData(const Client::EquipmentBuild& build) {
-    buildName->SetText(Text::Plain(build.name));
+    buildName->SetText(Text::Plain(Client::Translate(build.name)));
     for (std::size_t i = 0; i < equipmentBoxes.size(); ++i) {
         equipmentBoxes[i]->SetData(i < build.build.size() ? build.build[i] : EquipmentId::NONE);
     }

@@ -106,6 +106,20 @@ Picture DrawClaw(int side) {
     return DrawInks(inks, side);
 }
 
+/// It hangs from the machine's edge.
+Picture DrawLamp(int side) {
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f6.4 8,17.6 8,18.6 13,16.4 17.6,12 19.6,7.6 17.6,5.4 13"), 1.2f, Dark},
+        {Engine::PenPath("f6.8 8,17.2 8,18 13,16 17.2,12 19,8 17.2,6 13"), 0, FromHex(0xFFB347)},
+        {Engine::PenPath("f9 9,15 9,15.4 13,14 16,12 17,10 16,8.6 13"), 0, FromHex(0xFFF0B8)},
+        {Engine::PenPath("8.2 9.6,7.6 12.6,8.8 15.4"), 0.9f, {1, 1, 1, 0.9f}},
+        {Engine::PenPath("f5 3,19 3,19 8,5 8"), 1.2f, Dark},
+        {Engine::PenPath("f5.4 3.4,18.6 3.4,18.6 7.6,5.4 7.6"), 0, Gold},
+        {Engine::PenPath("5.4 5.5,18.6 5.5"), 0.5f, Dark},
+    };
+    return DrawInks(inks, side);
+}
+
 /// Behind glass, in a golden frame.
 Picture DrawMachine(int width, int height) {
     constexpr float Round = 60, Rim = 16;
@@ -158,9 +172,24 @@ Picture DrawRuneBox(int stones) {
     return picture;
 }
 
-/// Cut stones, in heaps of five sizes.
-Picture DrawCitrine(int heap) {
-    constexpr int Side = 260, Stone = 110;
+// ---- Currencies ----
+
+/// A coin with the sun on it.
+Picture DrawOri(int side) {
+    constexpr Color Light = FromHex(0xFFE59A), Deep = FromHex(0xA9691A);
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("d 12 12 10.6"), 0.8f, Deep},
+        {Engine::PenPath("d 12 12 10.2"), 0, Gold},
+        {Engine::PenPath("o 12 12 8.4"), 0.9f, Deep},
+        {Engine::PenPath("d 12 12 8"), 0, FromHex(0xF0AE50)},
+        {Engine::PenPath("* 12 12 4.4 6.4 8"), 1.7f, Light},
+        {Engine::PenPath("d 12 12 3.2"), 0, Light},
+    };
+    return DrawInks(inks, side);
+}
+
+/// A cut stone.
+Picture DrawStone(int side) {
     constexpr Color Light = FromHex(0xFFD27A), Body = FromHex(0xF79A33), Deep = FromHex(0xB85A12);
     static const std::vector<Ink> inks{
         {Engine::PenPath("f7 3,17 3,22 9.5,12 22,2 9.5"), 1.4f, Deep},
@@ -168,7 +197,31 @@ Picture DrawCitrine(int heap) {
         {Engine::PenPath("f7.2 3.7,12 3.7,8.4 9.3,3.2 9.3;f12 21,8.6 10,15.4 10"), 0, Light},
         {Engine::PenPath("2.8 9.6,21.2 9.6;8.5 9.6,12 21;15.5 9.6,12 21;8.5 9.6,12 3.6,15.5 9.6"), 0.35f, Deep},
     };
-    static const Picture stone = DrawInks(inks, Stone);
+    return DrawInks(inks, side);
+}
+
+/// A flower that opens, its outer petals behind.
+Picture DrawLotus(int side) {
+    constexpr Color Deep = FromHex(0x8E2F6B), Back = FromHex(0xD95BA0), Middle = FromHex(0xF08CC0), Front = FromHex(0xFFC2DF);
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
+         1.3f, Deep},
+        {Engine::PenPath("f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
+         0, Back},
+        {Engine::PenPath("f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
+         1.1f, Deep},
+        {Engine::PenPath("f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
+         0, Middle},
+        {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 1.1f, Deep},
+        {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 0, Front},
+    };
+    return DrawInks(inks, side);
+}
+
+/// Cut stones, in heaps of five sizes.
+Picture DrawCitrine(int heap) {
+    constexpr int Side = 260, Stone = 110;
+    static const Picture stone = DrawStone(Stone);
     // From behind: where the stones lie, as parts of the room.
     constexpr Vec2 Places[] = {{0.5f, 0.05f},  {0.24f, 0.18f}, {0.76f, 0.18f}, {0.5f, 0.34f}, {0.02f, 0.55f},
                                {0.98f, 0.55f}, {0.28f, 0.66f}, {0.72f, 0.66f}, {0.5f, 0.95f}};
@@ -185,6 +238,14 @@ Picture DrawCitrine(int heap) {
     return picture;
 }
 
+void PackCurrencies(Packer& out) {
+    constexpr int Side = 256;  // as large as a prize is shown
+    out.AddPicture("common/currencyicon", "ORI", DrawOri(Side));
+    out.AddPicture("common/currencyicon", "Citrine", DrawStone(Side));
+    out.AddPicture("common/currencyicon", "Lotus", DrawLotus(Side));
+}
+CONTENT(PackCurrencies);
+
 void PackShopArt(Packer& out) {
     for (int heap = 1; heap <= 5; ++heap) {
         out.AddPicture("common/citrineshopicon", "IAP00" + std::to_string(heap), DrawCitrine(heap));
@@ -200,6 +261,7 @@ void PackShopArt(Packer& out) {
     out.AddPicture("asset/ui/generalshop", "glow", DrawGlow(FromHex(0xFFE08A), 256));
     out.AddPicture("asset/ui/generalshop", "machine", DrawMachine(1030, 800));
     out.AddPicture("asset/ui/generalshop", "claw", DrawClaw(190));
+    out.AddPicture("asset/ui/generalshop", "lamp", DrawLamp(160));
     for (std::size_t tier = 0; tier < Engine::Palette::Tiers.size(); ++tier) {
         out.AddPicture("asset/ui/generalshop", "capsule" + std::to_string(tier + 1),
                        DrawCapsule(Engine::Palette::Tiers[tier], 192));

@@ -153,6 +153,32 @@ TEST_F(ShopTest, LeavesOutWhatThePlayerDoesNotWantToSee) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "ksatriyadetail");
 }
 
+TEST_F(ShopTest, SellsNobodyWhatHeHasAlready) {
+    const std::string owned = "GET api/account/Inventory/Ksatriya";
+    stage.backEnd.Fail(owned, {.delay = 3});
+    Open("ksatriya");
+    EXPECT_THAT(stage.Find("ksatriyaName"), IsEmpty()) << "nobody knows yet";
+    EXPECT_FALSE(stage.Sees("There is nothing here right now."));
+    stage.Run(3);
+    EXPECT_EQ(stage.Find("obtainedObject").size(), 3u);
+
+    stage.PlayForAYear();  // all is asked anew
+    stage.Clear();
+    stage.backEnd.Fail(owned, {.status = 500});
+    Open("ksatriya");
+    stage.Clear();
+    Open("ksatriya");
+    EXPECT_THAT(stage.Find("obtainedObject"), IsEmpty());
+    stage.TapText("Petrel");
+    EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+    stage.backEnd.Recover();
+
+    purse.Give({ItemType::Skin, 101, 1});
+    Open("featured");
+    stage.TapText("Festive Banyan");
+    EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+}
+
 // ---- Rentals ----
 
 TEST_F(ShopTest, LendsSkinsOnlyWhenThePlayerPays) {
