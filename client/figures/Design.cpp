@@ -4,7 +4,6 @@
 #include <mutex>
 #include <stdexcept>
 
-#include "engine/core/NumberColor.h"
 #include "engine/ui/Palette.h"
 
 namespace Client {
@@ -276,11 +275,6 @@ constexpr Kind Kinds[] = {
 Color GetMarkColor(Side side) {
     constexpr Color Colors[] = {FromHex(0xF4F0FC), FromHex(0xFFD36A), FromHex(0x5CB0FF), FromHex(0xFF4B3E)};
     return Colors[static_cast<std::size_t>(side)];
-}
-
-Color GetClothColor(int number, int skin) {
-    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
-    return Engine::ColorOf(number + skin * NextSkin);
 }
 
 Looks GetLooks(const Design& design, Side side, Condition condition) {

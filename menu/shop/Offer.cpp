@@ -41,15 +41,15 @@ namespace {
 
 Answer AnswerOf(bool isSo) { return isSo ? Answer::Yes : Answer::No; }
 
-/// False when nobody could tell.
-Task<bool> AddPossessions(Possessions& all, ItemType kind) {
+Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
+    Possessions all;
     if (kind == ItemType::Ksatriya) {
         const auto owned = co_await GetOwnedKsatriya();
-        if (!owned) co_return false;
+        if (!owned) co_return std::nullopt;
         for (const auto& hero : *owned) all[{kind, hero.ksatriya_id()}] = {AnswerOf(hero.trial() < 1)};
     } else if (kind == ItemType::Skin) {
         const auto owned = co_await GetOwnedKsatriyaSkin();
-        if (!owned) co_return false;
+        if (!owned) co_return std::nullopt;
         for (const auto& skin : *owned) {
             Possession& own = all[{kind, skin.skin_id()}];
             const SkinOwnage ownage = GetOwnage(skin);
@@ -59,10 +59,10 @@ Task<bool> AddPossessions(Possessions& all, ItemType kind) {
         }
     } else if (kind == ItemType::Vahana) {
         const auto owned = co_await GetOwnedVahana();
-        if (!owned) co_return false;
+        if (!owned) co_return std::nullopt;
         for (const auto& mount : *owned) all[{kind, mount.vahana_skin_id()}] = {AnswerOf(mount.duration() < 1)};
     }
-    co_return true;
+    co_return all;
 }
 
 }  // namespace
@@ -70,7 +70,9 @@ Task<bool> AddPossessions(Possessions& all, ItemType kind) {
 Task<std::optional<Possessions>> FindPossessions(std::vector<ItemType> kinds) {
     Possessions all;
     for (const ItemType kind : kinds) {
-        if (!co_await AddPossessions(all, kind)) co_return std::nullopt;
+        const auto own = co_await FindPossessions(kind);
+        if (!own) co_return std::nullopt;
+        all.insert(own->begin(), own->end());
     }
     co_return all;
 }

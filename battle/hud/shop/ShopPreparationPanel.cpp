@@ -2,6 +2,7 @@
 
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"

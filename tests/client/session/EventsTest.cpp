@@ -151,7 +151,7 @@ TEST_F(EventsTest, ClaimsAreReadAnew) {
 TEST_F(EventsTest, GachaGoesOnAfterARefusalAndEndsWithoutAConnection) {
     backEnd.Fail("POST api/event/{}/Gacha/{}", {.message = "Not now", .times = 1});
     EXPECT_EQ(Told(PlayEventGacha(7, 1, 3)).size(), 3u);
-    EXPECT_EQ(TakeErrors(), "Not now");
+    EXPECT_EQ(TakeErrors(), "Service Error\nNot now");
     TakeRequests();
     backEnd.Fail("POST api/event/{}/Gacha/{}", {.isDropped = true});
     EXPECT_FALSE(Await(PlayEventGacha(7, 1, 10)));

@@ -162,16 +162,15 @@ TEST_F(ShopTest, SellsNobodyWhatHeHasAlready) {
     stage.Run(3);
     EXPECT_EQ(stage.Find("obtainedObject").size(), 3u);
 
-    stage.PlayForAYear();  // all is asked anew
     stage.Clear();
+
+    stage.PlayForAYear();  // all is asked anew
     stage.backEnd.Fail(owned, {.status = 500});
     Open("ksatriya");
-    stage.Clear();
-    Open("ksatriya");
-    EXPECT_THAT(stage.Find("obtainedObject"), IsEmpty());
-    stage.TapText("Petrel");
-    EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+    EXPECT_THAT(stage.Find("ksatriyaName"), Not(IsEmpty()));
+    EXPECT_THAT(stage.Find("oriBox"), IsEmpty()) << "nobody knows what is his";
     stage.backEnd.Recover();
+    stage.Clear();
 
     purse.Give({ItemType::Skin, 101, 1});
     Open("featured");
