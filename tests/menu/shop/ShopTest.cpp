@@ -155,6 +155,7 @@ TEST_F(ShopTest, LeavesOutWhatThePlayerDoesNotWantToSee) {
 
 TEST_F(ShopTest, SellsNobodyWhatHeHasAlready) {
     const std::string owned = "GET api/account/Inventory/Ksatriya";
+    purse.Give({ItemType::Skin, 101, 1});
     stage.backEnd.Fail(owned, {.delay = 3});
     Open("ksatriya");
     EXPECT_THAT(stage.Find("ksatriyaName"), IsEmpty()) << "nobody knows yet";
@@ -172,7 +173,6 @@ TEST_F(ShopTest, SellsNobodyWhatHeHasAlready) {
     stage.backEnd.Recover();
     stage.Clear();
 
-    purse.Give({ItemType::Skin, 101, 1});
     Open("featured");
     stage.TapText("Festive Banyan");
     EXPECT_EQ(MenuManager::GetPopupCount(), 0);
