@@ -223,7 +223,8 @@ Looks GetHeroLooks(const Design& design, Side side) {
     set(Paint::Weapon, looks.palette[static_cast<std::size_t>(isBladed ? Paint::Steel : Paint::Wood)]);
     set(Paint::Hair, FromHex(Hairs[n % 3]));
     set(Paint::Skin, FromHex(Skins[n % 4]));
-    for (const auto& [paint, tint] : {std::pair(Paint::Crest, 0), {Paint::Mask, 0}, {Paint::Cloth, 1}, {Paint::Weapon, 2}}) {
+    for (const auto& [paint, tint] :
+         {std::pair(Paint::Crest, 0), {Paint::Mask, 0}, {Paint::Cloth, 1}, {Paint::Weapon, 2}}) {
         const std::uint32_t color = design.tints[static_cast<std::size_t>(tint)];
         if (color != 0) set(paint, FromHex(color));
     }

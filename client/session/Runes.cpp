@@ -101,9 +101,8 @@ void UpdateRuneInventory() { runeInventory.Invalidate(); }
 // ---- On pages ----
 
 Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId) {
-    return FieldOf(SelectUnused(page, [=](int rune) { return rune == runeId; }), [](const OwnedRunes& left) {
-        return left.empty() ? std::vector<int>() : left[0].second;
-    });
+    return FieldOf(SelectUnused(page, [=](int rune) { return rune == runeId; }),
+                   [](const OwnedRunes& left) { return left.empty() ? std::vector<int>() : left[0].second; });
 }
 Task<Found<OwnedRunes>> GetUnusedRunePerPage(int page, int color) {
     return SelectUnused(page, [=](int rune) { return YantraData::GetRuneColor(rune) == color; });

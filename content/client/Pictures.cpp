@@ -71,7 +71,8 @@ Engine::Picture DrawFragment(const Engine::Picture& hero, const Color& color) {
         Color stone = Engine::Lerp(Engine::Lerp(color, White, 0.25f), Night, 0.75f * pixel.y / side);
         stone = Engine::Lerp(stone, own, static_cast<float>(seen[3]) / 255);
         const float across = pixel.x + 0.45f * pixel.y;  // where its face shines
-        if (across < 0.42f * side || (across > 0.98f * side && across < 1.05f * side)) stone = Lerp(stone, White, 0.16f);
+        if (across < 0.42f * side || (across > 0.98f * side && across < 1.05f * side))
+            stone = Lerp(stone, White, 0.16f);
         stone = Engine::Lerp(stone, Engine::Lerp(color, White, 0.55f), std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f));
         return Engine::Faded(stone, std::clamp(depth + 0.5f, 0.0f, 1.0f));
     });

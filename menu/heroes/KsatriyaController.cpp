@@ -133,7 +133,7 @@ Task<void> KsatriyaController::Reload() {
     }
     int place = 0;
     for (const KsatriyaId hero : heroes) {
-        const auto isFree = !free                                   ? Answer::Unknown
+        const auto isFree = !free                                      ? Answer::Unknown
                             : std::ranges::count(*free, int(hero)) > 0 ? Answer::Yes
                                                                        : Answer::No;
         int trial = 0;

@@ -18,7 +18,8 @@ public:
     Engine::Event<Game::KsatriyaId> KsatriyaSelected;
 
     /// `trialPeriod`: for how many seconds it is lent to the player; 0 when it isn't.
-    void SetData(Game::KsatriyaId id, Client::SessionData::Answer isOwned, Client::SessionData::Answer isFree, int trialPeriod);
+    void SetData(Game::KsatriyaId id, Client::SessionData::Answer isOwned, Client::SessionData::Answer isFree,
+                 int trialPeriod);
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

@@ -22,11 +22,12 @@ using LocalizedData::GetLocalizedValue;
 namespace Sounds = AudioEvent::Menu::Yantra;
 
 FOUNDATION_PAGE("yantra/overview", YantraOverviewController);
-ENGINE_SHEET(YantraOverviewController,
-             "(yantraName'@yantra_pagename' / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
-             "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
-             "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
-             "changeRuneButton'@yantra_change'!)]:560");
+ENGINE_SHEET(
+    YantraOverviewController,
+    "(yantraName'@yantra_pagename' / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
+    "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
+    "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
+    "changeRuneButton'@yantra_change'!)]:560");
 
 namespace {
 constexpr int White = YantraCircle::WhiteSlot;

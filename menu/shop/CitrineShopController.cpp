@@ -301,9 +301,9 @@ Task<> CitrineShopController::Pay(ProductDetail product, std::vector<Quantitativ
 Task<> CitrineShopController::TellOfFailure(std::string reason, bool isAnswered) {
     if (!isAnswered) Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
     reason = reason.empty() ? "" : Engine::Text::Plain(reason) + "\n";
-    co_await ShowNotice(GetLocalizedValue("citrineshop_failed"),
-                        isAnswered ? reason + GetLocalizedValue("citrineshop_notcharged")
-                                   : GetLocalizedValue("citrineshop_unknown"));
+    co_await ShowNotice(
+        GetLocalizedValue("citrineshop_failed"),
+        isAnswered ? reason + GetLocalizedValue("citrineshop_notcharged") : GetLocalizedValue("citrineshop_unknown"));
 }
 
 // ---- Payments ----

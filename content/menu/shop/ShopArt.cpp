@@ -178,12 +178,9 @@ Picture DrawRuneBox(int stones) {
 Picture DrawOri(int side) {
     constexpr Color Light = FromHex(0xFFE59A), Deep = FromHex(0xA9691A);
     static const std::vector<Ink> inks{
-        {Engine::PenPath("d 12 12 10.6"), 0.8f, Deep},
-        {Engine::PenPath("d 12 12 10.2"), 0, Gold},
-        {Engine::PenPath("o 12 12 8.4"), 0.9f, Deep},
-        {Engine::PenPath("d 12 12 8"), 0, FromHex(0xF0AE50)},
-        {Engine::PenPath("* 12 12 4.4 6.4 8"), 1.7f, Light},
-        {Engine::PenPath("d 12 12 3.2"), 0, Light},
+        {Engine::PenPath("d 12 12 10.6"), 0.8f, Deep},       {Engine::PenPath("d 12 12 10.2"), 0, Gold},
+        {Engine::PenPath("o 12 12 8.4"), 0.9f, Deep},        {Engine::PenPath("d 12 12 8"), 0, FromHex(0xF0AE50)},
+        {Engine::PenPath("* 12 12 4.4 6.4 8"), 1.7f, Light}, {Engine::PenPath("d 12 12 3.2"), 0, Light},
     };
     return DrawInks(inks, side);
 }
@@ -202,15 +199,20 @@ Picture DrawStone(int side) {
 
 /// A flower that opens, its outer petals behind.
 Picture DrawLotus(int side) {
-    constexpr Color Deep = FromHex(0x8E2F6B), Back = FromHex(0xD95BA0), Middle = FromHex(0xF08CC0), Front = FromHex(0xFFC2DF);
+    constexpr Color Deep = FromHex(0x8E2F6B), Back = FromHex(0xD95BA0), Middle = FromHex(0xF08CC0),
+                    Front = FromHex(0xFFC2DF);
     static const std::vector<Ink> inks{
-        {Engine::PenPath("f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
+        {Engine::PenPath(
+             "f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
          1.3f, Deep},
-        {Engine::PenPath("f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
+        {Engine::PenPath(
+             "f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
          0, Back},
-        {Engine::PenPath("f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
+        {Engine::PenPath(
+             "f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
          1.1f, Deep},
-        {Engine::PenPath("f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
+        {Engine::PenPath(
+             "f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
          0, Middle},
         {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 1.1f, Deep},
         {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 0, Front},

@@ -195,7 +195,9 @@ Task<void> LottoGameMachine::MoveTo(Vec2 target) {
     const auto sound = Sound::Post("Play_Lotto_Minion_General_Loop", GetObject());
     for (float part = 0; part < 1;) {
         co_await NextFrame();
-        part = length > 0 && !showing.IsCanceled() ? std::min(static_cast<float>((Clock::Game() - start) / length), 1.0f) : 1;
+        part = length > 0 && !showing.IsCanceled()
+                   ? std::min(static_cast<float>((Clock::Game() - start) / length), 1.0f)
+                   : 1;
         SetMinion(from + (target - from) * part);
     }
     Sound::Stop(sound);

@@ -88,7 +88,8 @@ std::vector<int> GetForgedLevels(int left, int right) {
 /// Two of a level give one of a third kind, in the colour that the players' guide tells.
 int GetMergedKind(int left, int right) {
     enum : std::uint8_t { Red, Blue, Green, Yellow };
-    constexpr int Colors[4][4] = {  // by the left rune's colour, then the right one's
+    constexpr int Colors[4][4] = {
+        // by the left rune's colour, then the right one's
         {Red, Yellow, Blue, Green},
         {Yellow, Blue, Red, Green},
         {Yellow, Red, Green, Blue},

@@ -173,10 +173,10 @@ void DescribeLimit(const Shop& shop, const Shop::Offer& offer, Message& message)
     constexpr int AsOftenAsOneLikes = -1, Many = 99;
     const bool isLimited = offer.mostOften > 0;
     message.set_max_buy(isLimited ? offer.mostOften : AsOftenAsOneLikes);
-    message.set_remaining_buy(shop.IsOwned(offer)      ? 0
-                              : isLimited              ? offer.mostOften - offer.bought
+    message.set_remaining_buy(shop.IsOwned(offer)    ? 0
+                              : isLimited            ? offer.mostOften - offer.bought
                               : IsUnique(offer.type) ? 1
-                                                       : Many);
+                                                     : Many);
 }
 
 void ServeShop(BackEnd& backEnd) {
