@@ -1,10 +1,11 @@
 // The large pictures of the shop: what it recommends, and its boxes of runes.
 #include "content/Drawing.h"
+#include "content/Inks.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
 #include "content/Portrait.h"
+#include "content/client/Currencies.h"
 #include "engine/ui/Palette.h"
-#include "engine/ui/PenPath.h"
 
 namespace Content {
 
@@ -22,29 +23,6 @@ Picture DrawStage(const Color& color, int width, int height) {
         const float light = glow * (0.62f + 0.3f * std::clamp(wave, 0.0f, 1.0f));
         const Vec2 out{std::max(std::abs(p.x) - half.x + Round, 0.0f), std::max(std::abs(p.y) - half.y + Round, 0.0f)};
         return Faded(Lerp(Night, color, light), std::clamp(Round - Engine::Length(out) + 0.5f, 0.0f, 1.0f));
-    });
-}
-
-/// What a pen drew in one colour, on a sheet of 24 by 24.
-struct Ink {
-    Engine::PenPath path;
-    float pen;
-    Color color;
-};
-
-/// The first ones lie below the others.
-Picture DrawInks(const std::vector<Ink>& inks, int side) {
-    const float unit = Engine::PenPath::Sheet / static_cast<float>(side);
-    return Engine::PaintPicture(side, side, [&](Vec2 pixel) {
-        const Vec2 p = pixel * unit;
-        const float light = 1.25f - 0.5f * p.y / Engine::PenPath::Sheet;
-        const auto lit = [light](float part) { return std::min(part * light, 1.0f); };
-        Color seen{0, 0, 0, 0};
-        for (const auto& [path, pen, color] : inks) {
-            const float covers = std::clamp((pen / 2 - path.DistanceTo(p)) / unit + 0.5f, 0.0f, 1.0f);
-            seen = Over(seen, {lit(color.r), lit(color.g), lit(color.b), color.a * covers});
-        }
-        return seen;
     });
 }
 
@@ -172,58 +150,10 @@ Picture DrawRuneBox(int stones) {
     return picture;
 }
 
-// ---- Currencies ----
-
-/// A coin with the sun on it.
-Picture DrawOri(int side) {
-    constexpr Color Light = FromHex(0xFFE59A), Deep = FromHex(0xA9691A);
-    static const std::vector<Ink> inks{
-        {Engine::PenPath("d 12 12 10.6"), 0.8f, Deep},       {Engine::PenPath("d 12 12 10.2"), 0, Gold},
-        {Engine::PenPath("o 12 12 8.4"), 0.9f, Deep},        {Engine::PenPath("d 12 12 8"), 0, FromHex(0xF0AE50)},
-        {Engine::PenPath("* 12 12 4.4 6.4 8"), 1.7f, Light}, {Engine::PenPath("d 12 12 3.2"), 0, Light},
-    };
-    return DrawInks(inks, side);
-}
-
-/// A cut stone.
-Picture DrawStone(int side) {
-    constexpr Color Light = FromHex(0xFFD27A), Body = FromHex(0xF79A33), Deep = FromHex(0xB85A12);
-    static const std::vector<Ink> inks{
-        {Engine::PenPath("f7 3,17 3,22 9.5,12 22,2 9.5"), 1.4f, Deep},
-        {Engine::PenPath("f7 3.5,17 3.5,21.3 9.5,12 21.3,2.7 9.5"), 0, Body},
-        {Engine::PenPath("f7.2 3.7,12 3.7,8.4 9.3,3.2 9.3;f12 21,8.6 10,15.4 10"), 0, Light},
-        {Engine::PenPath("2.8 9.6,21.2 9.6;8.5 9.6,12 21;15.5 9.6,12 21;8.5 9.6,12 3.6,15.5 9.6"), 0.35f, Deep},
-    };
-    return DrawInks(inks, side);
-}
-
-/// A flower that opens, its outer petals behind.
-Picture DrawLotus(int side) {
-    constexpr Color Deep = FromHex(0x8E2F6B), Back = FromHex(0xD95BA0), Middle = FromHex(0xF08CC0),
-                    Front = FromHex(0xFFC2DF);
-    static const std::vector<Ink> inks{
-        {Engine::PenPath(
-             "f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
-         1.3f, Deep},
-        {Engine::PenPath(
-             "f1.6 11.4,6 11.6,10.4 14.6,12 19.4,7 18.8,3.4 16;f22.4 11.4,18 11.6,13.6 14.6,12 19.4,17 18.8,20.6 16"),
-         0, Back},
-        {Engine::PenPath(
-             "f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
-         1.1f, Deep},
-        {Engine::PenPath(
-             "f5.2 5.6,9.4 8,12 13,12 19.4,7.6 16.6,5.2 11.4;f18.8 5.6,14.6 8,12 13,12 19.4,16.4 16.6,18.8 11.4"),
-         0, Middle},
-        {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 1.1f, Deep},
-        {Engine::PenPath("f12 2.6,15.2 7.4,15.6 12.6,12 19.6,8.4 12.6,8.8 7.4"), 0, Front},
-    };
-    return DrawInks(inks, side);
-}
-
 /// Cut stones, in heaps of five sizes.
 Picture DrawCitrine(int heap) {
     constexpr int Side = 260, Stone = 110;
-    static const Picture stone = DrawStone(Stone);
+    static const Picture stone = DrawCitrineStone(Stone);
     // From behind: where the stones lie, as parts of the room.
     constexpr Vec2 Places[] = {{0.5f, 0.05f},  {0.24f, 0.18f}, {0.76f, 0.18f}, {0.5f, 0.34f}, {0.02f, 0.55f},
                                {0.98f, 0.55f}, {0.28f, 0.66f}, {0.72f, 0.66f}, {0.5f, 0.95f}};
@@ -239,14 +169,6 @@ Picture DrawCitrine(int heap) {
     }
     return picture;
 }
-
-void PackCurrencies(Packer& out) {
-    constexpr int Side = 256;  // as large as a prize is shown
-    out.AddPicture("common/currencyicon", "ORI", DrawOri(Side));
-    out.AddPicture("common/currencyicon", "Citrine", DrawStone(Side));
-    out.AddPicture("common/currencyicon", "Lotus", DrawLotus(Side));
-}
-CONTENT(PackCurrencies);
 
 void PackShopArt(Packer& out) {
     for (int heap = 1; heap <= 5; ++heap) {
