@@ -20,7 +20,9 @@ Task<Found<UpdateLobbyResult>> CancelMatchingTask;
 
 namespace {
 
-void Forget() { CancelMatchingTask = {}; }
+Task<Found<UpdateLobbyResult>> leavingLobby;
+
+void Forget() { CancelMatchingTask = leavingLobby = {}; }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 /// Changes the player's own party.
@@ -85,8 +87,10 @@ Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
+    return leavingLobby =
+               Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
 }
+bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
 }

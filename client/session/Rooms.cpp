@@ -14,7 +14,12 @@ bool TestServer = false;
 
 namespace {
 
-void Forget() { TestServer = false; }
+Task<Found<RoomModel::LeaveRoomResult>> leavingRoom;
+
+void Forget() {
+    TestServer = false;
+    leavingRoom = {};
+}
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
@@ -76,8 +81,9 @@ Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
     return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
 }
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return Ask(RoomService::Instance().LeaveRoom(), Accepted,
-               [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
+    return leavingRoom = Ask(RoomService::Instance().LeaveRoom(), Accepted,
+                             [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
+bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }
 
 }  // namespace Client::SessionData
