@@ -2,7 +2,6 @@
 
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "engine/core/App.h"
 #include "services/clients/RoomService.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -20,7 +19,7 @@ void Forget() {
     TestServer = false;
     leavingRoom = {};
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 
@@ -41,7 +40,7 @@ Task<Found<RoomData>> GetRoomData(int roomId) {
     co_return reply ? RoomOf(*reply) : Found<RoomData>();
 }
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken) {
-    const auto reply = co_await RoomService::Instance().GetRoomStatus(roomId, cancellationToken);
+    const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId, cancellationToken));
     // Who left the room has lost no connection.
     if (cancellationToken.IsCanceled() || !co_await Succeeded(reply, {.isPolled = true}))
         co_return PolledRoom{{}, true};
