@@ -119,6 +119,8 @@ void GlobalChatClient::Take(ChatPacketType type, std::string_view message) {
     Messages::ChatHistory history;
     if (type == ChatPacketType::ChatHistory) {
         if (!parse(history)) return;
+        lines.clear();
+        hasHistory = true;
     } else if (type != ChatPacketType::Chat || !parse(*history.add_chats())) {
         return;
     }

@@ -45,6 +45,8 @@ public:
 
     /// What has come since the last time, in its order.
     std::vector<Line> TakeLines() { return std::exchange(lines, {}); }
+    /// Whether those lines begin with all that was said before: a server tells it whenever somebody joins.
+    bool TakeHistoryMark() { return std::exchange(hasHistory, false); }
 
     /// The server has closed the connection, or it broke.
     Engine::Event<DisconnectReason> Disconnected;
@@ -59,6 +61,7 @@ private:
     ChatFrameReader reader;
     Engine::CancelSource attempt;
     std::vector<Line> lines;
+    bool hasHistory = false;
     int currentRoom = 0;
     bool connecting = false;
 };

@@ -1,5 +1,6 @@
 #include "client/session/Account.h"
 
+#include "client/session/Items.h"
 #include "client/session/SessionData.h"
 #include "engine/core/MapEntries.h"
 #include "services/clients/AccountService.h"
@@ -102,7 +103,7 @@ Task<bool> Update(Task<Reply<AccountModel::UpdateAccountInfo>> answer) {
 }  // namespace
 
 Task<bool> UpdateUsername(std::string newUsername) {
-    return Update(SocialService::Instance().UpdateUsername(newUsername));
+    return Done(Ask(SocialService::Instance().UpdateUsername(newUsername), Accepted, accountInfo, inventoryItem));
 }
 Task<bool> UpdateAvatar(int newAvatar) { return Update(SocialService::Instance().UpdateAvatar(newAvatar)); }
 Task<bool> UpdateFrame(int frameId) { return Update(SocialService::Instance().UpdateFrame(frameId)); }

@@ -8,6 +8,7 @@
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
 #include "engine/core/Trim.h"
+#include "engine/ui/Text.h"
 #include "services/clients/DataService.h"
 #include "services/clients/InboxService.h"
 #include "services/schemas/DataServiceModel.pb.h"
@@ -191,7 +192,7 @@ Task<std::string> ReadParameter(std::string name, Engine::Json value) {
     if (name == "ksatriya__id") co_return "";
     if (name == "user_id") {
         const auto player = co_await GetUsernameById(value.ToInt());
-        co_return player ? *player : "";
+        co_return player ? Engine::Text::Plain(*player) : "";
     }
     if (name == "ksatriya_id") co_return GetKsatriyaString(Game::KsatriyaId(value.ToInt()), LocalizedParameter::Name);
     if (name == "ksatriya_skin_id") {
@@ -201,7 +202,7 @@ Task<std::string> ReadParameter(std::string name, Engine::Json value) {
         const auto date = Engine::DateTime::Parse(value.ToText());
         co_return date ? date->ToLocal().ToText() : "";
     }
-    co_return value.ToText();
+    co_return Engine::Text::Plain(value.ToText());
 }
 
 }  // namespace

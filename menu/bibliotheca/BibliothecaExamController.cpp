@@ -35,7 +35,7 @@ private:
 };
 FOUNDATION_MENU("bibliothecaexam", BibliothecaExamController);
 ENGINE_SHEET(BibliothecaExamController,
-             "_ / (_ [(#'@header_bibliothecaexam' _ guideButton) / "
+             "_ / (_ [(_ guideButton) / "
              "mainPanel'@bibliotheca_exam'+questionPanel'@bibliotheca_examquestions'+"
              "scorePanel'@bibliotheca_examscore' / _:20 / (_ startButton'@bibliotheca_examstart'! _)]:1100 _) / _");
 

@@ -21,8 +21,7 @@ private:
     Engine::Ref<Foundation::Button> guideButton;
 };
 FOUNDATION_MENU("bibliothecaforeword", BibliothecaForewordController);
-ENGINE_SHEET(BibliothecaForewordController,
-             "_ / (_ [(#'@header_bibliothecaforeword' _ guideButton) / '@bibliotheca_foreword']:1100 _) / _");
+ENGINE_SHEET(BibliothecaForewordController, "_ / (_ [(_ guideButton) / '@bibliotheca_foreword']:1100 _) / _");
 
 class BibliothecaForewordGuideController : public Foundation::PagedGuide {};
 FOUNDATION_MENU("bibliothecaforewordguide", BibliothecaForewordGuideController);

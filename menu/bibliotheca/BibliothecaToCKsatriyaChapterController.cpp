@@ -34,6 +34,7 @@ public:
     void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
+    void OnFrame(float dt) override;
 
 protected:
     void OnAwake() override;
@@ -48,12 +49,14 @@ private:
         Ref<Layout> layout;
     };
 
-    Task<> LayOut();
+    /// Opens that chapter when it has done so, or the first one.
+    Task<> LayOut(ChapterId open = {});
     Task<> LayOut(ChapterId chapter, Engine::CancelToken showing);
     /// `number` is that of the page within its chapter, from 0.
     Layout& AddPage(ChapterId chapter, int number, const std::vector<int>& layouts);
     void SelectPage(int page);
     Task<> SelectChapterPressed();
+    void OpenChapter(ChapterId chapter);
     void Clear();
 
     std::vector<Ref<Layout>> pageTemplate;
@@ -67,6 +70,7 @@ private:
     std::vector<Page> pages;
     std::vector<int> firstPages;  // of the chapters
     int current = 0;              // from 1; 0 while there are no pages yet
+    Engine::Vec2 pageSize;        // for which they were laid out
     Task<> layingOut;
 };
 FOUNDATION_MENU("bibliothecatocksatriyachapter", BibliothecaToCKsatriyaChapterController);
@@ -121,6 +125,12 @@ void BibliothecaToCKsatriyaChapterController::OnUnhidden(const std::string&) {
     if (current == 0) layingOut = LayOut();
 }
 
+/// On a screen of another shape the pages hold more or less.
+void BibliothecaToCKsatriyaChapterController::OnFrame(float) {
+    if (pages.empty() || !layingOut.IsDone() || pageParent->GetRect()->GetSize() == pageSize) return;
+    layingOut = LayOut(pages[std::size_t(current) - 1].chapter);
+}
+
 /// Laying out takes a frame for each page, and waits for nobody.
 void BibliothecaToCKsatriyaChapterController::Back(const std::string&) {
     if (layingOut.IsDone()) Foundation::MenuManager::Close(GetPath());
@@ -135,7 +145,7 @@ void BibliothecaToCKsatriyaChapterController::Clear() {
 
 // ---- Laying out ----
 
-Task<> BibliothecaToCKsatriyaChapterController::LayOut() {
+Task<> BibliothecaToCKsatriyaChapterController::LayOut(ChapterId open) {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     Clear();
@@ -144,7 +154,8 @@ Task<> BibliothecaToCKsatriyaChapterController::LayOut() {
         co_await LayOut(chapter, showing);
         if (showing.IsCanceled()) co_return;
     }
-    SelectPage(1);
+    pageSize = pageParent->GetRect()->GetSize();
+    OpenChapter(open);
 }
 
 /// How much fits on a page is known when its text has been laid out, in the next frame.
@@ -203,8 +214,12 @@ Task<> BibliothecaToCKsatriyaChapterController::SelectChapterPressed() {
     const ChapterId read = pages[std::size_t(current) - 1].chapter;
     const int chosen = co_await SelectChapter(hero, read, firstPages);
     if (showing.IsCanceled() || ChapterId(chosen) == read) co_return;
-    const auto first = std::ranges::find(pages, ChapterId(chosen), &Page::chapter);
-    if (first != pages.end()) SelectPage(int(first - pages.begin()) + 1);
+    OpenChapter(ChapterId(chosen));
+}
+
+void BibliothecaToCKsatriyaChapterController::OpenChapter(ChapterId chapter) {
+    const auto first = std::ranges::find(pages, chapter, &Page::chapter);
+    SelectPage(first == pages.end() ? 1 : int(first - pages.begin()) + 1);
 }
 
 }  // namespace Menu::Bibliotheca

@@ -229,9 +229,11 @@ Task<void> GuildController::RefreshGuildData() {
     if (isMember) {
         Engine::Log::Info("The player is in a guild now");
         Lead("guild/overview");
-    } else if (!LeaveGuildTask) {
-        Engine::Log::Info("The player was removed from the guild");
+    } else {
+        const bool hasLeft = bool(LeaveGuildTask);
         Lead("guild/create");
+        if (hasLeft) co_return;
+        Engine::Log::Info("The player was removed from the guild");
         co_await ShowErrorPopup(Client::LocalizedData::GetLocalizedValue("guild_kicked"));
     }
 }

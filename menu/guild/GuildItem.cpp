@@ -22,16 +22,27 @@ void GuildItem::OnCreated() {
     cancelButton->ButtonUp.Add(this, [this] { CancelPressed.Raise(); });
 }
 
-void GuildItem::SetData(Info newGuild, int ownRank) {
+namespace {
+
+/// What stands in the way is red.
+std::string Mark(const std::string& text, bool isInTheWay) {
+    return isInTheWay ? fmt::format("<color=#F45F5F>{}</color>", text) : text;
+}
+
+}  // namespace
+
+void GuildItem::SetData(Info newGuild, std::optional<int> ownRank) {
     guild = std::move(newGuild);
     guildEmblem->SetBadge(guild->badge());
     guildNameText->SetText(Text::Plain(guild->guild_name()));
     guildLevelText->SetText(
         fmt::format("{} {}", Client::LocalizedData::GetLocalizedValue("guild_level"), guild->level()));
-    guildMemberCount->SetText(fmt::format("{}/{}", guild->member(), guild->max_member()));
+    const bool isFull = guild->member() >= guild->max_member();
+    guildMemberCount->SetText(Mark(fmt::format("{}/{}", guild->member(), guild->max_member()), isFull));
 
     const int requirement = guild->rank_requirement();
-    guildRequirementText->SetText(GetRequirementText(requirement));
+    const bool isOpen = !HasRequirement(requirement) || (ownRank && *ownRank >= requirement);
+    guildRequirementText->SetText(Mark(GetRequirementText(requirement), ownRank && !isOpen));
     guildRequirementIcon->GetObject().SetActive(HasRequirement(requirement));
     if (HasRequirement(requirement)) guildRequirementIcon->SetSprite(LoadRankIcon(requirement));
 
@@ -41,10 +52,7 @@ void GuildItem::SetData(Info newGuild, int ownRank) {
     applyButton->GetObject().SetActive(!hasApplied && guild->private_());
     joinButton->GetObject().SetActive(!hasApplied && !guild->private_());
 
-    const bool isClosed = guild->member() >= guild->max_member() || (ownRank > 0 && ownRank < requirement);
-    for (const auto& button : {applyButton, joinButton}) {
-        button->SetTakesInput(!isClosed);
-    }
+    for (const auto& button : {applyButton, joinButton}) button->SetTakesInput(isOpen && !isFull);
 }
 
 void GuildItem::Fields(Engine::FieldList& f) {

@@ -18,8 +18,8 @@ public:
     using Info = Client::SessionData::Found<GuildModel::GuildListItem>;
     Engine::Event<> ApplyPressed, JoinPressed, CancelPressed;
 
-    /// `ownRank` is 0 when nobody knows it: then any guild may take the player.
-    void SetData(Info newGuild, int ownRank);
+    /// While nobody knows the player's rank, only guilds without a requirement are open to him.
+    void SetData(Info newGuild, std::optional<int> ownRank);
     const Info& GetGuild() const { return guild; }
 
     void OnCreated() override;

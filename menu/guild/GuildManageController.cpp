@@ -74,6 +74,19 @@ std::optional<std::vector<Candidate>> ToCandidates(const Found<List>& list) {
     return candidates;
 }
 
+/// As the back end sorts those whom it finds by name; anybody comes unsorted.
+void SortPlayers(std::vector<Candidate>& players, SearchPlayerSort sorting) {
+    const auto name = [](const Candidate& each) { return each.player.name; };
+    const auto rank = [](const Candidate& each) {
+        const RankPlace& place = each.player.rank;
+        return std::tuple(place.rank, -place.tier, place.stars);
+    };
+    if (sorting == SearchPlayerSort::NameAsc) std::ranges::sort(players, std::less(), name);
+    if (sorting == SearchPlayerSort::NameDesc) std::ranges::sort(players, std::greater(), name);
+    if (sorting == SearchPlayerSort::RankAsc) std::ranges::sort(players, std::less(), rank);
+    if (sorting == SearchPlayerSort::RankDesc) std::ranges::sort(players, std::greater(), rank);
+}
+
 }  // namespace
 
 void GuildManageController::CompletePlainly() {
@@ -160,6 +173,7 @@ Task<GuildManageController::Page> GuildManageController::Fetch(int page) {
         result.found = ToCandidates(answer.first);
     } else if (lastSearchKeyword.empty()) {
         result.found = ToCandidates(co_await SearchRandom());
+        if (result.found) SortPlayers(*result.found, SearchPlayerSort(currSorting));
         result.isLast = true;  // anybody, once
     } else {
         result.found =
@@ -180,6 +194,7 @@ Task<PageResult> GuildManageController::LoadData(Foundation::PageRequest page) {
 
 Task<void> GuildManageController::RefreshData() {
     if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
+    if (pages.IsLoading()) co_return;
     const Engine::CancelToken token = refreshing.GetToken();
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {

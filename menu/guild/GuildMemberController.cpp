@@ -86,7 +86,7 @@ Task<void> GuildMemberController::LoadData() {
 }
 
 Task<void> GuildMemberController::RefreshMemberList() {
-    const auto showing = GetShowing();
+    const Engine::CancelToken refresh = refreshing.GetToken();
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return;
     const auto members = co_await GetGuildMemberList(guild);
@@ -96,7 +96,7 @@ Task<void> GuildMemberController::RefreshMemberList() {
     viewer.isVice = co_await IsGuildViceLeader(false) == Answer::Yes;
     viewer.isTester = co_await GetTesterStatus();
     const auto overview = co_await GetCurrentGuildInfo();
-    if (showing.IsCanceled()) co_return;
+    if (refresh.IsCanceled()) co_return;
     int count = 0;
     for (const auto& member : *members) memberItemsList.Place(member.user_id(), count++)->SetData(member, viewer);
     memberItemsList.Trim(std::size_t(count));

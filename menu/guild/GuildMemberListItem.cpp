@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "client/texts/TimeConverter.h"
+#include "engine/core/Format.h"
 #include "engine/ui/Sheet.h"
 #include "menu/guild/GuildRoles.h"
 #include "menu/guild/GuildTimes.h"
@@ -61,8 +62,10 @@ void GuildMemberListItem::SetData(const GuildModel::GuildMember& info, const Gui
 
     const DateTime joined(info.join_date());
     memberSince->SetText(GetLocalizedValue("guild_membersince") + Client::TimeConverter::WriteDay(joined.ToLocal()));
-    status->SetText(info.last_check_in() == 0 ? GetLocalizedValue("guild_notcheckinyet")
-                                              : MenuUtility::GetTimeAgo(DateTime(info.last_check_in()), true));
+    status->SetText(info.last_check_in() == 0
+                        ? GetLocalizedValue("guild_notcheckinyet")
+                        : Engine::Format(GetLocalizedValue("guild_lastcheckin"),
+                                         MenuUtility::GetTimeAgo(DateTime(info.last_check_in()), true)));
 
     oriContribution = citrineContribution = 0;
     for (const auto& entry : info.contribution()) {

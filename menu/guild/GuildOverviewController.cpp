@@ -52,7 +52,8 @@ void GuildOverviewController::OnAwake() {
 }
 
 void GuildOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
-    Forget(ShowEditButtons());
+    // What is changed there begins with what there is.
+    for (const auto& button : {changeEmblemButton, changeNameButton, changeDescriptionButton}) button->Hide();
     Forget(UpdateGuildInfo());
 }
 
@@ -66,7 +67,6 @@ void GuildOverviewController::OnClosed(const std::string&) { logScrollRect->SetV
 // ---- What the guild is ----
 
 Task<void> GuildOverviewController::ShowEditButtons() {
-    for (const auto& button : {changeEmblemButton, changeNameButton, changeDescriptionButton}) button->Hide();
     const auto guild = co_await GetGuildInfo();
     if (!guild) co_return;
     const auto rank = MemberRank(guild->member_rank());
@@ -97,7 +97,7 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
                                        [=](const auto& entry) { return entry.key() == int(kind) && entry.value(); });
         };
         donateAvailable = isOpen(GuildActivity::Donate);
-        if (isOpen(GuildActivity::CheckIn)) attendanceButton->EnableInput();
+        attendanceButton->SetTakesInput(isOpen(GuildActivity::CheckIn));
     }
     donatesFrom = DateTime(joinDate) + Probation;
     const bool isNew = joinDate != 0 && DateTime::UtcNow() < donatesFrom;
@@ -108,6 +108,7 @@ Task<void> GuildOverviewController::UpdateGuildInfo() {
     }
     if (!overview) co_return;
     ShowGuild(*overview);
+    Forget(ShowEditButtons());
     co_await GenerateViceList();
     co_await GenerateGuildLog();
 }
@@ -160,8 +161,9 @@ Task<void> GuildOverviewController::CopyName() {
 
 Task<void> GuildOverviewController::OnAttendPressed() {
     const auto rewards = co_await CheckIn();
-    if (!rewards) co_return;
     attendanceButton->DisableInput();
+    Forget(UpdateGuildInfo());  // what was on its way knows of no check-in
+    if (!rewards) co_return;
     co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
                          GetLocalizedValue("guild_checkindetail"), GetLocalizedValue("guild_checkinsuccesful"));
 }

@@ -71,7 +71,8 @@ Task<PageResult> GuildSearchController::LoadPage(Foundation::PageRequest page) {
     if (!page.IsWanted()) co_return PageResult::Last;
     int place = (page.number - 1) * PageSize;
     for (const auto& guild : *guilds) {
-        guildItemList.Place(guild.guild_id(), place++)->SetData({guilds, guild}, rank ? rank->rank() : 0);
+        guildItemList.Place(guild.guild_id(), place++)
+            ->SetData({guilds, guild}, rank ? std::optional(rank->rank()) : std::nullopt);
     }
     guildItemList.Trim(std::size_t(place));
     emptyText->GetObject().SetActive(guildItemList.Count() == 0);

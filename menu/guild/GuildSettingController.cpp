@@ -30,7 +30,7 @@ void GuildSettingController::OnAwake() {
 
 void GuildSettingController::Lock(bool isLocked) {
     rulesPanel->GetObject().SetActive(!isLocked);
-    editInitialButton->GetObject().SetActive(!isLocked);
+    if (isLocked) editInitialButton->Hide();  // until it is known how often it may be used
 }
 
 void GuildSettingController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -89,7 +89,7 @@ Task<void> GuildSettingController::OnSavePressed() {
     const auto busy = loading->Begin();
     const bool succeeded = co_await SendChanges();
     CheckSaveButton();
-    if (succeeded) co_await LoadData();
+    if (succeeded) co_await ShowQuota();  // what was chosen meanwhile stays chosen
 }
 
 Task<bool> GuildSettingController::SendChanges() {

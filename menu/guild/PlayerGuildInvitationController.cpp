@@ -97,6 +97,8 @@ Task<PageResult> PlayerGuildInvitationController::LoadInvitationList(Foundation:
 }
 
 Task<void> PlayerGuildInvitationController::RefreshInvitationList() {
+    if (pages.GetPage() == 0) pages.LoadMore();  // the first one failed
+    if (pages.IsLoading()) co_return;
     const Engine::CancelToken token = refreshing.GetToken();
     int place = 0;
     for (int page = 1; page <= pages.GetPage(); ++page) {

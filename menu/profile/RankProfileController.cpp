@@ -104,6 +104,9 @@ void RankProfileController::OnAwake() {
 void RankProfileController::Reset() {
     seasonEnd.Stop();
     rankProfileList.Clear();
+    progressBar->SetFillAmount(0);
+    for (const auto& text : {progressText, progressPercentage, protectionText}) text->SetText("");
+    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
     rankProfileScrollRect->SetHorizontalPosition(0);
     seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
     currentSeasonEndTimeText->SetText("-");

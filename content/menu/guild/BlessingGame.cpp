@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
+#include "foundation/CanvasOrder.h"
 
 namespace Content {
 
@@ -265,8 +266,9 @@ void PackLook(Packer& out, const char* asset, const char* look) {
 }
 
 void PackBlessingGame(Packer& out) {
-    // Above what stands around the menus, and below the popups.
-    constexpr int Order = 50;
+    // Above what stands around the menus, and below a match that was found.
+    constexpr int Order = Foundation::CanvasOrder::Mascot + 2;
+    static_assert(Order < Foundation::CanvasOrder::MenuOverOthers);
     for (const auto& [asset, look] : {std::pair("Window", "window"), {"Button", "button"}, {"MainButton", "main"}}) {
         PackLook(out, asset, look);
     }

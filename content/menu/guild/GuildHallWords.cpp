@@ -55,6 +55,7 @@ void PackGuildHallWords(Packer& out) {
         {"guild_nopendingrequest", "No invitations are waiting for an answer.",
          "Tidak ada undangan yang menunggu jawaban."},
         {"guild_noplayer", "No player found. Try another name.", "Pemain tidak ditemukan. Coba nama lain."},
+        {"guild_lastcheckin", "Check-in: {0}", "Absen: {0}"},
         {"guild_notcheckinyet", "No check-in yet", "Belum pernah absen"},
         {"guild_playerinput", "Name of a player", "Nama pemain"},
         {"guild_positionmessage", "|PlayerName| has a new role: |Position|.",

@@ -79,8 +79,9 @@ void PackRanks(Packer& out) {
         const std::string number = std::to_string(++rank);
         const Engine::Picture picture = DrawCrest(crest);
         out.AddPicture("common/rankicon", "RANK0" + number, picture);
-        // Guilds ask their members for one of them.
-        out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon", picture);
+        // Guilds ask their members for one of them; for the lowest is for none.
+        out.AddPicture("guild/rankrequirement", "popup.rank0" + number + "_icon",
+                       rank > 1 ? picture : Draw({{Shape::Ring, Engine::Palette::Line}}, CrestSide, CrestSide));
     }
 }
 CONTENT(PackRanks);

@@ -44,6 +44,7 @@ void GlobalChat::Start() {
 
 Task<> GlobalChat::Connect() {
     const std::string host = ServiceConnections::Current().TextChatService;
+    if (hasJoined) co_await Engine::GameSeconds(1);  // a server that hangs up at once isn't called without a pause
     for (int attempt = 1;; ++attempt) {
         if (co_await (hasJoined ? client->Reconnect(host) : client->Connect(host))) break;
         SetStatusText(Client::Say("Cannot connect to server, retrying [{0}]", attempt));
@@ -80,12 +81,16 @@ bool GlobalChat::SendText(const std::string& text) {
 // ---- Lines ----
 
 void GlobalChat::ReadLines() {
-    if (filter.IsReady() && (!reading || reading.IsDone())) reading = Read(client->TakeLines());
+    if (!filter.IsReady() || (reading && !reading.IsDone())) return;
+    const bool isHistory = client->TakeHistoryMark();
+    reading = Read(client->TakeLines(), isHistory);
 }
 
-Task<> GlobalChat::Read(std::vector<Line> received) {
+Task<> GlobalChat::Read(std::vector<Line> received, bool isHistory) {
     std::vector<Task<std::string>> lines;  // all ask at once, and come in their order
     for (Line& line : received) lines.push_back(ProcessChat(std::move(line)));
+    for (const Task<std::string>& line : lines) co_await line;
+    if (isHistory) chatList.clear();  // it holds what was seen before the connection was lost, too
     for (const Task<std::string>& line : lines) {
         if (std::string shown = co_await line; !shown.empty()) NewChat(std::move(shown));
     }
@@ -108,6 +113,7 @@ Task<std::string> GlobalChat::GetName(int userId) {
     if (!asked) asked = GetUsernameById(userId);
     const auto asking = asked;
     const auto name = co_await asking;
+    if (!name) userNameCache.erase(userId);  // his next line asks again
     co_return name ? *name : std::string();
 }
 

@@ -44,7 +44,8 @@ private:
     void OnClientDisconnected(Client::DisconnectReason reason);
     void SetStatusText(const std::string& message);
 
-    Engine::Task<> Read(std::vector<Line> lines);
+    /// A history takes the place of all that came before it.
+    Engine::Task<> Read(std::vector<Line> lines, bool isHistory);
     /// As it is shown; empty for one who isn't to be read.
     Engine::Task<std::string> ProcessChat(Line line);
     Engine::Task<std::string> GetName(int userId);

@@ -16,7 +16,8 @@ namespace Menu::Community {
 class SimpleNewsListItem : public Foundation::Tappable {
 public:
     /// None shows that there is nothing here.
-    void SetSprite(const Engine::SpriteRef& sprite);
+    /// Without a picture it says that there is no event, once that is known.
+    void SetSprite(const Engine::SpriteRef& sprite, bool isKnown);
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -49,6 +50,7 @@ private:
         Engine::SpriteRef banner;
     };
     std::vector<Tournament> tournaments;
+    bool isKnown = false;
     int currentPage = 0;
     Engine::RequestNumber loads;
 };

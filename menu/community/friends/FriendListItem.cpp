@@ -8,6 +8,7 @@
 #include "menu/widgets/MenuUtility.h"
 #include "menu/widgets/players/Presence.h"
 #include "menu/widgets/players/RankSigns.h"
+#include "services/clients/ids/PlayerStatus.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 
 namespace Menu::Community {
@@ -55,6 +56,9 @@ void FriendListItem::SetData(const SocialModel::SingleSocialInfo& info, const st
     winRatio->SetText("");
     SetButtons(path);
     lockGiftButton->SetActive(false);
+    const auto relation = Services::FriendStatus(info.friend_status());
+    if (relation == Services::FriendStatus::Following || relation == Services::FriendStatus::Friend)
+        followButton->Hide();
 }
 
 void FriendListItem::SetButtons(const std::string& path) {

@@ -8,7 +8,7 @@
 namespace Menu::Community {
 
 ENGINE_COMPONENT(RoomThing);
-ENGINE_SHEET(RoomThing, "270x250 picture:1 / nameText");
+ENGINE_SHEET(RoomThing, "222x190 picture:1 / nameText");
 
 std::span<const RoomThingRow> GetRoomThings() {
     static constexpr RoomThingRow Things[] = {{"bulletinboard", "{0}'s Board"},

@@ -24,7 +24,7 @@ void BoardController::OnAwake() {
 
 void BoardController::OnShow(const std::string&, const Foundation::ScreenData&) {
     // A board that is shown again without having been closed keeps the player's place.
-    if (currSelectedCategory.empty()) GetOwnRow().SetData({}, false);
+    if (currSelectedCategory.empty()) GetOwnRow().GetObject().SetActive(false);
     LoadData(Country);
 }
 
@@ -59,11 +59,12 @@ Task<> BoardController::Load(std::string category) {
     if (!board.isKnown) {
         if (isFilled) co_return;
         emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
-        GetOwnRow().SetData({}, false);
+        GetOwnRow().GetObject().SetActive(false);
         co_return;
     }
     isFilled = !board.entries.empty();
     GetOwnRow().SetData(board.own, category == World);
+    GetOwnRow().GetObject().SetActive(true);
     HideRows(int(board.entries.size()));
     if (!isFilled) {
         emptyText->SetText(GetLocalizedValue(category == Friends ? "leaderboard_nofriends" : "leaderboard_empty"));

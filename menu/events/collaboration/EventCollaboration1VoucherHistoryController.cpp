@@ -27,12 +27,11 @@ public:
         dateText->SetText(DateTime(data.expire_date()).ToLocal().ToText("dd/MM/yy, HH:mm"));
         prizeText->SetText(Fill(GetLocalizedValue("eventcollab1_voucher"),
                                 {{"[VALUE]", Format("{0} {1}", data.currency(), data.amount())}}));
-        codeText->SetText(Text::Plain(data.secret_key()));
+        code = data.secret_key();
+        codeText->SetText(Text::Plain(code));
     }
     void OnCreated() override {
         copyButton->ButtonUp.Add(this, [this] {
-            std::string code = codeText->GetText();
-            std::erase_if(code, [](unsigned char c) { return c >= 0x80 || !std::isalnum(c); });
             ClipboardUtility::CopyToClipboard(code);
             Forget(ShowNotification(GetLocalizedValue("eventcollab1_voucherhistory_copysuccess")));
         });
@@ -44,6 +43,7 @@ public:
 private:
     Ref<Text> prizeText, dateText, codeText;
     Ref<Foundation::Button> copyButton;
+    std::string code;
 };
 ENGINE_COMPONENT(EventCollaboration1VoucherHistoryListItem);
 ENGINE_SHEET(EventCollaboration1VoucherHistoryListItem, "(prizeText / dateText):1 codeText:1 copyButton");

@@ -244,8 +244,13 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
     std::vector<Client::QuantitativeItem> gain;
     {
         const auto busy = loadingIcon->Begin();
+        auto reward = co_await GetObtainedPrizeList();
+        while (!reward && guildBlessingMiniGameController &&
+               co_await guildBlessingMiniGameController->AskForAnotherTry()) {
+            reward = co_await GetObtainedPrizeList();
+        }
         EndGame();
-        const auto reward = co_await GetObtainedPrizeList();
+        RefreshBalances(PlayGuildMinigame);  // an answer that got lost may have paid, too
         if (reward) {
             gain = ToItems(reward->rewards());
             RefreshGranted(reward->rewards(), PlayGuildMinigame);
@@ -253,6 +258,13 @@ Task<void> GuildBlessingController::OnFinishPlaying() {
         Forget(UpdateBlessingData());
     }
     if (!gain.empty()) co_await ShowRewards(std::move(gain), PlayGuildMinigame);
+}
+
+/// While another screen is above the page, the board neither covers it nor holds its Back.
+void GuildBlessingController::SetGameSeen(bool isSeen) {
+    if (!guildBlessingMiniGameController) return;
+    guildBlessingMiniGameController->Get<Engine::Canvas>()->SetEnabled(isSeen);
+    backHold = isSeen ? Foundation::MenuManager::DisableBackEscape() : Foundation::MenuManager::BackHold();
 }
 
 void GuildBlessingController::EndGame() {

@@ -29,8 +29,12 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(UpdateBlessingData()); }
-    void OnUnhidden(const std::string& path) override { Forget(UpdateBlessingData()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { OnUnhidden(path); }
+    void OnHidden(const std::string& path) override { SetGameSeen(false); }
+    void OnUnhidden(const std::string& path) override {
+        SetGameSeen(true);
+        Forget(UpdateBlessingData());
+    }
     void OnClosed(const std::string& path) override { EndGame(); }
 
 private:
@@ -47,6 +51,7 @@ private:
     Engine::Task<void> OnLevelUpPressed();
     Engine::Task<void> OnPlayPressed();
     Engine::Task<void> OnFinishPlaying();
+    void SetGameSeen(bool isSeen);
     void EndGame();
 
     Engine::Ref<Engine::Text> level, guildExpBuff, oriContributionBuff, noPassiveBuff, cost, maxLevelText, resetTime;

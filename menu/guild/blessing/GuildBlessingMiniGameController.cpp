@@ -139,11 +139,13 @@ Task<void> GuildBlessingMiniGameController::DonePlaying() {
     sequence.Kill();
     timesUpImage->GetObject().SetActive(false);
     while (requestCalled != requestSuccess) {
-        if (co_await retryPopup->Show() != 1) break;
+        if (!co_await AskForAnotherTry()) break;
         co_await RetryClaim();
     }
     FinishPlaying.Raise();
 }
+
+Task<bool> GuildBlessingMiniGameController::AskForAnotherTry() { co_return co_await retryPopup->Show() == 1; }
 
 /// Waits for the claims that are on their way; but nobody waits for ever.
 Task<void> GuildBlessingMiniGameController::AwaitClaims() {

@@ -32,6 +32,8 @@ public:
     Engine::Event<> FinishPlaying;
 
     void StartMiniGame(const GuildBlessingGame* gameData);
+    /// Asks the player whether to try again what the back end didn't answer.
+    Engine::Task<bool> AskForAnotherTry();
 
     void OnCreated() override;
     void OnFrame(float dt) override;

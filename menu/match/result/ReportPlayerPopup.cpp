@@ -32,7 +32,7 @@ public:
 protected:
     void OnShow(const ScreenData& data) override {
         reportPlayerName->SetText(GetLocalizedValue("reportplayer_reportplayername") + " <color=#FFCF73>" +
-                                  Text::Plain(data.Get<std::string>(0)) + "</color>");
+                                  data.Get<std::string>(0) + "</color>");
         reportLeft->SetText(fmt::format("{} {}", GetLocalizedValue("reportplayer_reportleft"), data.Get<int>(1)));
         for (auto& [name, type, toggle] : reasons) {
             toggle->SetValue(false);

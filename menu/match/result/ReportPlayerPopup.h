@@ -18,6 +18,7 @@ struct PlayerReport {
     std::string note;
 };
 
+/// The name is one that is shown already: it has no markup.
 Engine::Task<PlayerReport> AskReport(std::string playerName, int reportsLeft);
 
 }  // namespace Menu::Match

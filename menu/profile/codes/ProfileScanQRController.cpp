@@ -67,7 +67,7 @@ private:
 
 FOUNDATION_MENU("scanqr", ProfileScanQRController);
 ENGINE_SHEET(ProfileScanQRController,
-             "background+((backButton _) / _ / (_ scanner:420 _) / (_ '@profile_scanhint' _) / (_ errorText _) / _ / "
+             "background+((backButton _) / _ / (_ scanner:420 _) / (_ ['@profile_scanhint' / errorText] _) / _ / "
              "(_ autofocusButton'@profile_focus' _))");
 
 namespace {
@@ -182,7 +182,7 @@ Task<void> ProfileScanQRController::RedeemCode(std::string code) {
     const auto showing = GetShowing();
     isCanScan = false;
     const ScopeGuard goOn([self = Ref<ProfileScanQRController>(this), showing] {
-        if (self) self->isCanScan = !showing.IsCanceled();
+        if (self && !showing.IsCanceled()) self->isCanScan = true;
     });
     lastCode = code;  // taken or not, it gives nothing more
     co_await RedeemVoucher(code);

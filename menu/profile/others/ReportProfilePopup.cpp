@@ -31,7 +31,7 @@ void ReportProfilePopup::Fields(Engine::FieldList& f) {
 void ReportProfilePopup::OnShow(const Foundation::ScreenData& data) {
     reportPlayerName->SetText(Engine::Format("{0} <color=#FFCF73>{1}</color>",
                                              GetLocalizedValue("reportplayer_reportplayername"),
-                                             Engine::Text::Plain(data.Get<std::string>(0))));
+                                             data.Get<std::string>(0)));
     reportLeft->SetText(Engine::Format("{0} {1}", GetLocalizedValue("reportplayer_reportleft"), data.Get<int>(1)));
     Follow(optInappropriateName, int(PlayerReportType::IaprName));
     Follow(optInappropriateProfilePic, int(PlayerReportType::IaprProfilePic));

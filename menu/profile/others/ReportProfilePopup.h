@@ -29,7 +29,7 @@ private:
     Engine::Ref<Foundation::Button> cancelButton, reportButton;
 };
 
-/// The categories are a `PlayerReportType`.
+/// The name is one that is shown already: it has no markup. The categories are a `PlayerReportType`.
 Engine::Task<std::pair<int, int>> AskProfileReport(std::string playerName, int reportsLeft);
 
 }  // namespace Menu::Profile

@@ -13,7 +13,10 @@ ENGINE_SHEET(AvatarListItem, "200x200 avatarIcon+(_ / (_ lockLayer:56):56):1");
 ENGINE_COMPONENT(AvatarFrameListItem);
 ENGINE_SHEET(AvatarFrameListItem, "300x300 avatarFrame+(_ / (_ lockLayer:56):56):1 / frameName / frameInfo");
 
-void DecorationItem::SetOwned(bool isOwned) { lockLayer->SetActive(!isOwned); }
+void DecorationItem::SetOwned(std::optional<bool> owned) {
+    isOwned = owned.value_or(false);
+    lockLayer->SetActive(owned && !*owned);
+}
 
 void DecorationItem::Fields(Engine::FieldList& f) {
     Tappable::Fields(f);

@@ -11,13 +11,15 @@ namespace Menu::Profile {
 
 class DecorationItem : public Foundation::Tappable {
 public:
-    void SetOwned(bool isOwned);
-    bool IsOwned() const { return !lockLayer->IsSelfActive(); }
+    /// Nothing while nobody knows: it has no lock then, and can't be chosen.
+    void SetOwned(std::optional<bool> owned);
+    bool IsOwned() const { return isOwned; }
     void SetSelected(bool isSelected) { selectedFrameObject->SetActive(isSelected); }
     void Fields(Engine::FieldList& f) override;
 
 private:
     Engine::Ref<Engine::SceneObject> lockLayer, selectedFrameObject;
+    bool isOwned = false;
 };
 
 class AvatarListItem : public DecorationItem {

@@ -106,7 +106,7 @@ private:
 
 FOUNDATION_MENU("changeavatar", ChangeAvatarController);
 ENGINE_SHEET(ChangeAvatarController,
-             "(tabbing _) / avatarScrollRect:1+frameScrollRect:1+(_ customImage:560 _):1 / "
+             "(tabbing _) / (avatarScrollRect:1+frameScrollRect:1+(_ customImage:560 _):1+_):1 / "
              "(testButton'@changeavatar_clear' errorMessagesText:1 chooseFileButton'@changeavatar_choosefile':320 "
              "editButton'@changeavatar_crop':240 avatarConfirmButton'@changeavatar_use'!:280+"
              "frameConfirmButton'@changeavatar_use'!:280+customConfirmButton'@changeavatar_use'!:280)");
@@ -139,7 +139,9 @@ std::optional<std::string> ErrorUploadCheck(const Found<ProfilePictureData>& dat
 
 template <class Rows>
 void MarkOwned(const Rows& rows, const FoundList<int>& owned) {
-    for (const int id : rows.GetKeys()) rows.Find(id)->SetOwned(owned && std::ranges::count(*owned, id) > 0);
+    for (const int id : rows.GetKeys()) {
+        rows.Find(id)->SetOwned(owned ? std::optional(std::ranges::count(*owned, id) > 0) : std::nullopt);
+    }
 }
 
 }  // namespace
@@ -213,7 +215,7 @@ Task<> ChangeAvatarController::LoadLists() {
             });
         }
     }
-    OnTabPressed(Default);
+    OnTabPressed(selectedTab.empty() ? Default : selectedTab);
 }
 
 void ChangeAvatarController::OnTabPressed(const std::string& tab) {
@@ -276,13 +278,15 @@ void ChangeAvatarController::OnFramePressed(int id) {
 }
 
 Task<> ChangeAvatarController::OnAvatarConfirmPressed() {
+    const CancelToken showing = GetShowing();
     co_await UpdateAvatar(selectedAvatarId);
-    Close();
+    if (!showing.IsCanceled()) Close();
 }
 
 Task<> ChangeAvatarController::OnFrameConfirmPressed() {
+    const CancelToken showing = GetShowing();
     co_await UpdateFrame(selectedFrameId);
-    Close();
+    if (!showing.IsCanceled()) Close();
 }
 
 // ---- A picture of the player's own ----

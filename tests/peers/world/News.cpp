@@ -143,7 +143,7 @@ void ServeTournaments(BackEnd& backEnd) {
         Model::TournamentInfo& tournament = *all.add_tournaments();
         const std::string file = fmt::format("{}.png", id);
         // Its corners aren't round: the client keeps it as JPEG, where see-through is black.
-        constexpr int Width = 480, Height = 270, Round = 40;
+        constexpr int Width = 660, Height = 255, Round = 40;
         Engine::Picture banner = Content::Draw({}, Width, Height);
         Content::Place(
             banner, Content::Draw({{Content::Shape::Box, Content::ColorOf(id)}}, Width + 2 * Round, Height + 2 * Round),
