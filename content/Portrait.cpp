@@ -51,6 +51,7 @@ float Face(Vec2 p) { return Oval(p, {0, -0.1f}, {0.3f, 0.37f}); }
 enum class Part : std::uint8_t {
     Halo,
     Mane,
+    Neck,
     Chest,
     Face,
     Collar,
@@ -71,10 +72,12 @@ float DepthIn(Part part, Vec2 p) {
             return Without(Disc(p, {0, -0.15f}, 0.72f), Disc(p, {0, -0.15f}, 0.62f));
         case Part::Mane:
             return Oval(p, {0, 0.12f}, {0.46f, 0.66f});
+        case Part::Neck:
+            return Box(p, {-0.13f, 0.1f}, {0.13f, 0.6f});
         case Part::Chest:
             return Any(Oval(p, {0, 1.12f}, {0.86f, 0.72f}), Disc(q, {0.62f, 0.72f}, 0.24f));
         case Part::Face:
-            return Any(Face(p), Box(p, {-0.13f, 0.18f}, {0.13f, 0.5f}));
+            return Face(p);
         case Part::Collar:
             return Without(Oval(p, {0, 0.5f}, {0.5f, 0.28f}), Oval(p, {0, 0.4f}, {0.34f, 0.17f}));
         case Part::Hair:
@@ -118,8 +121,11 @@ std::vector<HeroLayer> LayersOf(int n, int skin) {
     std::vector<HeroLayer> layers;
     if (n % 4 == 1) layers.push_back({Part::Halo, metal});
     if (!hasBeard) layers.push_back({Part::Mane, hair});
-    layers.insert(layers.end(),
-                  {{Part::Chest, own}, {Part::Face, Skins[n % 4]}, {Part::Collar, metal}, {Part::Hair, hair}});
+    layers.insert(layers.end(), {{Part::Neck, Skins[n % 4]},
+                                 {Part::Chest, own},
+                                 {Part::Face, Skins[n % 4]},
+                                 {Part::Collar, metal},
+                                 {Part::Hair, hair}});
     if (hasVisor) layers.push_back({Part::Visor, own});
     if (hasBeard) layers.push_back({Part::Beard, hair});
     layers.push_back({Part::Eyes, hasVisor ? FromHex(0xFFF2B3) : FromHex(0x140F1F)});

@@ -474,12 +474,12 @@ int Arranger::AddPicture(const char* name, std::string_view look) {
 }
 
 void Arranger::AddGround() {
-    constexpr int BackgroundOrder = -10;
+    constexpr int BehindBackground = -11;  // seen where no menu brings a background of its own
     if (kind == SheetKind::Screen) {
         // On a canvas of its own, so that models can stand before it.
         SceneObject& backdrop = AddPart(GetGround(), "Backdrop");
         backdrop.Add<Canvas>().SetOverridesSorting(true);
-        backdrop.Get<Canvas>()->SetSortingOrder(BackgroundOrder);
+        backdrop.Get<Canvas>()->SetSortingOrder(BehindBackground);
         backdrop.Add<Image>().SetSprite(GetBackdrop());
     } else if (kind == SheetKind::Popup) {
         const auto* window = object.Get<IPlainWindow>();

@@ -42,6 +42,7 @@ void PackAchievementTexts(Packer& out) {
         const char* sign;
         int goal;
     } Tiers[] = {{"I", 10}, {"II", 50}, {"III", 200}};
+    constexpr const char* Name = "{}\u00A0{}";  // the number stays on the name's line
     int number = 0;
     for (const auto& [name, goal, localName, localGoal] : Achievements) {
         ++number;
@@ -49,7 +50,7 @@ void PackAchievementTexts(Packer& out) {
         for (const auto& [sign, count] : Tiers) {
             out.AddTexts(
                 "achievement", fmt::format("ACV{:02}{:02}", number, ++tier),
-                {{"Name", fmt::format("{} {}", name, sign), fmt::format("{} {}", localName, sign)},
+                {{"Name", fmt::format(Name, name, sign), fmt::format(Name, localName, sign)},
                  {"Description", fmt::format(fmt::runtime(goal), count), fmt::format(fmt::runtime(localGoal), count)}});
         }
     }

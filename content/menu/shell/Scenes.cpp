@@ -36,7 +36,7 @@ void PackReminders(Packer& out) {
         {"pushnotification_message_morningnotification", "Your daily reward is waiting. Come and claim it!",
          "Hadiah harianmu sudah menunggu. Ayo ambil!"},
         {"pushnotification_title_happyhour", "Happy hour has started!", "Happy hour sudah dimulai!"},
-        {"pushnotification_title_morningnotification", "Good morning, Ksatriya!", "Selamat pagi, Ksatriya!"},
+        {"pushnotification_title_morningnotification", "Good morning, hero!", "Selamat pagi, pahlawan!"},
     });
 }
 CONTENT(PackReminders);
