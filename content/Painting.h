@@ -34,6 +34,11 @@ inline Color Over(const Color& below, const Color& above) {
     return seen;
 }
 
+/// Lays a colour over what is there, where `inside` is above 0; its edge is that wide on both sides.
+inline void Lay(Color& below, const Color& color, float inside, float edge) {
+    below = Over(below, Faded(color, Smooth(-edge, edge, inside)));
+}
+
 /// The ridge of one of three ranges of hills, the farthest first. It goes on where the next picture begins.
 inline float RidgeAt(int range, float x) {
     constexpr float Heights[] = {0.42f, 0.3f, 0.17f}, Waves[] = {0.05f, 0.045f, 0.03f};

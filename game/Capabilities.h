@@ -137,6 +137,7 @@ public:
 
 class IVision : public virtual IObject {
 public:
+    // Nobody listens to these two yet.
     EventOf<ObjectSeenEventHandler> SeenEvent;
     EventOf<ObjectUnseenEventHandler> UnseenEvent;
     virtual bool SeenBy(Faction faction) const = 0;
@@ -200,7 +201,7 @@ public:
 
 class IHp : public virtual IObject {
 public:
-    EventOf<HpChangeEventHandler> HpChanged;
+    EventOf<HpChangeEventHandler> HpChanged;  // nobody listens yet
     EventOf<HealingEventHandler> Healed;
     virtual IObservable<float>& GetTotalMaxHp() = 0;
     virtual float GetCurrentHp() const = 0;
@@ -215,6 +216,7 @@ public:
 
 class IDeath : public virtual IObject {
 public:
+    /// As the server tells it, with killer and time. Views have one of their own, which comes with the state.
     EventOf<DeathEventHandler> Death;
     virtual bool IsDead() const = 0;
     virtual void Die(int timeStamp, IObject* source) = 0;
@@ -222,7 +224,7 @@ public:
 
 class IMana : public virtual IObject {
 public:
-    EventOf<ManaChangeEventHandler> ManaChanged;
+    EventOf<ManaChangeEventHandler> ManaChanged;  // nobody listens yet
     EventOf<RestoreManaEventHandler> ManaRestored;
     virtual IObservable<float>& GetTotalMaxMana() = 0;
     virtual float GetCurrentMana() const = 0;

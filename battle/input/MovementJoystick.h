@@ -24,7 +24,7 @@ public:
 
     /// The finger's way from the base, on the map and in units of the canvas: as long as it is. 0 to stand still.
     Engine::Event<float, float> JoystickMoved;
-    /// A touch steers at once.
+    /// A touch steers at once. Nobody listens to these two yet.
     Engine::Event<> JoystickBeginUse;
     Engine::Event<> JoystickBeginDrag;
 

@@ -29,7 +29,7 @@ public:
     /// With the new state, once the view shows it.
     Engine::Event<ObjectState> ObjectStateChanged;
     Engine::Event<> KsatriyaRespawnedEvent;
-    /// The hero has reached a level for the first time.
+    /// The hero has reached a level for the first time. Nobody listens yet.
     Engine::Event<int> LevelGained;
 
     /// The slot whose skill the player aims now; -1 for none. Its button sets it.

@@ -9,7 +9,7 @@ namespace Game {
 class MinionView : public UnitView<MinionModel, ComesIntoSight, FadesInBushes, LooksAround, ActsOut, Follows, Sinks,
                                    ShowsHp, ShowsBuffs, FliesUp> {
 public:
-    Engine::Event<MinionModel&> ModelChanged;
+    Engine::Event<MinionModel&> ModelChanged;  // nobody listens yet
     /// The minion has ended; the view can show another one.
     Engine::Event<MinionView&> DestroyedEvent;
 

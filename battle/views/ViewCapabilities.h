@@ -36,12 +36,14 @@ public:
 
 class IDeathView : public virtual IView {
 public:
-    Engine::Event<int> Death;  // with the object's id
+    /// With the object's id, as soon as its state is that of the dead. Who needs killer or time listens to the model's.
+    Engine::Event<int> Death;
     virtual bool IsDead() const = 0;
 };
 
 class IDeathSummarizableView : public virtual IDeathView {
 public:
+    /// Nobody listens yet.
     Engine::Event<const trivanta::game::DeathSummaryShown&> ShowDeathSummary;
     void ReceiveDeathSummary(const trivanta::game::DeathSummaryShown& summary) { ShowDeathSummary.Raise(summary); }
 };

@@ -2,6 +2,7 @@
 
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
+#include "engine/core/Hook.h"
 #include "engine/ui/PlainDress.h"
 #include "engine/ui/PlainLayout.h"
 #include "engine/ui/Text.h"
@@ -17,7 +18,7 @@ void GiveWords(Engine::Text& text, const std::string& key) {
     auto* words = text.Get<LocalizedText>();
     (words ? *words : text.GetObject().Add<LocalizedText>()).SetKey(key);
 }
-[[maybe_unused]] const bool isSet = (Engine::giveWords = GiveWords, Engine::translateLabel = FindTranslation, true);
+const Engine::SetHook words(Engine::giveWords, GiveWords), labels(Engine::translateLabel, FindTranslation);
 
 }  // namespace
 

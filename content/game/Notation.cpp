@@ -4,17 +4,13 @@
 #include <stdexcept>
 
 #include "engine/core/Round.h"
+#include "engine/core/Trim.h"
 
 namespace Content {
 
-using Engine::Json;
+using Engine::Json, Engine::Trim;
 
 namespace {
-
-std::string_view Trim(std::string_view text) {
-    const std::size_t begin = std::min(text.find_first_not_of(" \n"), text.size());
-    return text.substr(begin, text.find_last_not_of(" \n") + 1 - begin);
-}
 
 /// Takes what stands before the next `mark` off the text.
 std::string_view Take(std::string_view& text, char mark) {

@@ -139,10 +139,7 @@ void App::RunUntil(const std::function<bool()>& condition, double limit) {
 }
 
 Task<void> App::Quit() {
-    if (!quitting) {
-        quitting = true;
-        Quitting.Raise();
-    }
+    quitting = true;
     return never.GetTask();
 }
 

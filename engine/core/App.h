@@ -91,7 +91,6 @@ public:
 
     /// The player left for another program, or came back.
     Event<bool> Paused;
-    Event<> Quitting;
     Event<> ScreenResized;
 
 private:

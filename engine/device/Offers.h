@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Event.h"
 #include "engine/core/Task.h"
 
 namespace Engine {
@@ -28,9 +27,6 @@ public:
     virtual Task<int> ShowOffer(int id, std::string player, std::string language, int mostClosed) {
         return Task<int>::Of(0);
     }
-
-    /// The player closed the one that was shown. The text is the menu that it leads to, or empty.
-    Event<const std::string&> OfferClosed;
 
 protected:
     ~Offers() = default;

@@ -1,6 +1,7 @@
 #include "engine/ui/Layout.h"
 
 #include "engine/core/App.h"
+#include "engine/core/Hook.h"
 #include "engine/core/Loop.h"
 
 namespace Engine {
@@ -88,7 +89,7 @@ void Settle(std::vector<RectTransform*>& waiting) {
 void SettleFrame() { RectTransform::Settle(); }
 ENGINE_PHASE(Phase::Layout, SettleFrame);
 
-[[maybe_unused]] const bool isSet = (RectTransform::settle = Settle, true);
+const SetHook settling(RectTransform::settle, Settle);
 
 }  // namespace
 

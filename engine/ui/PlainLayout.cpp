@@ -1,5 +1,6 @@
 #include "engine/ui/PlainLayout.h"
 
+#include "engine/core/Hook.h"
 #include "engine/core/Log.h"
 #include "engine/render/Drawable.h"
 #include "engine/scene/PlainTemplate.h"
@@ -544,7 +545,7 @@ void FloatAbove(SceneObject& object, float& height) {
     }
 }
 
-[[maybe_unused]] const bool isSet = (arrangePlainly = ArrangePlainly, true);
+const SetHook arranging(arrangePlainly, ArrangePlainly);
 
 }  // namespace
 

@@ -1,9 +1,8 @@
 #include "menu/bibliotheca/Chapters.h"
 
-#include <charconv>
-
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/device/StoredValues.h"
 
 namespace Menu::Bibliotheca {
@@ -25,9 +24,7 @@ std::vector<ChapterId> GetChaptersOf(int hero) {
 int GetRevision(ChapterId chapter) {
     const std::string text =
         Client::LocalizedData::GetBibliothecaKsatriyaData(chapter, Client::LocalizedBibliothecaParameter::Rev);
-    int revision = 0;
-    std::from_chars(text.data(), text.data() + text.size(), revision);
-    return revision;
+    return Engine::ParseNumber<int>(text).value_or(0);
 }
 
 bool IsNew(ChapterId chapter) { return Engine::StoredSettings().GetInt(KeyOf(chapter)) < GetRevision(chapter); }

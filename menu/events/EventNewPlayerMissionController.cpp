@@ -34,12 +34,8 @@ using namespace Client;
 using Client::LocalizedData::GetLocalizedValue;
 using Foundation::ActionSlot, Foundation::MenuManager;
 
-class EventNewPlayerMissionController : public Foundation::MenuController,
-                                        public Foundation::IBackOverride,
-                                        public IPlainScreen,
-                                        public IPlainTemplate {
+class EventNewPlayerMissionController : public Foundation::MenuController, public IPlainScreen, public IPlainTemplate {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -161,8 +157,6 @@ void EventNewPlayerMissionController::OnClosed(const std::string&) {
     timer.Stop();
     missionListItemList.Clear();
 }
-
-void EventNewPlayerMissionController::Back(const std::string& path) { MenuManager::Close(path); }
 
 // ---- Days ----
 

@@ -11,7 +11,7 @@ namespace Menu::Heroes {
 
 class VahanaEventBox : public Engine::Component {
 public:
-    Engine::Event<> EventPressed;
+    Engine::Event<> EventPressed;  // nobody listens yet
 
     void Show(const CatalogueItem& mount);
 

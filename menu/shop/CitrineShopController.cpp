@@ -1,5 +1,4 @@
 // `CitrineShopController`: Citrine for real money, through the device's own shop.
-#include <charconv>
 
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
@@ -9,6 +8,7 @@
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Format.h"
+#include "engine/core/ParseNumber.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/device/Device.h"
 #include "engine/device/Store.h"
@@ -41,12 +41,7 @@ using Foundation::Button;
 namespace {
 
 /// 0 for what is no number.
-float ReadPrice(const ProductDetail& product) {
-    const std::string& text = product.price();
-    float price = 0;
-    std::from_chars(text.data(), text.data() + text.size(), price);
-    return price;
-}
+float ReadPrice(const ProductDetail& product) { return Engine::ParseNumber<float>(product.price()).value_or(0); }
 
 /// As Indonesians write it: Rp119.000.
 std::string WritePrice(const ProductDetail& product) {

@@ -18,10 +18,7 @@ float InBox(const Vec2& p, const Vec2& middle, const Vec2& half, float round) {
     return round - Engine::Length(Vec2{std::max(away.x, 0.0f), std::max(away.y, 0.0f)}) -
            std::min(std::max(away.x, away.y), 0.0f);
 }
-/// Lays a colour over what is there, with an edge of a pixel or so.
-void Lay(Color& below, const Color& color, float inside, float edge = 0.0025f) {
-    below = Over(below, Faded(color, Smooth(-edge, edge, inside)));
-}
+void Lay(Color& below, const Color& color, float inside) { Content::Lay(below, color, inside, 0.0025f); }
 
 constexpr Color Wood = FromHex(0x7A4A32), DarkWood = FromHex(0x4A2A24), Lamp = FromHex(0xFFD58A),
                 Teal = FromHex(0x1E6E7A), Cream = FromHex(0xF6E7C8), Red = FromHex(0xC8503C);

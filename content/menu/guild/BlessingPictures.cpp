@@ -12,10 +12,8 @@ constexpr char Bundle[] = "menu/guildblessingminigame";
 constexpr Color Gold = FromHex(0xFFC64A), DarkGold = FromHex(0xA8651E), Light = FromHex(0xFFF3C8);
 constexpr Color Bronze = FromHex(0xC07A3A), DarkBronze = FromHex(0x5A3320), Ink = FromHex(0x241A33);
 
-/// Lays a colour over what is there, where `inside` is above 0.
-void Lay(Color& below, const Color& color, float inside, float edge = 0.008f) {
-    below = Over(below, Faded(color, Smooth(-edge, edge, inside)));
-}
+using Content::Lay;
+void Lay(Color& below, const Color& color, float inside) { Content::Lay(below, color, inside, 0.008f); }
 
 // ---- Prizes ----
 

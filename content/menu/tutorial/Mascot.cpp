@@ -15,9 +15,7 @@ float InRound(const Vec2& p, const Vec2& middle, const Vec2& radius) {
     return (1 - Engine::Length(Vec2{(p.x - middle.x) / radius.x, (p.y - middle.y) / radius.y})) *
            std::min(radius.x, radius.y);
 }
-void Lay(Color& below, const Color& color, float inside) {
-    below = Over(below, Faded(color, Smooth(-0.006f, 0.006f, inside)));
-}
+void Lay(Color& below, const Color& color, float inside) { Content::Lay(below, color, inside, 0.006f); }
 
 /// An owl with a scarf, without eyes and wings.
 Color Body(const Vec2& p) {

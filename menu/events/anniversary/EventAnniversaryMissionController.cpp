@@ -36,11 +36,9 @@ using Foundation::MenuManager;
 using LocalizedData::GetLocalizedValue;
 
 class EventAnniversaryMissionController : public Foundation::MenuController,
-                                          public Foundation::IBackOverride,
                                           public IPlainScreen,
                                           public IPlainTemplate {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(FieldList& f) override;
 
@@ -139,8 +137,6 @@ void EventAnniversaryMissionController::OnClosed(const std::string&) {
     for (Tween& tween : decorations) tween.Kill();
     decorations.clear();
 }
-
-void EventAnniversaryMissionController::Back(const std::string& path) { MenuManager::Close(path); }
 
 void EventAnniversaryMissionController::ShowEnd(bool isOver) {
     eventEndText->GetObject().SetActive(isOver);

@@ -21,11 +21,9 @@ using Engine::DateTime, Engine::Task;
 using Foundation::MenuManager;
 
 class EventCollaboration1LandingController : public Foundation::MenuController,
-                                             public Foundation::IBackOverride,
                                              public Engine::IPlainScreen,
                                              public Engine::IPlainTemplate {
 public:
-    void Back(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -80,8 +78,6 @@ void EventCollaboration1LandingController::OnClosed(const std::string&) {
     timer.Stop();
     SetEffects(false);
 }
-
-void EventCollaboration1LandingController::Back(const std::string& path) { MenuManager::Close(path); }
 
 void EventCollaboration1LandingController::SetEffects(bool isOn) {
     if (vfxLight) vfxLight->SetActive(isOn);

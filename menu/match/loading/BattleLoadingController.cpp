@@ -14,6 +14,7 @@
 #include "client/session/Whereabouts.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Hook.h"
 #include "engine/core/Log.h"
 #include "engine/core/Loop.h"
 #include "engine/core/LowerCase.h"
@@ -54,7 +55,7 @@ namespace {
 void OpenToWatch(int userId, int roomId) {
     BattleLoadingController::Spectate(userId, roomId, SessionData::GetDraftingStatus(roomId));
 }
-[[maybe_unused]] const bool isSet = (openBattleToWatch = OpenToWatch, true);
+const Engine::SetHook watching(openBattleToWatch, OpenToWatch);
 
 constexpr auto FromBundle = AssetSource::AssetBundle;
 

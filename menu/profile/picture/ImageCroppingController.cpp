@@ -24,11 +24,8 @@ namespace Menu::Profile {
 using Client::ClientResourceManager::LoadAvatarIconSprite;
 using Client::LocalizedData::GetLocalizedValue;
 
-class ImageCroppingController : public Foundation::MenuController,
-                                public Foundation::IBackOverride,
-                                public Engine::IPlainScreen {
+class ImageCroppingController : public Foundation::MenuController, public Engine::IPlainScreen {
 public:
-    void Back(const std::string& path) override;
     void Fields(Engine::FieldList& f) override;
 
 protected:
@@ -69,8 +66,6 @@ void ImageCroppingController::HideCropImage() {
     cropResultImage->GetObject().SetActive(false);
     cropPreviewText->GetObject().SetActive(false);
 }
-
-void ImageCroppingController::Back(const std::string&) { Foundation::MenuManager::Close(GetPath()); }
 
 Engine::Task<> ImageCroppingController::CropImage() {
     if (!zoomController->GetPicture()) co_return;

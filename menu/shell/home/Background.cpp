@@ -7,6 +7,7 @@
 #include "engine/core/LowerCase.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
+#include "menu/shell/home/Fit.h"
 #include "menu/shell/home/HomeHero.h"
 
 namespace Menu::Shell {
@@ -21,16 +22,10 @@ namespace {
 constexpr std::string_view Home = "BGHome", Stays = "";
 constexpr float FadeLength = 0.25f;
 
-enum class Fit : std::uint8_t { Exact, Prefix, Contains };
-
 struct Row {
     Fit fit;
     std::string_view path;
     std::string_view picture;
-    bool Fits(std::string_view shown) const {
-        if (fit == Fit::Exact) return shown == path;
-        return fit == Fit::Prefix ? shown.starts_with(path) : shown.find(path) != std::string_view::npos;
-    }
 };
 
 /// The first that fits.
@@ -86,7 +81,8 @@ constexpr Row Rows[] = {
 }  // namespace
 
 std::string FindBackground(std::string_view path) {
-    return std::string(std::ranges::find_if(Rows, [path](const Row& row) { return row.Fits(path); })->picture);
+    return std::string(
+        std::ranges::find_if(Rows, [path](const Row& row) { return Fits(row.fit, row.path, path); })->picture);
 }
 
 void Background::Fields(Engine::FieldList& f) {

@@ -10,6 +10,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/MenuManager.h"
+#include "menu/shell/home/Fit.h"
 #include "menu/shell/home/HomeBadges.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "services/schemas/RoomServiceModel.pb.h"
@@ -35,8 +36,6 @@ ENGINE_SHEET(HeaderController, "@header strips:88");
 // ---- Presets ----
 
 namespace {
-
-enum class Fit : std::uint8_t { Exact, Prefix, Contains };
 
 struct PresetRow {
     Fit fit;
@@ -115,12 +114,7 @@ void Place(Engine::Component& strip, const Vec2& corner, float x) {
 }  // namespace
 
 HeaderPreset FindHeaderPreset(std::string_view path) {
-    return std::ranges::find_if(Presets,
-                                [path](const PresetRow& row) {
-                                    if (row.fit == Fit::Exact) return path == row.path;
-                                    return row.fit == Fit::Prefix ? path.starts_with(row.path)
-                                                                  : path.find(row.path) != path.npos;
-                                })
+    return std::ranges::find_if(Presets, [path](const PresetRow& row) { return Fits(row.fit, row.path, path); })
         ->preset;
 }
 
