@@ -1,4 +1,7 @@
-// Sounds that belong to a scene: its music, and what its buttons sound like.
+// Sounds that belong to a scene: its music, and what its buttons sound like. In plain templates every button, tab, switch
+// and row has a `ButtonSFX`, by its name. Code that posts a sound of its own for a button leaves that one out:
+//
+//     ButtonSFX::Silence(*startButton);
 #pragma once
 
 #include <string>
@@ -6,6 +9,7 @@
 
 #include "engine/audio/Sound.h"
 #include "engine/scene/Component.h"
+#include "engine/ui/Pointer.h"
 
 namespace Engine {
 class Scene;
@@ -33,11 +37,28 @@ private:
 /// Sounds when its object is touched, whether or not that does anything.
 class ButtonSFX : public Engine::Component {
 public:
-    void OnPointerDown(const Engine::PointerEvent& event) override { Engine::Sound::Post(data, GetObject()); }
+    static void Silence(const Engine::Component& button);
+
+    void SetSound(std::string_view event) { data = event; }
+    void OnPointerDown(const Engine::PointerEvent&) override { Play(); }
     void Fields(Engine::FieldList& f) override { f("data", data); }
+
+protected:
+    void Play() {
+        if (!data.empty()) Engine::Sound::Post(data, GetObject());
+    }
 
 private:
     std::string data;
+};
+
+/// Sounds when a row is chosen, not when a finger begins to move its list.
+class RowSFX : public ButtonSFX {
+public:
+    void OnPointerDown(const Engine::PointerEvent&) override {}
+    void OnPointerUp(const Engine::PointerEvent& event) override {
+        if (!event.dragging) Play();
+    }
 };
 
 }  // namespace Client

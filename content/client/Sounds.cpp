@@ -41,6 +41,11 @@ VK_:
  FirstBlood Ultimate -20 call f.##/90
  Spawn Respawn Display -21 call f##/120
  else -26 call ##/110
+MNI CRE:
+ Respawn -32 wind 7, slap 5
+ Death -30 boom a, wood 7
+ OnHit -36 slap f
+ else -38 wind f, wood a
 KSA MAN Passive:
  Transform -17 gong 5, dark 57a/120, boom ...a/120
  Comic -21 flute a.c.f/160, pluck afhf/160
@@ -71,7 +76,9 @@ all others:
  sha+Death -17 boom 5, dark a85/160
  zord+OnHit sha+OnHit -22 boom 5, slap a, earth a
  zord sha -25 wind a, dark 5
- Rune Last_Hit -21 light pr/60
+ Last_Hit -21 light pr/60
+ Rune_Appear -20 gong a, light f.k/120
+ Rune_Picked -20 light kmp/60
  Ping -18 bell p.p/120
  Match_Found -14 gong 5, drum aa.aaa/100, horn a.f.h/150, bell ........m/100
  MatchMaking Waiting -22 drum a.a/150, flute a.f/150
@@ -80,7 +87,7 @@ all others:
  Lock_In Stamp Take_Cap Drop_Cap -19 drum a, steel f
  Start_Game Daily_Login MVP -17 gong 5, bar afhkm/90
  Level_Up -18 bar fhkm/70, bell ....p/70
- Currency -22 bell pu/55
+ Currency -22 bell fk/55
  Buy Sell -21 bell #pp/50, wood f
  Special Rainbow Gold -16 gong 5, bar afhkmp/70, bell ......u/70
  Reward Prize Get_Item Obtain Achievement Lantern -18 bar fhk#/70, bell ....p/70

@@ -205,11 +205,13 @@ PlayingId Sound::Post(std::string_view event, const Placed& at) {
     Score score = sounds.scores.Find(event);
     const bool isLoop = kind == Kind::Music ? !event.ends_with("_Banner") : score.loop > 0;
     const double now = Clock::Real(), seconds = kind == Kind::Music ? Banner : score.GetSeconds();
-    const bool isDouble = std::ranges::any_of(sounds.playing, [&](const Playing& other) {
-        return other.event == event && !isLoop && now - other.begin < Double;
-    });
     const double end = isLoop ? std::numeric_limits<double>::infinity() : now + seconds;
-    sounds.playing.push_back({id, std::string(event), object, kind, isLoop, now, end, GetShare(event)});
+    const Playing sound{id, std::string(event), object, kind, isLoop, now, end, GetShare(event)};
+    const auto loudness = [](const Playing& one) { return std::max(GetLevel(one).left, GetLevel(one).right); };
+    const bool isDouble = !isLoop && std::ranges::any_of(sounds.playing, [&](const Playing& other) {
+        return other.event == event && now - other.begin < Double && loudness(other) >= loudness(sound);
+    });
+    sounds.playing.push_back(sound);
     if (sounds.mixer && kind != Kind::Music && !isDouble) Forget(Ring(sounds.playing.back(), std::move(score)));
     return id;
 }

@@ -96,6 +96,7 @@ private:
 public:
     static void RunHooks(SceneObject& object) {
         for (IPlainTemplate* component : object.FindAllBelow<IPlainTemplate>(true)) component->CompletePlainly();
+        if (soundPlainly) soundPlainly(object);
     }
     static void Complete(SceneObject& object, std::vector<const ClassInfo*>& above) {
         // By index: a component may ask for others beside it.

@@ -35,6 +35,8 @@ void CompletePlainly(SceneObject& object);
 
 /// Gives the widgets of a plain template places where they can be seen and touched. Set by the layout system.
 inline void (*arrangePlainly)(SceneObject& root, bool inWorld) = nullptr;
+/// Gives the buttons of a plain template their sounds. Set by whoever knows them.
+inline void (*soundPlainly)(SceneObject& root) = nullptr;
 
 namespace Detail {
 struct PlainClass {

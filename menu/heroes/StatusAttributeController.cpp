@@ -1,4 +1,5 @@
 // `StatusAttributeController`: a hero's statistics in a window of their own. Nothing opens this yet.
+#include "client/SceneSounds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/PlainLayout.h"
@@ -37,6 +38,7 @@ void StatusAttributeController::Fields(Engine::FieldList& f) {
 }
 
 void StatusAttributeController::OnAwake() {
+    Client::ButtonSFX::Silence(*closeButton);
     closeButton->ButtonUp.Add(this, [this] {
         Engine::Sound::Post("Play_Back", GetObject());
         Foundation::MenuManager::Close(GetPath());

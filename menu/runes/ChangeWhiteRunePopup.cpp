@@ -1,5 +1,6 @@
 // `ChangeWhiteRunePopup`: the white runes of the player, to put another one into a page.
 #include "client/AudioEvent.h"
+#include "client/SceneSounds.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
@@ -40,6 +41,7 @@ void ChangeWhiteRunePopup::Fields(Engine::FieldList& f) {
 }
 
 void ChangeWhiteRunePopup::OnShow(const Foundation::ScreenData& data) {
+    for (const auto& button : {changeRuneButton, closeButton}) Client::ButtonSFX::Silence(*button);
     changeRuneButton->ButtonUp.Add(this, [this] {
         Engine::Sound::Post(AudioEvent::Common::Select, GetObject());
         Finish();

@@ -1,6 +1,7 @@
 #include "menu/shell/LoginController.h"
 
 #include "client/AudioEvent.h"
+#include "client/SceneSounds.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Account.h"
 #include "client/session/Login.h"
@@ -93,6 +94,7 @@ void LoginController::OnAwake() {
         .Add(*this, loginCanvas->appleLoginButton, &LoginController::LoginApple);
     loginCanvas->termsAndConditions->ButtonUp.Add(this, [] { ShowTermsAndConditions(); });
     leaving.Add(*this, welcomeCanvas->logoutButton, &LoginController::OnLogoutPressed);
+    Client::ButtonSFX::Silence(*welcomeCanvas->startButton);
     welcomeCanvas->startButton->ButtonDown.Add(this, [this] { leaving.Run([this] { return OnStartPressed(); }); });
     loginCanvas->googleLoginButton->Show();
     loginCanvas->appleLoginButton->Hide();

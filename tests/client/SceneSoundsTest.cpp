@@ -6,7 +6,9 @@
 #include "engine/assets/TemplateDocument.h"
 #include "engine/core/App.h"
 #include "engine/core/Format.h"
+#include "engine/scene/PlainTemplate.h"
 #include "engine/scene/Scene.h"
+#include "foundation/Button.h"
 
 namespace Client {
 namespace {
@@ -57,6 +59,19 @@ TEST_F(SceneSoundsTest, MusicWaitsForItsSceneAndPlaysAlone) {
     Engine::Destroy(music);
     app.RunFrames(1);
     EXPECT_EQ(std::ranges::count_if(sounds.Entries(), isPlaying), 0);
+}
+
+struct Remote : Engine::Component {
+    void Fields(Engine::FieldList& f) override { f("playButton", play)("backButton", back)("stopButton", stop); }
+    Engine::Ref<Foundation::Button> play, back, stop;
+};
+ENGINE_COMPONENT(Remote);
+
+TEST_F(SceneSoundsTest, PlainButtonsAreHeardUnlessTheirCodeSounds) {
+    const auto remote = Engine::BuildPlainTemplate<Remote>();
+    ButtonSFX::Silence(*remote->stop);
+    for (const auto& button : {remote->play, remote->stop, remote->back}) button->Get<ButtonSFX>()->OnPointerDown({});
+    EXPECT_THAT(sounds.Events(), ElementsAre(AudioEvent::Common::Select, AudioEvent::Common::Back));
 }
 
 }  // namespace

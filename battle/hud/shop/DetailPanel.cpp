@@ -3,6 +3,7 @@
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "battle/hud/shop/EquipmentTexts.h"
 #include "client/ClientResourceManager.h"
+#include "client/SceneSounds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Round.h"
@@ -40,6 +41,7 @@ void DetailPanel::Initialize(IShopManager& manager) {
     upgradesPanel->BoxPressed.Add(this, [this] { Sound::Post("Play_Click_Item", GetObject()); });
     equipmentTreePanel->Initialize(assistant);
     equipmentTreePanel->EquipmentSelected.Add(this, &DetailPanel::UpdateBuyingPanel);
+    for (const auto& button : {buyButton, sellButton}) Client::ButtonSFX::Silence(*button);
     buyButton->ButtonUp.Add(this, &DetailPanel::OnBuyPressed);
     sellButton->ButtonUp.Add(this, &DetailPanel::OnSellPressed);
     prioritizeButton->ButtonUp.Add(this, [this] { SetPriority(selectedMerchandise); });

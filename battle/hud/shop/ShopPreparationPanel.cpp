@@ -1,6 +1,7 @@
 #include "battle/hud/shop/ShopPreparationPanel.h"
 
 #include "battle/hud/shop/ClientShopAssistant.h"
+#include "client/SceneSounds.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
@@ -25,6 +26,7 @@ void ShopPreparationGuideSet::Fields(FieldList& f) {
 
 void ShopPreparationGuideSet::Initialize(int index) {
     setIndex = index;
+    Client::ButtonSFX::Silence(*applyButton);
     applyButton->ButtonDown.Add(this, [this] {
         ApplyPressed.Raise(setIndex);
         Sound::Post("Play_Select_General", GetObject());
@@ -63,6 +65,7 @@ void ShopPreparationPanel::CompletePlainly() {
 
 void ShopPreparationPanel::OnCreated() {
     for (const auto& button : {blackOverlay, equipBuildButton}) {
+        Client::ButtonSFX::Silence(*button);
         button->ButtonDown.Add(this, &ShopPreparationPanel::TogglePanel);
     }
     for (int i = 0; const auto& set : preparationGuideSet) {

@@ -5,6 +5,7 @@
 #include "battle/hud/status/SkillDescriptionPanel.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
+#include "client/SceneSounds.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Format.h"
@@ -70,6 +71,7 @@ void DetailedStatusPanel::OnCreated() {
     for (const auto& button : {hideButtonLeft, hideButtonRight, hideButtonRight2}) {
         if (button) button->ButtonUp.Add(this, &DetailedStatusPanel::Close);
     }
+    for (const auto& button : {comboInfoButton, statusInfoButton}) Client::ButtonSFX::Silence(*button);
     comboInfoButton->ButtonUp.Add(this, &DetailedStatusPanel::ComboInfoButtonUp);
     statusInfoButton->ButtonUp.Add(this, &DetailedStatusPanel::StatusInfoButtonUp);
     const auto manager = ClientGameManager::Current();

@@ -7,6 +7,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
 #include "client/AudioEvent.h"
+#include "client/SceneSounds.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Scene.h"
@@ -28,6 +29,7 @@ void SkillButton::Fields(Engine::FieldList& f) {
 
 void SkillButton::Initialize(int newSlotIndex) {
     slotIndex = newSlotIndex;
+    Client::ButtonSFX::Silence(*levelUpButton);
     levelUpButton->ButtonUp.Add(this, [this] { LevelUpReleased.Raise(); });
     auto& battle = GameApplication::Current()->GetGlobalEventSystem();
     battle.ActivateSkillEvent.Add(this, &SkillButton::OnSkillActivated);

@@ -29,7 +29,8 @@ CONTENT(PackStartScenes);
 
 void PackReminders(Packer& out) {
     out.AddScene("scene/menu", Json::Parse(R"({"roots": [
-        {"name": "Reminders", "world": true, "class": "Client::AndroidPushNotificationController"}]})"));
+        {"name": "Reminders", "world": true, "class": "Client::AndroidPushNotificationController"},
+        {"name": "music", "world": true, "class": "Client::BGM", "fields": {"bgm": "Play_BGM_Main_Menu"}}]})"));
     out.AddWords({
         {"pushnotification_message_happyhour", "Play now and earn bonus rewards.",
          "Main sekarang dan raih hadiah bonus."},

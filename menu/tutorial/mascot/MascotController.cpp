@@ -1,6 +1,7 @@
 #include "menu/tutorial/mascot/MascotController.h"
 
 #include "client/AudioEvent.h"
+#include "client/SceneSounds.h"
 #include "client/session/Account.h"
 #include "client/session/DailyLogin.h"
 #include "client/session/Mail.h"
@@ -97,6 +98,7 @@ void MascotController::CompletePlainly() {
 
 void MascotController::OnCreated() {
     canvas = Get<Canvas>();
+    Client::ButtonSFX::Silence(*mascotButton);
     mascotButton->ButtonUp.Add(this, &MascotController::OnMascotPressed);
     SessionData::Whereabouts::FollowInvitations(this, [this](const auto& invitation) { ShowInvitation(invitation); });
     Hide();
