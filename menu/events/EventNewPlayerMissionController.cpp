@@ -130,7 +130,7 @@ void EventNewPlayerMissionController::CompletePlainly() {
 
 void EventNewPlayerMissionController::OnAwake() {
     if (bgVfxImage) bgVfxImage->GetObject().SetFirstSibling();  // behind the panels, too
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventnewplayermissionguide"); });
     dateBeforeButton->ButtonUp.Add(this, [this] { SelectDay(selectedDate - 1); });
     dateAfterButton->ButtonUp.Add(this, [this] { SelectDay(selectedDate + 1); });

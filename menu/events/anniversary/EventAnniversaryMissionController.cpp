@@ -110,7 +110,7 @@ void EventAnniversaryMissionController::OnAwake() {
     }
     eventEndText->SetText(GetLocalizedValue("eventanniversary_eventtimeendstext1") +
                           GetLocalizedValue("eventanniversary_eventtimeendstext2"));
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     shopButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversaryshop"); });
     guideButton->ButtonUp.Add(this, [] { MenuManager::Show("eventanniversarymissionguide"); });
     Foundation::ActionSlot::Bind(*this, manualLoginButton, &EventAnniversaryMissionController::OnManualLoginPressed);

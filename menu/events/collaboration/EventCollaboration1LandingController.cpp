@@ -64,7 +64,7 @@ void EventCollaboration1LandingController::Fields(Engine::FieldList& f) {
 void EventCollaboration1LandingController::CompletePlainly() { AddScenery(GetObject(), "Shop"); }
 
 void EventCollaboration1LandingController::OnAwake() {
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     replayButton->ButtonUp.Add(this, [this] { OpenShop(true); });
     goToDestinationButton->ButtonUp.Add(this, [this] { OpenShop(false); });
 }

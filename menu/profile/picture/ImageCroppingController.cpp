@@ -54,7 +54,7 @@ ENGINE_SHEET(ImageCroppingController,
 
 void ImageCroppingController::OnAwake() {
     cropping.Add(*this, cropButton, &ImageCroppingController::CropImage);
-    backButton->ButtonUp.Add(this, [this] { Back(GetPath()); });
+    backButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
 }
 
 void ImageCroppingController::OnShow(const std::string&, const Foundation::ScreenData& data) {
