@@ -3,6 +3,7 @@
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Missions.h"
 
 namespace Peers {
 
@@ -45,13 +46,20 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-Model::YantraInfo2 DescribePages(const Runes& runes) {
+/// The first steps open one place after the other.
+bool IsOpen(BackEnd& backEnd, std::size_t slot) {
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot) + 1);
+    return !step || step->isClaimed;
+}
+
+Model::YantraInfo2 DescribePages(BackEnd& backEnd) {
     Model::YantraInfo2 info;
     info.add_pages();  // the first one is nobody's
-    for (const auto& [name, slots] : runes.pages) {
+    for (const auto& [name, slots] : backEnd.Know<Runes>().pages) {
         Model::YantraPageInfo2& page = *info.add_pages();
         page.set_yantra_name(name);
         for (std::size_t slot = 0; slot < slots.size(); ++slot) {
+            if (!IsOpen(backEnd, slot)) continue;
             auto& entry = *page.add_slot();
             entry.set_key(int(slot));
             entry.set_value(slots.at(slot));
@@ -77,17 +85,27 @@ int GetPagePrice(const Runes& runes) { return 1000 * int(runes.pages.size()); }
 
 // ---- Two runes become one ----
 
-int PriceOfMerging(int level) { return 200 * std::max(level, 1); }
+/// For runes of any level: who asks what comes of it tells no levels.
+constexpr int MergePrice = 200;
 
 /// Two of a kind give a stronger one.
 std::vector<int> GetForgedLevels(int left, int right) {
     return {std::min(left + 1, HighestLevel), std::min(left + std::max(right, 1), HighestLevel)};
 }
 
-/// Two different ones of a level give a third kind of that level.
+/// Two of a level give one of a third kind, in the colour that the players' guide tells.
 int GetMergedKind(int left, int right) {
-    const int color = (left / 1000 + right / 1000) % 4;
-    return color * 1000 + 100 * (1 + (left / 100 + right / 100) % 3);
+    enum : std::uint8_t { Red, Blue, Green, Yellow };
+    constexpr int Colors[4][4] = {
+        // by the left rune's colour, then the right one's
+        {Red, Yellow, Blue, Green},
+        {Yellow, Blue, Red, Green},
+        {Yellow, Red, Green, Blue},
+        {Green, Red, Blue, Yellow},
+    };
+    int kind = 1;
+    while (kind == left / 100 % 10 || kind == right / 100 % 10) ++kind;  // every colour has three at least
+    return Colors[left / 1000 % 4][right / 1000 % 4] * 1000 + kind * 100;
 }
 
 template <class Make>
@@ -123,20 +141,21 @@ Made Forge(int left, int right) {
 
 Made Merge(int left, int right) {
     if (left % 100 != right % 100) return {DifferentLevels};
-    return {Done, GetMergedKind(left, right) + left % 100, PriceOfMerging(left % 100)};
+    return {Done, GetMergedKind(left, right) + left % 100, MergePrice};
 }
 
 void ServeRunePages(BackEnd& backEnd) {
     auto& runes = backEnd.Know<Runes>();
     auto& purse = backEnd.Know<Purse>();
-    backEnd.Answer("GET api/account/v2/Yantra", [&runes](const Request&) { return DescribePages(runes); });
+    backEnd.Answer("GET api/account/v2/Yantra", [&](const Request&) { return DescribePages(backEnd); });
     const auto change = [&runes](const Request& request, auto apply) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
         return Code<Model::UpdateYantra>(page ? apply(*page) : int(NoSuchPage));
     };
-    backEnd.Answer("PUT api/account/Yantra", [=, &purse](const Request& request) {
+    backEnd.Answer("PUT api/account/Yantra", [=, &backEnd, &purse](const Request& request) {
         return change(request, [&](Runes::Page& page) {
-            return Socket(page, purse, std::size_t(Number(request, "slot")), Number(request, "rune_id"));
+            const auto slot = std::size_t(Number(request, "slot"));
+            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(InvalidSlot);
         });
     });
     backEnd.Answer("DELETE api/account/Yantra", [=](const Request& request) {
@@ -182,7 +201,7 @@ void ServeForge(BackEnd& backEnd) {
         const int left = Number(request, "left_rune"), right = Number(request, "right_rune");
         Model::RuneMergeResult preview;
         preview.set_merged_rune_id(GetMergedKind(left, right));
-        preview.set_ori_price(PriceOfMerging(left % 100));
+        preview.set_ori_price(MergePrice);
         return preview;
     });
 }
@@ -253,7 +272,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
         page->slots.assign(SlotCount, 0);
         const std::vector<int>& kinds = GetRecommended().at(wish).runes;
         for (std::size_t slot = 0; slot < kinds.size(); ++slot) {
-            page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));
+            if (IsOpen(backEnd, slot)) page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));
         }
         return Code<Model::UpdateYantra>(Done);
     });
