@@ -7,12 +7,11 @@
 #include "client/session/Search.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
-#include "engine/device/Analytics.h"
-#include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/ids/GameModeId.h"
 #include "menu/match/InvalidRoom.h"
+#include "menu/match/MatchTokens.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "menu/match/loading/BattleLoadingController.h"
@@ -44,11 +43,6 @@ void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }
 ENGINE_PHASE(Engine::Phase::Teardown, ForgetRoom);
 
 }  // namespace
-
-void LobbyAndRoomManager::Fields(Engine::FieldList& f) {
-    f.Optional("draftingToken", draftingToken).Optional("customDraftingToken", customDraftingToken);
-    f.Optional("classicDraftingToken", classicDraftingToken).Optional("rankedDraftingToken", rankedDraftingToken);
-}
 
 void LobbyAndRoomManager::OnStarted() {
     hasStarted = true;
@@ -132,11 +126,11 @@ void LobbyAndRoomManager::ForgetRoom() { currentRoomId = 0; }
 void LobbyAndRoomManager::EnterDrafting(const Whereabouts::Room& room) {
     const auto& info = room.room_info();
     const auto mode = ServerGameMode(info.game_mode());
-    Track(draftingToken);
+    Track(matchTokens.drafting);
     if (mode == ServerGameMode::CLASSIC_CUSTOM) {
-        Track(info.room_master() != 0 ? customDraftingToken : classicDraftingToken);
+        Track(info.room_master() != 0 ? matchTokens.customDrafting : matchTokens.classicDrafting);
     } else if (mode != ServerGameMode::TUTORIAL002) {
-        Track(rankedDraftingToken);
+        Track(matchTokens.rankedDrafting);
     }
     switch (mode) {
         case ServerGameMode::CLASSIC_CUSTOM:
@@ -147,10 +141,6 @@ void LobbyAndRoomManager::EnterDrafting(const Whereabouts::Room& room) {
         default:
             BanPickDraftingController::Draft(info.room_id());
     }
-}
-
-void LobbyAndRoomManager::Track(const std::string& token) {
-    if (!token.empty()) Engine::Device::Current().analytics.Track(token);
 }
 
 // ---- Invitations ----

@@ -8,8 +8,6 @@
 #include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/device/Analytics.h"
-#include "engine/device/Device.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
@@ -19,6 +17,7 @@
 #include "game/ids/GameModeId.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/MatchTokens.h"
 #include "menu/match/Places.h"
 #include "menu/match/result/MatchSummary.h"
 #include "menu/match/result/ReportPlayerPopup.h"
@@ -66,8 +65,6 @@ private:
     Task<> Share();
     void LoadMainMenu();
 
-    /// What the attribution service calls a result that this screen had to ask for. Without one it isn't told.
-    std::string resultToken;
     MatchSummary summary;
     Ref<Foundation::Button> mainMenuButton, shareButton, reportButton, followButton;
     Ref<Foundation::Busy> loadingIndicator;
@@ -114,7 +111,7 @@ void BattleResultController::Fields(FieldList& f) {
     f("slots", summary.slots, MatchSummary::Players);
     f("headings", summary.headings, 2)("equipmentInfo", summary.equipmentInfo);
     f("mainMenuButton", mainMenuButton)("shareButton", shareButton)("reportButton", reportButton);
-    f("followButton", followButton)("loadingIndicator", loadingIndicator).Optional("resultToken", resultToken);
+    f("followButton", followButton)("loadingIndicator", loadingIndicator);
 }
 
 void BattleResultController::CompletePlainly() {
@@ -160,7 +157,7 @@ Task<> BattleResultController::LoadData() {
         const Result result = co_await SessionData::GetBattleResult(handOver.roomId);
         if (!result) continue;
         Forget(SetData(result, {}));
-        if (!resultToken.empty()) Device::Current().analytics.Track(resultToken);
+        Track(matchTokens.result);
         co_return;
     }
     co_await ErrorHandler::Handle("Battle result is not ready yet");
