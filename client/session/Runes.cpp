@@ -2,7 +2,6 @@
 
 #include "client/session/RunePages.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "engine/core/MapEntries.h"
 #include "game/tables/YantraData.h"
 #include "services/clients/AccountService.h"
@@ -25,7 +24,7 @@ struct Runes {
 Runes known;
 
 void Forget() { known = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 void Sort(const Inventory& inventory) {
     known = {};

@@ -114,10 +114,13 @@ Task<void> KsatriyaController::Reload() {
     const auto busy = loading->Begin();
     auto releasedTask = GetReleasedKsatriya();
     auto testingTask = GetTestingKsatriya();
+    auto freeTask = GetFreeRotationKsatriya();
     const auto owned = co_await GetOwnedKsatriya();
     const auto released = co_await releasedTask;
     const bool isTester = co_await GetTesterStatus();
     const auto testing = co_await testingTask;
+    const auto free = co_await freeTask;
+    if (!load.IsLatest()) co_return;
 
     std::vector<KsatriyaId> heroes;
     if (released) {
@@ -130,8 +133,7 @@ Task<void> KsatriyaController::Reload() {
     }
     int place = 0;
     for (const KsatriyaId hero : heroes) {
-        const bool isFree = co_await IsKsatriyaFree(hero) == Answer::Yes;
-        if (!load.IsLatest()) co_return;
+        const bool isFree = free && std::ranges::count(*free, int(hero)) > 0;
         int trial = 0;
         bool isOwned = false;
         if (owned) {

@@ -39,6 +39,7 @@ private:
     int currentLobbyId = 0;
     /// The draft or battle that is being opened.
     int enteredRoomId = 0;
+    bool isInRoom = false;
     bool isSearching = true, hasStarted = false;
 
     Engine::Subscriptions following;

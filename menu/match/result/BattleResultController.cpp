@@ -8,6 +8,7 @@
 #include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
@@ -160,7 +161,7 @@ Task<> BattleResultController::LoadData() {
         Track(matchTokens.result);
         co_return;
     }
-    co_await ErrorHandler::Handle("Battle result is not ready yet");
+    co_await ErrorHandler::Handle(Translate("Battle result is not ready yet"));
     LoadMainMenu();
 }
 

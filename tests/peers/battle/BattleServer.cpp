@@ -213,6 +213,7 @@ void BattleServer::Obey(Client& client, const std::string& packet) {
         case PacketType::InputLeaveGame:
             return Obey(client, packet, [&](const InputLeaveGame&) {
                 field.Tell(&Event::mutable_playerleavegame).set_player_index(hero.GetId());
+                PlayerLeft.Raise(hero.GetUserId());
             });
         case PacketType::InputQuickChat:
             return Obey(client, packet, [&](const InputQuickChat& input) {

@@ -49,6 +49,8 @@ public:
     PacketLine line;
     /// Gets the whole match, if there is one.
     std::unique_ptr<ReplayFile> replay;
+    /// That user has given up his match, which goes on without him.
+    Engine::Event<int> PlayerLeft;
 
 private:
     struct Client {
