@@ -1,9 +1,10 @@
-// What the game's makers choose for a build: where its servers are, its page in the store, and the tokens by which their
-// attribution service knows what players do. Change them here.
+// What the game's makers choose for a build: where its servers are, its page in the store, the tokens by which their
+// attribution service knows what players do, and the content server where it isn't the one that has the asset bundles.
+// Change them here.
 #include "app/Servers.h"
 #include "engine/core/App.h"
 #include "menu/guild/GuildLicense.h"
-#include "menu/match/MatchTokens.h"
+#include "menu/match/Attribution.h"
 #include "menu/shell/LoginController.h"
 #include "menu/shell/StoreAddress.h"
 #include "menu/shop/ShopPage.h"
@@ -18,14 +19,12 @@ namespace {
 
 void ChooseBuildSettings() {
     Menu::Shell::storeAddress = "https://store.example/trivanta";
-    // The content server, where it isn't the one that has the asset bundles.
-    Menu::MenuUtility::cloudSettings = {};
-
-    // What has no token isn't told.
+    // Without a token, nothing is told.
     Menu::Shell::attributionTokens = {};
-    Menu::Match::matchTokens = {};
+    Menu::Match::attributionTokens = {};
     Menu::Shop::shopTokens = {};
     Menu::Guilds::licenseToken = "";
+    Menu::MenuUtility::cloudSettings = {};
 }
 ENGINE_PHASE(Engine::Phase::Setup, ChooseBuildSettings);
 

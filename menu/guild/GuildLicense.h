@@ -14,8 +14,7 @@ namespace Menu::Guilds {
 inline constexpr Client::ItemId GuildLicense = Client::ItemId::CONS104_01;
 /// The shop's number for it.
 inline constexpr int LicenseOffer = 475;
-/// Whom the attribution service is told of a purchase. A setting of the build: see
-/// app/BuildSettings.cpp.
+/// Whom the attribution service is told of a purchase. A setting of the build.
 inline std::string licenseToken;
 
 /// Puts its name into a text, in a colour.

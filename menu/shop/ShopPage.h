@@ -11,8 +11,8 @@
 
 namespace Menu::Shop {
 
-/// What the attribution service calls purchases, in tokens of the game's makers. Settings of the build: see
-/// app/BuildSettings.cpp. Empty ones aren't sent.
+/// What the attribution service calls purchases, in tokens of the game's makers. Settings of the build; empty ones
+/// aren't sent.
 struct ShopTokens {
     std::string itemPressed, itemBought, featuredPressed, featuredBought, heroPressed, heroBought, skinPressed,
         skinBought, lotusPressed;

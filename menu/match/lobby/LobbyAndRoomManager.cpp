@@ -7,11 +7,13 @@
 #include "client/session/Search.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
+#include "engine/device/Analytics.h"
+#include "engine/device/Device.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/ids/GameModeId.h"
+#include "menu/match/Attribution.h"
 #include "menu/match/InvalidRoom.h"
-#include "menu/match/MatchTokens.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
 #include "menu/match/loading/BattleLoadingController.h"
@@ -37,6 +39,10 @@ namespace {
 
 void CloseMenus(std::initializer_list<const char*> paths) {
     for (const char* path : paths) MenuManager::Close(path);
+}
+
+void Track(const std::string& token) {
+    if (!token.empty()) Engine::Device::Current().analytics.Track(token);
 }
 
 void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }
@@ -127,11 +133,11 @@ void LobbyAndRoomManager::ForgetRoom() { currentRoomId = 0; }
 void LobbyAndRoomManager::EnterDrafting(const Whereabouts::Room& room) {
     const auto& info = room.room_info();
     const auto mode = ServerGameMode(info.game_mode());
-    Track(matchTokens.drafting);
+    Track(attributionTokens.drafting);
     if (mode == ServerGameMode::CLASSIC_CUSTOM) {
-        Track(info.room_master() != 0 ? matchTokens.customDrafting : matchTokens.classicDrafting);
+        Track(info.room_master() != 0 ? attributionTokens.customDrafting : attributionTokens.classicDrafting);
     } else if (mode != ServerGameMode::TUTORIAL002) {
-        Track(matchTokens.rankedDrafting);
+        Track(attributionTokens.rankedDrafting);
     }
     switch (mode) {
         case ServerGameMode::CLASSIC_CUSTOM:

@@ -31,7 +31,7 @@ private:
     void Follow();
     void UpdateLobbyStatus(const Whereabouts& now);
     void UpdateRoomStatus(const Whereabouts& now);
-    void EnterDrafting(const Whereabouts::Room& room);
+    static void EnterDrafting(const Whereabouts::Room& room);
     static Engine::Task<void> Answer(Client::SessionData::Invitation invitation);
 
     /// The room whose screen was opened last, also before a match; 0 after the player was seen in none.

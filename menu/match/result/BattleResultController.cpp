@@ -9,6 +9,8 @@
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
+#include "engine/device/Analytics.h"
+#include "engine/device/Device.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
@@ -18,7 +20,7 @@
 #include "game/ids/GameModeId.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
-#include "menu/match/MatchTokens.h"
+#include "menu/match/Attribution.h"
 #include "menu/match/Places.h"
 #include "menu/match/result/MatchSummary.h"
 #include "menu/match/result/ReportPlayerPopup.h"
@@ -158,7 +160,7 @@ Task<> BattleResultController::LoadData() {
         const Result result = co_await SessionData::GetBattleResult(handOver.roomId);
         if (!result) continue;
         Forget(SetData(result, {}));
-        Track(matchTokens.result);
+        if (!attributionTokens.result.empty()) Device::Current().analytics.Track(attributionTokens.result);
         co_return;
     }
     co_await ErrorHandler::Handle(Translate("Battle result is not ready yet"));
@@ -237,7 +239,9 @@ Task<> BattleResultController::Share() {
         const bool isReporting = followButton->GetObject().IsActive();
         for (const auto& button : {mainMenuButton, shareButton, reportButton, followButton}) button->Hide();
         for (const auto& slot : summary.slots) slot->HideButtons();
+        summary.tabGroup->GetObject().SetActive(false);
         const ScopeGuard shown([&] {
+            summary.tabGroup->GetObject().SetActive(true);
             mainMenuButton->Show();
             shareButton->Show();
             ShowReportButtons(isReporting);

@@ -179,12 +179,15 @@ TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
 }
 
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
-    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-    stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.isDropped = true, .times = 1});
-    stage.Enter(&BlindPickDraftingController::Draft);
-    if (stage.Sees("OK")) stage.Tap("okButton");
-    stage.Run(5);
-    EXPECT_TRUE(stage.Sees("Heron"));
+    for (const double delay : {0.0, 1e6}) {  // the connection breaks off, or nobody ever answers
+        DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+        stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.delay = delay, .isDropped = true, .times = 1});
+        stage.Enter(&BlindPickDraftingController::Draft);
+        stage.Run(5);
+        if (stage.Sees("OK")) stage.Tap("okButton");
+        stage.Run(5);
+        EXPECT_TRUE(stage.Sees("Heron"));
+    }
 }
 
 TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
