@@ -62,9 +62,9 @@ private:
 ENGINE_COMPONENT(TutorialMemory);
 
 Task<> OpenGame() {
-    if (Services::ServiceConnections::AreKnown()) co_return co_await OpenStart();
+    const bool hasServers = !Services::ServiceConnections::Current().LoginServiceUrl.empty();
+    if (hasServers) co_return co_await OpenStart();
     Peers::BackEnd& backEnd = StartBackEnd();
-    backEnd.isWatched = false;
     backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
     SceneObject& memory = SceneObject::Create("tutorial");
     Scenes::KeepAcrossScenes(memory);

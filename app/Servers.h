@@ -15,3 +15,6 @@ void FindServers();
 /// Plays all servers until the program is ended, and writes their addresses into a file for TRIVANTA_SERVERS. Whoever
 /// signs in is in a match already if `isInMatch`.
 void Serve(const std::string& file, bool isInMatch);
+
+/// Packs the game's content into a folder as a content server has it.
+void PackForServer(const std::string& folder);

@@ -137,7 +137,7 @@ int main(int argc, char** argv) {
     }
     try {
         if (wish == "--pack" && argc > 2) {
-            Content::PackAll().Write(argv[2], ".bundle");
+            PackForServer(argv[2]);
             return 0;
         }
         Content::Prepare();

@@ -164,11 +164,11 @@ bool Packer::Has(const std::string& bundle, const std::string& asset) const {
                        [&asset](const auto& entry) { return entry.first.substr(entry.first.find('/') + 1) == asset; });
 }
 
-void Packer::Write(const std::string& folder, const std::string& ending) const {
+void Packer::Write(const std::string& folder) const {
     Json info;
     const auto write = [&](const std::string& name, const std::map<std::string, std::string>& entries) {
         const std::string bytes = Zip(entries);
-        Engine::Files::Write(folder + "/" + name + ending, bytes);
+        Engine::Files::Write(folder + "/" + name, bytes);
         info.Set(name, Json().Set("FileHash", Engine::Md5(bytes)).Set("Version", 1).Set("Size", bytes.size()));
     };
     for (const auto& [name, entries] : bundles) write(name, entries);

@@ -61,8 +61,7 @@ public:
     bool Has(const std::string& bundle, const std::string& asset) const;
 
     /// Writes all bundles, the manifest that tells their dependencies, and "AssetBundleInfo.json" with their hashes.
-    /// On a content server the bundles end in ".bundle", in the app's own package in nothing.
-    void Write(const std::string& folder, const std::string& ending = "") const;
+    void Write(const std::string& folder) const;
 
 private:
     void Add(const std::string& bundle, const std::string& entry, std::string bytes);

@@ -110,6 +110,7 @@ std::array<Connection, std::size(environments)> connections;
 
 }  // namespace
 
+/// Throws and changes nothing when the document can't be meant so.
 void ServiceConnections::Configure(std::string_view document) {
     std::string error;
     const Json settings = Json::Parse(document, &error);
@@ -132,8 +133,6 @@ void ServiceConnections::Configure(std::string_view document) {
     }
     connections = std::move(read);
 }
-
-bool ServiceConnections::AreKnown() { return !Current().LoginServiceUrl.empty(); }
 
 void ServiceConnections::SetTarget(Server server) { target = server; }
 

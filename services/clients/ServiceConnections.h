@@ -48,13 +48,11 @@ struct Connection {
 class ServiceConnections {
 public:
     /// Takes the hosts from a document, and addresses that replace those of the table: one for all services or single
-    /// ones. Throws and changes nothing when it can't be meant so.
+    /// ones.
     /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."},
     ///  "server": "http://127.0.0.1:8080", "publicAddressService": "https://...",
     ///  "voiceChat": {"uri": "https://...", "issuer": "...", "domain": "..."}}
     static void Configure(std::string_view document);
-    /// Has somebody told them?
-    static bool AreKnown();
     static void SetTarget(Server target);
     static const Connection& Current();
     /// How paths of the content network name the environment: "prod", "stage" or "stage2".

@@ -151,7 +151,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     if (query < call.path.size()) request.fields = Engine::ReadForm(call.path.substr(query + 1));
     std::ranges::move(Engine::ReadForm(call.body), std::back_inserter(request.fields));
     request.headers = std::move(call.headers);
-    if (isWatched) requests.push_back(request);
+    requests.push_back(request);
 
     const Route* const route = Find(parts);
     const Failure failure = TakeFailure(parts);
@@ -169,7 +169,7 @@ Engine::Task<Engine::HttpResponse> BackEnd::Handle(Engine::HttpCall call) {
     } else if (call.verb != Engine::HttpVerb::Get) {
         reply.body = Verdict(nullptr, "", 1);
     }
-    if (isWatched) answered.insert(reply.body);
+    answered.insert(reply.body);
     if (failure.delay > 0) co_await Engine::RealTime(failure.delay * 1000);
     if (failure.isDropped) throw Engine::NetError(Engine::NetFailure::Lost, "The connection broke off");
     co_return Engine::HttpResponse{reply.status, std::move(reply.body)};

@@ -122,8 +122,6 @@ public:
     /// Refuses nothing of its own accord: for tests of what follows a change that was made.
     bool agrees = false;
 
-    /// Keeps all that it is asked and answers, for tests. It would fill the memory of a program that runs for days.
-    bool isWatched = true;
     std::vector<Request> requests;
     /// The bodies of all its answers.
     std::set<std::string> answered;
