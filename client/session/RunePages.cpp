@@ -93,11 +93,11 @@ Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
 }
 
 Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
+    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory, currencyInfo,
                [] { RefreshRunes(DataCollection::ForgeYantra); });
 }
 Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
+    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory, currencyInfo,
                [] { RefreshRunes(DataCollection::MergeYantra); });
 }
 
