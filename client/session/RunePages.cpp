@@ -15,7 +15,7 @@ namespace Client::SessionData {
 
 namespace {
 
-Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4);
+Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4, {.isUrgent = true});
 Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
 
 /// The back end counts from 1.
@@ -93,12 +93,12 @@ Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
 }
 
 Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory, currencyInfo,
-               [] { RefreshRunes(DataCollection::ForgeYantra); });
+    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
+               currencyInfo, [] { RefreshRunes(DataCollection::ForgeYantra); });
 }
 Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory, currencyInfo,
-               [] { RefreshRunes(DataCollection::MergeYantra); });
+    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
+               currencyInfo, [] { RefreshRunes(DataCollection::MergeYantra); });
 }
 
 }  // namespace Client::SessionData

@@ -124,7 +124,8 @@ Engine::Task<> ForgeMergeController::Work() {
     if (!made) {
         // Perhaps only the answer got lost, and they are gone.
         const auto owned = co_await SessionData::GetAllRunes();
-        if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0)) Reset();
+        if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
+            Reset();
         co_return;
     }
     DataCollection::DismissRune(left.first, craft.actionSource);
