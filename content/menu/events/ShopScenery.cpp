@@ -50,8 +50,8 @@ Color Counter(const Vec2& p) {
     Lay(color, Lerp(Wood, Lamp, 0.3f), 0.012f - std::abs(p.y - 0.24f));
     return Lerp(color, FromHex(0x0B0D1E), 0.45f);  // what stands before it is to be read
 }
-/// Its board, for who stands behind it.
-Color CounterBoard(const Vec2& p) { return Counter({p.x, p.y * 0.252f}); }
+/// The edge of a nearer one, for who stands behind it.
+Color CounterBoard(const Vec2& p) { return Counter({p.x, 0.15f + p.y * 0.102f}); }
 
 Color Shop(const Vec2& p) {
     constexpr Vec2 House{0.33f, 0.33f};

@@ -108,11 +108,11 @@ void EventCollaboration1Controller::Fields(FieldList& f) {
 }
 
 void EventCollaboration1Controller::CompletePlainly() {
-    constexpr float CounterHeight = 0.252f;
+    constexpr float BoardHeight = 132;  // up to where the panels end
     AddScenery(GetObject(), "Counter");
     SceneObject& board = SceneObject::Create("counterBoard", &GetObject());  // the keeper stands behind it
-    board.GetRect()->SetAnchors({0, 0}, {1, CounterHeight});
-    board.GetRect()->SetOffsets({0, 0}, {0, 0});
+    board.GetRect()->SetAnchors({0, 0}, {1, 0});
+    board.GetRect()->SetOffsets({0, 0}, {0, BoardHeight});
     board.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "CounterBoard"));
     board.Get<Image>()->SetTakesTouches(false);
     board.SetSiblingIndex(cashier->GetObject().GetSiblingIndex() + 1);
