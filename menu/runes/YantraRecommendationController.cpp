@@ -55,9 +55,10 @@ Engine::Task<> YantraRecommendationController::Load() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     yantraCircle->Vanish();
+    ShowKsatriya(KsatriyaId::KSA001);
     co_await SessionData::LoadRecommendedYantra();
     co_await FillDropdown();
-    if (!showing.IsCanceled()) ShowKsatriya(KsatriyaId::KSA001);
+    if (!showing.IsCanceled()) ShowKsatriya(currentKsatriya);
 }
 
 Engine::Task<> YantraRecommendationController::FillDropdown() {
@@ -120,7 +121,8 @@ void YantraRecommendationController::ShowRecommendation(int index) {
     const bool isThere = index >= 0 && index < count;
     yantraCircle->GetObject().SetActive(isThere);
     totals->GetObject().SetActive(isThere);
-    emptyText->GetObject().SetActive(!isThere);
+    emptyText->GetObject().SetActive(!isThere && NonPersistentLocalData::CheckYantraRecommendationInitialized() &&
+                                     NonPersistentLocalData::CheckYantraRecommendationPerKsatriyaInitialized());
     ShowUse();
     if (dropdown->GetOptions().empty()) Forget(FillDropdown());  // the pages couldn't be had
     if (!isThere) return;
