@@ -20,10 +20,15 @@ void MenuBase::OnCreated() {
 }
 
 void MenuBase::BeginShowing() {
+    // What a tabbed screen asks for itself goes on while its pages change.
+    if (!KeepsPages()) RenewShowing();
+    GoOnShowing();
+}
+
+void MenuBase::GoOnShowing() {
     isWanted = true;
     isCovered = false;
-    // What a tabbed screen asks for itself goes on while its pages change.
-    if (!KeepsPages() || showing.IsCanceled()) RenewShowing();
+    if (showing.IsCanceled()) RenewShowing();
 }
 
 void MenuBase::RenewShowing() {
@@ -119,7 +124,7 @@ void MenuController::Unhide(const std::string& path) {
     const auto request = requests.Next();
     TellLeft();
     if (!request.IsLatest()) return;
-    BeginShowing();
+    GoOnShowing();
     due.push_back({Moment::Unhidden, path, {}});
     Forget(Come());
 }
@@ -234,7 +239,7 @@ void SubMenuController::Hide(const std::string& path) {
 }
 
 void SubMenuController::Unhide(const std::string& path) {
-    BeginShowing();
+    GoOnShowing();
     GetObject().SetActive(true);
     SetSeen(true);
     Tell("OnUnhidden", [&] { OnUnhidden(path); });

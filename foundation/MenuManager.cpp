@@ -126,7 +126,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     if (returned != stack.end() && returned->path == path) {
         manager.returning = 0;
         manager.contents[returned->owner] = returned->number;
-        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
+        if (manager.popupStack.Covers()) manager.SetTopInput(false);
         return true;
     }
     const std::string segment = FirstSegment(path);
@@ -138,7 +138,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
         top.data = data;
         top.told = Told::Shown;
         manager.contents[top.owner] = top.number;
-        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
+        if (manager.popupStack.Covers()) manager.SetTopInput(false);
         return true;
     }
     const bool isPart = !stack.empty() && LiesUnder(path, stack.back().path);
@@ -153,7 +153,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
                      .data = data});
     manager.contents[stack.back().owner] = stack.back().number;
     manager.SetOrder(stack.back());
-    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
+    if (manager.popupStack.Covers()) manager.SetTopInput(false);  // it comes up below them
     return true;
 }
 
@@ -208,7 +208,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     const bool isRevealed = wanted != Told::Hidden && std::exchange(visit.isRevealed, false);
     if (visit.told == wanted && !isRevealed) {
         // A popup may have ended while another menu stood above this one.
-        if (wanted != Told::Shown || !visit.isBelowPopup || popupStack.Count() > 0) return false;
+        if (wanted != Told::Shown || !visit.isBelowPopup || popupStack.Covers()) return false;
         SetTopInput(true);
         return true;
     }
@@ -226,7 +226,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
         menu.Unhide(path);
-        if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
+        if (wanted == Told::Shown && popupStack.Covers()) SetTopInput(false);
     }
     return true;
 }
@@ -357,15 +357,15 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
 }
 
 void MenuManager::PopupOpened(IPopupController& popup) {
-    SetTopInput(false);
     popupStack.Push(&popup);
+    if (popupStack.Covers()) SetTopInput(false);
 }
 
 void MenuManager::PopupClosed(IPopupController& popup) {
     const std::string path = popup.GetPath();
     popup.Close();
     Tell<IPopupListener>([&path](IPopupListener& listener) { listener.OnPopupClosed(path); });
-    SetTopInput(true);
+    if (!popupStack.Covers() && !menuStack.empty() && menuStack.back().isBelowPopup) SetTopInput(true);
 }
 
 bool MenuManager::Remove(IPopupController& popup) {

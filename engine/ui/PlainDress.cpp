@@ -92,6 +92,7 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
             image->SetSprite(FindLook("bar"));
             image->SetColor(Palette::Accent);
             image->SetTrackColor(Palette::Well);
+            image->SetFillAmount(0);  // until somebody knows more
         }
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(BarHeight)};
     }

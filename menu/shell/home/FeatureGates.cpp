@@ -22,40 +22,40 @@ void UnlockGuildFeature::Fields(Engine::FieldList& f) {
 void UnlockGuildFeature::OnCreated() {
     if (!image) image = Get<Engine::Image>();
     if (!menuText) menuText = FindBelow<Engine::Text>(true);
+    if (const auto* own = GetObject().Find("Icon")) icon = own->Get<Engine::Image>();
     Show();
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
-    if (path.empty() && !isUnlocked) Forget(Check());
+    if (!isUnlocked) asking.OnMenuChanged(path, [this] { return Check(); });
 }
 
-Engine::Task<> UnlockGuildFeature::Check() {
+Engine::Task<bool> UnlockGuildFeature::Check() {
     constexpr int Milestone = 10;
     const auto isClaimed = co_await SessionData::BeginnerMilestoneClaimedStatusById(Milestone);
     isUnlocked = isUnlocked || isClaimed == SessionData::Answer::Yes;  // an older answer may come last
     Show();
+    co_return isClaimed != SessionData::Answer::Unknown;
 }
 
 void UnlockGuildFeature::Show() {
     image->SetTakesTouches(isUnlocked);
     if (const Engine::SpriteRef& sprite = isUnlocked ? normalSprite : disabledSprite) image->SetSprite(sprite);
-    if (menuText) menuText->SetColor(isUnlocked ? Color{} : Color::FromBytes(150, 150, 150));
+    const Color color = isUnlocked ? Color{} : Color::FromBytes(150, 150, 150);
+    if (menuText) menuText->SetColor(color);
+    if (icon) icon->SetColor(color);
 }
 
-Engine::Task<> BeginnerMilestoneMissionEnabler::Check() {
+Engine::Task<bool> BeginnerMilestoneMissionEnabler::Check() {
     const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
-    if (!milestones) co_return;
-    const bool isLeft = !std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); });
-    if (!button) button = Get<Engine::Image>();
-    button->GetObject().SetActive(isLeft);
-    button->SetEnabled(isLeft);
+    if (!milestones) co_return false;
+    SetOpen(!std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); }));
+    co_return true;
 }
 
-Engine::Task<> KestprimeEnabler::Check() {
-    const bool isTester = co_await SessionData::GetTesterStatus();
-    if (!button) button = Get<Engine::Image>();
-    button->GetObject().SetActive(isTester);
-    button->SetEnabled(isTester);
+Engine::Task<bool> KestprimeEnabler::Check() {
+    SetOpen(co_await SessionData::GetTesterStatus());
+    co_return true;
 }
 
 void TesterFeature::OnStarted() {

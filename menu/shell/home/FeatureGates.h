@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 
@@ -15,37 +16,41 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    Engine::Task<> Check();
+    Engine::Task<bool> Check();
     void Show();
 
-    Engine::Ref<Engine::Image> image;
+    Engine::Ref<Engine::Image> image, icon;
     Engine::Ref<Engine::Text> menuText;
     Engine::SpriteRef normalSprite, disabledSprite;
+    HomeQuestion asking;
     bool isUnlocked = false;
 };
 
-/// The way to the milestones of beginners: gone when all are claimed. It stands on the button.
-class BeginnerMilestoneMissionEnabler : public Engine::Component {
+/// A button in the list of activities that not every player has: hidden until that is known. It stands on the button.
+/// Whoever holds the list says when to ask, as a button that is hidden hears of nothing.
+class ActivityGate : public Engine::Component {
 public:
-    void OnStarted() override { Forget(Check()); }
-    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+    void OnMenuChanged(const std::string& path) {
+        asking.OnMenuChanged(path, [this] { return Check(); });
+    }
+
+protected:
+    /// False while nobody knows.
+    virtual Engine::Task<bool> Check() = 0;
+    void SetOpen(bool isOpen) { GetObject().SetActive(isOpen); }
 
 private:
-    Engine::Task<> Check();
-
-    Engine::Ref<Engine::Image> button;
+    HomeQuestion asking;
 };
 
-/// The way to the premium pass, which only testers see. It stands on the button.
-class KestprimeEnabler : public Engine::Component {
-public:
-    void OnCreated() override { Forget(Check()); }
-    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+/// The way to the milestones of beginners: gone when all are claimed.
+class BeginnerMilestoneMissionEnabler : public ActivityGate {
+    Engine::Task<bool> Check() override;
+};
 
-private:
-    Engine::Task<> Check();
-
-    Engine::Ref<Engine::Image> button;
+/// The way to the premium pass, which only testers see.
+class KestprimeEnabler : public ActivityGate {
+    Engine::Task<bool> Check() override;
 };
 
 /// What only testers see.

@@ -70,8 +70,8 @@ void MenuPanelButtons::Fields(Engine::FieldList& f) {
 }
 void MenuPanelButtons::CompletePlainly() {
     GiveRoutes(GetObject(), Entries);
-    GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>();
-    GetObject().Find("starButton")->Add<KestprimeEnabler>();
+    GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>().GetObject().SetActive(false);
+    GetObject().Find("starButton")->Add<KestprimeEnabler>().GetObject().SetActive(false);
 }
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
@@ -87,6 +87,7 @@ void MenuPanel2::OnCreated() {
 }
 
 void MenuPanel2::OnMenuChanged(const std::string& path) {
+    for (auto* gate : buttonCollection->FindAllBelow<ActivityGate>(true)) gate->OnMenuChanged(path);
     if (IsHome(path)) {
         Forget(Close());
     } else {

@@ -39,7 +39,7 @@ ENGINE_SHEET(OfferEnabler, "@offers _ button'@home_offers'");
 
 void OfferNotification::OnStart() {
     Foundation::MenuManager::AddWidget(*this);
-    Forget(RefreshDataAtHome());
+    RedDotWidgetNotification::OnStart();
 }
 
 Engine::Task<> OfferNotification::RefreshDataAtHome() {

@@ -6,6 +6,8 @@
 // The screen around it tells it when it hides, comes back and closes. In a sheet: "ksatriyaDisplay:1".
 #pragma once
 
+#include <span>
+
 #include "engine/animation/Animator.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/RequestNumber.h"
@@ -23,6 +25,8 @@ public:
     void Show(Game::KsatriyaId ksatriyaId) { Show(Game::KsatriyaSkinId(static_cast<int>(ksatriyaId) * 100)); }
     /// The skin that is shown already only changes its parts.
     void Show(Game::KsatriyaSkinId ksatriyaSkinId, int skinPart1 = 0, int skinPart2 = 0, int skinPart3 = 0);
+    /// With the parts that the player wears, and with the skin's own where he wears none.
+    void ShowWorn(Game::KsatriyaSkinId ksatriyaSkinId, std::span<const int> parts);
     /// Lets the hero make its entrance again.
     void Reshow();
     void Hide();
