@@ -1,9 +1,9 @@
 #include "client/session/Party.h"
 
+#include "client/analytics/DataCollection.h"
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "engine/core/App.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/ids/HttpStatusCode.h"
@@ -20,14 +20,22 @@ Task<Found<UpdateLobbyResult>> CancelMatchingTask;
 
 namespace {
 
-void Forget() { CancelMatchingTask = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+Task<Found<UpdateLobbyResult>> leavingLobby;
+
+void Forget() { CancelMatchingTask = leavingLobby = {}; }
+const PlayersOwn memory(&Forget);
+
+/// For what the player does in his party, also just after an answer was lost.
+Task<int> GetKnownParty() {
+    const int party = co_await GetCurrentParty(false);
+    co_return party == 0 ? Whereabouts::Known().party : party;
+}
 
 /// Changes the player's own party.
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
-    const int party = co_await GetCurrentParty(false);
-    co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
+    const int party = co_await GetKnownParty();
+    co_return co_await Ask(InTime(operation(party)), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
 enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
@@ -35,7 +43,7 @@ enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
 Task<int> CreateParty(Mode mode, Rule rule) {
     constexpr int Explained = 100;
     constexpr double FreshFor = 5;
-    const auto reply = co_await LobbyService::Instance().Create2(int(mode));
+    const auto reply = co_await InTime(LobbyService::Instance().Create2(int(mode)));
     if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
         co_await ShowError(reply.message.message());
         co_return 0;
@@ -49,10 +57,10 @@ Task<int> CreateParty(Mode mode, Rule rule) {
 /// Asks about the match that the player's party has found.
 template <class Operation>
 Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     const auto detail = co_await GetPartyDetail(party);
     if (!detail) co_return {};
-    co_return co_await Ask(operation(detail->match_id()));
+    co_return co_await Ask(operation(detail->match_id()), {.isPolled = true});
 }
 
 }  // namespace
@@ -61,7 +69,9 @@ Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
 
 Task<int> GetCurrentParty(bool forceUpdate) {
     if (forceUpdate) currentLobby.Invalidate();
-    return currentLobby.Get(&LobbyService::Current, &LobbyModel::CurrentLobbyResult::lobby_id);
+    return currentLobby.Get(&LobbyService::Current, [](const LobbyModel::CurrentLobbyResult& reply) {
+        return reply.lobby_id() < 1 ? -1 : reply.lobby_id();
+    });
 }
 Task<bool> HasNoParty() {
     const int party = co_await GetCurrentParty(false);
@@ -85,8 +95,10 @@ Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
+    return leavingLobby = Ask(InTime(LobbyService::Instance().Leave3()), Accepted, currentLobby, lobbyDetail,
+                              &Whereabouts::LeaveParty);
 }
+bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
 }
@@ -98,7 +110,7 @@ Task<Found<UpdateLobbyResult>> ChangeRoomMaster(int slot) {
 // ---- The search ----
 
 Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     co_return co_await Ask(LobbyService::Instance().PenaltyUser2(party));
 }
 Task<Found<UpdateLobbyResult>> QueueClassic() {
@@ -111,9 +123,9 @@ Task<Found<UpdateLobbyResult>> QueueRank() {
 }
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
-    const int party = co_await GetCurrentParty(false);
-    co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {CancelTooFast}},
-                           lobbyDetail, &Whereabouts::AskAnew);
+    const int party = co_await GetKnownParty();
+    co_return co_await Ask(InTime(LobbyService::Instance().CancelMatch(party)),
+                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }
@@ -131,9 +143,13 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
-Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
+Task<Found<UpdateLobbyResult>> ConfirmMatch() {
+    // Lost once, it is said again: an error would cover the button, and the time is short.
+    return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}, .isPolled = true});
+}
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
-    return Ask(RoomService::Instance().GetBattleReward());
+    return Ask(RoomService::Instance().GetBattleReward(), {},
+               [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });
 }
 
 }  // namespace Client::SessionData

@@ -31,7 +31,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 std::string PathOf(const char* file) { return Engine::GetFolders().data + "/" + file; }
 
-/// On a full disk a choice holds until the program ends: whoever made it goes on.
+/// On a full disk a choice holds until the program ends.
 void Save(const char* file, const google::protobuf::Message& message) {
     try {
         Engine::Files::Keep(PathOf(file), Engine::Deflate(message.SerializeAsString()));
@@ -190,7 +190,10 @@ void SetDefenseChat(std::vector<QuickChatId> lines) {
 }
 
 const std::vector<MapSkinId>& GetUsedMapSkin() { return CachedData().mapData.usedSkin; }
-MapSkinId GetUsedMapSkin(int gameMode) { return GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1)); }
+MapSkinId GetUsedMapSkin(int gameMode) {
+    const MapSkinId used = GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1));
+    return used == MapSkinId::NONE ? MapSkinId(gameMode * 100) : used;
+}
 void SetUsedMap(MapSkinId skin) {
     CachedData().mapData.SetUsedSkin(skin);
     SaveMapData();

@@ -132,8 +132,10 @@ private:
     SheetWidget DressWords(SceneObject& child, const SheetNode& node, int axis, Column column);
     SheetWidget DressControl(SceneObject& child, const SheetNode& node);
     SheetWidget DressBare(SceneObject& child, const SheetNode& node, int axis, Column column);
-    /// Labels beside each other have one size.
-    void MatchLabels(const std::vector<Item>& line) const;
+    /// Labels that stand beside each other, or on one panel, have one size.
+    void MatchLabels(const std::vector<Item>& parts) const;
+    using Labels = std::map<float, std::vector<Ref<Text>>>;  // by their size
+    void FindLabels(const std::vector<Item>& parts, Labels& labels) const;
     bool HoldsText(const SheetNode& node) const;
     bool IsBar(const SheetNode& node) const;
 
@@ -338,18 +340,22 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
         if (kind == SheetKind::Panel && isLine && part.share > 0 && part.parts.empty()) own.place = 0;
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
-    if (isLine) MatchLabels(item.parts);
+    if (isLine || node.isPanel) MatchLabels(item.parts);
     return item;
 }
 
-void Arranger::MatchLabels(const std::vector<Item>& line) const {
-    std::map<float, std::vector<Ref<Text>>> labels;  // by their size
-    for (const Item& part : line) {
+void Arranger::FindLabels(const std::vector<Item>& parts, Labels& labels) const {
+    for (const Item& part : parts) {
+        FindLabels(part.parts, labels);
         if (part.node.widget < 0) continue;
-        const SceneObject& object = widgets[static_cast<std::size_t>(part.node.widget)].rect->GetObject();
-        const SceneObject* label = object.Find("Label");
+        const SceneObject* label = widgets[static_cast<std::size_t>(part.node.widget)].rect->GetObject().Find("Label");
         if (auto* text = label ? label->Get<Text>() : nullptr) labels[text->GetFontSize()].emplace_back(text);
     }
+}
+
+void Arranger::MatchLabels(const std::vector<Item>& parts) const {
+    Labels labels;
+    FindLabels(parts, labels);
     for (const auto& [size, texts] : labels) {
         for (const Ref<Text>& text : texts) text->SetPeers(texts);
     }

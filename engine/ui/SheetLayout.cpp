@@ -244,7 +244,7 @@ void SheetLayout::PlaceParts(const SheetPlan::Node& node, const Cell& cell, int 
             StackFlow(parts, from, room, margins.below);
         }
     } else if ((isLine && axis == 0) || (isColumn && axis == 1)) {
-        if (isColumn && (plan->kind == SheetKind::Screen || plan->isPage)) KeepHeights(node);
+        if (isColumn && (plan->kind == SheetKind::Screen || plan->isPage)) KeepHeights(node, room);
         CutLine(parts, axisNumber, from, room, isLine ? margins.beside : margins.below, margins.isFitted);
     } else {
         for (Cell& part : parts) PutAcross(part, axisNumber, from, room);
@@ -265,12 +265,14 @@ bool SheetLayout::AwaitsHeight(const SheetPlan::Node& node, bool shares) const {
 }
 
 /// A list that is still loading keeps its room on the screen: else the tabs above it would wait in the middle.
-void SheetLayout::KeepHeights(const SheetPlan::Node& column) {
+void SheetLayout::KeepHeights(const SheetPlan::Node& column, float room) {
     const std::span<Cell> parts = PartsOf(column);
     const auto takes = [](const Cell& part) { return part.wishes[1].share > 0 || part.wishes[1].grows; };
-    if (std::ranges::any_of(parts, takes)) return;
+    const float gap = MarginsOf(plan->kind).below;
+    if (std::ranges::any_of(parts, takes) || JoinAlong(parts, 1, gap).length + gap > room) return;
     for (std::size_t i = 0; i < parts.size(); ++i) {
-        if (AwaitsHeight(plan->nodes[static_cast<std::size_t>(column.first) + i])) parts[i].wishes[1].share = 1;
+        if (AwaitsHeight(plan->nodes[static_cast<std::size_t>(column.first) + i]))
+            parts[i].wishes[1].share = Wish::AllOfIt;
     }
 }
 

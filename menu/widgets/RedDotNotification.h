@@ -55,7 +55,7 @@ public:
     }
 
 protected:
-    // A button in a list that is closed hears of no menu: it counts when the list opens.
+    // One in a list that opens on the home screen isn't told of it: it looks when it is seen.
     void OnStart() override { OnActionTriggered(); }
     Engine::Task<> RefreshDataByAction() override { return RefreshDataAtHome(); }
 };

@@ -7,6 +7,7 @@
 namespace Menu::Shell {
 
 using namespace Client;
+using Client::SessionData::Answer;
 using Engine::Color;
 
 ENGINE_COMPONENT(UnlockGuildFeature);
@@ -46,16 +47,27 @@ void UnlockGuildFeature::Show() {
     if (icon) icon->SetColor(color);
 }
 
-Engine::Task<bool> BeginnerMilestoneMissionEnabler::Check() {
-    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
-    if (!milestones) co_return false;
-    SetOpen(!std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); }));
-    co_return true;
+Engine::Task<bool> EntryGate::Check() {
+    const Answer isOpen = co_await IsOpen();
+    if (isOpen != Answer::Unknown) Show(isOpen == Answer::Yes);
+    co_return isOpen != Answer::Unknown;
 }
 
-Engine::Task<bool> KestprimeEnabler::Check() {
-    SetOpen(co_await SessionData::GetTesterStatus());
-    co_return true;
+void EntryGate::Show(bool isOpen) {
+    if (!button) button = Get<Engine::Image>();
+    button->GetObject().SetActive(isOpen);
+    button->SetEnabled(isOpen);
+}
+
+Engine::Task<Answer> BeginnerMilestoneMissionEnabler::IsOpen() {
+    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
+    if (!milestones) co_return Answer::Unknown;
+    const bool isLeft = !std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); });
+    co_return isLeft ? Answer::Yes : Answer::No;
+}
+
+Engine::Task<Answer> KestprimeEnabler::IsOpen() {
+    co_return co_await SessionData::GetTesterStatus() ? Answer::Yes : Answer::No;
 }
 
 void TesterFeature::OnStarted() {

@@ -1,6 +1,7 @@
 // Entries of the home screen that not every player may use yet.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
@@ -26,31 +27,34 @@ private:
     bool isUnlocked = false;
 };
 
-/// A button in the list of activities that not every player has: hidden until that is known. It stands on the button.
-/// Whoever holds the list says when to ask, as a button that is hidden hears of nothing.
-class ActivityGate : public Engine::Component {
+/// A button of the list of activities that not everybody has: hidden until the answer is yes. It stands on the button.
+class EntryGate : public Engine::Component {
 public:
+    /// Asks when the home screen comes up. As long as nobody knows, nothing changes.
     void OnMenuChanged(const std::string& path) {
         asking.OnMenuChanged(path, [this] { return Check(); });
     }
+    void Show(bool isOpen);
+    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
 
 protected:
-    /// False while nobody knows.
-    virtual Engine::Task<bool> Check() = 0;
-    void SetOpen(bool isOpen) { GetObject().SetActive(isOpen); }
+    virtual Engine::Task<Client::SessionData::Answer> IsOpen() = 0;
 
 private:
+    Engine::Task<bool> Check();
+
+    Engine::Ref<Engine::Image> button;
     HomeQuestion asking;
 };
 
 /// The way to the milestones of beginners: gone when all are claimed.
-class BeginnerMilestoneMissionEnabler : public ActivityGate {
-    Engine::Task<bool> Check() override;
+class BeginnerMilestoneMissionEnabler : public EntryGate {
+    Engine::Task<Client::SessionData::Answer> IsOpen() override;
 };
 
 /// The way to the premium pass, which only testers see.
-class KestprimeEnabler : public ActivityGate {
-    Engine::Task<bool> Check() override;
+class KestprimeEnabler : public EntryGate {
+    Engine::Task<Client::SessionData::Answer> IsOpen() override;
 };
 
 /// What only testers see.

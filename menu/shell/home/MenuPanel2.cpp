@@ -70,8 +70,8 @@ void MenuPanelButtons::Fields(Engine::FieldList& f) {
 }
 void MenuPanelButtons::CompletePlainly() {
     GiveRoutes(GetObject(), Entries);
-    GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>().GetObject().SetActive(false);
-    GetObject().Find("starButton")->Add<KestprimeEnabler>().GetObject().SetActive(false);
+    GetObject().Find("giftBeginnerButton")->Add<BeginnerMilestoneMissionEnabler>();
+    GetObject().Find("starButton")->Add<KestprimeEnabler>();
 }
 
 void MenuPanel2::Fields(Engine::FieldList& f) { f("expandButton", expandButton)("buttonCollection", buttonCollection); }
@@ -83,11 +83,12 @@ void MenuPanel2::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();
     BindMenuEntries(*this);
     expandButton->ButtonUp.Add(this, &MenuPanel2::Toggle);
+    for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) gate->Show(false);
     buttonCollection->GetObject().SetActive(false);
 }
 
 void MenuPanel2::OnMenuChanged(const std::string& path) {
-    for (auto* gate : buttonCollection->FindAllBelow<ActivityGate>(true)) gate->OnMenuChanged(path);
+    for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) gate->OnMenuChanged(path);
     if (IsHome(path)) {
         Forget(Close());
     } else {

@@ -36,6 +36,7 @@ public:
 private:
     void Follow(const Whereabouts& now);
     void ShowMode(const char* icon);
+    const std::string& DescribePlace() const;
     void Rest();
 
     void BackToLobbyOrRoom();
@@ -54,7 +55,7 @@ private:
 
 ENGINE_COMPONENT(MinimizedLobbyMode);
 ENGINE_SHEET(MinimizedLobbyMode,
-             "@mode [modeIcon:72 message:1 / leaveButton'@home_leavelobby':160 backButton'@home_lobby'!:1]");
+             "@mode [modeIcon:72 message:1 / leaveButton'@home_leavelobby':160 backButton'@home_return'!:1]");
 
 void MinimizedLobbyMode::Fields(Engine::FieldList& f) {
     HomeWidget::Fields(f);
@@ -80,6 +81,7 @@ void MinimizedLobbyMode::OnMenuChanged(const std::string& path) {
 // ---- What the player is in ----
 
 void MinimizedLobbyMode::Follow(const Whereabouts& now) {
+    if (now.party > 0 && !now.IsAmongMembers()) return;  // he was removed: another one tells him, or the next answer
     const bool wasInside = where.party > 0 || where.room > 0;
     where = now;
     if (now.party > 0) {
@@ -92,7 +94,7 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
     } else if (now.room > 0) {
         ShowMode("battlemode.custom_icon");
     } else if (now.IsFree()) {
-        const bool isRemoved = wasInside && isShown && !leaving.IsBusy();
+        const bool isRemoved = wasInside && isShown && !IsLeavingLobby() && !IsLeavingRoom();
         Rest();
         if (isRemoved) Forget(ShowErrorPopup(GetLocalizedValue("room_kicked")));
     }
@@ -100,8 +102,12 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
 
 void MinimizedLobbyMode::ShowMode(const char* icon) {
     modeIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/battlemodeicon", icon));
-    if (!leaving.IsBusy()) message->SetText(GetLocalizedValue("home_statusinlobby"));
+    if (!leaving.IsBusy()) message->SetText(DescribePlace());
     if (!std::exchange(isShown, true)) Forget(Show());
+}
+
+const std::string& MinimizedLobbyMode::DescribePlace() const {
+    return GetLocalizedValue(where.party > 0 ? "home_statusinlobby" : "home_statusinroom");
 }
 
 void MinimizedLobbyMode::Rest() {
@@ -128,7 +134,7 @@ Task<> MinimizedLobbyMode::LeaveLobbyOrRoom() {
     if (hasLeft) {
         Client::VoiceCommunicator::Instance().Leave();
     } else {
-        message->SetText(GetLocalizedValue("home_statusinlobby"));
+        message->SetText(DescribePlace());
     }
     MenuManager::UpdateWidget();
 }

@@ -20,7 +20,7 @@ namespace Menu {
 
 class KsatriyaDisplay : public ModelDisplay {
 public:
-    KsatriyaDisplay() : ModelDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
+    KsatriyaDisplay() : KsatriyaDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
 
     void Show(Game::KsatriyaId ksatriyaId) { Show(Game::KsatriyaSkinId(static_cast<int>(ksatriyaId) * 100)); }
     /// The skin that is shown already only changes its parts.
@@ -39,6 +39,8 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
+    explicit KsatriyaDisplay(const Room& room) : ModelDisplay(room) {}
+
     Engine::Transform* GetTurned() const override { return currentObject ? &currentObject->GetTransform() : nullptr; }
 
 private:

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "client/session/Cell.h"
 #include "client/session/Heroes.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
@@ -105,6 +106,20 @@ TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
     }
 }
 
+TEST(BlindPick, OffersPartsOfASkinOnceTheHeroIsKnownToBeHis) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.TapText("Heron");
+    stage.Tap("lockButton");
+    SessionData::CellBase::ForgetAll();
+    stage.backEnd.Fail("GET api/account/Inventory/Ksatriya", {.delay = 2});
+    stage.TapText("Looks");
+    EXPECT_TRUE(stage.Find("skinParts").empty());
+    stage.Run(2);
+    stage.Tap("skinParts0");
+    EXPECT_FALSE(stage.Find("textureIcon").empty());
+}
+
 TEST(BlindPick, LeadsIntoTheBattle) {
     DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
     stage.GetTable().ends = 0;
@@ -164,12 +179,15 @@ TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
 }
 
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
-    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-    stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.isDropped = true, .times = 1});
-    stage.Enter(&BlindPickDraftingController::Draft);
-    if (stage.Sees("OK")) stage.Tap("okButton");
-    stage.Run(5);
-    EXPECT_TRUE(stage.Sees("Heron"));
+    for (const double delay : {0.0, 1e6}) {  // the connection breaks off, or nobody ever answers
+        DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+        stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.delay = delay, .isDropped = true, .times = 1});
+        stage.Enter(&BlindPickDraftingController::Draft);
+        stage.Run(5);
+        if (stage.Sees("OK")) stage.Tap("okButton");
+        stage.Run(5);
+        EXPECT_TRUE(stage.Sees("Heron"));
+    }
 }
 
 TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
