@@ -18,8 +18,8 @@ void ExtendedScrollRect::OnLateFrame() {
 }
 
 void ExtendedScrollRect::ShowFailure() {
-    const bool isShown = hasFailed && std::ranges::none_of(GetContent()->GetObject().GetChildren(),
-                                                           &Engine::SceneObject::IsSelfActive);
+    const bool isShown =
+        hasFailed && std::ranges::none_of(GetContent()->GetObject().GetChildren(), &Engine::SceneObject::IsSelfActive);
     if (isShown && !failure) {
         Engine::SceneObject& object = Engine::SceneObject::Create("Failure", &GetViewport()->GetObject());
         object.GetRect()->Stretch();

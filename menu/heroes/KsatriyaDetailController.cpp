@@ -188,7 +188,8 @@ Task<void> KsatriyaDetailController::ShowWornParts() {
     displayModel->Show(skin);
     const auto record = co_await GetKsatriyaSkinData(skin);
     if (!record || !show.IsLatest()) co_return;
-    displayModel->ShowWorn(skin, {record->parts().data(), std::size_t(record->parts_size())});  // in place of what was tried on
+    displayModel->ShowWorn(
+        skin, {record->parts().data(), std::size_t(record->parts_size())});  // in place of what was tried on
 }
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {

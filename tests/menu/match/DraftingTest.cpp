@@ -13,6 +13,7 @@
 #include "menu/widgets/items/LoadYantraPage.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/peers/world/Released.h"
@@ -235,6 +236,7 @@ TEST(Composition, SaysWhichRolesTheTeamLacks) {
 
 TEST(RunePage, AddsUpAllItsSlots) {
     Peers::Stage stage;
+    stage.backEnd.Know<Peers::Missions>().OpenEverything();
     auto& runes = stage.backEnd.Know<Peers::Runes>();
     const auto itemOf = [&](int rune) {
         return std::ranges::find(stage.backEnd.Know<Peers::Purse>().GetRunes(), rune, &Peers::Purse::Rune::runeId)
