@@ -20,15 +20,10 @@ void MenuBase::OnCreated() {
 }
 
 void MenuBase::BeginShowing() {
-    // What a tabbed screen asks for itself goes on while its pages change.
-    if (!KeepsPages()) RenewShowing();
-    GoOnShowing();
-}
-
-void MenuBase::GoOnShowing() {
     isWanted = true;
     isCovered = false;
-    if (showing.IsCanceled()) RenewShowing();
+    // What a tabbed screen asks for itself goes on while its pages change.
+    if (!KeepsPages() || showing.IsCanceled()) RenewShowing();
 }
 
 void MenuBase::RenewShowing() {
@@ -124,7 +119,10 @@ void MenuController::Unhide(const std::string& path) {
     const auto request = requests.Next();
     TellLeft();
     if (!request.IsLatest()) return;
-    GoOnShowing();
+    isWanted = true;
+    isCovered = false;
+    // One that was seen below another goes on with what it has asked; a `RequestNumber` keeps older answers out.
+    if (GetShowing().IsCanceled()) RenewShowing();
     due.push_back({Moment::Unhidden, path, {}});
     Forget(Come());
 }
@@ -239,7 +237,9 @@ void SubMenuController::Hide(const std::string& path) {
 }
 
 void SubMenuController::Unhide(const std::string& path) {
-    GoOnShowing();
+    isWanted = true;
+    isCovered = false;
+    if (GetShowing().IsCanceled()) RenewShowing();
     GetObject().SetActive(true);
     SetSeen(true);
     Tell("OnUnhidden", [&] { OnUnhidden(path); });

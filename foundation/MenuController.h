@@ -17,9 +17,6 @@
 // What a hook has begun so and what hadn't ended when another screen came above is begun again when the screen is
 // uncovered: it hears `OnShow` with what it was shown with, in place of `OnUnhidden`. So nobody needs to remember
 // whether a screen had loaded. An endless wait begun in a hook (an idle animation) goes by another token.
-//
-// Below a screen that doesn't hide it (`HidePreviousMenu`) it is seen all the time, and what it asked goes on. So what
-// `OnShow` began may still run when `OnUnhidden` asks again: a `RequestNumber` keeps the older answer out.
 #pragma once
 
 #include <map>
@@ -84,8 +81,6 @@ protected:
 
     void SetInput(bool on) { canvasGroup->SetBlocksTouches(on); }
     void BeginShowing();
-    /// What it has asked goes on, too, unless it was hidden meanwhile.
-    void GoOnShowing();
     void RenewShowing();
     void EndShowing();
     virtual bool MayTakeInput() const { return true; }

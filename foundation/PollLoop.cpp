@@ -16,15 +16,6 @@ void PollLoop::Start(const Engine::CancelToken& during, double pause, Run run) {
     Begin(pause, std::move(run));
 }
 
-void PollLoop::StartUntil(double pause, std::function<Engine::Task<bool>()> run) {
-    Start(pause, [this, run = std::move(run)] { return RunOnce(run); });
-}
-
-Engine::Task<void> PollLoop::RunOnce(std::function<Engine::Task<bool>()> run) {
-    const Engine::CancelToken token = GetToken();
-    if (co_await run() && !token.IsCanceled()) Stop();
-}
-
 void PollLoop::Begin(double pause, Run run) {
     canceling = {};
     isStarted = true;  // the first run, which begins in here, may ask

@@ -15,10 +15,6 @@
 //     const auto showing = GetShowing();
 //     if (co_await SessionData::Accept()) badge.Start(showing, 1, [this] { return Refresh(); });
 //
-// What has to be known once is asked until somebody answers:
-//
-//     asking.StartUntil(5, [this] { return ShowHero(); });  // a Task<bool>: true ends it
-//
 // One that has to rest while its object is inactive starts in `OnEnabled` and stops in `OnDisabled`. A run that waited
 // may be late by then:
 //
@@ -45,8 +41,6 @@ public:
     void Start(double pause, Run run);
     /// Starts the loop until that token is canceled; not at all when it is already.
     void Start(const Engine::CancelToken& during, double pause, Run run);
-    /// The run that answers true is the last one.
-    void StartUntil(double pause, std::function<Engine::Task<bool>()> run);
     /// A run that is under way goes to its end; no other follows.
     void Stop();
     /// The next run comes without a pause: now, or when the one that is under way has ended.
@@ -57,7 +51,6 @@ public:
 
 private:
     void Begin(double pause, Run run);
-    Engine::Task<void> RunOnce(std::function<Engine::Task<bool>()> run);
     Engine::Task<void> Loop(double pause, Run run, Engine::CancelToken token);
 
     Engine::CancelSource canceling, pausing;

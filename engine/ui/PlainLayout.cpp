@@ -1,7 +1,5 @@
 #include "engine/ui/PlainLayout.h"
 
-#include <map>
-
 #include "engine/core/Log.h"
 #include "engine/render/Drawable.h"
 #include "engine/scene/PlainTemplate.h"
@@ -132,10 +130,6 @@ private:
     SheetWidget DressWords(SceneObject& child, const SheetNode& node, int axis, Column column);
     SheetWidget DressControl(SceneObject& child, const SheetNode& node);
     SheetWidget DressBare(SceneObject& child, const SheetNode& node, int axis, Column column);
-    /// Labels that stand beside each other, or on one panel, have one size.
-    void MatchLabels(const std::vector<Item>& parts) const;
-    using Labels = std::map<float, std::vector<Ref<Text>>>;  // by their size
-    void FindLabels(const std::vector<Item>& parts, Labels& labels) const;
     bool HoldsText(const SheetNode& node) const;
     bool IsBar(const SheetNode& node) const;
 
@@ -340,25 +334,7 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
         if (kind == SheetKind::Panel && isLine && part.share > 0 && part.parts.empty()) own.place = 0;
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
-    if (isLine || node.isPanel) MatchLabels(item.parts);
     return item;
-}
-
-void Arranger::FindLabels(const std::vector<Item>& parts, Labels& labels) const {
-    for (const Item& part : parts) {
-        FindLabels(part.parts, labels);
-        if (part.node.widget < 0) continue;
-        const SceneObject* label = widgets[static_cast<std::size_t>(part.node.widget)].rect->GetObject().Find("Label");
-        if (auto* text = label ? label->Get<Text>() : nullptr) labels[text->GetFontSize()].emplace_back(text);
-    }
-}
-
-void Arranger::MatchLabels(const std::vector<Item>& parts) const {
-    Labels labels;
-    FindLabels(parts, labels);
-    for (const auto& [size, texts] : labels) {
-        for (const Ref<Text>& text : texts) text->SetPeers(texts);
-    }
 }
 
 Arranger::Item Arranger::ResolveWidget(const SheetNode& node, int axis, Column column, bool isInBar) {
@@ -383,7 +359,6 @@ Arranger::Item Arranger::ResolveWidget(const SheetNode& node, int axis, Column c
         widgets.push_back(std::move(widget));
         items.push_back({{.axis = childAxis, .widget = static_cast<int>(widgets.size()) - 1}, {}});
     }
-    MatchLabels(items);
     if (!isList) {
         items.front().node.length = node.length;
         items.front().node.share = node.share;

@@ -2,7 +2,6 @@
 // their names, and by the sheets of their classes (see Sheet.h). An artist's template replaces it without code.
 //
 // A widget's name brings its look: `closeButton` is a cross, `expProgressBar` a bar, `claimAllButton` says "Claim all".
-// What only code can know starts empty: bars, and pictures of heroes, items, ranks and the like.
 #pragma once
 
 #include <string>

@@ -39,18 +39,19 @@ bool IsHome(const std::string& path);
 /// answer is known:
 ///
 ///     asking.OnMenuChanged(path, [this] { return ShowRank(); });     // a Task<bool>, true when the back end has told
-class HomeQuestion {
+class HomeQuestion : public Engine::Owner {
 public:
+    ~HomeQuestion() override { EndTasks(); }
+
     void OnMenuChanged(const std::string& path, std::function<Engine::Task<bool>()> ask) {
         IsHome(path) ? Begin(std::move(ask)) : End();
     }
-    void Begin(std::function<Engine::Task<bool>()> ask) {
-        constexpr double Pause = 5;  // seconds
-        loop.StartUntil(Pause, std::move(ask));
-    }
+    void Begin(std::function<Engine::Task<bool>()> ask);
     void End() { loop.Stop(); }
 
 private:
+    Engine::Task<> Ask(std::function<Engine::Task<bool>()> ask);
+
     Foundation::PollLoop loop;
 };
 

@@ -3,7 +3,7 @@
 //     emblem->SetBadge(guild.badge());                         // the back end's message
 //     emblem->SetEmblem(DefaultEmblem);
 //
-// A layer without a shape that is known looks as in the default one.
+// What is unknown changes nothing, so that a guild without an emblem has the default one.
 #pragma once
 
 #include <array>
