@@ -2,18 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/ui/PlainLayout.h"
-
 namespace Foundation {
 
 using Engine::Ref;
-
-bool PopupStack::Covers() const {
-    return std::ranges::any_of(stack, [](const Ref<IPopupController>& popup) {
-        const auto* window = Engine::As<const Engine::IPlainWindow>(popup.Get());
-        return popup && (!window || window->HasShade());
-    });
-}
 
 Ref<IPopupController> PopupStack::Find(const std::string& path) const {
     const auto found =

@@ -11,8 +11,6 @@ namespace Foundation {
 class PopupStack {
 public:
     int Count() const { return static_cast<int>(stack.size()); }
-    /// Does any keep touches from the menus? A short notice, which has no shade, lets the player go on.
-    bool Covers() const;
     /// The top one; an error when there is none.
     IPopupController& Peek() const { return *stack.at(0); }
     /// The topmost of that name, or none.
