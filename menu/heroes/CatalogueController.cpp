@@ -35,6 +35,7 @@ void CatalogueController::OnClosed(const std::string&) {
 
 Engine::Task<> CatalogueController::Open(int inUse, std::optional<int> wish, std::optional<int> standard) {
     const auto showing = GetShowing();
+    reading.End();
     const auto busy = loadingIndicator->Begin();
     currentId = inUse;
     replacement = standard;
@@ -43,6 +44,7 @@ Engine::Task<> CatalogueController::Open(int inUse, std::optional<int> wish, std
     co_await LoadData();
     const auto card = cards.Find(selectedId);
     if (card && !showing.IsCanceled()) ScrollTo(*scrollRect, card->GetObject());
+    if (!isWhole) reading.Begin(showing, [this] { return LoadData(); });
 }
 
 Engine::Task<> CatalogueController::LoadData() {
@@ -57,7 +59,11 @@ Engine::Task<> CatalogueController::LoadData() {
         card->SetData(item, item.id == currentId);
         card->SetSelectedFrame(item.id == selectedId);
     }
-    if (catalogue.isWhole) cards.Trim(static_cast<std::size_t>(count));
+    isWhole = catalogue.isWhole;
+    if (isWhole) {
+        reading.End();
+        cards.Trim(static_cast<std::size_t>(count));
+    }
     ShowSelectedAgain();
 }
 

@@ -12,6 +12,7 @@
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/heroes/CatalogueCard.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Heroes {
 
@@ -78,6 +79,8 @@ private:
     bool hasWish = false;
     std::optional<int> replacement;  // for what is in use, until it is known whose that is
     Engine::RequestNumber loads, footers;
+    Reading reading;
+    bool isWhole = false;
 };
 
 }  // namespace Menu::Heroes

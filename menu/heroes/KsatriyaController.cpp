@@ -19,6 +19,7 @@
 #include "game/tables/KsatriyaData.h"
 #include "menu/heroes/KsatriyaListItem.h"
 #include "menu/heroes/KsatriyaToggleButton.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/ScrollArrows.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -36,10 +37,13 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
-    void OnUnhidden(const std::string& path) override { Forget(Reload()); }
+    void OnUnhidden(const std::string& path) override { Read(); }
     void OnClosed(const std::string& path) override;
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Reload(); });
+    }
     Task<void> Reload();
     void TabSelected(const std::string& path);
     void UpdateList();
@@ -57,6 +61,7 @@ private:
     Foundation::KeyedRows<Game::KsatriyaId, KsatriyaListItem> items;
     std::vector<std::string> unselectedRoles;
     RequestNumber loads;
+    Reading reading;
 };
 
 FOUNDATION_MENU("ksatriya", KsatriyaController);
@@ -100,7 +105,7 @@ void KsatriyaController::OnAwake() {
 
 void KsatriyaController::OnShow(const std::string&, const Foundation::ScreenData&) {
     TabSelected(KsatriyaToggleButton::All);
-    Forget(Reload());
+    Read();
 }
 
 void KsatriyaController::OnClosed(const std::string&) {
@@ -121,6 +126,7 @@ Task<void> KsatriyaController::Reload() {
     const bool isTester = co_await GetTesterStatus();
     const auto testing = co_await testingTask;
     if (!load.IsLatest()) co_return;
+    if (released && owned) reading.End();
 
     std::vector<KsatriyaId> heroes;
     if (released) {

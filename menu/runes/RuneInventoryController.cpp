@@ -40,7 +40,9 @@ Engine::Task<void> RuneInventoryController::Load() {
     const auto busy = loadingIndicator->Begin();
     const auto request = requests.Next();
     const auto runes = co_await Client::SessionData::GetAllColoredRunes();
-    if (!request.IsLatest() || !runes) co_return;
+    if (!request.IsLatest()) co_return;
+    scrollRect->SetFailed(!runes);
+    if (!runes) co_return;
     int count = 0;
     for (const auto& [rune, items] : *runes) {
         const bool isNew = !runeList.Find(rune);

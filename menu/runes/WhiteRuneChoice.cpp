@@ -24,6 +24,7 @@ void WhiteRuneChoice::OnCreated() {
 Engine::Task<void> WhiteRuneChoice::Load(int colorCode) {
     const auto busy = loading->Begin();
     const auto runes = co_await Client::SessionData::GetAllRunesOfSameColor(colorCode);
+    scrollRect->SetFailed(!runes);
     if (!runes) co_return;
     int count = 0;
     for (const auto& [rune, items] : *runes) {

@@ -53,6 +53,7 @@ Task<> ShopListPage::RefreshData() {
         listItems.Trim(static_cast<std::size_t>(count));
         isListed = true;
     }
+    if (offers && owned) reading.End();
     ShowRelevant();
 }
 

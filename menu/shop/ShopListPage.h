@@ -9,6 +9,7 @@
 #include "foundation/ToggleButton.h"
 #include "menu/shop/ShopPage.h"
 #include "menu/shop/ShopTile.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Shop {
 
@@ -29,6 +30,8 @@ protected:
     virtual void ShowDetail(Client::QuantitativeItem thing) {}
 
     void OnAwake() override;
+    void OnShow(const std::string&, const Foundation::ScreenData&) override { Read(); }
+    void OnUnhidden(const std::string&) override { Read(); }
     void OnClosed(const std::string& path) override;
     Task<> Refresh() override;
     Task<> RefreshAfterSale() override { return RefreshData(); }
@@ -43,6 +46,9 @@ protected:
     Foundation::KeyedRows<int, ShopTile> listItems;  // by the shop's number
 
 private:
+    void Read() {
+        reading.Begin(GetShowing(), [this] { return Refresh(); });
+    }
     Task<> UpdateOwned();
     /// Marks what the player has, and hides what he doesn't want to see.
     void ShowRelevant();
@@ -55,6 +61,7 @@ private:
     /// As it was read last.
     std::optional<Possessions> owned;
     Engine::RequestNumber loads, updates;
+    Reading reading;
     bool loadingData = false, isListed = false;
 };
 

@@ -127,7 +127,7 @@ void InboxController::OnAwake() {
     actions.Add(*this, claimAllButton, &InboxController::ClaimAll).Add(*this, claimButton, &InboxController::Claim);
     actions.Add(*this, deleteButton, &InboxController::Delete);
     items.SetUp(inboxItemPrefab, &scrollRect->GetContent()->GetObject());
-    loader.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
+    loader.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, scrollRect);
     scrollRect->Reload.Add(this, &InboxController::Reload);
     scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });
 }
@@ -172,8 +172,6 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
     if (!isThere) {
-        emptyWords = "leaderboard_failed";
-        UpdateDescription();
         co_return PageResult::Failed;
     }
     UpdateAllButtonState();
