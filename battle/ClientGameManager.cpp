@@ -147,7 +147,10 @@ Task<void> ClientGameManager::Initialize() {
     const auto mode = MakeGameMode(gameMode);
     SetGameMode(mode);
     Register(*mode);
-    if (userRole == UserRole::Player) ConnectControls(server.inputs);
+    if (userRole == UserRole::Player) {
+        ConnectControls(server.inputs);
+        server.Synchronized.Add(&server.inputs, &PlayerInputs::TellHeld);
+    }
     gameCamera->Initialize(GetPlayerIndex());
     factories = std::make_unique<ObjectFactories>();
     systems = std::make_unique<Systems>(*this);

@@ -30,7 +30,7 @@ void SkillButtonManager::OnCreated() {
     ShiftOnWideScreen(GetObject());
     const auto battle = ClientGameManager::Current();
     battle->GetGlobalEventSystem().ChangeSkillSlotEvent.Add(this, &SkillButtonManager::OnSkillSlotChanged);
-    battle->server.Synchronized.Add(this, &SkillButtonManager::UpdateLevelUpButton);
+    battle->server.Synchronized.Add(this, &SkillButtonManager::BindAll);
     battle->PlayerKsatriyaChanged.Add(this, &SkillButtonManager::OnPlayerKsatriyaChanged);
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     Client::PersistentLocalData::Settings().autoLevelUpSkill.Changed.Add(this, [this](bool isOn) {
@@ -61,9 +61,13 @@ void SkillButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     owner->GetBuffList().Changed.Add(&ownersEvents, [this] { CancelIfDisabled(); });
     owner->RaksatriyaTransformed.Add(&ownersEvents, [this](int) { HideLevelUpButton(); });
     owner->RaksatriyaReverted.Add(&ownersEvents, update);
+    BindAll();
+}
+
+void SkillButtonManager::BindAll() {
+    if (!owner) return;
     if (owner->IsDead()) CancelAll();
     CancelIfDisabled();
-
     const int count = KsatriyaData::GetInt(owner->GetKsatriyaId(), Status::SkillSlotCount);
     for (int i = 0; i < count; ++i) {
         if (i >= static_cast<int>(skillButtons.size())) AddButton(i);

@@ -45,6 +45,8 @@ private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnSkillSlotChanged(int objectId, SkillId previousSkillId, int slotIndex, int newSkillIndex);
     void AddButton(int slotIndex);
+    /// To what the slots hold now.
+    void BindAll();
     void Bind(int slotIndex, SkillView* skill);
     void ArrangeSkillButton();
     /// After a stun, a silence or death.
