@@ -58,17 +58,22 @@ bool PlayScript(const std::string& name, const std::function<Task<>()>& open) {
     return isGood;
 }
 
-/// The script of that name or the menus whose routes begin so; else all scripts whose names do.
-int PlayScripts(const std::string& name) {
+/// The script of that name or the menus whose routes begin so; else all scripts whose names do. A weather is for menus.
+int PlayScripts(const std::string& name, const std::string& weatherName) {
+    const Peers::Weather* weather = Peers::Weather::Find(weatherName);
+    if (!weather && !weatherName.empty()) {
+        fmt::print(stderr, "There is no weather \"{}\", only: late, failed\n", weatherName);
+        return 2;
+    }
     std::vector<Sample> scripts = GetPictureScripts();
     std::vector<Foundation::ScreenEntry> screens = Foundation::ScreenRegistry::All();
     const bool isWhole = std::ranges::find(scripts, name, &Sample::name) != scripts.end();
     std::erase_if(scripts,
                   [&](const Sample& each) { return isWhole ? each.name != name : !each.name.starts_with(name); });
     std::erase_if(screens, [&](const Foundation::ScreenEntry& each) { return !each.route.starts_with(name); });
-    if (scripts.empty() && !screens.empty()) {
-        const auto open = [&screens] {
-            ShowScreens(screens);
+    if ((weather || scripts.empty()) && !screens.empty()) {
+        const auto open = [&] {
+            weather ? ShowScreens(screens, *weather) : ShowScreens(screens);
             return Task<>::Of();
         };
         return PlayScript(name, open) ? 0 : 1;
@@ -134,7 +139,7 @@ int main(int argc, char** argv) {
         fmt::print(stderr, "The game's content can't be packed: {}\n", error.what());
         return 1;
     }
-    if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "");
+    if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "", argc > 3 ? argv[3] : "");
     UseFoldersOfUser("trivanta");
     if (wish.empty() && GetStart()) return Play(GetStart()->open);
     GetFolders().data = GetFolders().cache + "/samples";  // the player's own files are none of their business

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "engine/core/App.h"
+#include "engine/core/Cancel.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/device/Folders.h"
@@ -19,6 +20,8 @@ namespace {
 struct State {
     std::map<std::string, BundleRef> bundles;
     std::vector<std::string> sceneBundles;
+    /// Whatever is still on its way when all scenes change doesn't come any more.
+    Engine::CancelSource openingBeside;
     std::shared_ptr<const DependencyManifest> manifest;
     BundleRef resources;
 };
@@ -144,6 +147,7 @@ void ForgetAssetBundles() {
 
 Task<void> LoadScene(AssetSource, std::string name) {
     const auto asset = SceneOf(name);
+    state.openingBeside.Renew();
     for (const std::string& old : state.sceneBundles) UnloadAssetBundle(old, false);
     state.sceneBundles = {name};
     co_await Engine::Scenes::OpenOnly(asset);
@@ -153,6 +157,7 @@ namespace {
 
 Task<Engine::Ref<Engine::Scene>> OpenInSteps(std::string name, std::shared_ptr<float> progress) {
     constexpr float BundlesPart = 0.3f, ObjectsPart = 0.6f;
+    const Engine::CancelToken token = state.openingBeside.GetToken();
     const BundleRef bundle = co_await LoadAssetBundleAsync(name, [=](float part) { *progress = part * BundlesPart; });
     if (!bundle || bundle->GetScenePaths().empty()) {
         throw std::runtime_error("There is no scene in bundle \"" + name + "\"");
@@ -160,6 +165,7 @@ Task<Engine::Ref<Engine::Scene>> OpenInSteps(std::string name, std::shared_ptr<f
     state.sceneBundles.push_back(name);
     const auto scene = co_await Bundle::LoadSceneInSteps(
         bundle, bundle->GetScenePaths().front(), [=](float part) { *progress = BundlesPart + part * ObjectsPart; });
+    token.Check();
     const Engine::Ref<Engine::Scene> open = co_await Engine::Scenes::OpenBeside(scene);
     *progress = 1;
     co_return open;

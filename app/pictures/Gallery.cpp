@@ -80,6 +80,25 @@ void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens) {
     }
 }
 
+void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peers::Weather& weather) {
+    App::Current().SetFrameLength(0.05);
+    Peers::Stage& stage = Peers::Stage::Get();
+    stage.PlayForAYear();
+    for (const Foundation::ScreenEntry& screen : screens) {
+        std::string name = screen.route;
+        std::ranges::replace(name, '/', ' ');
+        const auto look = [&] { stage.TakePicture(fmt::format("{}, {}", weather.name, name)); };
+        try {
+            for (const std::string& untrue : Peers::VisitIn(weather, screen.route, stage, look)) {
+                Log::Warning("{}: too early, {}", screen.route, untrue);
+            }
+        } catch (const std::exception& error) {
+            Log::Exception(error);
+            stage.Clear();
+        }
+    }
+}
+
 namespace {
 
 /// Every fourth of them: the parts are played beside each other.

@@ -4,5 +4,8 @@
 #include <vector>
 
 #include "foundation/ScreenRegistry.h"
+#include "tests/stage/Weather.h"
 
 void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens);
+/// On a bad connection. What is untrue there goes to the log.
+void ShowScreens(const std::vector<Foundation::ScreenEntry>& screens, const Peers::Weather& weather);

@@ -14,7 +14,13 @@ using AccountModel::AccountInfo, AccountModel::PublicAccountInfo;
 Cell<Found<AccountInfo>> accountInfo(10);
 
 Task<Found<AccountInfo>> GetAccountInfo() {
-    return accountInfo.Get(UserId(), [] { return AccountService::Instance().GetAccountInfo(UserId()); });
+    return accountInfo.Get(UserId(), [] { return AskForAccount(UserId()); });
+}
+Task<Found<AccountInfo>> AskForAccount(int user) {
+    auto reply = co_await AccountService::Instance().GetAccountInfo(user);
+    const bool isGood = Judge(Hear(reply), {}) == Verdict::Good;
+    if (isGood && reply.message.public_info().user_id() != user) reply.status = noAnswer;
+    co_return co_await Ask(std::move(reply));
 }
 
 // ---- What it says ----
@@ -72,10 +78,7 @@ Task<FoundList<AccountModel::KarmaChangelogItem>> GetKarmaHistory() {
     return PartOf(Ask(AccountService::Instance().GetKarmaChangelog()), &AccountModel::KarmaChangelogResult::changelogs);
 }
 Task<Found<std::string>> GetReferralId() {
-    return referralId.Get(UserId(), []() -> Task<DataReply<std::string>> {
-        const int userId = co_await GetUserId();
-        co_return co_await SocialService::Instance().ReferralById(userId);
-    });
+    return referralId.Get(UserId(), [] { return SocialService::Instance().ReferralById(UserId()); });
 }
 
 // ---- Changing it ----

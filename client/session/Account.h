@@ -18,6 +18,8 @@ namespace SocialModel = trivanta::services::social::model;
 
 /// None before sign-in.
 Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
+/// Anybody's, asked for each time. An answer that has no account, or another one, is a lost one.
+Task<Found<AccountModel::AccountInfo>> AskForAccount(int user);
 
 // ---- What it says ----
 

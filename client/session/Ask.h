@@ -5,7 +5,8 @@
 //     return Ask(GuildService::Instance().Request(guildId), Accepted, accountInfo);
 //
 // Behind the rule (see Rule.h) stands what a good reply leads to, in this order: cells are emptied, events raised,
-// functions called, with the reply if they take it.
+// functions called, with the reply if they take it. A change without a good reply may have happened all the same, or
+// was refused because the client didn't know better: the cells are emptied then, too.
 //
 // What the caller wants to know of a reply, or of a read that is kept:
 //
@@ -28,9 +29,11 @@ namespace Client::SessionData {
 
 namespace Detail {
 
-inline auto Step(CellBase& cell) {
-    return [each = Engine::Ref<CellBase>(&cell)] { each->Invalidate(); };
-}
+struct Emptying {
+    void operator()() const { cell->Invalidate(); }
+    Engine::Ref<CellBase> cell;
+};
+inline Emptying Step(CellBase& cell) { return {Engine::Ref<CellBase>(&cell)}; }
 inline auto Step(const Engine::Event<>& event) {
     return [each = &event] { each->Raise(); };
 }
@@ -41,15 +44,17 @@ F Step(F function) {
 
 template <class M, class... Steps>
 Task<Found<M>> AskThen(Task<Services::Reply<M>> answer, Rule rule, Steps... steps) {
+    if (rule.isPolled) answer = InTime(std::move(answer));
     auto reply = co_await std::move(answer);
-    if (!co_await Succeeded(reply, rule)) co_return {};
-    const bool isSilent = Judge(Hear(reply), rule) == Verdict::Silent;
+    const bool isGood = co_await Succeeded(reply, rule);
+    const bool isSilent = isGood && Judge(Hear(reply), rule) == Verdict::Silent;
     const Found<M> found(std::move(reply.message));
-    const auto run = [&found](auto& step) {
+    const auto run = [&](auto& step) {
+        if (!isGood && !std::same_as<std::remove_cvref_t<decltype(step)>, Emptying>) return;
         Engine::Loop::Call("What follows an answer", [&] { Engine::Detail::CallWith(step, *found); });
     };
     if (!isSilent) (run(steps), ...);
-    co_return found;
+    co_return isGood ? found : Found<M>();
 }
 
 }  // namespace Detail

@@ -4,6 +4,8 @@
 
 namespace Client::SessionData {
 
+using Services::Credential;
+
 CellBase::~CellBase() {
     CellBase** link = &first;
     while (*link != this) link = &(*link)->next;
@@ -16,17 +18,46 @@ void CellBase::Invalidate(ItemType kind) {
     }
 }
 
-void CellBase::ForgetAll() {
-    for (CellBase* cell = first; cell; cell = cell->next) {
-        cell->EndTasks();
-        cell->Invalidate();
-        cell->key = 0;
-    }
+void CellBase::DoubtAll() {
+    for (CellBase* cell = first; cell; cell = cell->next) cell->Doubt();
 }
 
 namespace {
-void ForgetCells() { CellBase::ForgetAll(); }
-ENGINE_PHASE(Engine::Phase::Teardown, ForgetCells);
+
+std::vector<void (*)()>& Memories() {
+    static std::vector<void (*)()> memories;
+    return memories;
+}
+
+int player = 0;
+void OnCredentialChanged(const Credential& credential) {
+    if (std::exchange(player, credential.UserId()) != credential.UserId()) CellBase::ChangePlayer();
+}
+
+void Begin() { Credential::CredentialChanged.Add(&OnCredentialChanged); }
+ENGINE_PHASE(Engine::Phase::Setup, Begin);
+void End() {
+    Credential::CredentialChanged.Remove(&OnCredentialChanged);
+    player = 0;
+    CellBase::ForgetAll();
+}
+ENGINE_PHASE(Engine::Phase::Teardown, End);
+
 }  // namespace
+
+PlayersOwn::PlayersOwn(void (*forget)()) { Memories().push_back(forget); }
+
+void CellBase::ChangePlayer() {
+    for (CellBase* cell = first; cell; cell = cell->next) {
+        cell->Invalidate();
+        cell->key = 0;
+    }
+    for (void (*forget)() : Memories()) forget();
+}
+
+void CellBase::ForgetAll() {
+    for (CellBase* cell = first; cell; cell = cell->next) cell->EndTasks();
+    ChangePlayer();
+}
 
 }  // namespace Client::SessionData

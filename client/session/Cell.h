@@ -12,9 +12,11 @@
 // - what to keep of a good answer. Nothing here means all of it; `&BoxInventoryResult::box_list` one of its lists; a
 //   function what it makes of it. One that returns nothing only looks at it, before anybody else does.
 //
-// A bad answer has been shown to the player when the task ends. Then the last good one stands, and after 3 seconds the
-// back end is asked anew. Without a good one the task ends with `failure`, and the next question goes to the back end.
-// What is polled is never answered with something old: there a failure is an answer like any other.
+// A bad answer has been shown to the player when the task ends. Then the last good one stands, or `failure` where there
+// is none, and after 3 seconds the back end is asked anew. What is polled is never answered with something old, and
+// doesn't wait for the player: there a failure is an answer like any other.
+//
+// All cells forget everything when another player signs in.
 //
 // `Cells<Key, T>` has a cell for each value of a read's parameters: `eventShops[eventId].Get(...)`.
 #pragma once
@@ -22,6 +24,7 @@
 #include <map>
 
 #include "client/ids/ItemType.h"
+#include "client/session/InTime.h"
 #include "client/session/Rule.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
@@ -63,15 +66,22 @@ public:
     virtual void Invalidate() = 0;
     /// Empties all that hold this kind of possession.
     static void Invalidate(ItemType kind);
+    /// What all of them hold may be out of date: the next one who asks asks anew. The last good answers stand as long as
+    /// there is no newer one.
+    static void DoubtAll();
     /// For whom or what was asked last; still known when the cell is empty.
     int Key() const { return key; }
 
     /// At the program's end.
     static void ForgetAll();
+    /// When another player signs in. Those who wait still get their answer.
+    static void ChangePlayer();
 
 protected:
     explicit CellBase(ItemType holds) : holds(holds), next(first) { first = this; }
     ~CellBase() override;
+
+    virtual void Doubt() = 0;
 
     int key = 0;
 
@@ -79,6 +89,11 @@ private:
     const ItemType holds;
     CellBase* next;
     inline static CellBase* first = nullptr;
+};
+
+/// How an area forgets what it knows of the player beside its cells: `const PlayersOwn runes([] { known = {}; });`
+struct PlayersOwn {
+    explicit PlayersOwn(void (*forget)());
 };
 
 namespace Detail {
@@ -175,10 +190,8 @@ public:
     }
 
     void Invalidate() override {
-        questions.Drop();
-        task = {};
+        Doubt();
         good.reset();
-        freshUntil = 0;
     }
     using CellBase::Invalidate;
 
@@ -195,10 +208,19 @@ public:
     }
 
 private:
+    void Doubt() override {
+        questions.Drop();
+        task = {};
+        freshUntil = 0;
+    }
     template <class Question, class Keep>
     Task<> Fill(Engine::TaskSource<T> answer, Engine::RequestNumber::Request question, Question ask, Keep keep) {
         constexpr double untilNextTry = 3;
-        auto reply = co_await Detail::Call(ask);
+        auto asking = Detail::Call(ask);
+        if constexpr (requires { asking.Get().status; }) {
+            if (options.isPolled) asking = InTime(std::move(asking));
+        }
+        auto reply = co_await std::move(asking);
         std::optional<T> told;
         if constexpr (std::is_convertible_v<decltype(reply), T>) {
             if (!Detail::IsUnknown(reply)) told = std::move(reply);
@@ -211,12 +233,8 @@ private:
             if (question.IsLatest()) good = told;
             answer.TrySet(std::move(*told));
         } else if (question.IsLatest() && !options.isPolled) {
-            if (good) {
-                freshUntil = Engine::Clock::Real() + untilNextTry;
-                answer.TrySet(*good);
-            } else {
-                task = {};
-            }
+            freshUntil = Engine::Clock::Real() + untilNextTry;
+            if (good) answer.TrySet(*good);
         }
     }
 

@@ -2,7 +2,6 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "services/clients/AccountService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -23,7 +22,7 @@ Balance balances[] = {{CurrencyType::ORI, &AccountModel::CurrencyInfo::coin, ORI
 void Forget() {
     for (Balance& balance : balances) balance.announced = 0;
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 void Announce(const AccountModel::CurrencyInfo& info, const std::string& actionSource) {
     for (Balance& balance : balances) {

@@ -2,7 +2,6 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "services/clients/DailyService.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 
@@ -14,7 +13,7 @@ bool TodayLoginInfo = false;
 
 namespace {
 void Forget() { TodayLoginInfo = false; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 }  // namespace
 
 Task<Found<DailyModel::DailyLoginTable>> GetDailyLoginTable() { return Ask(DailyService::Instance().DailyTable()); }

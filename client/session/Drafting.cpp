@@ -24,7 +24,7 @@ Task<Found<RoomModel::LobbyRefresh>> GetDraftingStatus(int roomId) {
     return Ask(RoomService::Instance().LobbyStatus_v2(roomId), Reading);
 }
 Task<Found<RoomModel::ResultDraftingMode>> GetBanPickStatus(int roomId) {
-    return Ask(RoomService::Instance().DraftingMode(roomId), {.silent = Gone, .isPolled = true});
+    return Ask(RoomService::Instance().DraftingMode(roomId), {.hidden = Gone, .isPolled = true});
 }
 
 Task<Found<RoomModel::LockingResult>> Lock(int roomId) { return Ask(RoomService::Instance().Locking(roomId), Locking); }

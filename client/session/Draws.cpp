@@ -21,12 +21,14 @@ void RefreshGacha(int count, const std::vector<ShopModel::GachaResult>& won) {
     RefreshGranted(items, DataCollection::GachaShop);
     DataCollection::UseToken(ItemId::CONS101_01, count, DataCollection::GachaShop);
 }
-void RefreshLotto(int count) {
-    RefreshBalances(DataCollection::LottoShop);
+void RefreshLotto(const std::vector<ShopModel::LottoResult>& drawn) {
+    std::vector<ShopModel::Item> items;
+    for (const auto& each : drawn) items.push_back(each.item());
+    RefreshBought(items, DataCollection::LottoShop);
     inventoryItem.Invalidate();
     ownedKsatriya.Invalidate();
     ownedKsatriyaSkin.Invalidate();
-    DataCollection::UseToken(ItemId::CONS901_01, count, DataCollection::LottoShop);
+    DataCollection::UseToken(ItemId::CONS901_01, static_cast<int>(drawn.size()), DataCollection::LottoShop);
 }
 
 }  // namespace
@@ -67,7 +69,7 @@ Task<Found<ShopModel::LottoFeatureResult>> GetLottoFeaturedPrize() {
 Task<Found<ShopModel::LottoHistoryResult>> GetLottoHistory() { return Ask(ShopService::Instance().LottoHistory()); }
 Task<Found<ShopModel::ResetLottoResult>> ResetLottoTable() { return Ask(ShopService::Instance().ResetLotto()); }
 Task<Found<ShopModel::LottoResult>> PlayLotto() {
-    return Ask(ShopService::Instance().DrawLotto(), {}, [] { RefreshLotto(1); });
+    return Ask(ShopService::Instance().DrawLotto(), {}, [](const auto& reply) { RefreshLotto({reply}); });
 }
 Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
     std::vector<ShopModel::LottoResult> drawn;
@@ -79,7 +81,7 @@ Task<Found<std::vector<ShopModel::LottoResult>>> PlayLottoMultiple(int count) {
         }
         drawn.push_back(std::move(reply.message));
     }
-    RefreshLotto(static_cast<int>(drawn.size()));
+    RefreshLotto(drawn);
     co_return drawn;
 }
 

@@ -1,7 +1,8 @@
 #include "client/session/Errors.h"
 
 #include "client/device/ErrorHandler.h"
-#include "client/session/Rule.h"
+#include "client/session/Cell.h"
+#include "client/session/Currencies.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/App.h"
@@ -16,46 +17,64 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, reads don't show the same one again.
-constexpr double FreshInMind = 5;
+/// For so many seconds after the player has closed an error, no read shows the same one again; one that goes on failing
+/// so is told after a while, in case that somebody else has the phone by now.
+constexpr double FreshInMind = 5, WorthRepeating = 60;
 
-/// When the player closed which text.
-std::map<std::string, double> closed;
-/// Polls that fail, as the player knows. One without a name stands for a lost connection, which all polls share.
-std::set<std::string> knownToFail;
+/// An error that the player has read.
+struct Told {
+    double closed = 0;
+    /// The reads that have failed in this way and haven't worked since.
+    std::set<std::string> by;
+};
+std::map<std::string, Told> told;
 
 void Forget() {
-    closed.clear();
-    knownToFail.clear();
+    told.clear();
     ResetNetworkUnstableCount();
+    Detail::patience = Detail::ShortestPatience;
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 /// The scene may end before the player has read it: then whoever waits goes on as well.
 Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
-    std::erase_if(closed, [](const auto& each) { return each.second + FreshInMind < Engine::Clock::Real(); });
-    closed[text] = Engine::Clock::Real();
+    told[text].closed = Engine::Clock::Real();
 }
 
-bool WasJustClosed(const std::string& text) {
-    const auto found = closed.find(text);
-    return found != closed.end() && Engine::Clock::Real() < found->second + FreshInMind;
+constexpr const char* AnyPoll = "any poll";
+/// What a failure is remembered by. All polls share one connection.
+std::string NameOf(const Said& said, bool isPolled) {
+    const bool isLost = isPolled && said.status == Services::noAnswer;
+    return isLost || !said.read ? AnyPoll : said.read;
 }
 
-std::string PollOf(const Said& said) { return said.status == Services::noAnswer || !said.read ? "" : said.read; }
+/// Whether the player knows that this read fails. If not, he is about to.
+bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
+    Told& error = told[text];
+    const double time = Engine::Clock::Real();
+    const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
+    if (isKnown) return isPolled || time < error.closed + WorthRepeating;
+    if (error.closed == 0 || time >= error.closed + FreshInMind) return false;
+    error.closed = time;  // what fails one after the other is one failure
+    return true;
+}
 
-/// Whether the player knows that this poll fails. If not, he is about to.
-bool IsKnownToFail(const Said& said) {
-    if (said.status == Services::noAnswer && networkUnstableCount < SilentFailures) return false;
-    return !knownToFail.insert(PollOf(said)).second;
+void Worked(const Said& said, bool isPolled) {
+    for (auto& [text, error] : told) {
+        if (said.read) error.by.erase(said.read);
+        if (isPolled) error.by.erase(AnyPoll);
+    }
+    std::erase_if(told, [time = Engine::Clock::Real()](const auto& each) {
+        return each.second.by.empty() && time >= each.second.closed + FreshInMind;
+    });
 }
 
 std::string DescriptionOf(int code) {
     return LocalizedData::GetResponseMessageString(ApplicationResponseCode(code), LocalizedParameter::Description);
 }
 
-std::string TextOf(int code) { return fmt::format("Service Error {}\n{}", code, DescriptionOf(code)); }
+std::string TextOf(int code) { return Say("Service Error {0}", code) + "\n" + DescriptionOf(code); }
 std::string TextOf(int code, const std::vector<std::string>& param) {
     std::string text = TextOf(code);
     for (std::size_t i = 0; i < param.size(); ++i) text = Engine::Fill(text, {{fmt::format("{{{}}}", i), param[i]}});
@@ -67,7 +86,7 @@ std::string AloneTextOf(int code) {
     return code == withoutHeading ? DescriptionOf(code) : TextOf(code);
 }
 
-std::string TextOfMessage(const std::string& message) { return "Service Error\n" + message; }
+std::string TextOfMessage(const std::string& message) { return Translate("Service Error") + "\n" + message; }
 
 std::string TextOfStatus(int status) {
     if (status == Services::noAnswer) return LocalizedData::GetLocalizedValue("error_networkunstable");
@@ -78,6 +97,16 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     if (verdict == Verdict::BadStatus) return TextOfStatus(said.status);
     if (verdict == Verdict::BadMessage) return TextOfMessage(*said.message);
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
+}
+
+/// False, once the player has read it.
+Task<bool> Refuse(std::string text, bool mayHaveHappened) {
+    co_await Show(std::move(text));
+    if (mayHaveHappened) {
+        CellBase::DoubtAll();
+        Engine::Forget(GetCurrencyData(false, ""));  // who shows the balances is told
+    }
+    co_return false;
 }
 
 }  // namespace
@@ -92,17 +121,19 @@ Task<> ShowError(std::string message) { return Show(TextOfMessage(message)); }
 Task<> ShowError(int errorCode) { return Show(AloneTextOf(errorCode)); }
 Task<> ShowError(int errorCode, const std::vector<std::string>& param) { return Show(TextOf(errorCode, param)); }
 
-Task<> ShowVerdict(Verdict verdict, const Said& said, const Rule& rule) {
+Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule) {
+    const bool isChange = rule.isChange || !(said.read || rule.isPolled);
+    if (verdict == Verdict::Good || verdict == Verdict::Silent) {
+        if (!isChange) Worked(said, rule.isPolled);
+        return Task<bool>::Of(true);
+    }
     const std::string text = TextOf(verdict, said, rule);
-    const bool isKnown = rule.isPolled && IsKnownToFail(said);
-    const bool isRead = said.read && !rule.isChange;
-    if (isKnown || (isRead && WasJustClosed(text))) return Task<>::Of();
-    return verdict == Verdict::BadStatus ? ShowError(said.status, rule.isPolled) : Show(text);
-}
-
-void PollWorked(const Said& said) {
-    knownToFail.erase(PollOf(said));
-    knownToFail.erase("");
+    if (verdict == Verdict::BadStatus) Engine::Log::Error("{}", TextOf(Services::HttpStatusCode(said.status)));
+    if (isChange) return Refuse(text, verdict == Verdict::BadStatus);
+    const bool isBorne = rule.isPolled && said.status == Services::noAnswer && ++networkUnstableCount <= SilentFailures;
+    if (isBorne || IsKnownToFail(text, said, rule.isPolled)) return Task<bool>::Of(false);
+    const Task<bool> reading = Refuse(text, false);
+    return rule.isPolled ? Task<bool>::Of(false) : reading;
 }
 
 }  // namespace Client::SessionData

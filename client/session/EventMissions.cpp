@@ -4,7 +4,6 @@
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "services/clients/EventService.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -23,7 +22,7 @@ Cells<int, Found<EventModel::EventGachaDetailResult>> cachedEventGachaDetail(10)
 /// The energy of the event whose energy was read last.
 int prevEnergy = 0;
 void Forget() { prevEnergy = 0; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 /// Tells the analytics services that a mission of an event is done.
 auto Cleared(int missionId, int eventId) {
@@ -121,7 +120,9 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
             hasWon = true;
             Merge(won, reply.message.item());
         }
+        const bool isAnswered = reply.status != noAnswer;
         plays.push_back(std::move(reply.message));
+        if (!isAnswered) break;  // nor would the next one be
     }
     inventoryItem.Invalidate();
     RefreshGranted(won, DataCollection::EventItemExchange, Heroes::BringSkins);

@@ -13,7 +13,8 @@ using AccountModel::FragmentInfo, AccountModel::FragmentItem, AccountModel::Frag
 namespace {
 
 Cell<FoundList<FragmentItem>> ksatriyaFragmentData(30), ksatriyaSkinFragmentData(30);
-Cell<FoundList<FragmentInfo>> ksatriyaFragmentInventory(10), ksatriyaSkinFragmentInventory(10);
+Cell<FoundList<FragmentInfo>> ksatriyaFragmentInventory(10, {.holds = ItemType::KsaFragment}),
+    ksatriyaSkinFragmentInventory(10, {.holds = ItemType::SkinFragment});
 
 }  // namespace
 

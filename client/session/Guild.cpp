@@ -7,7 +7,6 @@
 #include "client/session/Items.h"
 #include "client/session/OwnGuild.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/Message.h"
 #include "services/schemas/AccountServiceModel.pb.h"
@@ -35,7 +34,7 @@ void Forget() {
     for (Treasury& treasury : treasuries) treasury.known = 0;
     LeaveGuildTask = {};
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 void Announce(const GuildOverviewResult& guild) {
     for (const auto& entry : guild.resources()) {
@@ -155,7 +154,8 @@ Task<Found<GuildModel::ActivityResult>> GetEligibleActivity() {
 Task<FoundList<GuildModel::RewardItem>> CheckIn() {
     const auto reply = co_await Ask(Logged(GuildService::Instance().CheckIn()), Accepted, inventoryItem);
     if (!reply) co_return {};
-    co_await GetCurrencyData(true, DataCollection::CheckInGuild);
+    RefreshGranted(reply->reward(), DataCollection::CheckInGuild, Heroes::BringSkins);
+    co_await GetCurrencyData(false, DataCollection::CheckInGuild);
     co_return FoundList<GuildModel::RewardItem>(reply, reply->reward());
 }
 GuildChange Donate(int citrine) {

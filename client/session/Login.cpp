@@ -44,6 +44,11 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
+/// One who is signed in as nobody isn't signed in.
+SessionReply Check(SessionReply reply) {
+    if (Judge(Hear(reply), SignInRule) == Verdict::Good && reply.message.user_id() == 0) reply.status = noAnswer;
+    return reply;
+}
 Task<Found<LoginModel::SessionInfo>> Open(SessionReply reply) {
     return Ask(std::move(reply), SignInRule, AwaitCredential);
 }
@@ -62,20 +67,20 @@ Task<bool> Bind(Task<Reply<LoginModel::BindInfo>> answer, std::string name) {
 }  // namespace
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token) {
-    auto reply = co_await LoginService::Instance().Login(accountType, token);
+    auto reply = Check(co_await LoginService::Instance().Login(accountType, token));
     Engine::Log::Info("login {} | {}", TextOf(accountType), Engine::MessageText(reply.message));
     if (Judge(Hear(reply), SignInRule) != Verdict::Good) DataCollection::LoginFailed(accountType);
     co_return co_await Open(std::move(reply));
 }
 
 Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player) {
-    auto reply = co_await LoginService::Instance().Login(player);
+    auto reply = Check(co_await LoginService::Instance().Login(player));
     Engine::Log::Info("login apple {}", Engine::MessageText(reply.message));
     co_return co_await Open(std::move(reply));
 }
 
 Task<Found<LoginModel::SessionInfo>> AutoLogin() {
-    return Ask(LoginService::Instance().AutoLogin(), SignInRule, AwaitCredential);
+    co_return co_await Open(Check(co_await LoginService::Instance().AutoLogin()));
 }
 
 Task<bool> Logout() {

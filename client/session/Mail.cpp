@@ -4,7 +4,6 @@
 #include "client/session/People.h"
 #include "client/session/SessionData.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/App.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Format.h"
 #include "engine/core/Json.h"
@@ -33,7 +32,7 @@ void Forget() {
     UnreadMailCount = UnclaimedMailCount = 0;
     MailTypeCount.clear();
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 /// Whoever reads the letters meanwhile keeps them as they were.
 template <class F>

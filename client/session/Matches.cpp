@@ -2,7 +2,6 @@
 
 #include "client/session/Rooms.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/device/StoredValues.h"
 #include "game/protocol/BattleResult.pb.h"
@@ -33,7 +32,7 @@ void Forget() {
     handOver = {};
     IsBattleDone = FirstShowMascot = false;
 }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 constexpr const char* RateRemindTime = "RateRemindTime";
 
@@ -108,6 +107,7 @@ void RemindToRate(DateTime utc) {
 Task<Found<AccountModel::Item>> GetRateReward() {
     const auto reply = co_await Ask(AccountService::Instance().RateUs(), Accepted);
     if (!reply || !reply->has_reward()) co_return {};
+    RefreshGranted(ItemType(reply->reward().item_type()), "", Heroes::BringSkins);
     co_return Found<AccountModel::Item>(reply, reply->reward());
 }
 

@@ -4,7 +4,6 @@
 
 #include "client/analytics/DataCollection.h"
 #include "client/session/SessionData.h"
-#include "engine/core/App.h"
 #include "services/clients/MissionService.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
@@ -131,7 +130,7 @@ Cell<FoundList<MissionModel::MissionItem>> cachedMilestone(10);
 /// The last good answer, which stays when the cell is emptied.
 FoundList<MissionModel::MissionItem> milestones;
 void Forget() { milestones = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+const PlayersOwn memory(&Forget);
 
 }  // namespace
 

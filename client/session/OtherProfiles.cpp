@@ -21,8 +21,7 @@ auto Public(int user, Read read) {
 }  // namespace
 
 Task<Found<AccountInfo>> GetOtherAccountInfo(int targetUserId) {
-    return otherAccountInfo.Get(targetUserId,
-                                [targetUserId] { return AccountService::Instance().GetAccountInfo(targetUserId); });
+    return otherAccountInfo.Get(targetUserId, [targetUserId] { return AskForAccount(targetUserId); });
 }
 int GetViewedPlayer() { return otherAccountInfo.Key(); }
 

@@ -1,9 +1,9 @@
 #include "client/session/Party.h"
 
+#include "client/analytics/DataCollection.h"
 #include "client/session/Search.h"
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "engine/core/App.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/RoomService.h"
 #include "services/clients/ids/HttpStatusCode.h"
@@ -20,13 +20,21 @@ Task<Found<UpdateLobbyResult>> CancelMatchingTask;
 
 namespace {
 
-void Forget() { CancelMatchingTask = {}; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+Task<Found<UpdateLobbyResult>> leavingLobby;
+
+void Forget() { CancelMatchingTask = leavingLobby = {}; }
+const PlayersOwn memory(&Forget);
+
+/// For what the player does in his party, also just after an answer was lost.
+Task<int> GetKnownParty() {
+    const int party = co_await GetCurrentParty(false);
+    co_return party == 0 ? Whereabouts::Known().party : party;
+}
 
 /// Changes the player's own party.
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
@@ -49,10 +57,10 @@ Task<int> CreateParty(Mode mode, Rule rule) {
 /// Asks about the match that the player's party has found.
 template <class Operation>
 Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     const auto detail = co_await GetPartyDetail(party);
     if (!detail) co_return {};
-    co_return co_await Ask(operation(detail->match_id()));
+    co_return co_await Ask(operation(detail->match_id()), {.isPolled = true});
 }
 
 }  // namespace
@@ -61,7 +69,9 @@ Task<Found<LobbyModel::MatchAcceptResult>> AskMatch(Operation operation) {
 
 Task<int> GetCurrentParty(bool forceUpdate) {
     if (forceUpdate) currentLobby.Invalidate();
-    return currentLobby.Get(&LobbyService::Current, &LobbyModel::CurrentLobbyResult::lobby_id);
+    return currentLobby.Get(&LobbyService::Current, [](const LobbyModel::CurrentLobbyResult& reply) {
+        return reply.lobby_id() < 1 ? -1 : reply.lobby_id();
+    });
 }
 Task<bool> HasNoParty() {
     const int party = co_await GetCurrentParty(false);
@@ -85,8 +95,10 @@ Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
+    return leavingLobby =
+               Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
 }
+bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
     return ChangeParty([slot](int party) { return LobbyService::Instance().Kick2(party, slot); }, {.codes = {1, 116}});
 }
@@ -98,7 +110,7 @@ Task<Found<UpdateLobbyResult>> ChangeRoomMaster(int slot) {
 // ---- The search ----
 
 Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail() {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     co_return co_await Ask(LobbyService::Instance().PenaltyUser2(party));
 }
 Task<Found<UpdateLobbyResult>> QueueClassic() {
@@ -111,7 +123,7 @@ Task<Found<UpdateLobbyResult>> QueueRank() {
 }
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
-    const int party = co_await GetCurrentParty(false);
+    const int party = co_await GetKnownParty();
     co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {CancelTooFast}},
                            lobbyDetail, &Whereabouts::AskAnew);
 }
@@ -133,7 +145,8 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
 }
 Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
-    return Ask(RoomService::Instance().GetBattleReward());
+    return Ask(RoomService::Instance().GetBattleReward(), {},
+               [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });
 }
 
 }  // namespace Client::SessionData

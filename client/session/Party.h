@@ -30,6 +30,8 @@ Task<bool> CheckUserInLobby();
 Task<int> CreateClassicParty();
 Task<int> CreateRankedParty(std::string playerName);
 Task<Found<LobbyModel::UpdateLobbyResult>> LeaveLobby();
+/// Whether the player is about to leave by himself, or has tried to: nobody needs to tell him that he is out.
+bool IsLeavingLobby();
 Task<Found<LobbyModel::UpdateLobbyResult>> KickLobby(int slot);
 Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
 

@@ -2,7 +2,6 @@
 
 #include "client/session/SessionData.h"
 #include "client/session/Whereabouts.h"
-#include "engine/core/App.h"
 #include "services/clients/RoomService.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 
@@ -14,8 +13,13 @@ bool TestServer = false;
 
 namespace {
 
-void Forget() { TestServer = false; }
-ENGINE_PHASE(Engine::Phase::Teardown, Forget);
+Task<Found<RoomModel::LeaveRoomResult>> leavingRoom;
+
+void Forget() {
+    TestServer = false;
+    leavingRoom = {};
+}
+const PlayersOwn memory(&Forget);
 
 Cell<PolledRoom> cachedCurrentRoom(1, {.failure = {{}, true}, .isPolled = true});
 
@@ -36,7 +40,7 @@ Task<Found<RoomData>> GetRoomData(int roomId) {
     co_return reply ? RoomOf(*reply) : Found<RoomData>();
 }
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken) {
-    const auto reply = co_await RoomService::Instance().GetRoomStatus(roomId, cancellationToken);
+    const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId, cancellationToken));
     // Who left the room has lost no connection.
     if (cancellationToken.IsCanceled() || !co_await Succeeded(reply, {.isPolled = true}))
         co_return PolledRoom{{}, true};
@@ -76,8 +80,9 @@ Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
     return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
 }
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return Ask(RoomService::Instance().LeaveRoom(), Accepted,
-               [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
+    return leavingRoom = Ask(RoomService::Instance().LeaveRoom(), Accepted,
+                             [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
+bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }
 
 }  // namespace Client::SessionData

@@ -43,5 +43,7 @@ Task<Found<RoomModel::KickPlayerResult>> Kick(int slot);
 /// The screen tells the player about one refusal: 212, somebody else was faster.
 Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot);
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom();
+/// See `IsLeavingLobby`.
+bool IsLeavingRoom();
 
 }  // namespace Client::SessionData

@@ -14,8 +14,11 @@
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
 //     {.codes = {1}, .isChange = true}              changes something, though the verb is that of a read
 //
-// The player reads of a change's refusal each time, and of a read's once: the same text isn't shown again within some
-// seconds after it was closed, and a poll's failure only when that poll has worked in between.
+// The player reads of a change's refusal each time, and of a read's once: a read that goes on failing in the same way
+// is told again after a minute, a poll only when it has worked in between, and no read repeats what the player has just
+// closed. A poll shows its error and goes on, everything else waits until the player has read it.
+//
+// When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew.
 #pragma once
 
 #include <limits>
@@ -84,27 +87,18 @@ Said Hear(const Services::Reply<M>& reply) {
 }
 template <class T>
 Said Hear(const Services::DataReply<T>& reply) {
-    return {reply.status, &reply.text, 0, ""};
+    return {reply.status, &reply.text, 0, reply.read};
 }
 
 enum class Verdict : std::uint8_t { Good, Silent, BadStatus, BadCode, BadMessage };
 Verdict Judge(const Said& said, const Rule& rule);
-/// Shows why an answer is a bad one, unless the player knows.
-Task<> ShowVerdict(Verdict verdict, const Said& said, const Rule& rule);
-void PollWorked(const Said& said);
+/// Whether an answer is a good one. If not, it ends when the player knows why.
+Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule);
 
 template <class R>
 Task<bool> Succeeded(const R& reply, const Rule& rule = {}) {
     const Said said = Hear(reply);
-    const Verdict verdict = Judge(said, rule);
-    if (verdict == Verdict::Good || verdict == Verdict::Silent) {
-        if (rule.isPolled) PollWorked(said);
-        return Task<bool>::Of(true);
-    }
-    return [](Task<> shown) -> Task<bool> {
-        co_await shown;
-        co_return false;
-    }(ShowVerdict(verdict, said, rule));
+    return Tell(Judge(said, rule), said, rule);
 }
 
 }  // namespace Client::SessionData

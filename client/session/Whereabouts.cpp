@@ -67,17 +67,18 @@ public:
         Tell();
     }
 
+    /// Nobody has looked for a while, or somebody else does.
+    void Forget() {
+        now = {};
+        Drop();
+    }
+
     Whereabouts now;
     Engine::Event<const Whereabouts&> told;
     Engine::Event<const Invitation&> invited;
     Question party, room, invitation;
 
 private:
-    /// Nobody has looked for a while.
-    void Forget() {
-        now = {};
-        Drop();
-    }
     void Drop() {
         for (Question* question : {&party, &room, &invitation}) question->Drop();
     }
@@ -150,6 +151,9 @@ Watch& GetWatch() {
 
 void EndWatch() { watch.reset(); }
 ENGINE_PHASE(Engine::Phase::Teardown, EndWatch);
+const PlayersOwn memory([] {
+    if (watch) watch->Forget();
+});
 
 }  // namespace
 

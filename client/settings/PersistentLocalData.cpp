@@ -31,8 +31,13 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 std::string PathOf(const char* file) { return Engine::GetFolders().data + "/" + file; }
 
+/// On a full disk a choice holds until the program ends.
 void Save(const char* file, const google::protobuf::Message& message) {
-    Engine::Files::Keep(PathOf(file), Engine::Deflate(message.SerializeAsString()));
+    try {
+        Engine::Files::Keep(PathOf(file), Engine::Deflate(message.SerializeAsString()));
+    } catch (const std::exception& error) {
+        Engine::Log::Exception(error);
+    }
 }
 
 // ---- One file each ----
@@ -61,11 +66,7 @@ void Load(const char* file, void (*takeOver)(const Message&), void (*save)(), co
     takeOver(message ? *message : standard);
     if (message) return;
     if (packed) Engine::Log::Error("{} is broken and begins anew", file);
-    try {
-        save();
-    } catch (const std::exception& error) {
-        Engine::Log::Exception(error);
-    }
+    save();
 }
 
 KsatriyaAdjustmentData* Find(KsatriyaId hero) {
@@ -189,7 +190,10 @@ void SetDefenseChat(std::vector<QuickChatId> lines) {
 }
 
 const std::vector<MapSkinId>& GetUsedMapSkin() { return CachedData().mapData.usedSkin; }
-MapSkinId GetUsedMapSkin(int gameMode) { return GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1)); }
+MapSkinId GetUsedMapSkin(int gameMode) {
+    const MapSkinId used = GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1));
+    return used == MapSkinId::NONE ? MapSkinId(gameMode * 100) : used;
+}
 void SetUsedMap(MapSkinId skin) {
     CachedData().mapData.SetUsedSkin(skin);
     SaveMapData();

@@ -50,6 +50,8 @@ void PackPatterns(Packer& out) {
         {"Points: <color=#9BD9D5>{0}</color>", "Poin: <color=#9BD9D5>{0}</color>"},
         {"Room ID : {0}", "ID ruangan : {0}"},
         {"Score: {0}", "Skor: {0}"},
+        {"Service Error", "Gangguan layanan"},
+        {"Service Error {0}", "Gangguan layanan {0}"},
         {"Star Protection available", "Pelindung bintang tersedia"},
         {"Star Protection unavailable", "Pelindung bintang belum tersedia"},
         {"Unbind", "Lepas"},

@@ -3,7 +3,7 @@
 #include <ranges>
 
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Graphic.h"
+#include "engine/ui/Text.h"
 
 namespace Engine {
 
@@ -117,17 +117,23 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
     }
 }
 
+/// A text without words has no place in its layout: it lies about where nobody sees it.
+static bool CanBeTouched(const Graphic& graphic) {
+    const auto* text = As<const Text>(&graphic);
+    return graphic.TakesTouches() && (!text || !text->GetRuns().empty());
+}
+
 SceneObject* FindTouched(const Vec2& pixel) {
     static std::vector<SeenWidget> widgets;
     CollectWidgets(false, widgets);
     const View view = Canvas::GetScreenView();
     const Vec2 place = (pixel - view.center) / view.scale;
     for (const SeenWidget& widget : std::views::reverse(widgets)) {
-        if (!widget.graphic || !widget.graphic->TakesTouches() || !widget.appearance.blocksTouches) continue;
+        if (!widget.graphic || !widget.appearance.blocksTouches) continue;
         if (!widget.canvas->TakesTouches() || !widget.appearance.clip.Contains(place)) continue;
         const RectTransform& rect = *widget.object->GetRect();
         const std::optional<Vec2> met = widget.place.Meet({{place.x, place.y, -1e3f}, {0, 0, 1}});
-        if (met && rect.GetRect().Contains(*met)) return &widget.graphic->GetObject();
+        if (met && rect.GetRect().Contains(*met) && CanBeTouched(*widget.graphic)) return &widget.graphic->GetObject();
     }
     return nullptr;
 }

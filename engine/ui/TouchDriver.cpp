@@ -64,16 +64,9 @@ Vec2 TouchDriver::Target::Find(bool forDrag) const {
     if (reason.empty()) {
         const std::initializer_list<Hook> presses{Hook::PointerDown, Hook::PointerUp};
         const std::initializer_list<Hook> drags{Hook::Dragged, Hook::DragBegan, Hook::DragEnded};
-        const Rect area = rect->GetRect();
-        // The middle first, then places around it.
-        constexpr float Places[] = {0.5f, 0.25f, 0.75f, 0.1f, 0.9f, 0.03f, 0.97f};
-        for (const float y : Places) {
-            for (const float x : Places) {
-                const Vec2 place = RectToScreen(*rect, area.Min() + area.Size() * Vec2{x, y});
-                if (Touches(place, wanted, forDrag ? drags : presses)) return place;
-            }
-        }
-        reason = FindCover(RectToScreen(*rect, area.Center()), wanted);
+        const Vec2 middle = RectToScreen(*rect, rect->GetRect().Center());
+        if (Touches(middle, wanted, forDrag ? drags : presses)) return middle;
+        reason = FindCover(middle, wanted);
     }
     throw Untouchable(wanted.GetPath() + " can't be touched: " + reason);
 }

@@ -2,7 +2,7 @@
 // that of a real screen. Each step plays one frame.
 //
 //     TouchDriver touch;
-//     touch.Tap(shop->buyButton);                       // where a player would touch it
+//     touch.Tap(shop->buyButton);                       // in its middle, as a player would
 //     touch.Drag(list, {0, 300});                       // press, move, release
 //     touch.Press(skillButton, 1);                      // a second finger
 //     touch.Move({900, 500}, 1);

@@ -6,6 +6,7 @@
 #include "client/session/Granted.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/Format.h"
+#include "engine/core/MapEntries.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
@@ -107,7 +108,7 @@ void EventMissionController::CompletePlainly() {
 void EventMissionController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     guideButton->ButtonUp.Add(this, [this] {
-        if (!eventDetail) return;
+        if (!eventDetail) return Forget(LoadData());
         const auto name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);
         MenuManager::Show("eventmissionguide", {name, int(eventDetail->event_id())});
     });
@@ -152,7 +153,10 @@ void EventMissionController::SetEffects(bool isOn) {
 Task<> EventMissionController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
+    for (const auto& button : {guideButton, replayButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
+    guideButton->EnableInput();
+    replayButton->SetTakesInput(bool(eventDetail));
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 
     const int eventId = eventDetail->event_id();
@@ -164,8 +168,8 @@ Task<> EventMissionController::LoadData() {
     const bool isNew = eventMissionItems.Count() == 0;
     totalEnergy->SetText(std::to_string(currentPoint));
     int count = 0;
-    for (const auto& entry : rewards->energy_rewards()) {
-        eventMissionItems.Place(count, count)->SetData(eventId, currentPoint, entry.key(), entry.value());
+    for (const auto& [rewardId, reward] : InArrivalOrder(rewards->energy_rewards())) {
+        eventMissionItems.Place(count, count)->SetData(eventId, currentPoint, rewardId, reward);
         ++count;
     }
     eventMissionItems.Trim(std::size_t(count));
@@ -195,7 +199,9 @@ bool EventMissionController::ShowEvent() {
 Task<> EventMissionController::OnClaimPressed(int rewardId, std::vector<QuantitativeItem> rewards) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) co_return;
+        if (!co_await SessionData::ClaimEventRewards(eventDetail->event_id(), rewardId)) {
+            co_return co_await LoadData();
+        }
         SessionData::RefreshGranted(rewards, DataCollection::ClearEventMission, SessionData::Heroes::BringSkins);
     }
     co_await ShowRewards(std::move(rewards), DataCollection::ClearEventMission);

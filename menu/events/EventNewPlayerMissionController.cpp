@@ -6,6 +6,7 @@
 #include "client/session/Party.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/core/DateTime.h"
+#include "engine/core/MapEntries.h"
 #include "engine/scene/RectTransform.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
@@ -142,9 +143,12 @@ void EventNewPlayerMissionController::OnAwake() {
         isEventEnded = true;
         ApplySelectedDay();
     });
+    // Until the days are known.
     for (const auto& hidden : {missionLockedIndicator, eventEndIndicator, noRewardIndicator, rewardClaimedText}) {
         hidden->SetActive(false);
     }
+    rewardBox->GetObject().SetActive(false);
+    for (const auto& button : {dateBeforeButton, dateAfterButton, rewardClaimButton}) button->DisableInput();
     unlockAllMissionsButton->Hide();
 }
 
@@ -191,16 +195,20 @@ void EventNewPlayerMissionController::SelectDay(int day) {
 
 auto EventNewPlayerMissionController::FindDay() const -> const Day* {
     if (!missions) return nullptr;
-    const auto day = std::ranges::find(missions->mission(), selectedDate, &Day::day);
-    return day == missions->mission().end() ? nullptr : &*day;
+    const Day* found = nullptr;
+    for (const Day& day : missions->mission()) {
+        if (day.day() == selectedDate) found = &day;  // the last counts
+    }
+    return found;
 }
 
 auto EventNewPlayerMissionController::FindReward() const -> const Reward* {
     if (!rewards) return nullptr;
+    const Reward* found = nullptr;
     for (const auto& day : rewards->rewards()) {
-        if (day.day() == selectedDate) return day.reward_list().empty() ? nullptr : &day.reward_list(0);
+        if (day.day() == selectedDate) found = day.reward_list().empty() ? nullptr : &day.reward_list(0);
     }
-    return nullptr;
+    return found;
 }
 
 namespace {
@@ -262,7 +270,7 @@ Task<> EventNewPlayerMissionController::ClaimReward() {
         reply = co_await (isHeroOfChoice ? SessionData::ClaimNewPlayerMissionKsatriyaRewards(id, hero, date)
                                          : SessionData::ClaimNewPlayerMissionRewards(id, date));
     }
-    if (!reply) co_return;
+    if (!reply) co_return co_await LoadData(false);
     DataCollection::TrackNewPlayerMission(date);
     if (!reply->reward().empty()) {
         const Reward& gain = reply->reward(0);
@@ -272,13 +280,13 @@ Task<> EventNewPlayerMissionController::ClaimReward() {
 }
 
 Task<int> EventNewPlayerMissionController::ChooseHero() {
-    std::map<int, bool> offered;
+    std::vector<int> offered;
     {
         const auto busy = loadingIndicator->Begin();
         const auto heroes = co_await SessionData::GetNewPlayerMissionKsatriyaRewards();
         if (!heroes) co_return 0;
-        for (const auto& entry : heroes->ksatriya_list()) {
-            if (entry.value()) offered[entry.key()] = true;
+        for (const auto& [hero, isOffered] : InArrivalOrder(heroes->ksatriya_list())) {
+            if (isOffered) offered.push_back(hero);
         }
     }
     if (offered.empty()) co_return 1;

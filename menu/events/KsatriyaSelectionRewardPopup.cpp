@@ -1,6 +1,6 @@
 // `KsatriyaSelectionRewardPopup`: the player chooses one of several heroes as a reward.
 //
-//     const int hero = co_await MenuManager::ShowPopup<int>("ksatriyaselectionreward", {offered});    // map<int, bool>
+//     const int hero = co_await MenuManager::ShowPopup<int>("ksatriyaselectionreward", {offered});    // vector<int>
 //
 // -1 when he leaves without a choice.
 #include "client/ClientResourceManager.h"
@@ -18,7 +18,7 @@ namespace Menu::Events {
 
 using Client::ClientResourceManager::LoadHighKsatriyaSprite, Client::ClientResourceManager::LoadSprite;
 using Game::KsatriyaId;
-using Offer = std::map<int, bool>;
+using Offer = std::vector<int>;
 
 class KsatriyaSelectionListItem : public Foundation::Tappable {
 public:
@@ -54,7 +54,7 @@ private:
 ENGINE_COMPONENT(KsatriyaSelectionListItem);
 ENGINE_SHEET(KsatriyaSelectionListItem, "230x320 ksatriyaIcon:1 / (_ roleIcon:40 ksatriyaName _)");
 FOUNDATION_POPUP("ksatriyaselectionreward", KsatriyaSelectionRewardPopup);
-FOUNDATION_EXAMPLE(KsatriyaSelectionRewardPopup, Offer{{9, true}, {13, true}, {21, true}});
+FOUNDATION_EXAMPLE(KsatriyaSelectionRewardPopup, Offer{9, 13, 21});
 ENGINE_SHEET(KsatriyaSelectionRewardPopup,
              "#'@eventnewplayermission_choose' / ksatriyaListItemsParent / backButton'@common_cancel' "
              "confirmButton'@eventnewplayermission_take'!");
@@ -83,11 +83,10 @@ void KsatriyaSelectionRewardPopup::OnShow(const Foundation::ScreenData& data) {
     confirmButton->DisableInput();
     ksatriyaListItems.SetUp(ksatriyaListItemPrefab, ksatriyaListItemsParent);
     int count = 0;
-    for (const auto& [hero, isOffered] : data.GetOr<Offer>(0, {})) {
-        if (!isOffered) continue;
+    for (const int hero : data.GetOr<Offer>(0, {})) {
         auto& tile = *ksatriyaListItems.Place(hero, count++);
         tile.SetData(KsatriyaId(hero));
-        tile.Tapped.Add(this, [this, id = hero] { Select(id); });
+        tile.Tapped.Add(this, [this, hero] { Select(hero); });
     }
 }
 

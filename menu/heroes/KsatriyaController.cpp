@@ -114,10 +114,13 @@ Task<void> KsatriyaController::Reload() {
     const auto busy = loading->Begin();
     auto releasedTask = GetReleasedKsatriya();
     auto testingTask = GetTestingKsatriya();
+    auto freeTask = GetFreeRotationKsatriya();
     const auto owned = co_await GetOwnedKsatriya();
     const auto released = co_await releasedTask;
+    const auto free = co_await freeTask;
     const bool isTester = co_await GetTesterStatus();
     const auto testing = co_await testingTask;
+    if (!load.IsLatest()) co_return;
 
     std::vector<KsatriyaId> heroes;
     if (released) {
@@ -130,16 +133,15 @@ Task<void> KsatriyaController::Reload() {
     }
     int place = 0;
     for (const KsatriyaId hero : heroes) {
-        const bool isFree = co_await IsKsatriyaFree(hero) == Answer::Yes;
-        if (!load.IsLatest()) co_return;
+        const auto isFree = !free                                      ? Answer::Unknown
+                            : std::ranges::count(*free, int(hero)) > 0 ? Answer::Yes
+                                                                       : Answer::No;
         int trial = 0;
-        bool isOwned = false;
+        auto isOwned = Answer::Unknown;
         if (owned) {
             const auto entry = std::ranges::find(*owned, int(hero), &AccountModel::KsatriyaInfo::ksatriya_id);
-            if (entry != owned->end()) {
-                trial = entry->trial();
-                isOwned = trial < 1;
-            }
+            if (entry != owned->end()) trial = entry->trial();
+            isOwned = entry != owned->end() && trial < 1 ? Answer::Yes : Answer::No;
         }
         items.Place(hero, place++)->SetData(hero, isOwned, isFree, trial);
     }

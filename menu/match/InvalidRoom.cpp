@@ -1,11 +1,16 @@
 #include "menu/match/InvalidRoom.h"
 
+#include <algorithm>
+
 #include "client/communication/VoiceCommunicator.h"
 #include "client/device/ErrorHandler.h"
+#include "client/session/Rooms.h"
+#include "client/texts/Translation.h"
 #include "engine/core/App.h"
 #include "engine/core/Clock.h"
 #include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
+#include "services/schemas/RoomServiceModel.pb.h"
 
 namespace Menu::Match {
 
@@ -19,8 +24,14 @@ ENGINE_PHASE(Engine::Phase::Teardown, EndLeavingAlone);
 
 }  // namespace
 
+Engine::Task<bool> IsRoomGone(int roomId, int userId) {
+    const auto answer = co_await Client::SessionData::GetRoomData(roomId, {});
+    const auto isHis = [=](const auto& slot) { return slot.user_id() == userId; };
+    co_return !answer.hasFailed && (!answer.room || std::ranges::none_of(answer.room->slot_info(), isHis));
+}
+
 Engine::Task<> LeaveInvalidRoom(int roomId) {
-    co_await Client::ErrorHandler::Handle("Invalid Room");
+    co_await Client::ErrorHandler::Handle(Client::Translate("Invalid Room"));
     co_await GoHomeFrom(roomId);
 }
 

@@ -108,12 +108,12 @@ Task<void> ProfileOverviewController::ChangeGender() {
     const int gender = static_cast<int>(co_await GetGender());
     const int answer = co_await ChooseGender(gender);
     if (answer < int(Gender::Secret) || answer > int(Gender::Female) || answer == gender) co_return;
-    if (co_await UpdateGender(answer)) ShowGender(static_cast<int>(co_await GetGender()));
+    if (co_await UpdateGender(answer)) ShowGender(answer);
 }
 
 Task<void> ProfileOverviewController::ChangeRegion() {
     const int current = co_await GetRegion(), answer = co_await ChooseRegion(current);
-    if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(co_await GetRegion());
+    if (answer != 0 && answer != current && co_await UpdateRegion(answer)) ShowRegion(answer);
 }
 
 /// The back end keeps both as one sum: the card knows which of them the player put first.

@@ -26,6 +26,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override { Forget(UpdateBeginnerMilestone()); }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -99,7 +100,7 @@ Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
 Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimBeginnerMilestone(missionId)) co_return;
+        if (!co_await SessionData::ClaimBeginnerMilestone(missionId)) co_return co_await UpdateBeginnerMilestone();
     }
     const std::string feature = LocalizedData::GetBeginnerMilestoneString(BeginnerMilestoneId(missionId),
                                                                           LocalizedMissionParameter::FeaturesUnlock);

@@ -6,8 +6,8 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/Granted.h"
 #include "client/session/Missions.h"
-#include "client/session/Rooms.h"
 #include "client/session/Tutorial.h"
+#include "client/session/Whereabouts.h"
 #include "engine/core/Log.h"
 #include "engine/core/LowerCase.h"
 #include "engine/core/RequestNumber.h"
@@ -62,7 +62,8 @@ private:
         CancelSource answered;
     };
 
-    Task<> CheckTutorial();
+    /// Does something begin?
+    Task<bool> CheckTutorial();
     Task<bool> IsWaiting(Milestone milestone) const;
     Task<> Continue(Milestone milestone);
     Task<> Pass(Milestone milestone);
@@ -117,8 +118,7 @@ Task<bool> TutorialManager::Initialize() {
     tutorialMascot = Make<TutorialMascotController>("TutorialMascot");
     tutorialMascot->Hide();
     SetSearching(false);
-    Forget(CheckTutorial());
-    co_return true;
+    co_return co_await CheckTutorial();
 }
 
 void TutorialManager::OnMenuChanged(const std::string& path) {
@@ -134,43 +134,40 @@ Task<> TutorialManager::ReleaseLater(CancelToken answered) {
     if (!step) Release();
 }
 
-Task<> TutorialManager::CheckTutorial() {
+Task<bool> TutorialManager::CheckTutorial() {
     constexpr int Unknown = -1;
     if (!lastPath.empty()) {  // what comes next begins on the home screen
         if (!step) Release();
-        co_return;
+        co_return false;
     }
     Log::Info("CheckTutorial");
     const auto check = checks.Next();
     const Asking asking(*this);
     const int done = co_await SessionData::GetTutorialState(true);
-    if (!check.IsLatest()) co_return;
+    if (!check.IsLatest()) co_return false;
     const auto isMissing = [&](const Milestone& each) {
         return done != Unknown && ((done | int(reported)) & int(each.state)) == 0;
     };
     const auto* const next = std::ranges::find_if(milestones, isMissing);
     const bool isFree = next == std::end(milestones) || co_await IsWaiting(*next);
-    if (!check.IsLatest()) co_return;
+    if (!check.IsLatest()) co_return false;
     if (isFree) {
         Release();
     } else {
         co_await Continue(*next);
     }
+    co_return !isFree;
 }
 
-/// Can't it begin yet?
+/// Can't it begin yet? Nobody is led away from his party or match, nor as long as nobody knows of one.
 Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
     constexpr int GuildMilestone = 10;
     if (passages.contains(milestone.state)) co_return false;
-    if (milestone.state == TutorialState::Battle) {
-        // He is in a match already, or nobody knows: whoever looks for his match finds out.
-        const auto room = co_await SessionData::PollCurrentRoom(true);
-        co_return room.hasFailed || room.room;
-    }
-    if (milestone.state == TutorialState::Guild) {
-        co_return co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) != SessionData::Answer::Yes;
-    }
-    co_return false;
+    const auto whereabouts = co_await SessionData::Whereabouts::Ask();
+    if (!whereabouts.IsFree()) co_return true;
+    co_return milestone.state ==
+        TutorialState::Guild&& co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) !=
+        SessionData::Answer::Yes;
 }
 
 Task<> TutorialManager::Continue(Milestone milestone) {

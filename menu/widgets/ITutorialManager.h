@@ -8,7 +8,7 @@ namespace Menu {
 class ITutorialManager {
 public:
     virtual ~ITutorialManager() = default;
-    /// True when the player isn't through with the tutorial: nothing else comes up by itself then.
+    /// True when a step of the tutorial begins: nothing else comes up by itself then.
     virtual Engine::Task<bool> Initialize() = 0;
 };
 

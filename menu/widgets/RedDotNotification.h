@@ -53,6 +53,11 @@ public:
     void OnMenuChanged(const std::string& path) override {
         if (path.empty()) Forget(RefreshDataAtHome());
     }
+
+protected:
+    // One in a list that opens on the home screen isn't told of it: it looks when it is seen.
+    void OnStart() override { OnActionTriggered(); }
+    Engine::Task<> RefreshDataByAction() override { return RefreshDataAtHome(); }
 };
 
 }  // namespace Menu

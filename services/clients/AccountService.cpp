@@ -57,7 +57,7 @@ Engine::Task<bool> AccountService::Tester() {
 Engine::Task<DataReply<AccountService::RuneInventory>> AccountService::GetInventoryRune() {
     DataReply<AccountModel::RuneInventory> reply =
         co_await GetData<AccountModel::RuneInventory>("api/account/Inventory/Rune");
-    if (!reply.data) co_return DataReply<RuneInventory>{std::move(reply.text), {}, reply.status};
+    if (!reply.data) co_return DataReply<RuneInventory>{std::move(reply.text), {}, reply.status, reply.read};
     RuneInventory runes;
     std::unordered_map<int, std::size_t> places;
     for (const AccountModel::RuneItemInfo& rune : reply.data->pages()) {
@@ -65,7 +65,7 @@ Engine::Task<DataReply<AccountService::RuneInventory>> AccountService::GetInvent
         if (isNew) runes.emplace_back();
         runes[place->second] = {rune.rune_item_id(), rune};
     }
-    co_return DataReply<RuneInventory>{reply.data->message(), std::move(runes), reply.status};
+    co_return DataReply<RuneInventory>{reply.data->message(), std::move(runes), reply.status, reply.read};
 }
 
 }  // namespace Services

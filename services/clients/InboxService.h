@@ -14,7 +14,9 @@ public:
 
     /// What came after the newest mail that the caller has; the newest first.
     auto GetNewMail(int lastMailId) {
-        return Post<InboxModel::Mailbox>("api/inbox/Newest/Fetch", {{"last_mail_id", lastMailId}}, "GetAllMailbox");
+        Label label("GetAllMailbox");
+        label.isRead = true;
+        return Post<InboxModel::Mailbox>("api/inbox/Newest/Fetch", {{"last_mail_id", lastMailId}}, label);
     }
     auto GetAllMailbox() { return Get<InboxModel::Mailbox>("api/inbox?"); }
     auto GetMailSubject(int mailId) { return Get<InboxModel::Mailbox>({"api/inbox/Subject/{}", mailId}); }

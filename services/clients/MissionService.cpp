@@ -26,7 +26,7 @@ Engine::Task<Reply<MissionModel::Reset>> MissionService::TimeRemaining() {
         co_await Exchange(Send(clientProto, Engine::HttpVerb::Get, "api/Mission/Reset"), {"{2}", LogNothing});
     answer.succeeded = answer.error.empty();
     Reply<MissionModel::Reset> reply;
-    if (!Parse(answer, reply.message)) co_return FailureReply<MissionModel::Reset>(answer.text, answer.status);
+    if (!Parse(answer, reply.message)) reply = FailureReply<MissionModel::Reset>(answer.text);
     reply.status = answer.status;
     reply.read = "TimeRemaining";
     co_return reply;

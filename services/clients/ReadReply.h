@@ -23,8 +23,8 @@ template <class T>
 Engine::Task<DataReply<T>> Service::ReadData(Engine::Task<Engine::HttpResponse> response, Label label) {
     Answer answer = co_await Exchange(std::move(response), label);
     T data;
-    if (!Parse(answer, data)) co_return DataReply<T>{std::move(answer.text), {}, answer.status};
-    co_return DataReply<T>{{}, std::move(data), answer.status};
+    if (!Parse(answer, data)) co_return DataReply<T>{std::move(answer.text), {}, answer.status, label.operation};
+    co_return DataReply<T>{{}, std::move(data), answer.status, label.operation};
 }
 
 }  // namespace Services

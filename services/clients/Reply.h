@@ -28,6 +28,8 @@ struct DataReply {
     std::string text;
     std::optional<T> data;
     int status = 0;
+    /// The operation's name.
+    const char* read = "";
 };
 
 /// An empty message that says only what went wrong.

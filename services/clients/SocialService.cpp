@@ -46,8 +46,9 @@ Path SocialService::Page(const char* list, const std::string& keyword, int page,
 
 Engine::Task<DataReply<std::string>> SocialService::AskText(Path path, Label label) {
     Answer answer = co_await Exchange(Send(clientString, Engine::HttpVerb::Get, path), label);
-    if (answer.succeeded) co_return DataReply<std::string>{{}, std::move(answer.text), answer.status};
-    co_return DataReply<std::string>{answer.error.empty() ? answer.text : answer.error, {}, answer.status};
+    if (answer.succeeded) co_return DataReply<std::string>{{}, std::move(answer.text), answer.status, label.operation};
+    co_return DataReply<std::string>{
+        answer.error.empty() ? answer.text : answer.error, {}, answer.status, label.operation};
 }
 
 Engine::Task<DataReply<std::string>> SocialService::UsernameById(int userId) {

@@ -120,7 +120,7 @@ TEST_F(ServiceTest, DataAreThereOrTheirFailureIs) {
         rune->set_rune_id(id);
     }
     backEnd.Answer("GET api/account/Inventory/Rune", inventory);
-    const auto [text, runes, status] = Await(AccountService::Instance().GetInventoryRune());
+    const auto [text, runes, status, read] = Await(AccountService::Instance().GetInventoryRune());
     EXPECT_EQ(text, "careful");
     EXPECT_EQ(status, 200);
     ASSERT_TRUE(runes && runes->size() == 2);

@@ -118,12 +118,19 @@ bool Stage::IsLoading() {
 
 void Stage::Visit(const std::string& route) {
     constexpr double Patience = 5;
+    Visit(
+        route, [] {}, 0);
+    Run(situation.moment);
+    for (double waited = 0; waited < Patience && IsLoading(); waited += 0.2) Run(0.2);
+}
+
+void Stage::Visit(const std::string& route, const std::function<void()>& before, double seconds) {
     situation = BringAbout(route, *this);
     const ScreenEntry* screen = ScreenRegistry::Find(route);
     if (screen && screen->kind == ScreenKind::Page) Open(route.substr(0, route.find('/')), situation.data);
+    before();
     ShowScreen(route, situation.data);
-    Run(situation.moment);
-    for (double waited = 0; waited < Patience && IsLoading(); waited += 0.2) Run(0.2);
+    Run(seconds);
 }
 
 void Stage::Clear() {

@@ -54,6 +54,8 @@ public:
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
     /// Opens a screen on a player's way, a page from its menu, and waits until there is something to see.
     void Visit(const std::string& route);
+    /// The same for so many seconds, with something that happens just before it is opened.
+    void Visit(const std::string& route, const std::function<void()>& before, double seconds);
     /// Is a loading sign seen?
     static bool IsLoading();
     /// Closes whatever is open.

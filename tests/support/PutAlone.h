@@ -10,5 +10,9 @@ template <class T>
 Engine::Ref<T> PutAlone(const Engine::Ref<T>& source = Engine::BuildPlainTemplate<T>()) {
     Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
     canvas.Add<Engine::Canvas>();
-    return Instantiate(source, &canvas);
+    const Engine::Ref<T> widget = Instantiate(source, &canvas);
+    // One without a size of its own takes what its sheet is given: here all of the screen.
+    if (widget->GetObject().GetRect()->GetSizeDelta() == Engine::Vec2{100, 100})
+        widget->GetObject().GetRect()->Stretch();
+    return widget;
 }

@@ -51,7 +51,10 @@ void PackLobbyWords(Packer& out) {
          "You're no longer in this group. It may have closed. Join another one or start your own.",
          "Kamu sudah tidak ada di grup ini. Mungkin grupnya ditutup. Gabung ke grup lain atau buat sendiri."},
     });
-    out.AddLabels({{"AS", "–"}});  // between a player and his hero
+    out.AddLabels({
+        {"AS", "–"},  // between a player and his hero
+        {"Invalid Room", "Ruangan tidak berlaku"},
+    });
 }
 CONTENT(PackLobbyWords);
 

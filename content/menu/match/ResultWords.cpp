@@ -80,6 +80,7 @@ void PackResultWords(Packer& out) {
         {"social_follow", "You follow", "Kamu mengikuti"},
     });
     out.AddLabels({
+        {"Battle result is not ready yet", "Hasil pertempuran belum siap"},
         {"Excess Star Point", "Sisa poin bintang"},
         {"First Rank Match", "Laga peringkat pertama"},
         {"Lose Rank Match", "Kalah laga peringkat"},

@@ -192,7 +192,7 @@ Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> event
 Task<void> EventAnniversaryMissionController::OnClaimClicked(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return;
+        if (!co_await SessionData::ClaimEventAnniversaryMission(missionId)) co_return co_await LoadData();
         SessionData::RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventAnniversaryMission,
                                     SessionData::Heroes::BringSkins);
     }

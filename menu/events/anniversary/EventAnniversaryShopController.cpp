@@ -65,7 +65,6 @@ private:
     Foundation::KeyedRows<int, EventAnniversaryShopListItem> skins, others;
     Foundation::ActionSlot trading;
     RequestNumber loads;
-    int ownedResources = 0;
 };
 
 // ---- How many ----
@@ -134,8 +133,7 @@ Task<void> EventAnniversaryShopController::LoadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto tokens = co_await CountAnniversaryTokens();
-    if (tokens) ownedResources = *tokens;
-    resourceAmount->SetText(Format("<sprite index=0> {0}", ownedResources));
+    if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
     const bool isOpen = co_await IsOpen();
     if (!load.IsLatest()) co_return;
     shopItemsPanel->GetObject().SetActive(isOpen);
@@ -164,19 +162,21 @@ Task<bool> EventAnniversaryShopController::IsOpen() {
 
 Task<void> EventAnniversaryShopController::Trade(ShopItem shopItem) {
     const char* const source = DataCollection::EventItemExchange;
-    const int count = co_await MenuManager::ShowPopup<int>("shoptradeconfirmation", {ownedResources, shopItem});
+    const auto tokens = co_await CountAnniversaryTokens();
+    if (!tokens) co_return;
+    const int count = co_await MenuManager::ShowPopup<int>("shoptradeconfirmation", {*tokens, shopItem});
     if (count < 1) co_return;
     std::vector<QuantitativeItem> dreams, rewards;
     {
         const auto busy = loadingIndicator->Begin();
         const auto reply = co_await SessionData::BuyAnniversaryShopItem(shopItem.shop_id(), shopItem.token_id(), count);
-        if (!reply) co_return;
+        SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens are gone
+        if (!reply) co_return co_await LoadData();
         for (const QuantitativeItem& item : ToItems(reply->item_list())) {
             const bool isDream = item.itemType == ItemType::Ksatriya || item.itemType == ItemType::Skin;
             (isDream ? dreams : rewards).push_back(item);
         }
     }
-    SessionData::CellBase::Invalidate(ItemType::Item);  // the tokens are gone
     DataCollection::UseToken(int(AnniversaryToken), count, source);
     if (!rewards.empty()) co_await ShowRewards(rewards, source);
     for (const QuantitativeItem& item : dreams) {

@@ -88,7 +88,9 @@ void EventCollaboration1LandingController::SetEffects(bool isOn) {
 Task<> EventCollaboration1LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
+    for (const auto& button : {replayButton, goToDestinationButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
+    for (const auto& button : {replayButton, goToDestinationButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     for (const auto& button : {replayButton, goToDestinationButton}) button->GetObject().SetActive(bool(eventDetail));
     eventTimer->GetObject().SetActive(eventDetail && DateTime(eventDetail->end_date()) > DateTime::UtcNow());
@@ -101,7 +103,8 @@ Task<> EventCollaboration1LandingController::LoadData() {
 }
 
 void EventCollaboration1LandingController::OpenShop(bool isReplay) {
-    if (eventDetail) MenuManager::Show("eventcollaboration1", {*eventDetail, isReplay});
+    if (!eventDetail) return Forget(LoadData());
+    MenuManager::Show("eventcollaboration1", {*eventDetail, isReplay});
 }
 
 }  // namespace Menu::Events

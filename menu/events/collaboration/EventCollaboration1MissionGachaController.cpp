@@ -126,6 +126,7 @@ void EventCollaboration1MissionGachaController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, rollTestButton, &EventCollaboration1MissionGachaController::OnRollTestPressed);
     for (const auto& panel : gachaPanels) {
+        panel->GetObject().SetActive(false);  // until it is known
         panel->RollGacha.Add(
             this, [this](int gacha, int count) { acting.Run([&] { return OnRollGachaPressed(gacha, count); }); });
         panel->ShowPrizeList.Add(this, [this](int gacha) {
@@ -168,6 +169,7 @@ void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
 // ---- What there is ----
 
 Task<> EventCollaboration1MissionGachaController::LoadData() {
+    if (GetShowing().IsCanceled()) co_return;
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto owned = co_await CountTokens(GachaToken);
@@ -216,6 +218,7 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
         if (!chosen[machine] || DateTime(gacha.start_date()) <= DateTime::UtcNow()) chosen[machine] = &gacha;
     }
     for (std::size_t i = 0; i < chosen.size(); ++i) {
+        gachaPanels[i]->GetObject().SetActive(chosen[i]);
         if (chosen[i]) gachaPanels[i]->SetData(*chosen[i], ownedResources);
     }
 }
@@ -223,7 +226,7 @@ void EventCollaboration1MissionGachaController::ShowGachas() {
 Task<> EventCollaboration1MissionGachaController::OnMissionClaimPressed(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return;
+        if (!co_await ClaimEventMissionV2(EventId, missionId)) co_return co_await LoadData();
         RefreshGranted(missionRewardsList[missionId], DataCollection::ClearEventMission, Heroes::BringSkins);
     }
     co_await ShowRewards(missionRewardsList[missionId], DataCollection::ClearEventMission);
@@ -261,7 +264,7 @@ Task<> EventCollaboration1MissionGachaController::RollGacha(int gachaEventId, in
     if (!isTesting) {
         const auto busy = loadingIndicator->Begin();
         const auto plays = co_await PlayEventGacha(EventId, gachaEventId, count);
-        if (!plays) co_return;
+        if (!plays) co_return co_await LoadData();
         const auto isDrawn = [](const EventModel::EventGachaPlayResult& play) { return play.message().empty(); };
         DataCollection::UseToken(int(GachaToken), int(std::ranges::count_if(*plays, isDrawn)), source);
         for (const auto& play : *plays) {

@@ -107,6 +107,7 @@ void EventType5CombineController::OnAwake() {
     backButton->ButtonUp.Add(this, [this] { MenuManager::Close(GetPath()); });
     acting.Add(*this, claimButton, &EventType5CombineController::OnClaimClicked);
     for (const auto& item : partItems) {
+        item->GetObject().SetActive(false);  // until it is known
         item->CombineEvent.Add(this, [this](int id) { acting.Run([=, this] { return OnCombineClicked(id); }); });
         item->ShopEvent.Add(this, [this] { acting.Run([this] { return OnShopClicked(); }); });
     }
@@ -120,7 +121,7 @@ void EventType5CombineController::OnShow(const std::string&, const Foundation::S
 
 void EventType5CombineController::OnUnhidden(const std::string&) {
     ksatriyaDisplay->Unhide();
-    Forget(UpdateEventItemData(false));
+    Forget(GetOffer() ? UpdateEventItemData(false) : ReloadData());
 }
 
 void EventType5CombineController::OnClosed(const std::string&) {
@@ -144,6 +145,11 @@ Task<> EventType5CombineController::ReloadData() {
     ShowEvent();
 
     const int eventId = eventDetail->event_id();
+    if (reqCombiShopId == 0) {  // whoever opened this didn't know it yet
+        const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
+        if (!shop || shop->shoplist().empty() || showing.IsCanceled()) co_return;
+        reqCombiShopId = shop->shoplist(0).shopid();
+    }
     const auto heroShop = co_await SessionData::GetEventCombinationInfo(eventId);
     if (!heroShop || heroShop->shoplist().empty() || showing.IsCanceled()) co_return;
     heroShopId = heroShop->shoplist(0).shopid();
@@ -151,9 +157,10 @@ Task<> EventType5CombineController::ReloadData() {
     ShowPeriod(combineCountdown, combineTimer, combineEndDate, "eventtype5_combinetimelimit");
     auto detailTask = SessionData::GetEventCombinationDetail(eventId, heroShopId);
     auto currencyTask = SessionData::GetEventCombinationShop(eventId);
-    reqKsaDetail = co_await detailTask;
+    const auto detail = co_await detailTask;
     const auto currencyShop = co_await currencyTask;
-    if (!reqKsaDetail || !currencyShop || showing.IsCanceled()) co_return;
+    if (!detail || !currencyShop || showing.IsCanceled()) co_return;
+    reqKsaDetail = detail;
     if (!currencyShop->shop_list().empty()) {
         currencyShopId = currencyShop->shop_list(0).event_shop_id();
         currency = currencyShop->shop_list(0).token_id();
@@ -210,19 +217,26 @@ Task<> EventType5CombineController::OnCombineClicked(int shopItemId) {
         const auto busy = loadingIndicator->Begin();
         made = co_await SessionData::CombinePartToFullItem(currencyShopId, shopItemId);
     }
-    if (!made) co_return;
-    co_await ShowRewards(ToItems(made->item_list()), "");
+    if (made) co_await ShowRewards(ToItems(made->item_list()), "");
     co_await UpdateEventItemData(true);
 }
 
 Task<> EventType5CombineController::OnShopClicked() {
-    const auto shop = co_await SessionData::GetEventCombinationShopDetail(eventDetail->event_id(), currencyShopId);
+    Found<EventModel::EventShopDetailResult> shop;
+    {
+        const auto busy = loadingIndicator->Begin();
+        shop = co_await SessionData::GetEventCombinationShopDetail(eventDetail->event_id(), currencyShopId);
+    }
     if (!shop || shop->shop_item_list().empty()) co_return;
     const auto& offer = shop->shop_item_list(0);
     const QuantitativeItem thing{ItemType(offer.item().item_type()), offer.item().item_id(), offer.item().amount()};
     if (co_await AskPieceTrade(thing, offer.price(), Services::CurrencyType(currency)) != 1) co_return;
-    if (!co_await SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id())) co_return;
-    co_await ShowRewards({thing}, "");
+    bool isBought = false;
+    {
+        const auto busy = loadingIndicator->Begin();
+        isBought = bool(co_await SessionData::BuyEventCombinationShop(currencyShopId, offer.shop_id()));
+    }
+    if (isBought) co_await ShowRewards({thing}, "");
     co_await UpdateEventItemData(true);
 }
 
@@ -232,10 +246,12 @@ Task<> EventType5CombineController::OnClaimClicked() {
     Found<EventModel::EventShopBuyResult> reply;
     {
         const auto busy = loadingIndicator->Begin();
+        claimButton->DisableInput();
         reply = co_await SessionData::CombineAllFullItem(heroShopId, offer->shopitemid(), offer->combinationid());
-        if (!reply) co_return;
-        reqKsaDetail = co_await SessionData::GetEventCombinationDetail(eventDetail->event_id(), heroShopId);
+        const auto detail = co_await SessionData::GetEventCombinationDetail(eventDetail->event_id(), heroShopId);
+        if (detail) reqKsaDetail = detail;
     }
+    if (!reply) co_return co_await UpdateEventItemData(true);
     std::vector<QuantitativeItem> others;
     bool hasHero = false;
     for (const QuantitativeItem& item : ToItems(reply->item_list())) {

@@ -165,10 +165,12 @@ Task<> EventType5ExchangeFragmentController::OnClaim(Found<EventModel::EventShop
     const int count = co_await MenuManager::ShowPopup<int>("eventtype5exchangeconfirmation",
                                                            {owned, *offer, GetThingNumber(offer->token_id())});
     if (count < 1) co_return;
-    const auto bought =
-        co_await SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count);
-    if (!bought) co_return;
-    co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
+    Found<EventModel::EventShopBuyResult> bought;
+    {
+        const auto busy = loadingIndicator->Begin();
+        bought = co_await SessionData::BuyEventShopItem(currentEventId, offer->shop_id(), offer->token_id(), count);
+    }
+    if (bought) co_await ShowRewards(ToItems(bought->item_list()), DataCollection::EventItemExchange);
     co_await LoadExchangeList();
 }
 

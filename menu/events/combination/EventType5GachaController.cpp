@@ -126,7 +126,8 @@ void EventType5GachaController::OnAwake() {
     };
     whenFree(backButton, [this] { MenuManager::Close(GetPath()); });
     whenFree(combineButton, [this] {
-        if (eventDetail) MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId});
+        if (!eventDetail) return Forget(LoadData(false));
+        MenuManager::Show("eventtype5combine", {eventDetail, reqCombiShopId});
     });
     whenFree(guideButton, [] { MenuManager::Show("eventtype5guide"); });
     whenFree(replayButton, [this] { Forget(PlayComic(true)); });
@@ -134,6 +135,7 @@ void EventType5GachaController::OnAwake() {
     acting.Add(*this, gachaButton, &EventType5GachaController::OnGachaClicked);
     acting.Add(*this, resetButton, &EventType5GachaController::OnResetClicked);
     for (const auto& claim : {noMissionText, noLogText}) claim->GetObject().SetActive(false);
+    for (const auto& item : partItems) item->GetObject().SetActive(false);
 
     const SpriteRef ticket = ClientResourceManager::LoadItemSprite(int(DrawTicket), ItemType::Item);
     ticketIcon->SetSprite(ticket);
@@ -173,7 +175,10 @@ void EventType5GachaController::Back(const std::string& path) {
 Task<> EventType5GachaController::LoadData(bool forceMissions) {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
-    if (!co_await FindEvent() || showing.IsCanceled()) co_return;
+    combineButton->DisableInput();
+    const bool isOn = co_await FindEvent();
+    combineButton->EnableInput();
+    if (!isOn || showing.IsCanceled()) co_return;
     Forget(PlayComic(false));
     const int eventId = eventDetail->event_id();
     const auto shop = co_await SessionData::GetEventCombinationReqInfo(eventId);
@@ -227,9 +232,9 @@ Task<> EventType5GachaController::UpdateEventItemData() {
     const auto log = co_await logTask;
     if (showing.IsCanceled()) co_return;
 
-    const OwnedThings owned = inventory ? CountThings(*inventory) : OwnedThings();
-    ShowTickets(CountOf(owned, int(DrawTicket)));
-    if (parts) {
+    if (inventory && parts) {
+        const OwnedThings owned = CountThings(*inventory);
+        ShowTickets(CountOf(owned, int(DrawTicket)));
         for (std::size_t i = 0; i < partItems.size(); ++i) {
             const auto* entry = AtOrNone(parts->shopitemlist(), int(i));
             partItems[i]->GetObject().SetActive(entry);
@@ -257,7 +262,7 @@ Task<> EventType5GachaController::OnGachaClicked() {
     {
         const auto busy = loadingIndicator->Begin();
         const auto drawn = co_await SessionData::PlayEventGacha(eventDetail->event_id(), gachaShopId, 1);
-        if (!drawn) co_return;
+        if (!drawn) co_return co_await UpdateEventItemData();
         for (const auto& result : *drawn) {
             for (const QuantitativeItem& item : ToItems(result.item())) prizes.push_back(item);
         }
@@ -299,7 +304,9 @@ Task<> EventType5GachaController::UpdateEventMission(bool forceUpdate) {
 Task<> EventType5GachaController::OnClaim(int missionId) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)) co_return;
+        if (!co_await SessionData::ClaimEventMissionV2(eventDetail->event_id(), missionId)) {
+            co_return co_await UpdateEventMission(true);
+        }
     }
     std::vector<QuantitativeItem> rewards;
     const auto reward = missionRewardsList.find(missionId);
@@ -312,12 +319,16 @@ Task<> EventType5GachaController::OnClaim(int missionId) {
 
 Task<> EventType5GachaController::OnResetClicked() {
     const int eventId = eventDetail->event_id();
-    const auto price = co_await SessionData::GetResetMissionInfo(eventId);
+    Found<EventModel::BuyMissionResult> price;
+    {
+        const auto busy = loadingIndicator->Begin();
+        price = co_await SessionData::GetResetMissionInfo(eventId);
+    }
     if (!price || co_await AskMissionReset(Services::CurrencyType(price->currencytype()), price->currentprice()) != 1)
         co_return;
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ResetMission(eventId)) co_return;
+        if (!co_await SessionData::ResetMission(eventId)) co_return co_await UpdateEventMission(true);
     }
     co_await ShowNotification(GetLocalizedValue("eventtype5_resetsuccess"));
     co_await UpdateEventMission(true);

@@ -66,6 +66,7 @@ void EventType5ShareController::OnAwake() {
 
 void EventType5ShareController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, 0);
+    for (const auto& button : {shareFacebookButton, shareLineButton, shareWhatsAppButton}) button->DisableInput();
     Forget(ShowHero());
 }
 
@@ -82,6 +83,7 @@ Task<> EventType5ShareController::ShowHero() {
     ksatriyaDisplay->Show(hero);
     heroNameText->SetText(LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name));
     storyText->SetText(LocalizedData::GetLocalizedValue("eventtype5_sharewords"));
+    for (const auto& button : {shareFacebookButton, shareLineButton, shareWhatsAppButton}) button->EnableInput();
 }
 
 /// The picture shows the screen without its controls. What was handed over counts for the event.

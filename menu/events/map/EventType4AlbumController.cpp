@@ -78,6 +78,7 @@ void EventType4AlbumController::OnAwake() {
 
 void EventType4AlbumController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, currentEventId);
+    ChangePage(0);
     Forget(LoadData());
 }
 
@@ -85,8 +86,8 @@ Engine::Task<> EventType4AlbumController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     const auto found = co_await SessionData::GetEventMap(currentEventId);
-    if (showing.IsCanceled()) co_return;
-    if (found) currentData = found;
+    if (!found || showing.IsCanceled()) co_return;
+    currentData = found;
     ChangePage(0);
 }
 
@@ -95,10 +96,11 @@ void EventType4AlbumController::ChangePage(int page) {
         currentData && page >= 0 && page < currentData->map_list_size() ? &currentData->map_list(page) : nullptr;
     currentPage = page;
     pageTitleText->SetText(
-        chapter ? Engine::Format("{0} {1} : {2}", GetLocalizedValue("eventtype4_chapter"), page + 1,
-                                 LocalizedData::GetEventType4MapString(EventType4MapId(chapter->map_id()),
-                                                                       LocalizedMissionParameter::Name))
-                : GetLocalizedValue("eventtype4_empty"));
+        chapter       ? Engine::Format("{0} {1} : {2}", GetLocalizedValue("eventtype4_chapter"), page + 1,
+                                       LocalizedData::GetEventType4MapString(EventType4MapId(chapter->map_id()),
+                                                                             LocalizedMissionParameter::Name))
+        : currentData ? GetLocalizedValue("eventtype4_empty")
+                      : "");
     for (int i = 0; i < int(listItems.size()); ++i) {
         const bool isThere = chapter && i < chapter->milestone_size();
         listItems[std::size_t(i)]->GetObject().SetActive(isThere);

@@ -80,7 +80,8 @@ void EventType4LandingController::OnAwake() {
     }
     const auto open = [this](const Ref<Foundation::Button>& button, const char* route) {
         button->ButtonUp.Add(this, [this, route] {
-            if (eventDetail) MenuManager::Show(route, {int(eventDetail->event_id())});
+            if (!eventDetail) return Forget(LoadData());
+            MenuManager::Show(route, {int(eventDetail->event_id())});
         });
     };
     open(missionButton, "eventtype4mission");
@@ -108,7 +109,9 @@ void EventType4LandingController::PutAway() {
 Task<> EventType4LandingController::LoadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
+    for (const auto& button : {missionButton, albumButton}) button->DisableInput();
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
+    for (const auto& button : {missionButton, albumButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
     missionButton->GetObject().SetActive(bool(eventDetail));
     albumButton->GetObject().SetActive(bool(eventDetail));

@@ -191,6 +191,8 @@ void EventType4MissionController::OnAwake() {
         claiming.Run([&] { return OnClaimMilestone(userMilestoneId, milestoneId); });
     });
     nextMap.Ended.Add(this, [this] { Forget(LoadData()); });
+    ShowRoad({});  // nobody knows it yet
+    progressBar->SetFillAmount(0);
 }
 
 void EventType4MissionController::OnShow(const std::string&, const Foundation::ScreenData& data) {
@@ -221,14 +223,14 @@ Task<> EventType4MissionController::LoadData() {
 
 void EventType4MissionController::ShowRoad(const MapWalk& walk) {
     const std::size_t count = std::min({walk.steps.size(), listItems.size(), progressLineList.size()});
+    for (std::size_t i = 0; i < listItems.size(); ++i) listItems[i]->GetObject().SetActive(i < count);
+    for (std::size_t i = 0; i < progressLineList.size(); ++i) progressLineList[i]->GetObject().SetActive(i < count);
     for (std::size_t i = 0; i < count; ++i) {
         const MapWalk::Step& step = walk.steps[i];
         listItems[i]->SetData(step.chapter->map_id(), *step.milestone);
         listItems[i]->SwitchMissionState(step.isPreviousDone);
         progressLineList[i]->SetFill(step.progress, step.target);
     }
-    for (std::size_t i = 0; i < listItems.size(); ++i) listItems[i]->GetObject().SetActive(i < count);
-    for (std::size_t i = 0; i < progressLineList.size(); ++i) progressLineList[i]->GetObject().SetActive(i < count);
     for (std::size_t i = 0; i < chapterNames.size(); ++i) {
         const int chapter = int(i) + 1;
         chapterNames[i]->GetObject().SetActive(i * MilestonesOfChapter < count);
@@ -295,7 +297,7 @@ Task<> EventType4MissionController::OnClaimMilestone(int userMilestoneId, int mi
         const auto busy = loadingIndicator->Begin();
         reply = co_await SessionData::ClaimEventMapMilestone(currentEventId, userMilestoneId, milestoneId);
     }
-    if (!reply) co_return;
+    if (!reply) co_return co_await LoadData();
     const PlayingId fanfare = Sound::Post(AudioEvent::Menu::EventType4::ItemRewardFanfare, GetObject());
     claimMilestoneVFX->SetActive(true);
     const ScopeGuard end([self = Ref(this), fanfare] {

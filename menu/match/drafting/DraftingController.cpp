@@ -45,7 +45,7 @@ void DraftingController::OnStarted() {
     ActionSlot::Bind(*this, yantraButton, &DraftingController::ShowYantraPopup);
     ActionSlot::Bind(*this, mantraButton, &DraftingController::ShowMantraPopup);
     ActionSlot::Bind(*this, equipmentButton, &DraftingController::ShowEquipmentPopup);
-    Forget(LoadData());
+    heardAt = Engine::Clock::Real();
 }
 
 // ---- How things stand ----
@@ -53,12 +53,6 @@ void DraftingController::OnStarted() {
 namespace {
 
 constexpr double Bearable = 10;  // seconds without a word
-
-/// The drafting may be over, or not have begun.
-template <class Status>
-bool IsDrafting(const Status& status) {
-    return status && status->slots_size() > 0;
-}
 
 const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& status) {
     const auto isPlayers = [](const auto& slot) {
@@ -72,25 +66,9 @@ const RoomModel::SingleSlotStatus* FindPlayer(const RoomModel::LobbyRefresh& sta
 
 Task<DraftingController::Status> DraftingController::Ask() { return GetDraftingStatus(roomId); }
 
-Task<void> DraftingController::LoadData() {
-    constexpr int Tries = 3, Pause = 1000;
-    Status status;
-    for (int i = 0; i < Tries && !IsDrafting(status); ++i) {
-        if (i > 0) co_await Engine::RealTime(Pause);
-        status = co_await Ask();
-    }
-    const Slot* const mine = IsDrafting(status) ? FindPlayer(*status) : nullptr;
-    if (!mine) co_return co_await LeaveInvalidRoom(roomId);
-    playerIndex = mine->slot_index();
-    heardAt = Engine::Clock::Real();
-    Begin(*status);
-    Forget(SendMount());
-    Forget(JoinCommunication());
-}
-
 void DraftingController::OnUpdate() {
     constexpr double Pause = 1;
-    if (playerIndex < 0 || polling.IsBusy() || Engine::Clock::Real() <= nextUpdate) return;
+    if (polling.IsBusy() || Engine::Clock::Real() <= nextUpdate) return;
     nextUpdate = Engine::Clock::Real() + Pause;
     polling.Run([this] { return UpdateDrafting(); });
 }
@@ -99,15 +77,18 @@ Task<void> DraftingController::UpdateDrafting() {
     constexpr int LeastPause = 250;
     constexpr double Long = 25;  // seconds
     const Status status = co_await Ask();
-    if (status) {
+    const bool hasBattle = status && !status->server_info().ip().empty();
+    const Slot* const mine = status ? FindPlayer(*status) : nullptr;  // none before the drafting, and after it
+    if (hasBattle || mine) {
         heardAt = Engine::Clock::Real();
         hasOffered = false;
     }
-    if (status && !status->server_info().ip().empty()) {
+    if (hasBattle) {
         BattleLoadingController::Load(roomId, GetDraftingStatus(roomId));
-    } else if (IsDrafting(status) && FindPlayer(*status)) {
+    } else if (mine) {
+        if (playerIndex < 0) Enter(*status, mine->slot_index());
         Apply(*status);
-    } else if (co_await IsRoomGone()) {
+    } else if (co_await IsRoomGone(roomId, int(UserId()))) {
         co_return co_await LeaveInvalidRoom(roomId);
     } else if (IsSilentFor(Long) && !std::exchange(hasOffered, true)) {
         BackOnRoot();
@@ -115,15 +96,15 @@ Task<void> DraftingController::UpdateDrafting() {
     co_await Engine::RealTime(LeastPause);
 }
 
-/// A lost connection leads nobody out of his draft.
-Task<bool> DraftingController::IsRoomGone() {
-    const PolledRoom answer = co_await GetRoomData(roomId, {});
-    const auto isPlayers = [](const auto& slot) { return slot.user_id() == int(UserId()); };
-    co_return !answer.hasFailed && (!answer.room || std::ranges::none_of(answer.room->slot_info(), isPlayers));
+void DraftingController::Enter(const RoomModel::LobbyRefresh& status, int place) {
+    playerIndex = place;
+    Begin(status);
+    Forget(SendMount());
+    Forget(JoinCommunication());
 }
 
 void DraftingController::BackOnRoot() {
-    if (playerIndex >= 0 && IsSilentFor(Bearable)) leaving.Run([this] { return OfferToLeave(); });
+    if (IsSilentFor(Bearable)) leaving.Run([this] { return OfferToLeave(); });
 }
 
 Task<void> DraftingController::OfferToLeave() {

@@ -75,9 +75,8 @@ protected:
     Engine::Ref<Foundation::Button> lockButton, equipmentButton, yantraButton, mantraButton;
 
 private:
-    Engine::Task<void> LoadData();
     Engine::Task<void> UpdateDrafting();
-    static Engine::Task<bool> IsRoomGone();
+    void Enter(const RoomModel::LobbyRefresh& status, int place);
     bool IsSilentFor(double seconds) const { return Engine::Clock::Real() > heardAt + seconds; }
     Engine::Task<void> OfferToLeave();
     Engine::Task<void> SendMount();

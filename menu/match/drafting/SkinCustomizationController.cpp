@@ -50,6 +50,7 @@ void SkinCustomizationController::OnAwake() {
     textureList.SetUp(texturePrefab, textureParent, [this](SkinTextureListItem& item) {
         item.TextureSelected.Add(this, &SkinCustomizationController::OnTextureSelected);
     });
+    SetParts({});
 }
 
 void SkinCustomizationController::SetGameMode(int gameMode) {
@@ -63,15 +64,12 @@ void SkinCustomizationController::Show(KsatriyaSkinId skin) {
 
 Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
     const auto request = requests.Next();
+    if (std::exchange(currentSkinId, skin) != skin) SetParts({});  // those of another one are no longer his to choose
     const bool isOwned = co_await IsKsatriyaOwned(KsatriyaId(int(skin) / 100)) != Answer::No;
     if (!request.IsLatest()) co_return;
-    currentSkinId = skin;
-    parts = isOwned ? Game::SkinData::GetSkinParts(skin) : std::vector<Game::SkinPart>();
+    SetParts(isOwned ? Game::SkinData::GetSkinParts(skin) : std::vector<Game::SkinPart>());
     notOwnedText->GetObject().SetActive(!isOwned);
     skinList->GetObject().SetActive(isOwned);
-    resetButton->GetObject().SetActive(!parts.empty());
-    for (std::size_t i = 0; i < skinParts.size(); ++i) skinParts[i]->GetObject().SetActive(i < parts.size());
-    OnPartDeselected();
     if (!isOwned) co_return;
     skinList->UpdateList(skin);
 
@@ -82,6 +80,13 @@ Task<void> SkinCustomizationController::Update(KsatriyaSkinId skin) {
             GetOwnage(record) == SkinOwnage::Permanent ? Engine::AtOrNone(record->parts(), i) : nullptr;
         SetPartDisplay(i, worn && *worn != 0 ? *worn : record ? GetFirstTexture(skin, i) : 0);
     }
+}
+
+void SkinCustomizationController::SetParts(std::vector<Game::SkinPart> newParts) {
+    parts = std::move(newParts);
+    resetButton->GetObject().SetActive(!parts.empty());
+    for (std::size_t i = 0; i < skinParts.size(); ++i) skinParts[i]->GetObject().SetActive(i < parts.size());
+    OnPartDeselected();
 }
 
 void SkinCustomizationController::SetPartDisplay(std::size_t slot, int textureId) {

@@ -26,6 +26,7 @@ protected:
 
 private:
     Engine::Task<void> Update(Game::KsatriyaSkinId skin);
+    void SetParts(std::vector<Game::SkinPart> newParts);
     Engine::Task<void> OpenPart(int index);
     void OnPartSelected(int index);
     void OnPartDeselected();

@@ -1,5 +1,7 @@
 #include "menu/match/loading/BattleLoadingController.h"
 
+#include <algorithm>
+
 #include "client/ShowBattleResult.h"
 #include "client/analytics/DataCollection.h"
 #include "client/communication/VoiceCommunicator.h"
@@ -110,21 +112,19 @@ Task<> Uncover(Ref<IBattleClient> battle, Ref<Scene> loading) {
 // ---- Coming here ----
 
 void BattleLoadingController::Load(int roomId, Task<Status> draftingStatusTask) {
-    if (Open({UserRole::Player, Services::Credential::Current().UserId(), roomId, std::move(draftingStatusTask)})) {
-        SessionData::SetBattleDone();
-    }
+    Open({UserRole::Player, Services::Credential::Current().UserId(), roomId, std::move(draftingStatusTask)});
 }
 
 void BattleLoadingController::Spectate(int userId, int roomId, Task<Status> draftingStatusTask) {
     Open({UserRole::Spectator, userId, roomId, std::move(draftingStatusTask)});
 }
 
-bool BattleLoadingController::Open(Request wanted) {
+void BattleLoadingController::Open(Request wanted) {
     const bool isOnItsWay = request.opening.IsRunning();
-    if (isOnItsWay && request.roomId == wanted.roomId) return false;
+    if (isOnItsWay && request.roomId == wanted.roomId) return;
     request = std::move(wanted);
     request.opening = ResourceManager::LoadScene(FromBundle, SceneNames::BattleLoading);
-    return true;
+    SessionData::SetBattleDone();
 }
 
 void BattleLoadingController::Fields(FieldList& f) {
@@ -137,21 +137,40 @@ void BattleLoadingController::OnAwake() {
     for (Canvas* canvas : FindAllBelow<Canvas>()) canvas->SetOverridesSorting(false);
     Get<Canvas>()->SetSortingOrder(CanvasOrder::MenuOverOthers);
     progress = std::make_shared<LoadingProgress>();
+    constexpr double Pause = 5;
+    opened = silentSince = Clock::Real();
+    wayOut.Start(Pause, [this] { return LookForWayOut(); });
     Forget(Begin());
+}
+
+int BattleLoadingController::FindSlot(const LobbyRefresh& status) {
+    const auto isHis = [](const SingleSlotStatus& player) {
+        return IsPlace(player.slot_index()) && player.user_id() == request.targetUserId;
+    };
+    const auto slot = std::ranges::find_if(status.slots(), isHis);
+    return slot == status.slots().end() ? -1 : int(slot - status.slots().begin());
+}
+
+Task<BattleLoadingController::Status> BattleLoadingController::FindBattle() {
+    constexpr int Pause = 1000;
+    Status status = co_await request.draftingStatus;
+    while (!status || status->server_info().ip().empty() || FindSlot(*status) < 0) {
+        if (co_await IsRoomGone(request.roomId, request.targetUserId)) co_return {};
+        co_await RealTime(Pause);
+        status = co_await SessionData::GetDraftingStatus(request.roomId);
+    }
+    co_return status;
 }
 
 Task<> BattleLoadingController::Begin() {
     Log::Info("BattleLoadingController.Load({})", request.roomId);
-    const Status status = co_await request.draftingStatus;
-    int slot = -1;
-    std::vector<Task<BattleLoadingSlot::PlayerIcon>> icons;
-    for (int i = 0; status && i < status->slots_size(); ++i) {
-        const SingleSlotStatus& player = status->slots(i);
-        if (IsPlace(player.slot_index()) && player.user_id() == request.targetUserId) slot = i;
-        icons.push_back(SessionData::GetPlayerIcon(player.user_id()));
-    }
-    if (slot < 0 || status->server_info().ip().empty()) co_return co_await LeaveInvalidRoom(request.roomId);
+    const Status status = co_await FindBattle();
+    if (unloading) co_return;
+    if (!status) co_return co_await LeaveInvalidly();
+    const int slot = FindSlot(*status);
     playerIndex = status->slots(slot).slot_index();
+    std::vector<Task<BattleLoadingSlot::PlayerIcon>> icons;
+    for (const auto& player : status->slots()) icons.push_back(SessionData::GetPlayerIcon(player.user_id()));
     uiController->SetData(request.roomId, *status, icons, playerIndex);
     if (IsPlayer()) {
         constexpr double Pause = 0.5;
@@ -163,8 +182,7 @@ Task<> BattleLoadingController::Begin() {
     } catch (const std::exception&) {  // of a damaged bundle, for example
         Loop::LogError("the way into a battle");
     }
-    reports.Stop();
-    co_await LeaveInvalidRoom(request.roomId);
+    co_await LeaveInvalidly();
 }
 
 // ---- Loading ----
@@ -239,17 +257,12 @@ void BattleLoadingController::OnBattleInitialized() {
     BaseGameMode& mode = *GameApplication::Current()->GetGameMode();
     mode.GameStateChanged.Add(this, &BattleLoadingController::OnGameStateChanged);
     OnGameStateChanged(mode.GetGameState());
-    constexpr double Pause = 5;
-    beginning = Clock::Real();
-    if (!unloading) wayOut.Start(Pause, [this] { return LookForWayOut(); });
 }
 
 void BattleLoadingController::OnGameStateChanged(GameState state) {
     Log::Info("ClientGameManger GameState Changed {}", TextOf(state));
     if (unloading || state <= GameState::WaitingLoaders) return;
-    unloading = true;
-    reports.Stop();
-    wayOut.Stop();
+    End();
     if (state == GameState::End) return ShowBattleResult(request.userRole, {request.roomId});
     while (GetPopupCount() > 0 && Pop()) {  // nobody could close them in the battle
     }
@@ -259,8 +272,25 @@ void BattleLoadingController::OnGameStateChanged(GameState state) {
 
 // ---- When the battle doesn't begin ----
 
+void BattleLoadingController::End() {
+    unloading = true;
+    reports.Stop();
+    wayOut.Stop();
+}
+
+Task<> BattleLoadingController::LeaveInvalidly() {
+    End();
+    return LeaveInvalidRoom(request.roomId);
+}
+
+bool BattleLoadingController::IsSilent() const {
+    return playerIndex < 0 ||
+           (progress->isInitialized && GameApplication::Current()->GetGameMode()->GetGameState() == GameState::Empty);
+}
+
 Task<> BattleLoadingController::LookForWayOut() {
     constexpr double Long = 25;  // seconds
+    if (!IsSilent()) silentSince = Clock::Real();
     if (!IsLate()) co_return;
     const CancelToken token = wayOut.GetToken();
     const bool isOver = co_await SessionData::IsMatchOver(request.roomId);
@@ -269,26 +299,18 @@ Task<> BattleLoadingController::LookForWayOut() {
     if (IsPlayer()) {
         const auto where = co_await SessionData::Whereabouts::Ask();
         if (token.IsCanceled()) co_return;
-        if (where.room != 0 && where.room != request.roomId) {
-            unloading = true;
-            reports.Stop();
-            wayOut.Stop();
-            co_return co_await LeaveInvalidRoom(request.roomId);
-        }
+        if (where.room != 0 && where.room != request.roomId) co_return co_await LeaveInvalidly();
     }
-    const bool isSilent = GameApplication::Current()->GetGameMode()->GetGameState() == GameState::Empty;
-    if (isSilent && Clock::Real() - beginning > Long && !std::exchange(hasOffered, true)) BackOnRoot();
+    if (Clock::Real() - silentSince > Long && !std::exchange(hasOffered, true)) BackOnRoot();
 }
 
 void BattleLoadingController::BackOnRoot() {
-    if (!unloading && wayOut.IsRunning() && IsLate()) leaving.Run([this] { return OfferToLeave(); });
+    if (!unloading && IsLate()) leaving.Run([this] { return OfferToLeave(); });
 }
 
 Task<> BattleLoadingController::OfferToLeave() {
     if (co_await AskConfirmation(LocalizedData::GetLocalizedValue("battleloading_leave")) != 1 || unloading) co_return;
-    unloading = true;
-    reports.Stop();
-    wayOut.Stop();
+    End();
     co_await GoHomeFrom(request.roomId);
 }
 

@@ -47,20 +47,30 @@ private:
         Engine::Task<Status> draftingStatus;
         Engine::Task<> opening;
     };
-    /// False when it is being opened already.
-    static bool Open(Request wanted);
+    /// Nothing, when it is being opened already.
+    static void Open(Request wanted);
     static Request request;
 
     Engine::Task<> Begin();
+    /// Who plays, and where. It asks until the back end says that, or that there is no such battle: then nothing.
+    Engine::Task<Status> FindBattle();
+    /// Whom the scene was opened for, among the status's slots; -1 when he isn't there.
+    static int FindSlot(const LobbyRefresh& status);
     Engine::Task<> Report();
     Engine::Task<> LoadGame(Status status);
     Engine::Task<> LoadAssets(Status status);
     void OnBattleInitialized();
     void OnGameStateChanged(Game::GameState state);
-    /// While the battle doesn't begin: its match may be over or called off, or its server silent.
+    /// While the battle doesn't begin: its match may be over or called off, or a server silent.
     Engine::Task<> LookForWayOut();
-    bool IsLate() const { return Engine::Clock::Real() > beginning + 10; }
+    bool IsLate() const { return Engine::Clock::Real() > opened + 10; }
+    /// Does it wait for the first word of the back end, or of the battle?
+    bool IsSilent() const;
     Engine::Task<> OfferToLeave();
+    /// There is no way into the battle.
+    Engine::Task<> LeaveInvalidly();
+    /// Another scene comes.
+    void End();
 
     bool IsPlayer() const { return request.userRole == Game::UserRole::Player; }
 
@@ -70,7 +80,7 @@ private:
     Foundation::ResourceManager::SceneLoad battle;
     Foundation::PollLoop reports, wayOut;
     Foundation::ActionSlot leaving;
-    double beginning = 0;
+    double opened = 0, silentSince = 0;
     bool hasOffered = false;
     int playerIndex = -1;
     bool unloading = false;

@@ -104,7 +104,10 @@ void BaseLobbyController::UpdateDisplay(const Detail& detail) {
     const bool isSearching = status == LobbyStatus::Searching;
     queueMatch->SetActive(false);
     if (isSearching) SetMatchingTime(detail->search_time());
-    if (status == LobbyStatus::Confirming && !MenuManager::IsOpen("confirmmatch")) MenuManager::Show("confirmmatch");
+    const bool isOpen = MenuManager::IsOpen(GetPath());  // while it comes, it hears what was known before
+    if (status == LobbyStatus::Confirming && isOpen && !MenuManager::IsOpen("confirmmatch")) {
+        MenuManager::Show("confirmmatch");
+    }
     if (status == LobbyStatus::Penalty && penaltyData.empty()) {
         const bool isLeader = detail->lobby_leader() == int(UserId());
         const bool hasMissedMatch = lastStatus == LobbyStatus::Confirming;

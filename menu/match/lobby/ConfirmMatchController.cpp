@@ -39,7 +39,7 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public IPlainWindow {
 public:
     /// The screen stays for as long as the player may accept: who doesn't is penalised. Later only a lost connection
-    /// keeps it.
+    /// keeps it, and before anything is known of a match nothing does.
     void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
@@ -88,7 +88,7 @@ void ConfirmMatchController::OnAwake() {
 void ConfirmMatchController::OnShow(const std::string&, const Foundation::ScreenData&) {
     countdownTime = TimeToAccept;
     end = Clock::Real() + TimeToAccept;
-    totalAccept = 0;
+    gameMode = totalAccept = 0;
     isAccept = isConfirming = hasList = hasTimeLeft = false;
     readyButton->Show();
     Sound::Post("Play_Match_Found", GetObject());
@@ -100,7 +100,7 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
 }
 
 void ConfirmMatchController::Back(const std::string& path) {
-    if (Clock::Real() > end) Foundation::MenuManager::Close(path);
+    if (gameMode == 0 || Clock::Real() > end) Foundation::MenuManager::Close(path);
 }
 
 void ConfirmMatchController::OnClosed(const std::string&) {

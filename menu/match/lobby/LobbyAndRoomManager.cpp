@@ -94,6 +94,7 @@ void LobbyAndRoomManager::UpdateLobbyStatus(const Whereabouts& now) {
 // ---- The room ----
 
 void LobbyAndRoomManager::UpdateRoomStatus(const Whereabouts& now) {
+    if (now.room != 0 && std::exchange(isInRoom, now.room > 0) && now.IsFree()) VoiceCommunicator::Instance().Leave();
     if (now.room < 0) {
         currentRoomId = 0;
         EndLeavingAlone();

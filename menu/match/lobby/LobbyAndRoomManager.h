@@ -41,6 +41,7 @@ private:
     int currentLobbyId = 0;
     /// The draft or battle that is being opened.
     int enteredRoomId = 0;
+    bool isInRoom = false;
     bool isSearching = true, hasStarted = false;
     /// What the attribution service calls the beginning of a draft: any; that of a custom room; of a match that was
     /// found; of a ranked one. Empty ones aren't sent.

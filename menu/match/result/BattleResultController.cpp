@@ -8,6 +8,7 @@
 #include "client/session/Matches.h"
 #include "client/session/People.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/device/Analytics.h"
 #include "engine/device/Device.h"
 #include "engine/scene/PlainTemplate.h"
@@ -163,7 +164,7 @@ Task<> BattleResultController::LoadData() {
         if (!resultToken.empty()) Device::Current().analytics.Track(resultToken);
         co_return;
     }
-    co_await ErrorHandler::Handle("Battle result is not ready yet");
+    co_await ErrorHandler::Handle(Translate("Battle result is not ready yet"));
     LoadMainMenu();
 }
 

@@ -33,8 +33,6 @@ protected:
         for (const QuantitativeItem& item : items) {
             if (item.itemType == ItemType::Box) {
                 DataCollection::GetRandomBox(item.itemId, item.qty, DataCollection::PlayMatch);
-            } else if (item.itemType == ItemType::Currency) {
-                Forget(SessionData::GetCurrencyData(true, DataCollection::PlayMatch));
             }
             Instantiate(itemPrefab, itemsParent.Get())->SetData(item);
         }

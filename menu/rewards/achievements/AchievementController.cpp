@@ -100,12 +100,12 @@ Task<void> AchievementController::LoadAchievements() {
 Task<void> AchievementController::ShowClaimPanel(AchievementTier achievement) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await SessionData::ClaimAchievement(int(achievement.id))) co_return;
+        if (!co_await SessionData::ClaimAchievement(int(achievement.id))) co_return co_await LoadAchievements();
     }
     for (const QuantitativeItem& reward : achievement.rewards) SessionData::CellBase::Invalidate(reward.itemType);
     Foundation::MenuManager::Show("achievementclaim", {achievement});
-    co_await SessionData::GetCurrencyData(true, DataCollection::ClaimAchievement);
-    co_await SessionData::GetInventoryBoxData();
+    Forget(SessionData::GetCurrencyData(true, DataCollection::ClaimAchievement));
+    Forget(SessionData::GetInventoryBoxData());
 }
 
 }  // namespace Menu::Rewards

@@ -35,6 +35,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override { Forget(UpdateDailyLogin()); }
     void OnClosing(const std::string& path) override;
 
 private:
@@ -186,7 +187,7 @@ Task<void> DailyLoginController::ClaimPressed() {
     {
         const ScopeGuard end([this] { delayRaycast->SetActive(false); });
         const auto reply = co_await AskForReward();
-        if (!reply) co_return;
+        if (!reply) co_return co_await UpdateDailyLogin();
         delayRaycast->SetActive(!showing.IsCanceled());
         claimButton->DisableInput();
         const Ref<DailyLoginStampListItem> stamp = stampObjectList[currDayStampObjectIndex];

@@ -44,6 +44,7 @@ public:
 protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string&) override { Forget(LoadDailyMission()); }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -190,7 +191,7 @@ std::vector<int> DailyMissionController::SortMissions(
 Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
     {
         const auto busy = loadingIndicator->Begin();
-        if (!co_await claim.claim(id)) co_return;
+        if (!co_await claim.claim(id)) co_return co_await LoadDailyMission();
         for (const QuantitativeItem& reward : rewards) SessionData::CellBase::Invalidate(reward.itemType);
         co_await SessionData::GetCurrencyData(true, claim.source);
         co_await SessionData::GetInventoryItemData(false);
@@ -205,7 +206,7 @@ Task<void> DailyMissionController::Run(Claim claim, int id, Items rewards) {
 void DailyMissionController::ShowArrow(Vec2 position) {
     constexpr float End = 0.01f;
     leftArrow->SetEnabled(position.x > End);
-    rightArrow->SetEnabled(position.x < 1 - End);
+    rightArrow->SetEnabled(position.x < 1 - End && dailyMissionList.Count() > 0);
 }
 
 }  // namespace Menu::Rewards

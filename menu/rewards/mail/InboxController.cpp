@@ -45,6 +45,7 @@ private:
     using Attachments = Client::SessionData::FoundList<trivanta::services::inbox::model::MailAttachment>;
 
     void OnTabSelected(const std::string& tab);
+    void Choose(MailType type);
     void Reload();
     Task<Foundation::PageResult> LoadPage(Foundation::PageRequest page);
     void UpdateAllButtonState();
@@ -72,6 +73,8 @@ private:
     Foundation::PagedLoader loader;
     Foundation::ActionSlot actions;
     MailType currentMailType{};
+    /// Why the list is empty; no words as long as nobody knows whether it is.
+    const char* emptyWords = "";
     int currentMailId = 0;  // the one that is read; 0 for none
 };
 
@@ -138,10 +141,19 @@ void InboxController::OnShow(const std::string& path, const Foundation::ScreenDa
     for (const auto& [tab, type] : Tabs) {
         if (key.substr(0, key.find('/')) != tab) continue;
         MenuManager::PushMenu(GetPath() + "/" + tab, true);
-        currentMailType = type;
+        Choose(type);
         tabGroup->SetSelected(tab);
         Reload();
     }
+}
+
+/// Nothing of another kind stays: what is done to all is done to those that are seen.
+void InboxController::Choose(MailType type) {
+    if (type == currentMailType) return;
+    currentMailType = type;
+    items.Clear();
+    emptyWords = "";
+    for (const auto& button : {deleteAllButton, readAllButton, claimAllButton}) button->Hide();
 }
 
 void InboxController::OnTabSelected(const std::string& tab) {
@@ -159,8 +171,12 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const bool isThere = bool(co_await SessionData::GetMailHeaders());
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
+    if (!isThere) {
+        emptyWords = "leaderboard_failed";
+        UpdateDescription();
+        co_return PageResult::Failed;
+    }
     UpdateAllButtonState();
-    if (!isThere) co_return PageResult::Failed;
     int place = (page.number - 1) * PageSize;
     for (const MailHeader& header : headers) {
         const int id = header.mail_id();
@@ -170,6 +186,7 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
         Forget(row->SetData(header));
     }
     items.Trim(static_cast<std::size_t>(place));
+    emptyWords = "inboxmail_mailavailable";
     UpdateDescription();
     co_return std::cmp_less(headers.size(), PageSize) ? PageResult::Last : PageResult::More;
 }
@@ -193,8 +210,8 @@ void InboxController::CloseMail() {
 }
 
 void InboxController::UpdateDescription() {
-    const bool isEmpty = items.Count() == 0;
-    descriptionText->SetText(GetLocalizedValue(isEmpty ? "inboxmail_mailavailable" : "inboxmail_mailempty"));
+    const std::string words = items.Count() == 0 ? emptyWords : "inboxmail_mailempty";
+    descriptionText->SetText(words.empty() ? "" : GetLocalizedValue(words));
     descriptionText->GetObject().SetActive(currentMailId == 0);
 }
 
@@ -239,16 +256,13 @@ Task<void> InboxController::ProcessClaim(Attachments attachments) {
 
 Task<void> InboxController::Claim() {
     const int mailId = currentMailId;
-    const auto attachments = co_await SessionData::ClaimMail(mailId);
-    if (!attachments) co_return;
-    co_await ProcessClaim(attachments);
+    if (const auto attachments = co_await SessionData::ClaimMail(mailId)) co_await ProcessClaim(attachments);
     if (currentMailId == mailId) co_await ShowMailDetail(mailId);
 }
 
 Task<void> InboxController::ClaimAll() {
     const auto attachments = co_await SessionData::ClaimAllMail(currentMailType);
-    if (!attachments) co_return;
-    co_await ProcessClaim(attachments);
+    if (attachments) co_await ProcessClaim(attachments);
     Reload();
 }
 

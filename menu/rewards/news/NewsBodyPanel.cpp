@@ -14,7 +14,7 @@ ENGINE_SHEET(NewsBodyPanel, "[backButton #titleText:1 / content:1]:1");
 
 void NewsBodyPanel::Fields(FieldList& f) {
     f("titleText", titleText)("bodyText", bodyText)("newsImage", newsImage)("backButton", backButton);
-    f("content", content);
+    f("content", content)("loadingIndicator", loadingIndicator);
 }
 
 void NewsBodyPanel::CompletePlainly() {
@@ -29,6 +29,11 @@ void NewsBodyPanel::OnCreated() {
 
 Task<void> NewsBodyPanel::Show(NewsItem header) {
     const auto show = shows.Next();
+    titleText->SetText(GetTitleLine(header));
+    newsImage->GetObject().SetActive(false);
+    bodyText->SetText("");
+    GetObject().SetActive(true);
+    const auto busy = loadingIndicator->Begin();
     auto image = Task<SpriteRef>::Of(nullptr);
     if (!header->banner_url().empty()) {
         image = MenuUtility::GetCloudImageV2(NewsFolder, header->banner_url(), header->banner_checksum());
@@ -40,12 +45,10 @@ Task<void> NewsBodyPanel::Show(NewsItem header) {
     const SpriteRef banner = co_await image;
     const std::string body = co_await text;
     if (!show.IsLatest()) co_return;  // the player went back, or reads something else
-    titleText->SetText(GetTitleLine(header));
     newsImage->SetSprite(banner);
     newsImage->GetObject().SetActive(banner != nullptr);
     bodyText->SetText(body);
     content->SetVerticalPosition(1);
-    GetObject().SetActive(true);
 }
 
 void NewsBodyPanel::Hide() {

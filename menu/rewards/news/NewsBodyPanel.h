@@ -1,10 +1,11 @@
-// `NewsBodyPanel`: one of the news, to be read. It appears when its banner and its text are there.
+// `NewsBodyPanel`: one of the news, to be read. Its banner and its text come a little after its title.
 #pragma once
 
 #include "engine/core/RequestNumber.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollRect.h"
+#include "foundation/Busy.h"
 #include "foundation/Button.h"
 #include "menu/rewards/news/NewsItem.h"
 
@@ -27,6 +28,7 @@ private:
     Engine::Ref<Engine::Image> newsImage;
     Engine::Ref<Foundation::Button> backButton;
     Engine::Ref<Engine::ScrollRect> content;
+    Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::RequestNumber shows;
 };
 

@@ -46,6 +46,8 @@ private:
     Ref<NewsList> newsList;
     Ref<NewsBodyPanel> newsBody;
     std::vector<Ref<NewsFeaturedListItem>> featuredItems;
+    /// There are banners, though they may still be on their way: the list leaves room for them.
+    bool hasFeatured = false;
     Services::NewsType currentType{};
     RequestNumber featuredLoads;
 };
@@ -104,6 +106,7 @@ void NewsController::OnClosed(const std::string&) {
 }
 
 void NewsController::ClearFeaturedNews() {
+    hasFeatured = false;
     for (const auto& item : std::exchange(featuredItems, {})) Destroy(item);
 }
 
@@ -123,7 +126,9 @@ Task<void> NewsController::LoadFeaturedNews() {
     ClearFeaturedNews();
     const auto language = LanguageId(PersistentLocalData::Settings().language.GetValue());
     const auto featured = co_await SessionData::GetFeaturedNews(language);
-    if (!featured) co_return;
+    if (!featured || !load.IsLatest()) co_return;
+    hasFeatured = std::ranges::any_of(featured->news(), [](const auto& news) { return !news.banner_url().empty(); });
+    ShowFeaturedNews();
     for (const auto& news : featured->news()) {
         if (news.banner_url().empty()) continue;
         const SpriteRef banner =
@@ -136,6 +141,7 @@ Task<void> NewsController::LoadFeaturedNews() {
         featuredItems.back()->SetData({featured, news}, banner);
     }
     if (!load.IsLatest()) co_return;
+    hasFeatured = !featuredItems.empty();
     featuredScrollRect->ReCountChild();
     ShowFeaturedNews();
 }
@@ -143,7 +149,7 @@ Task<void> NewsController::LoadFeaturedNews() {
 /// Above all news, unless one of them is being read.
 void NewsController::ShowFeaturedNews() {
     const bool isListed = newsList->GetObject().IsSelfActive() && currentType == NewsType::All;
-    featuredScrollRect->GetObject().SetActive(isListed && !featuredItems.empty());
+    featuredScrollRect->GetObject().SetActive(isListed && hasFeatured);
 }
 
 // ---- Reading ----

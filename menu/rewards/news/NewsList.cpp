@@ -35,6 +35,9 @@ void NewsList::OnCreated() {
 
 void NewsList::Open(NewsType type) {
     currentType = type;
+    prevButton->Hide();
+    nextButton->Hide();
+    for (const auto& button : pageButtons) button->GetObject().SetActive(false);
     GoToBulk(1);
 }
 
@@ -53,6 +56,7 @@ Task<void> NewsList::LoadData() {
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     newsItems.Clear();
+    currentBulkResult = {};
     emptyText->GetObject().SetActive(false);
     prevButton->DisableInput();
     nextButton->DisableInput();
@@ -94,7 +98,7 @@ void NewsList::UpdatePageButtons() {
 }
 
 void NewsList::OnPageButtonPressed(int index) {
-    if (index == page) return;
+    if (index == page || !currentBulkResult) return;
     for (const auto& button : pageButtons) button->UpdateView(index);
     page = index;
     UpdateList();

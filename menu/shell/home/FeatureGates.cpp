@@ -7,6 +7,7 @@
 namespace Menu::Shell {
 
 using namespace Client;
+using Client::SessionData::Answer;
 using Engine::Color;
 
 ENGINE_COMPONENT(UnlockGuildFeature);
@@ -42,20 +43,26 @@ void UnlockGuildFeature::Show() {
     if (menuText) menuText->SetColor(isUnlocked ? Color{} : Color::FromBytes(150, 150, 150));
 }
 
-Engine::Task<> BeginnerMilestoneMissionEnabler::Check() {
-    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
-    if (!milestones) co_return;
-    const bool isLeft = !std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); });
-    if (!button) button = Get<Engine::Image>();
-    button->GetObject().SetActive(isLeft);
-    button->SetEnabled(isLeft);
+Engine::Task<> EntryGate::Check() {
+    const Answer isOpen = co_await IsOpen();
+    if (isOpen != Answer::Unknown) Show(isOpen == Answer::Yes);
 }
 
-Engine::Task<> KestprimeEnabler::Check() {
-    const bool isTester = co_await SessionData::GetTesterStatus();
+void EntryGate::Show(bool isOpen) {
     if (!button) button = Get<Engine::Image>();
-    button->GetObject().SetActive(isTester);
-    button->SetEnabled(isTester);
+    button->GetObject().SetActive(isOpen);
+    button->SetEnabled(isOpen);
+}
+
+Engine::Task<Answer> BeginnerMilestoneMissionEnabler::IsOpen() {
+    const auto milestones = co_await SessionData::GetBeginnerMilestoneInfo();
+    if (!milestones) co_return Answer::Unknown;
+    const bool isLeft = !std::ranges::all_of(*milestones, [](const auto& each) { return each.claim_status(); });
+    co_return isLeft ? Answer::Yes : Answer::No;
+}
+
+Engine::Task<Answer> KestprimeEnabler::IsOpen() {
+    co_return co_await SessionData::GetTesterStatus() ? Answer::Yes : Answer::No;
 }
 
 void TesterFeature::OnStarted() {

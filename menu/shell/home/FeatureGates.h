@@ -1,6 +1,7 @@
 // Entries of the home screen that not every player may use yet.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
@@ -24,28 +25,29 @@ private:
     bool isUnlocked = false;
 };
 
-/// The way to the milestones of beginners: gone when all are claimed. It stands on the button.
-class BeginnerMilestoneMissionEnabler : public Engine::Component {
+/// A button of the list of activities that not everybody has: hidden until the answer is yes. It stands on the button.
+class EntryGate : public Engine::Component {
 public:
-    void OnStarted() override { Forget(Check()); }
+    /// Each time the home screen comes up. As long as nobody knows, nothing changes.
+    Engine::Task<> Check();
+    void Show(bool isOpen);
     void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
 
-private:
-    Engine::Task<> Check();
+protected:
+    virtual Engine::Task<Client::SessionData::Answer> IsOpen() = 0;
 
+private:
     Engine::Ref<Engine::Image> button;
 };
 
-/// The way to the premium pass, which only testers see. It stands on the button.
-class KestprimeEnabler : public Engine::Component {
-public:
-    void OnCreated() override { Forget(Check()); }
-    void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
+/// The way to the milestones of beginners: gone when all are claimed.
+class BeginnerMilestoneMissionEnabler : public EntryGate {
+    Engine::Task<Client::SessionData::Answer> IsOpen() override;
+};
 
-private:
-    Engine::Task<> Check();
-
-    Engine::Ref<Engine::Image> button;
+/// The way to the premium pass, which only testers see.
+class KestprimeEnabler : public EntryGate {
+    Engine::Task<Client::SessionData::Answer> IsOpen() override;
 };
 
 /// What only testers see.

@@ -34,7 +34,8 @@ public:
 
 private:
     void Follow(const SessionData::Whereabouts& now);
-    void UpdateDisplay();
+    void Lead();
+    void ShowSearch();
     void UpdateTimer(int searchTime);
     void SetWithdrawing(bool on);
     Engine::Task<> CancelMatch();
@@ -81,7 +82,7 @@ void LobbySearchingSubHeader::OnMenuChanged(const std::string& path) {
     latestPath = path;
     if (IsHome(path)) {
         isAutoCancel = false;
-        if (where.partyDetail) UpdateDisplay();
+        ShowSearch();
     } else {
         canvas->SetEnabled(false);
     }
@@ -91,37 +92,41 @@ void LobbySearchingSubHeader::Follow(const SessionData::Whereabouts& now) {
     if (now.party == 0) return;
     where = now;
     if (now.party > 0) {
-        UpdateDisplay();
+        Lead();
+        ShowSearch();
     } else if (canvas->IsEnabled()) {
         canvas->SetEnabled(false);
         Forget(ShowErrorPopup(GetLocalizedValue("room_kicked_system")));
     }
 }
 
-void LobbySearchingSubHeader::UpdateDisplay() {
-    const auto detail = where.partyDetail;
-    switch (LobbyStatus(detail->lobby_state())) {
+/// To where the party goes on. Only who has just heard of it is led there: what was known before he came home may be old.
+void LobbySearchingSubHeader::Lead() {
+    switch (LobbyStatus(where.partyDetail->lobby_state())) {
         case LobbyStatus::InParty:
         case LobbyStatus::Penalty:
-            if (canvas->IsEnabled()) {
-                canvas->SetEnabled(false);
-                OpenLobby(true);
-            }
-            break;
-        case LobbyStatus::Searching:
-            if (!latestPath.empty()) break;
-            canvas->SetEnabled(true);
-            UpdateTimer(detail->search_time());
+            if (canvas->IsEnabled()) OpenLobby(true);
             break;
         case LobbyStatus::Confirming:
-            if (!MenuManager::IsOpen("confirmmatch")) MenuManager::Show("confirmmatch");
+            if (MenuManager::IsOpen("confirmmatch")) break;
+            // Who misses the match reads in the lobby that he has to wait.
+            if (!MenuManager::IsOpen(SessionData::LobbyOf(where.partyDetail->game_mode()))) OpenLobby(false);
+            MenuManager::Show("confirmmatch");
             break;
         default:
-            canvas->SetEnabled(false);
+            break;
     }
+}
+
+void LobbySearchingSubHeader::ShowSearch() {
+    const auto detail = where.partyDetail;
+    const bool isSearching = detail && LobbyStatus(detail->lobby_state()) == LobbyStatus::Searching;
+    canvas->SetEnabled(isSearching && latestPath.empty());
+    if (!canvas->IsEnabled()) return;
+    UpdateTimer(detail->search_time());
     constexpr int LastRanked = 3;
     const int mode = detail->game_mode();
-    if (!canvas->IsEnabled() || mode < Classic || mode > LastRanked) return;
+    if (mode < Classic || mode > LastRanked) return;
     modeIcon->SetSprite(ClientResourceManager::LoadSprite(
         "common/battlemodeicon", mode == Classic ? "battlemode.classic_icon" : "battlemode.ranked_icon"));
 }

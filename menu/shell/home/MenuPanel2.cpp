@@ -83,12 +83,14 @@ void MenuPanel2::OnCreated() {
     transitionState = &GetObject().Add<Foundation::TransitionState>();
     BindMenuEntries(*this);
     expandButton->ButtonUp.Add(this, &MenuPanel2::Toggle);
+    for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) gate->Show(false);
     buttonCollection->GetObject().SetActive(false);
 }
 
 void MenuPanel2::OnMenuChanged(const std::string& path) {
     if (IsHome(path)) {
         Forget(Close());
+        for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) Forget(gate->Check());
     } else {
         PutAway();
     }

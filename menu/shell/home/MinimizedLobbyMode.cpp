@@ -80,6 +80,7 @@ void MinimizedLobbyMode::OnMenuChanged(const std::string& path) {
 // ---- What the player is in ----
 
 void MinimizedLobbyMode::Follow(const Whereabouts& now) {
+    if (now.party > 0 && !now.IsAmongMembers()) return;  // he was removed: another one tells him, or the next answer
     const bool wasInside = where.party > 0 || where.room > 0;
     where = now;
     if (now.party > 0) {
@@ -92,7 +93,7 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
     } else if (now.room > 0) {
         ShowMode("battlemode.custom_icon");
     } else if (now.IsFree()) {
-        const bool isRemoved = wasInside && isShown && !leaving.IsBusy();
+        const bool isRemoved = wasInside && isShown && !IsLeavingLobby() && !IsLeavingRoom();
         Rest();
         if (isRemoved) Forget(ShowErrorPopup(GetLocalizedValue("room_kicked")));
     }

@@ -2,7 +2,6 @@
 #include "client/session/Login.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Sheet.h"
-#include "foundation/MenuManager.h"
 #include "menu/shell/home/MenuEntry.h"
 #include "menu/shell/home/PersonalizationOfferManager.h"
 #include "menu/widgets/HomeWidget.h"
@@ -12,7 +11,6 @@ namespace Menu::Shell {
 
 class OfferNotification : public RedDotWidgetNotification {
 protected:
-    void OnStart() override;
     Engine::Task<> RefreshDataAtHome() override;
 };
 
@@ -36,11 +34,6 @@ private:
 ENGINE_COMPONENT(OfferNotification);
 ENGINE_COMPONENT(OfferEnabler);
 ENGINE_SHEET(OfferEnabler, "@offers _ button'@home_offers'");
-
-void OfferNotification::OnStart() {
-    Foundation::MenuManager::AddWidget(*this);
-    Forget(RefreshDataAtHome());
-}
 
 Engine::Task<> OfferNotification::RefreshDataAtHome() {
     const auto& offers = PersonalizationOfferManager::Instance;

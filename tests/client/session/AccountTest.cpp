@@ -34,6 +34,7 @@ TEST_F(AccountTest, ProfileIsReadOnce) {
         const auto* field = fields->field(i);
         if (field->cpp_type() == field->CPPTYPE_INT32) info.GetReflection()->SetInt32(&info, field, field->number());
     }
+    info.set_user_id(7);
     info.set_user_name("Ana");
     for (const int slot : {2, 0}) {
         auto& badge = *info.add_badges();
@@ -67,7 +68,7 @@ TEST_F(AccountTest, ProfileIsReadOnce) {
         for (const auto read : reads) values.push_back(Await(read()));
         return values;
     };
-    EXPECT_THAT(readAll(), ElementsAre(1, 3, 4, 6, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 4, 5));
+    EXPECT_THAT(readAll(), ElementsAre(7, 3, 4, 6, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 4, 5));
     EXPECT_EQ(Await(GetUserName()), "Ana");
     EXPECT_EQ(Await(GetGender()), 5);
     EXPECT_EQ(Await(GetFollowerCount()), 3'000'000'000);
@@ -85,23 +86,21 @@ TEST_F(AccountTest, ChangesAreReadAnew) {
     struct {
         std::function<Task<bool>()> change;
         const char* request;
-        /// Whether the response code counts.
-        bool isSocial = true;
     } const cases[] = {
         {[] { return UpdateUsername("Ana B"); }, "PUT api/social/Update/Username newUsername=Ana+B"},
         {[] { return UpdateAvatar(3); }, "PUT api/social/Update/Avatar newAvatar=3"},
         {[] { return UpdateFrame(3); }, "POST api/social/Update/Frame frame=3"},
         {[] { return UpdateGender(3); }, "PUT api/social/Update/Gender newGender=3"},
         {[] { return UpdateRegion(3); }, "PUT api/social/Update/Country newCountry=3"},
-        {[] { return UpdateRole(3); }, "PUT api/account/Role role=3", false},
-        {[] { return UpdatePlayingTime(3); }, "PUT api/account/PlayingTime time=3", false},
-        {[] { return UpdateAchievementBadge(2, 1203); }, "PUT api/account/Badge achievement=1203&slot=2", false},
+        {[] { return UpdateRole(3); }, "PUT api/account/Role role=3"},
+        {[] { return UpdatePlayingTime(3); }, "PUT api/account/PlayingTime time=3"},
+        {[] { return UpdateAchievementBadge(2, 1203); }, "PUT api/account/Badge achievement=1203&slot=2"},
     };
-    for (const auto& [change, request, isSocial] : cases) {
+    for (const auto& [change, request] : cases) {
         const std::string whole = request, read = ", GET api/account/7";
         EXPECT_EQ(After(change), whole + read);
         backEnd.Fail(whole.substr(0, whole.rfind(' ')), {.code = 5});
-        EXPECT_EQ(After(change), isSocial ? whole : whole + read);
+        EXPECT_EQ(After(change), whole + read) << "what was refused may be out of date";
     }
 }
 
@@ -116,7 +115,7 @@ TEST_F(AccountTest, TakenNamesAreNoErrors) {
 
 TEST_F(AccountTest, FriendsAndSharing) {
     EXPECT_EQ(Told(GetReferralId()), "ABC123");
-    EXPECT_EQ(TakeRequests(), "GET api/account/7, GET api/social/7/Referral");
+    EXPECT_EQ(TakeRequests(), "GET api/social/7/Referral");
     backEnd.Fail("POST api/account/Share/Battle", {.code = 5, .message = "no"});
     EXPECT_FALSE(Await(ShareSocialMedia(3)));
     EXPECT_EQ(TakeErrors(), "Service Error\nno");

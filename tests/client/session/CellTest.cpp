@@ -58,11 +58,22 @@ TEST_F(CellTest, WhatIsKnownOfOneIsNeverToldOfAnother) {
     EXPECT_EQ(coins.Get(UserId(), &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin).Get(), -1);
 }
 
+TEST_F(CellTest, AnotherPlayerFindsNothingOfTheLastOne) {
+    EXPECT_EQ(Await(Get()), 5);
+    Credential::New(7, 12);
+    EXPECT_EQ(coins.Known(), 5) << "the same player has signed in again";
+    backEnd.Fail("", {.status = 500});
+    Credential::New(8, 13);
+    EXPECT_EQ(coins.Known(), -1);
+    EXPECT_EQ(Await(Get()), -1);
+}
+
 TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     backEnd.Fail("", {.status = 500});
     EXPECT_EQ(Await(Get()) + Await(Get()), -2);
-    EXPECT_EQ(CountRequests(), 2) << "there is nothing to keep yet";
+    EXPECT_EQ(CountRequests(), 1) << "a list asks for each of its rows";
     backEnd.Recover();
+    app.Run(3.1);
     EXPECT_EQ(Await(Get()), 5);
 
     backEnd.Fail("", {.status = 500});
@@ -107,8 +118,15 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     EXPECT_EQ(errorsOf(read), 0);
     EXPECT_EQ(errorsOf([this] { return Get(); }), 0);
     EXPECT_EQ(errorsOf(change), 1) << "what the player does is always answered";
-    app.Run(5.1);
+    app.Run(6);
+    EXPECT_EQ(errorsOf(read), 0) << "it goes on failing";
+    app.Run(60);
     EXPECT_EQ(errorsOf(read), 1);
+    app.Run(6);
+    backEnd.Recover();
+    EXPECT_EQ(errorsOf(read), 0);
+    backEnd.Fail("", {.status = 500});
+    EXPECT_EQ(errorsOf(read), 1) << "it has worked in between";
 }
 
 TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
@@ -125,6 +143,37 @@ TEST_F(CellTest, APollsFailureIsToldAgainOnceThePollHasWorked) {
         EXPECT_EQ(poll(), "");
         backEnd.Fail("", {.status = 500});
     }
+    backEnd.Fail("", {.message = "Invalid Credential"});
+    EXPECT_EQ(poll(), "Service Error\nInvalid Credential") << "another failure is news";
+}
+
+TEST_F(CellTest, PollsGoOnWhateverHappensToOne) {
+    const auto poll = [] { return Ask(LobbyService::Instance().Current(), {.isPolled = true}); };
+    backEnd.Fail("", {.status = 500, .times = 1});
+    KeepErrorsOpen();
+    EXPECT_FALSE(Await(poll()));
+    EXPECT_EQ(TakeErrors(), "Network Error 500 : InternalServerError");
+    EXPECT_TRUE(Await(poll())) << "while the player still reads";
+
+    backEnd.Fail("", {.delay = 7, .times = 3});
+    const auto silent = poll();
+    app.Run(5.1);
+    EXPECT_TRUE(silent.IsDone());
+    EXPECT_FALSE(Await(silent));
+    app.Run(2);
+    EXPECT_TRUE(Await(poll())) << "on a slow connection everything takes that long";
+    EXPECT_TRUE(Await(poll()));
+}
+
+TEST_F(CellTest, WhatALostChangeMayHaveDoneIsAskedAnew) {
+    EXPECT_EQ(Await(Get()), 5);
+    Cell<int> other(10, {.failure = -1});
+    other.Set(3, 5);
+    backEnd.Fail("", {.isDropped = true});
+    EXPECT_FALSE(Await(Ask(AccountService::Instance().UpdateRole(1), Accepted, coins)));
+    EXPECT_EQ(coins.Known(), -1);
+    EXPECT_EQ(other.Known(), 3);
+    EXPECT_FALSE(other.Held());
 }
 
 /// Whatever comes back costs an error and the answer, never the program.
@@ -138,7 +187,7 @@ TEST_F(CellTest, DamagedAnswersAreFailures) {
     EXPECT_EQ(whole->size(), 1);
     for (const char* damaged : {"\x12\x05\x08", "<html>"}) {
         backEnd.Answer("GET api/account/Inventory/Item", Peers::BackEnd::Reply(damaged));
-        app.Run(5.1);
+        app.Run(61);
         EXPECT_FALSE(ask());
         EXPECT_EQ(TakeErrors(), unstable);
     }

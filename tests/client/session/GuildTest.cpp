@@ -22,6 +22,7 @@ struct GuildTest : SessionTest {
         auto& guild = *account.mutable_public_info()->mutable_guild();
         guild.set_guild_id(9);
         guild.set_member_rank(1);
+        account.mutable_public_info()->set_user_id(7);
         backEnd.Answer("GET api/account/{}", account);
         reads = {Asks(GetAccountInfo), Asks(GetCurrentGuildInfo), Asks([] { return GetInventoryItemData(false); }),
                  Asks(GetGuildMission)};
@@ -93,6 +94,7 @@ TEST_F(GuildTest, TreasuryTellsWhatChanged) {
 TEST_F(GuildTest, AnotherGuildIsAnotherAnswer) {
     Await(GetCurrentGuildInfo());
     AccountModel::AccountInfo account;
+    account.mutable_public_info()->set_user_id(7);
     for (const int guild : {12, 0}) {
         if (guild != 0) account.mutable_public_info()->mutable_guild()->set_guild_id(guild);
         if (guild == 0) account.mutable_public_info()->clear_guild();

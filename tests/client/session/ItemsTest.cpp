@@ -74,6 +74,7 @@ TEST_F(ItemsTest, NamesComeFromTheContentOrTheBackEnd) {
     const auto name = [this](int id, LocalizedParameter what) { return Await(GetBoxString(BoxItemId(id), what)); };
     backEnd.Fail("", {.status = 500, .times = 1});
     EXPECT_EQ(name(999, Name), "Unknown item");
+    app.Run(3.1);
     EXPECT_EQ(name(999, Name) + name(999, Title), "Old\nBox");
     EXPECT_EQ(TakeRequests(), "GET api/data/Box/999, GET api/data/Box/999");
     EXPECT_EQ(Await(GetItemString(ItemId::CONS001_01, Name)).empty(), false);

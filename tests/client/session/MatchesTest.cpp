@@ -83,6 +83,12 @@ TEST_F(PartyTest, NewPartyIsKnownAtOnce) {
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("Too many parties"));
 }
 
+TEST_F(PartyTest, WithoutAnIdHeIsInNone) {
+    backEnd.Answer("GET api/lobby", LobbyModel::CurrentLobbyResult());
+    EXPECT_EQ(Await(GetCurrentParty(true)), -1);
+    EXPECT_TRUE(Await(HasNoParty()));
+}
+
 TEST_F(PartyTest, CancelIsKnownWhileItRuns) {
     EXPECT_FALSE(CancelMatchingTask);
     const auto cancel = CancelMatch();

@@ -14,6 +14,7 @@ using PeopleTest = SessionTest;
 TEST_F(PeopleTest, AProfileIsAskedForOnceForAllItsValues) {
     AccountModel::AccountInfo account;
     account.set_follower(5'000'000'000);
+    account.mutable_public_info()->set_user_id(42);
     account.mutable_public_info()->set_win(12);
     backEnd.Answer("GET api/account/{}", account);
     TakeRequests();

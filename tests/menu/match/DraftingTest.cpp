@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "client/session/Cell.h"
 #include "client/session/Heroes.h"
 #include "client/settings/PersistentLocalData.h"
 #include "client/texts/LocalizedData.h"
@@ -103,6 +104,20 @@ TEST(BlindPick, HeroesThatAreFreeServeOnlyForFun) {
         stage.Run(1);
         EXPECT_EQ(stage.GetSeat().hero, mode == ServerGameMode::CLASSIC_CUSTOM ? hero : 0);
     }
+}
+
+TEST(BlindPick, OffersPartsOfASkinOnceTheHeroIsKnownToBeHis) {
+    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+    stage.Enter(&BlindPickDraftingController::Draft);
+    stage.TapText("Heron");
+    stage.Tap("lockButton");
+    SessionData::CellBase::ForgetAll();
+    stage.backEnd.Fail("GET api/account/Inventory/Ksatriya", {.delay = 2});
+    stage.TapText("Looks");
+    EXPECT_TRUE(stage.Find("skinParts").empty());
+    stage.Run(2);
+    stage.Tap("skinParts0");
+    EXPECT_FALSE(stage.Find("textureIcon").empty());
 }
 
 TEST(BlindPick, LeadsIntoTheBattle) {

@@ -2,7 +2,9 @@
 
 #include "client/session/Drafting.h"
 #include "client/session/Matches.h"
+#include "engine/core/App.h"
 #include "engine/scene/Scene.h"
+#include "foundation/ResourceManager.h"
 #include "game/mode/IBattleClient.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "menu/match/loading/LoadingProgress.h"
@@ -75,6 +77,26 @@ TEST_F(BattleLoading, LeadsFromEachMatchToItsBanner) {
         matches.FindServer(room)->match->End(winner);
         EXPECT_TRUE(WaitFor([&] { return stage.Sees(banner); }));
     }
+}
+
+TEST_F(BattleLoading, NobodyIsTakenBackIntoTheMatchThatHeLeft) {
+    const int room = draft.Skip(ServerGameMode::CLASSIC_CUSTOM).id;
+    BattleLoadingController::Load(room, GetDraftingStatus(room));
+    ASSERT_TRUE(WaitFor([] { return Game::IBattleClient::Current() && !IsLoading(); }));
+    stage.Tap("settingsButton");
+    stage.Tap("leaveGameButton");
+    stage.Run(5);
+    EXPECT_FALSE(IsLoading() || Game::IBattleClient::Current());
+}
+
+TEST_F(BattleLoading, WhoeverLeavesItTakesNoBattleAlong) {
+    const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK).id;
+    BattleLoadingController::Load(room, GetDraftingStatus(room));
+    ASSERT_TRUE(WaitFor([] { return !Peers::Player::Find("loadingProgress").empty(); }));
+    using namespace Foundation;
+    Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/login"));
+    stage.Run(5);
+    EXPECT_EQ(Engine::Scenes::GetOpen().size(), 1u);
 }
 
 TEST_F(BattleLoading, HasAWayOutWhenTheServerIsSilent) {

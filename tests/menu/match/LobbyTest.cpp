@@ -74,6 +74,16 @@ TEST(Lobby, AMatchThatWasFoundKeepsNobodyWithoutAConnection) {
     EXPECT_NE(Foundation::MenuManager::GetCurrentPath(), "confirmmatch");
 }
 
+TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
+    Lobby lobby;
+    lobby.party.timeToFind = 0;
+    lobby.party.timeToAccept = 4;
+    lobby.Tap("startButton");
+    lobby.Run(8);
+    lobby.Tap("startButton");
+    EXPECT_TRUE(lobby.Sees("04min"));
+}
+
 TEST(Lobby, TellsForHowLongAMemberHasToWait) {
     Lobby lobby;
     lobby.party.penalties[lobby.party.members.back()] = Engine::Clock::Real() + 300;

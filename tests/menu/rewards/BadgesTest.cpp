@@ -30,6 +30,9 @@ TEST_F(HomeBadges, CountMissionsAndChestsThatCanBeClaimed) {
     for (Mission& chest : missions.dailyChests) chest.progress = 12;
     Open();
     EXPECT_EQ(stage.Read("expandButton"), "Activities\n3");
+    const std::size_t outside = stage.Find("notificationObject").size();
+    stage.Tap("expandButton");
+    EXPECT_THAT(stage.Find("notificationObject"), SizeIs(outside + 1)) << "the missions tell it, too";
     stage.Open("dailymission");
     stage.Tap("claimButton");
     stage.Tap("okButton");

@@ -69,6 +69,29 @@ TEST_F(Inbox, AllOfAKindAreChangedAtOnce) {
     EXPECT_TRUE(stage.Sees("Season 1."));
 }
 
+TEST_F(Inbox, NothingIsListedOrDeletedBeforeItHasBeenRead) {
+    Send(1, {.sender = "Rina", .subject = "Hello", .body = "", .type = MailType::Friend});
+    stage.backEnd.Fail("POST api/inbox/Newest/Fetch", {.status = 500});
+    stage.Open("inbox");
+    for (const char* button : {"deleteAllButton", "claimAllButton", "readAllButton"}) {
+        EXPECT_THAT(stage.Find(button), IsEmpty()) << button;
+    }
+    EXPECT_TRUE(stage.Sees("couldn't be loaded"));
+    stage.backEnd.Recover();
+    stage.Run(4);  // until it is asked anew
+    stage.Drag("scrollRect", {0, -700});
+    EXPECT_TRUE(stage.Sees("Hello"));
+
+    stage.Run(11);  // what was known is old
+    stage.backEnd.Fail("POST api/inbox/Newest/Fetch", {.delay = 5});
+    stage.TapText("Updates");
+    EXPECT_FALSE(stage.Sees("Hello"));
+    EXPECT_FALSE(stage.Sees("You have no letters."));
+    EXPECT_THAT(stage.Find("deleteAllButton"), IsEmpty());
+    stage.Run(5);
+    EXPECT_TRUE(stage.Sees("You have no letters."));
+}
+
 TEST(MailText, PlacesAreFilledInOrder) {
     EXPECT_EQ(FillMailPlaces("{a} beats {b}!", "Rina#Sita"), "Rina beats Sita!");
     EXPECT_EQ(FillMailPlaces("{a} beats {b}!", "Rina"), "Rina beats __!");

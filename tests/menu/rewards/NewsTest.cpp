@@ -49,6 +49,13 @@ TEST(News, HaveTenOnAPage) {
     stage.Tap("prevButton");
     EXPECT_TRUE(stage.Sees("Story 1."));
     EXPECT_THAT(stage.Find("prevButton"), IsEmpty());
+
+    stage.Run(31);  // what was known is old
+    stage.backEnd.Fail("GET api/news/v2", {.delay = 2});
+    stage.Tap("nextButton");
+    stage.Tap("pageButtons", 1);  // of those that were there before
+    stage.Run(5);
+    EXPECT_TRUE(stage.Sees("Story 51."));
 }
 
 }  // namespace

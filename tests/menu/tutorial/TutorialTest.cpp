@@ -6,8 +6,10 @@
 #include "engine/scene/Scene.h"
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
+#include "tests/peers/world/Days.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Missions.h"
+#include "tests/peers/world/Party.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/peers/world/Rooms.h"
 #include "tests/stage/Stage.h"
@@ -213,10 +215,19 @@ TEST_F(TutorialTest, LeavesAPlayerInAMatchToIt) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "room");
 }
 
+TEST_F(TutorialTest, LeadsNobodyAwayFromHisParty) {
+    stage.backEnd.Know<Peers::Party>().Create(1, Peers::Stage::UserId);
+    Open(AllBefore(Yantra));
+    EXPECT_FALSE(Sees("finishButton"));
+}
+
 TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {
+    stage.backEnd.Know<Peers::Days>().hasCome = false;
     Open(AllBefore(Guild));
     EXPECT_FALSE(stage.Sees("ready for a guild"));
     EXPECT_TRUE(IsSearching());
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "dailylogin") << "the day begins as for everybody";
+    stage.Back();
     auto& milestones = stage.backEnd.Know<Peers::Missions>().beginner;
     for (Peers::Mission& each : milestones) each.isClaimed = true;
     stage.Run(11);  // what was known is old

@@ -49,6 +49,8 @@ public:
     PacketLine line;
     /// Gets the whole match, if there is one.
     std::unique_ptr<ReplayFile> replay;
+    /// That user has given up his match, which goes on without him.
+    Engine::Event<int> PlayerLeft;
 
 private:
     struct Client {
@@ -72,6 +74,8 @@ private:
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
     Hero& HeroOf(const Client& client) const;
+    /// Somebody has been heard of. What a bot did in his place meanwhile is over.
+    void Welcome(Client& client) const;
 
     void Receive(const Engine::Datagram& datagram);
     void Authenticate(const Engine::Datagram& datagram);

@@ -44,6 +44,7 @@ void Matches::Begin(Room& room, const BattleSetup& setup) {
     auto server = std::make_unique<BattleServer>(anyPort, setup, options);
     ++options.seed;
     server->waitsForPlayers = true;
+    server->PlayerLeft.Add(this, [this](int userId) { backEnd.Know<Rooms>().Leave(userId); });
     room.server = server->GetAddress();
     room.status = RoomStatus::InGame;
     battles.push_back({room.id, std::move(server)});

@@ -70,12 +70,12 @@ int Party::AcceptInvitation(int invitationId) {
 
 int Party::Queue() {
     constexpr double Patience = 1;
-    if (state != State::InParty) return InvalidState;
     if (leader != People::MyId) return NotLeader;
-    if (Now() < canceledAt + Patience) return QueuedTooSoon;
     for (const int member : members) {
         if (penalties.contains(member)) return HasPenalty;
     }
+    if (state != State::InParty) return InvalidState;
+    if (Now() < canceledAt + Patience) return QueuedTooSoon;
     SetState(State::Searching);
     return Done;
 }

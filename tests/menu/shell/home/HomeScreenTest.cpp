@@ -105,7 +105,7 @@ TEST_F(HomeScreen, BadgesRefreshThemselves) {
     EXPECT_EQ(badge.byItself, 3) << "every half minute";
     badge.OnActionTriggered();
     badge.OnActionTriggered();
-    EXPECT_EQ(badge.byAction, 1) << "while one runs, others are dropped";
+    EXPECT_EQ(badge.byAction, 2) << "at its start and now; while one runs, others are dropped";
     badge.OnMenuChanged("guild");
     badge.OnMenuChanged("");
     EXPECT_EQ(badge.atHome, 1);

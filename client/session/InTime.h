@@ -1,0 +1,53 @@
+// `InTime`: the answer to something that is asked again and again. Phones that change networks lose requests, and nobody
+// ever answers those: after 5 seconds such an answer counts as a lost connection, so that the next question can be put.
+// On a connection that is known to be slower it may take twice as long as the last answer.
+//
+//     const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId));
+//
+// `Ask` and cells do that by themselves for what is polled.
+#pragma once
+
+#include <algorithm>
+#include <memory>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Task.h"
+#include "engine/core/Wait.h"
+#include "services/clients/Reply.h"
+
+namespace Client::SessionData {
+
+namespace Detail {
+
+constexpr double ShortestPatience = 5, LongestPatience = 30;  // seconds
+inline double patience = ShortestPatience;
+
+template <class R>
+Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Task<R> answer) {
+    const double asked = Engine::Clock::Real();
+    R reply = co_await std::move(answer);
+    if (reply.status != Services::noAnswer) {
+        patience = std::clamp(2 * (Engine::Clock::Real() - asked), ShortestPatience, LongestPatience);
+    }
+    first->TrySet(std::move(reply));
+}
+template <class R>
+Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first) {
+    co_await Engine::RealTime(patience * 1000);
+    R lost{};
+    lost.status = Services::noAnswer;
+    first->TrySet(std::move(lost));
+}
+
+}  // namespace Detail
+
+template <class R>
+Engine::Task<R> InTime(Engine::Task<R> answer) {
+    if (answer.IsDone()) return answer;
+    const auto first = std::make_shared<Engine::TaskSource<R>>();
+    Engine::Forget(Detail::Deliver(first, std::move(answer)));
+    Engine::Forget(Detail::GiveUp(first));
+    return first->GetTask();
+}
+
+}  // namespace Client::SessionData
