@@ -12,7 +12,7 @@ namespace Game {
 using namespace Engine;
 
 ENGINE_COMPONENT(NotificationIcon);
-ENGINE_SHEET(NotificationIcon, "104x92 frame+unitIcon:80");
+ENGINE_SHEET(NotificationIcon, "104x92 frame:92+unitIcon:76");
 
 namespace {
 

@@ -208,13 +208,23 @@ bool SkillButtonManager::CanLevelUp(const SkillView& skill) const {
     return needed && level < skill.GetMaxLevel() && owner->GetModel().level >= *needed;
 }
 
+void SkillButtonManager::Learn(int slotIndex) {
+    const auto* button = AtOrNone(skillButtons, slotIndex);
+    const SkillView* skill = button ? (*button)->GetSkillView() : nullptr;
+    if (skill && MayLearn() && CanLevelUp(*skill)) (*button)->LevelUpReleased.Raise();
+}
+
+bool SkillButtonManager::MayLearn() const {
+    return owner && !owner->IsRaksatriya() && owner->GetModel().skillPoint != 0;
+}
+
 void SkillButtonManager::UpdateLevelUpButton() {
     ShowLevelUpButtons();
     if (Client::PersistentLocalData::Settings().autoLevelUpSkill) SetAutoLevelUpDelay();
 }
 
 void SkillButtonManager::ShowLevelUpButtons() {
-    const bool canLearn = owner && !owner->IsRaksatriya() && owner->GetModel().skillPoint != 0 && !isChoosingHero;
+    const bool canLearn = MayLearn() && !isChoosingHero;
     for (const auto& button : skillButtons) {
         const SkillView* skill = button->GetSkillView();
         ShowLevelUpButton(button->GetSlotIndex(), canLearn && skill && CanLevelUp(*skill));
