@@ -215,13 +215,9 @@ void ClientGameManager::FinishMatch() {
     Engine::Loop::Call("the end of the match", [this] { GameFinished.Raise(); });
 }
 
-void ClientGameManager::LeaveMatch() {
-    server.IsSynchronized() ? server.inputs.SendLeaveGameInput() : OpenMenus();
-}
+void ClientGameManager::LeaveMatch() { server.IsSynchronized() ? server.inputs.SendLeaveGameInput() : OpenMenus(); }
 
-void ClientGameManager::OpenMenus() {
-    Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, SceneNames::Menu));
-}
+void ClientGameManager::OpenMenus() { Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, SceneNames::Menu)); }
 
 void ClientGameManager::AskForResult() {
     constexpr double Pause = 2;

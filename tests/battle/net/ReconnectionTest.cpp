@@ -27,8 +27,8 @@ std::set<std::string> DescribeScreen() {
         if (!object.IsAlive() || !object.IsActive() || (canvas && !canvas->IsEnabled())) return;
         const auto* image = object.Get<Image>();
         if (image && image->IsEnabled() && image->GetSprite()) {
-            lines.insert(fmt::format("{}: {} {:.1f}", object.GetPath(), image->GetSprite()->name,
-                                     image->GetFillAmount()));
+            lines.insert(
+                fmt::format("{}: {} {:.1f}", object.GetPath(), image->GetSprite()->name, image->GetFillAmount()));
         }
         if (const auto* text = object.Get<Text>(); text && text->IsEnabled()) {
             lines.insert(fmt::format("{}: '{}'", object.GetPath(), text->GetText()));
@@ -54,16 +54,18 @@ struct Match : ScriptedBattle {
         for (int id = 10; id < 17; ++id) {
             const bool isMantra = id == 16;
             slots += isMantra ? " mantra_slot: 16 mantra_list: 16" : fmt::format(" skill_list: {}", id);
-            objects += fmt::format("object_network_data {{ object_id: {} object_type: {} {} owner_id: 1 faction: 1 "
-                                   "level: 1 }}",
-                                   id, int(isMantra ? ObjectType::Mantra : ObjectType::Skill),
-                                   isMantra ? "mantra_id: 7" : fmt::format("skill_id: {}", 300 + id % 10 % 4));
+            objects += fmt::format(
+                "object_network_data {{ object_id: {} object_type: {} {} owner_id: 1 faction: 1 "
+                "level: 1 }}",
+                id, int(isMantra ? ObjectType::Mantra : ObjectType::Skill),
+                isMantra ? "mantra_id: 7" : fmt::format("skill_id: {}", 300 + id % 10 % 4));
         }
         const auto hero = [](int id, int ksatriya, int faction) {
-            return fmt::format("object_id: {0} object_type: 1 original_id: {1} ksatriya_id: {1} faction: {2} level: 3 "
-                               "current_hp: 900 current_mana: 500 vision: 20 position {{ position_x: {0} }} "
-                               "seen_by {{ key: 1 value: true }} seen_by {{ key: 2 value: true }}",
-                               id, ksatriya, faction);
+            return fmt::format(
+                "object_id: {0} object_type: 1 original_id: {1} ksatriya_id: {1} faction: {2} level: 3 "
+                "current_hp: 900 current_mana: 500 vision: 20 position {{ position_x: {0} }} "
+                "seen_by {{ key: 1 value: true }} seen_by {{ key: 2 value: true }}",
+                id, ksatriya, faction);
         };
         Show(fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: 1 }} }}
