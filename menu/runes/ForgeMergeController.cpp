@@ -121,7 +121,13 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         made = co_await Make(left.second, right.second);
     }
-    if (!made) co_return;
+    if (!made) {
+        // Perhaps only the answer got lost, and they are gone.
+        const auto owned = co_await SessionData::GetAllRunes();
+        if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
+            Reset();
+        co_return;
+    }
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);
     if (*made != RuneId::NONE) DataCollection::GetRune(*made, 1, craft.actionSource);
