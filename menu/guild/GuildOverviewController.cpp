@@ -160,8 +160,8 @@ Task<void> GuildOverviewController::CopyName() {
 
 Task<void> GuildOverviewController::OnAttendPressed() {
     const auto rewards = co_await CheckIn();
-    if (!rewards) co_return;
     attendanceButton->DisableInput();
+    if (!rewards) co_return co_await UpdateGuildInfo();  // he may have got them all the same
     co_await ShowRewards(ToItems(*rewards), Client::DataCollection::CheckInGuild,
                          GetLocalizedValue("guild_checkindetail"), GetLocalizedValue("guild_checkinsuccesful"));
 }

@@ -121,7 +121,10 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         made = co_await Make(left.second, right.second);
     }
-    if (made == RuneId::NONE) co_return;
+    if (made == RuneId::NONE) {  // when only the answer was lost, the runes have burned
+        isWorking = false;
+        co_return Reset();
+    }
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);
     DataCollection::GetRune(made, 1, craft.actionSource);
