@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "client/figures/Design.h"
 #include "content/Drawing.h"
 #include "content/Painting.h"
 #include "engine/ui/Palette.h"
@@ -105,12 +106,12 @@ struct HeroLayer {
 };
 
 /// From behind.
-std::vector<HeroLayer> LayersOf(int n) {
+std::vector<HeroLayer> LayersOf(int n, int skin) {
     constexpr Color Metals[] = {FromHex(0xFAC75C), FromHex(0xCCD6EB)};
     constexpr Color Hairs[] = {FromHex(0x292133), FromHex(0x804229), FromHex(0xE0DBEB)};
     constexpr Color Skins[] = {FromHex(0xF2C79E), FromHex(0xCC9466), FromHex(0x996647), FromHex(0x80A8CC)};
     constexpr Part Headdresses[] = {Part::Crown, Part::Horns, Part::Spire, Part::Plume};
-    const Color own = ColorOf(n), metal = Metals[n / 2 % 2], hair = Hairs[n % 3];
+    const Color own = Client::GetClothColor(n, skin), metal = Metals[n / 2 % 2], hair = Hairs[n % 3];
     const int mark = n / 3 % 4, headdress = n % 5;
     const bool hasVisor = mark == 1, hasBeard = mark == 3;
 
@@ -131,9 +132,9 @@ std::vector<HeroLayer> LayersOf(int n) {
 
 }  // namespace
 
-Engine::Picture DrawHero(int number, int width, int height) {
+Engine::Picture DrawHero(int number, int width, int height, int skin) {
     constexpr float EdgeWidth = 0.022f, EdgeLight = 0.6f, Top = 1.27f, Bottom = 0.77f;
-    const std::vector<HeroLayer> layers = LayersOf(number);
+    const std::vector<HeroLayer> layers = LayersOf(number, skin);
     const float unit = static_cast<float>(width) / 2;
     const auto high = static_cast<float>(height);
     return Engine::PaintPicture(width, height, [&](Vec2 pixel) {

@@ -11,6 +11,6 @@ namespace Content {
 inline constexpr int TellerSide = 900;
 
 /// See-through around the hero, whose chest stands on the lower edge.
-Engine::Picture DrawHero(int number, int width = 160, int height = 160);
+Engine::Picture DrawHero(int number, int width = 160, int height = 160, int skin = 0);
 
 }  // namespace Content

@@ -143,11 +143,27 @@ void KsatriyaView::OnInitialize() {
         if (casterObjectId == GetObjectId()) OnChargingStops();
     });
     OnStateChanged(model.state);
+    CompareForm();
+    model.Synchronized.Add(this, &KsatriyaView::OnSynchronized);
+}
 
-    auto* mode = GameApplication::Current()->GetGameMode();
-    if (mode && mode->GetRaksatriyaManager().GetRaksatriyaObjectId() == GetObjectId()) {
-        ClientRaksatriyaTransform(mode->GetRaksatriyaManager().GetRaksatriyaLevel());
+void KsatriyaView::OnSynchronized() {
+    CompareForm();
+    SetHeight(GetRestHeight());
+    ShowBody(visible);
+    ShowState();
+}
+
+void KsatriyaView::CompareForm() {
+    if (GetModel().IsRaksatriya() == isRaksatriya) return;
+    if (isRaksatriya) {
+        ClientRaksatriyaRevert();
+        return GameApplication::Current()->GetGlobalEventSystem().CallClientRaksatriyaRevert(GetObjectId());
     }
+    auto* mode = GameApplication::Current()->GetGameMode();
+    const bool isNamed = mode && mode->GetRaksatriyaManager().GetRaksatriyaObjectId() == GetObjectId();
+    ClientRaksatriyaTransform(isNamed ? mode->GetRaksatriyaManager().GetRaksatriyaLevel()
+                                      : GetModel().level.GetValue());
 }
 
 void KsatriyaView::Destroy() {
@@ -220,14 +236,27 @@ void KsatriyaView::SetPace() const {
     currentAnimator->SetFloat(AnimationHashes::attack_speed, GetModel().Get(Statistic::TotalAttackSpeed) + 1);
 }
 
-void KsatriyaView::Run() const {
-    CrossFade(AnimationHashes::Run);
-    if (currentAnimator) currentAnimator->SetBool(AnimationHashes::moving, true);
+bool KsatriyaView::IsWalking() const {
+    return IsWalk(GetModel().state) && !IsMounted() && !GetModel().buffList.Has(BuffType::RotationLock);
 }
 
-bool KsatriyaView::IsMoving() const {
+void KsatriyaView::ShowState() const {
+    namespace Acts = AnimationHashes;
+    constexpr float Slowly = 0.15f;
+    if (!currentAnimator) return;
     const ObjectState state = GetModel().state;
-    return state == ObjectState::Move || state == ObjectState::Chase || state == ObjectState::SkillChase;
+    const bool isWalking = IsWalking();
+    currentAnimator->SetBool(Acts::moving, isWalking);
+    const NameHash shown = currentAnimator->GetState();
+    const auto show = [&](NameHash act) {
+        if (shown != act) CrossFade(act, Slowly);
+    };
+    if (state == ObjectState::Dead) return show(Acts::Death);
+    if (GetModel().buffList.Has(BuffType::Stun)) return show(Acts::Disabled);
+    if (isWalking) return show(state == ObjectState::ChargingMove ? Acts::ChargingRun : Acts::Run);
+    if (state == ObjectState::Charging) return show(Acts::Charging);
+    // These would never end.
+    if (shown == Acts::Death || shown == Acts::Disabled || shown == Acts::Charging) show(Acts::Idle);
 }
 
 void KsatriyaView::OnStateChanged(ObjectState state) {
@@ -246,9 +275,9 @@ void KsatriyaView::OnStateChanged(ObjectState state) {
 }
 
 void KsatriyaView::Walk(ObjectState state) {
-    if (IsMounted() || GetModel().buffList.Has(BuffType::RotationLock)) return;
-    Run();
-    if (state != ObjectState::ChargingMove) return;
+    if (!IsWalking()) return;
+    if (currentAnimator) currentAnimator->SetBool(AnimationHashes::moving, true);
+    if (state != ObjectState::ChargingMove) return CrossFade(AnimationHashes::Run);
     CrossFade(AnimationHashes::ChargingRun);
     PlayChargingMoveSfx(GetModel().castingSkillSlot);
 }
@@ -345,30 +374,21 @@ void KsatriyaView::OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& u
     UnitView::OnBuffApplied(buff, unit, timeStamp);
     if (buff->buffId == BuffId::MAN101_Mount) {
         SetHeight(GetRestHeight());
+        ShowState();
     } else if (buff->buffType == BuffType::Banish) {
         ShowBody(visible);
     } else if (buff->buffType == BuffType::Stun) {
-        if (currentAnimator) currentAnimator->Play(AnimationHashes::Disabled);
+        if (currentAnimator && !IsDead()) currentAnimator->Play(AnimationHashes::Disabled);
         if (currentAttackVFX) StopEffect(*currentAttackVFX);
     }
 }
 
 void KsatriyaView::OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) {
-    constexpr float Slowly = 0.15f;
     UnitView::OnBuffRemoved(buff, unit, timeStamp, isReplacing);
-    const ObjectState state = GetModel().state;
-    if (buff->buffId == BuffId::MAN101_Mount) {
-        SetHeight(GetRestHeight());
-        const bool isWalking =
-            state == ObjectState::Move || state == ObjectState::Chase || state == ObjectState::MantraChase;
-        if (isWalking && !GetModel().buffList.Has(BuffType::RotationLock)) Run();
-    } else if (buff->buffType == BuffType::Banish) {
-        ShowBody(visible);
-    } else if (buff->buffType == BuffType::Stun) {
-        if (!IsDead()) CrossFade(AnimationHashes::Idle, Slowly);
-    } else if (buff->buffType == BuffType::RotationLock) {
-        if (IsMoving() && !IsMounted()) Run();
-    }
+    const bool isMount = buff->buffId == BuffId::MAN101_Mount;
+    if (isMount) SetHeight(GetRestHeight());
+    if (buff->buffType == BuffType::Banish) ShowBody(visible);
+    if (isMount || buff->buffType == BuffType::Stun || buff->buffType == BuffType::RotationLock) ShowState();
 }
 
 // ---- The raksatriya ----
@@ -384,6 +404,7 @@ void KsatriyaView::SetBody(const Ref<Animator>& body) {
     for (auto* shown : body->FindAllBelow<Client::IShowsSide>(true)) shown->SetSide(GetSide(*this));
     ShowBody(visible);
     SetPace();
+    ShowState();
 }
 
 void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {
@@ -399,11 +420,7 @@ void KsatriyaView::ClientRaksatriyaTransform(int raksatriyaLevel) {
         body->GetTransform().SetLocalRotation(Quat::Identity());
         raksatriyaBody = body;
         SetBody(body);
-        if (!IsMoving()) {
-            body->Play(AnimationHashes::Skill02);
-        } else if (!IsMounted()) {
-            Run();
-        }
+        if (!IsWalk(GetModel().state) && !IsDead()) body->Play(AnimationHashes::Skill02);
     }
     if (ClientGameManager::GetPlayerKsatriyaObjectId() != 0) {
         HeroSound::SetRelation(*this);
@@ -419,15 +436,12 @@ void KsatriyaView::ClientRaksatriyaRevert() {
         constexpr int Rest = 5000;
         constexpr float Blend = 0.3f;
         left->GetObject().SetParent(nullptr);
-        left->CrossFade(AnimationHashes::Death, Blend);
+        if (!IsDead()) left->CrossFade(AnimationHashes::Death, Blend);  // else it has fallen
         rakshasaRenderers = std::exchange(currentRenderers, {});
         rakshasaClearTimestamp = GameApplication::Current()->GetCurrentTimeStamp() + Rest;
     }
     // Its form may have changed meanwhile.
-    if (currentAnimator != GetOwnBody()) {
-        SetBody(GetOwnBody());
-        if (IsMoving() && !IsMounted()) Run();
-    }
+    if (currentAnimator != GetOwnBody()) SetBody(GetOwnBody());
     HeroSound::SetRelation(*this);
     Sound::Post("Play_Transform_Raksatriya_to_KSA", GetObject());
     RaksatriyaReverted.Raise();

@@ -124,15 +124,13 @@ protected:
     // ---- For those hooks ----
     bool IsPlayersHero() const;
     bool IsMounted() const { return GetModel().buffList.Has(BuffId::MAN101_Mount); }
-    bool IsMoving() const;
     std::string_view GetName() const { return NameOf(GetKsatriyaId()); }
     /// The hero's body now.
     Engine::Animator* GetAnimator() const { return currentAnimator.Get(); }
     /// The one that it has when it isn't the raksatriya.
     virtual const Engine::Ref<Engine::Animator>& GetOwnBody() const { return animator; }
     void CrossFade(Engine::NameHash state, float blend = 0.1f) const;
-    void Run() const;
-    /// Another body takes the place of the one that it shows.
+    /// Another body takes the place of the one that it shows, and goes on with what the hero is doing.
     void SetBody(const Engine::Ref<Engine::Animator>& body);
 
     /// On its own object, as its skin sounds.
@@ -164,6 +162,13 @@ private:
     Engine::PlayingId loopingSFXUid = 0;
 
     void OnStateChanged(ObjectState state);
+    /// Compares all that it shows with its model: after a time without the server no event tells what has changed.
+    void OnSynchronized();
+    void CompareForm();
+    /// Does the hero go on its own feet?
+    bool IsWalking() const;
+    /// Brings the body to what the hero is doing. Strokes and casts are left alone: they end by themselves.
+    void ShowState() const;
     void Walk(ObjectState state);
     void Respawn();
     void Act(ObjectState state);

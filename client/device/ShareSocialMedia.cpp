@@ -65,11 +65,11 @@ Task<> TakeScreenshot(ScreenshotState occasion) {
     state.snapPic = Engine::Screen::Capture();
     const std::string name = Engine::Format("Trivanta-{0}_{1:yyyyMMddhhmmss}.png", occasion, Engine::DateTime::Now());
     state.filePath = Engine::GetFolders().data + "/" + name;
-    state.picNameStack.push_back(name);
     try {
         co_await Engine::OnWorker([picture = state.snapPic, path = state.filePath] {
             Engine::Files::Write(path, Engine::EncodePng(*picture));
         });
+        state.picNameStack.push_back(name);
     } catch (const std::exception& error) {
         Engine::Log::Error("failed to save pic. reason: {}", error.what());
     }
@@ -88,11 +88,15 @@ Task<Result> SavePicture() {
     if (!IsInGallery(state.filePath)) {
         namespace fs = std::filesystem;
         const fs::path target = fs::path(Engine::GetFolders().gallery) / fs::path(state.filePath).filename();
+        const fs::path beside = target.string() + ".part";
         try {
             fs::create_directories(target.parent_path());
-            fs::copy_file(state.filePath, target);  // it may be another disk
+            fs::copy_file(state.filePath, beside, fs::copy_options::overwrite_existing);  // it may be another disk
+            fs::rename(beside, target);
             fs::remove(state.filePath);
         } catch (const fs::filesystem_error& error) {
+            std::error_code missing;
+            fs::remove(beside, missing);  // half a picture
             Engine::Log::Exception(error);
             co_return Result{false, GetLocalizedValue("socmed_failedsavepic01") + " " + error.code().message()};
         }

@@ -25,8 +25,8 @@ namespace Client {
 
 /// Whose colours a part may have. The last ones differ from one body to the next.
 ENGINE_ENUM(Paint, std::uint8_t, Side, Dark, Boot, Steel, Wood, Gold, Glow, Eye, Ink, Tusk, Stone, Bark, Leaf, Flower,
-            Water, Skin, Hair, Metal, Cloth, Fur, Belly);
-inline constexpr std::size_t PaintCount = 21;
+            Water, Skin, Hair, Metal, Cloth, Crest, Mask, Weapon, Fur, Belly);
+inline constexpr std::size_t PaintCount = 24;
 using Palette = std::array<Engine::Color, PaintCount>;
 
 enum class Joint : std::uint8_t { Ground, Body, Head, RightHand, LeftHand, RightFoot, LeftFoot, RightCross, LeftCross };

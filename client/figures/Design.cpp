@@ -4,7 +4,6 @@
 #include <mutex>
 #include <stdexcept>
 
-#include "engine/core/NumberColor.h"
 #include "engine/ui/Palette.h"
 
 namespace Client {
@@ -22,27 +21,27 @@ all       side B 0 .6 0 .35, 0 .86 0 .28 / 1 1 .85; cloth 0 .98 0 .28, 0 1.3 0 .
 legs      dark B ±.16 .72 0 .16, F 0 .16 0 .13; boot 0 .1 -.02 .15, 0 .08 .13 .12
 mane      hair N 0 1.8 -.22 .3, 0 1.4 -.3 .2
 beard     hair N 0 1.68 .24 .19, 0 1.44 .3 .08
-visor     cloth N -.2 1.88 .25 .13, .2 1.88 .25 .13; *eye ±.13 1.88 .39 .04
+visor     mask N -.2 1.88 .25 .13, .2 1.88 .25 .13; *eye ±.13 1.88 .39 .04
 halo      metal o N 0 2 -.36 .58 .06
-crown     metal N 0 2.16 -.04 .35 / 1 .4 1; 0 2.2 .24 .09, 0 2.62 .32 .02; ±.3 2.2 .08 .09, ±.44 2.54 .1 .02
+crown     crest N 0 2.16 -.04 .35 / 1 .4 1; 0 2.2 .24 .09, 0 2.62 .32 .02; ±.3 2.2 .08 .09, ±.44 2.54 .1 .02
           ±.18 2.2 -.28 .08, ±.26 2.5 -.36 .02
-horns     metal N ±.3 2.12 0 .14, ±.6 2.26 .05 .1; ±.6 2.26 .05 .1, ±.62 2.68 .16 .02
-spire     metal N 0 2.12 -.03 .37, 0 2.26 -.03 .24; 0 2.3 -.03 .2, 0 2.95 -.06 .03
-plume     cloth N 0 2.24 .06 .1, 0 2.66 -.16 .17; 0 2.66 -.16 .17, 0 2.4 -.66 .04; cloth+ ±.1 2.24 0 .08, ±.24 2.5 -.3 .12
-bare      hair N 0 2.28 -.24 .18
+horns     crest N ±.3 2.12 0 .14, ±.6 2.26 .05 .1; ±.6 2.26 .05 .1, ±.62 2.68 .16 .02
+spire     crest N 0 2.12 -.03 .37, 0 2.26 -.03 .24; 0 2.3 -.03 .2, 0 2.95 -.06 .03
+plume     crest N 0 2.24 .06 .1, 0 2.66 -.16 .17; 0 2.66 -.16 .17, 0 2.4 -.66 .04; crest+ ±.1 2.24 0 .08, ±.24 2.5 -.3 .12
+bare      hair N 0 2.28 -.24 .18; crest 0 2.16 -.17 .19 / 1 .3 1
 cape      side B 0 1.38 -.26 .24, 0 .5 -.58 .36 / 1 1 .35
-Fighter   steel B ±.47 1.44 0 .21; R 0 0 .25 .14, 0 0 1.45 .1 / .3 1 1; 0 0 1.45 .1, 0 0 1.75 .01 / .3 1 1
+Fighter   steel B ±.47 1.44 0 .21; weapon R 0 0 .25 .14, 0 0 1.45 .1 / .3 1 1; 0 0 1.45 .1, 0 0 1.75 .01 / .3 1 1
           gold 0 -.24 .2 .06, 0 .24 .2 .06; wood 0 0 -.2 .05, 0 0 .2 .05
 Tank      steel B ±.47 1.42 0 .24; side L 0 -.05 .14 .56 / 1 1.2 .16; metal 0 -.05 .2 .2 / 1 1 .6
-          wood R 0 0 -.2 .06, 0 0 .9 .06; steel 0 0 1 .25; 0 -.3 1 .04, 0 .3 1 .04
+          wood R 0 0 -.2 .06, 0 0 .9 .06; weapon 0 0 1 .25; 0 -.3 1 .04, 0 .3 1 .04
 Mage      side P 0 .24 0 .5, B 0 .72 0 .36; cloth 0 .7 0 .37, 0 .98 0 .27; gold P 0 .14 0 .54 / 1 .2 1
-          wood R 0 0 -.85 .05, 0 0 1 .05; gold 0 0 1 .1; *glow 0 0 1.2 .2
-Marksman  wood L 0 0 .12 .06, 0 ±.5 0 .05; 0 ±.5 0 .05, 0 ±.78 -.2 .03; B .16 .95 -.36 .13, -.16 1.6 -.4 .14
+          weapon R 0 0 -.85 .05, 0 0 1 .05; gold 0 0 1 .1; *glow 0 0 1.2 .2
+Marksman  weapon L 0 0 .12 .06, 0 ±.5 0 .05; 0 ±.5 0 .05, 0 ±.78 -.2 .03; B .16 .95 -.36 .13, -.16 1.6 -.4 .14
           side -.18 1.68 -.4 .1, -.26 1.86 -.42 .05
 Assassin  dark N 0 1.98 -.1 .42; 0 2.2 -.2 .2, 0 2.3 -.5 .04; side B 0 1.5 0 .3 / 1 .55 .95; .1 1.46 -.3 .12, .2 .95 -.75 .07
-          steel H 0 0 .15 .09, 0 0 .85 .01 / .3 1 1; gold 0 -.1 .12 .05, 0 .1 .12 .05
+          weapon H 0 0 .15 .09, 0 0 .85 .01 / .3 1 1; gold 0 -.1 .12 .05, 0 .1 .12 .05
 Support   side P 0 .24 0 .46, B 0 .95 0 .27; cloth+ 0 1.2 .24 .14, P 0 .3 .44 .14 / 1 1 .4
-          wood R 0 0 -.8 .05, 0 0 .85 .05; gold 0 -.2 1 .05, 0 .2 1 .05; 0 0 .8 .05, 0 0 1.25 .05; *glow L 0 .28 .1 .18
+          weapon R 0 0 -.8 .05, 0 0 .85 .05; gold 0 -.2 1 .05, 0 .2 1 .05; 0 0 .8 .05, 0 0 1.25 .05; *glow L 0 .28 .1 .18
 
 minion    dark B ±.17 .6 0 .15, F 0 .14 0 .15; side B 0 .66 0 .34, 0 1 0 .3 / 1 1 .85; side- ±.36 1.08 0 .13, H 0 0 0 .12
           skin N 0 1.5 .04 .37; eye ±.14 1.48 .39 .06
@@ -200,14 +199,14 @@ Looks GetHeroLooks(const Design& design, Side side) {
     constexpr const char* Headdresses[] = {" crown", " horns", " spire", " plume", " bare"};
     constexpr std::uint32_t Metals[] = {0xFAC75C, 0xCCD6EB}, Hairs[] = {0x292133, 0x804229, 0xE0DBEB},
                             Skins[] = {0xF2C79E, 0xCC9466, 0x996647, 0x80A8CC};
-    const std::string mark = Marks[n / 3 % 4];
+    const std::string mark = Marks[n / 3 % 4], headdress = Headdresses[n % 5];
 
     std::string parts = "all";
     if (!hasRobe) parts += " legs";
     parts += mark;
     if (mark != " beard") parts += " mane";
     if (n % 4 == 1) parts += " halo";
-    parts += Headdresses[n % 5];
+    parts += headdress;
     if (isTank || design.bearing == Bearing::Fighter || design.bearing == Bearing::Mage) parts += " cape";
     parts += ' ';
     parts += NameOf(design.bearing);
@@ -215,14 +214,19 @@ Looks GetHeroLooks(const Design& design, Side side) {
     // Displays in menus show no side: there all wear ours.
     Looks looks{.body = &FindBody(parts), .palette = MakePalette(side == Side::Nobody ? Side::Ally : side)};
     const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
-    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
-    set(Paint::Cloth, Engine::ColorOf(n + design.skin * NextSkin));
-    set(Paint::Metal, FromHex(Metals[n / 2 % 2]));
+    const Color cloth = GetClothColor(n, design.skin), metal = FromHex(Metals[n / 2 % 2]);
+    const bool isBladed = design.bearing == Bearing::Fighter || isTank || design.bearing == Bearing::Assassin;
+    set(Paint::Cloth, cloth);
+    set(Paint::Mask, cloth);
+    set(Paint::Metal, metal);
+    set(Paint::Crest, headdress == " plume" || headdress == " bare" ? cloth : metal);
+    set(Paint::Weapon, looks.palette[static_cast<std::size_t>(isBladed ? Paint::Steel : Paint::Wood)]);
     set(Paint::Hair, FromHex(Hairs[n % 3]));
     set(Paint::Skin, FromHex(Skins[n % 4]));
-    constexpr Paint Tinted[] = {Paint::Metal, Paint::Cloth, Paint::Steel};
-    for (std::size_t i = 0; i < design.tints.size(); ++i) {
-        if (design.tints[i] != 0) set(Tinted[i], FromHex(design.tints[i]));
+    for (const auto& [paint, tint] :
+         {std::pair(Paint::Crest, 0), {Paint::Mask, 0}, {Paint::Cloth, 1}, {Paint::Weapon, 2}}) {
+        const std::uint32_t color = design.tints[static_cast<std::size_t>(tint)];
+        if (color != 0) set(paint, FromHex(color));
     }
     looks.size = isTank ? 1.18f : 1.1f;
     looks.width = isTank ? 1.2f : 1;

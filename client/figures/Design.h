@@ -11,6 +11,7 @@
 
 #include "client/figures/BodyPainter.h"
 #include "client/figures/Side.h"
+#include "engine/core/NumberColor.h"
 
 namespace Client {
 
@@ -27,6 +28,12 @@ struct Design {
     friend auto operator<=>(const Design&, const Design&) = default;
     friend bool operator==(const Design&, const Design&) = default;
 };
+
+/// What a hero's clothes are dyed in, in each of its skins. Portraits show the same.
+inline Engine::Color GetClothColor(int number, int skin) {
+    constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
+    return Engine::ColorOf(number + skin * NextSkin);
+}
 
 /// Throws for a body that nobody knows. Workers may ask, too.
 Looks GetLooks(const Design& design, Side side, Condition condition = Condition::Whole);

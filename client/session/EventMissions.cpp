@@ -120,7 +120,9 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
             hasWon = true;
             Merge(won, reply.message.item());
         }
+        const bool isAnswered = reply.status != noAnswer;
         plays.push_back(std::move(reply.message));
+        if (!isAnswered) break;  // nor would the next one be
     }
     inventoryItem.Invalidate();
     RefreshGranted(won, DataCollection::EventItemExchange, Heroes::BringSkins);

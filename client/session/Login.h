@@ -33,7 +33,7 @@ Task<Found<std::vector<AccountType>>> GetBindStatus();
 /// Signs in through the maker's own pages.
 Task<bool> LoginFacebook();
 Task<bool> LoginGoogle();
-/// Fails: there is no such sign-in on this device.
+/// Signs nobody in: no device of today has it. True all the same.
 Task<bool> LoginApple();
 Task<bool> BindAccount(AccountType account, std::string token);
 Task<bool> BindAccount(GameCenterAuth player);

@@ -13,44 +13,27 @@ using Game::YantraData;
 
 namespace {
 
-using Inventory = AccountService::RuneInventory;
-Cell<Found<Inventory>> runeInventory(4, {.holds = ItemType::Yantra});
+Cell<Found<OwnedRunes>> runeInventory(4, {.holds = ItemType::Yantra});
 
-/// What the last good answer said.
-struct Runes {
-    OwnedRunes owned;
-    std::unordered_map<int, int> runeOfItem;
-};
-Runes known;
-
-void Forget() { known = {}; }
-const PlayersOwn memory(&Forget);
-
-void Sort(const Inventory& inventory) {
-    known = {};
+OwnedRunes Sort(const AccountService::RuneInventory& inventory) {
+    OwnedRunes runes;
     std::unordered_map<int, std::size_t> places;
     for (const auto& [item, info] : inventory) {
-        const auto [place, isNew] = places.try_emplace(info.rune_id(), known.owned.size());
-        if (isNew) known.owned.emplace_back(info.rune_id(), std::vector<int>());
-        known.owned[place->second].second.push_back(item);
-        known.runeOfItem[item] = info.rune_id();
+        const auto [place, isNew] = places.try_emplace(info.rune_id(), runes.size());
+        if (isNew) runes.emplace_back(info.rune_id(), std::vector<int>());
+        runes[place->second].second.push_back(item);
     }
+    return runes;
 }
-
-int RuneOf(int item) {
-    const auto found = known.runeOfItem.find(item);
-    return found == known.runeOfItem.end() ? 0 : found->second;
-}
-
-Task<Found<Inventory>> GetRuneInventory() { return runeInventory.Get(&AccountService::GetInventoryRune, Sort); }
 
 /// The runes that fit, without some of their items.
 template <class Fits>
-Task<OwnedRunes> Select(Fits fits, std::vector<int> without = {}) {
-    co_await GetRuneInventory();
+Task<Found<OwnedRunes>> Select(Fits fits, std::vector<int> without = {}) {
+    const auto runes = co_await GetAllRunes();
+    if (!runes) co_return {};
     std::ranges::sort(without);
     OwnedRunes selected;
-    for (const auto& [rune, items] : known.owned) {
+    for (const auto& [rune, items] : *runes) {
         if (!fits(rune)) continue;
         std::vector<int> left;
         std::ranges::copy_if(items, std::back_inserter(left),
@@ -67,76 +50,81 @@ std::vector<int> ItemsOn(const AccountModel::YantraPageInfo2& page) {
     for (const auto& [slot, item] : Engine::InArrivalOrder(page.slot())) items.push_back(item);
     return items;
 }
-/// None for a page that can't be had.
-Task<std::vector<int>> ItemsOn(int page) {
-    return FieldOf(GetYantraPage(page), [](const AccountModel::YantraPageInfo2& found) { return ItemsOn(found); });
+/// The runes that fit and aren't on that page. A page that isn't there has none.
+template <class Fits>
+Task<Found<OwnedRunes>> SelectUnused(int page, Fits fits) {
+    const auto found = co_await GetYantraPage(page);
+    if (found.IsUnknown()) co_return {};
+    co_return co_await Select(fits, found ? ItemsOn(*found) : std::vector<int>());
 }
 
 }  // namespace
 
 // ---- What there is ----
 
-Task<OwnedRunes> GetAllRunes() {
-    return Select([](int) { return true; });
+int RuneOf(const OwnedRunes& runes, int item) {
+    const auto owner =
+        std::ranges::find_if(runes, [item](const auto& each) { return std::ranges::count(each.second, item) > 0; });
+    return owner == runes.end() ? 0 : owner->first;
 }
-Task<OwnedRunes> GetAllRunesOfSameColor(int colorCode) {
+
+Task<Found<OwnedRunes>> GetAllRunes() { return runeInventory.Get(UserId(), &AccountService::GetInventoryRune, Sort); }
+Task<Found<OwnedRunes>> GetAllRunesOfSameColor(int colorCode) {
     return Select([=](int rune) { return YantraData::GetRuneColor(rune) == colorCode; });
 }
-Task<OwnedRunes> GetAllRunesOfSameStatus(int statusCode) {
+Task<Found<OwnedRunes>> GetAllRunesOfSameStatus(int statusCode) {
     return Select([=](int rune) { return YantraData::GetRuneStatus(rune) == statusCode; });
 }
-Task<OwnedRunes> GetAllRunesOfSameLevel(int level) {
+Task<Found<OwnedRunes>> GetAllRunesOfSameLevel(int level) {
     return Select([=](int rune) { return YantraData::GetRuneLevel(rune) == level; });
 }
-Task<OwnedRunes> GetAllColoredRunes() { return Select(IsColored); }
+Task<Found<OwnedRunes>> GetAllColoredRunes() { return Select(IsColored); }
 
 Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status) {
+    const auto runes = co_await GetAllRunesOfSameStatus(status);
     int best = 0;
-    for (const auto& [rune, items] : co_await GetAllRunesOfSameStatus(status)) {
+    if (!runes) co_return RuneId(best);
+    for (const auto& [rune, items] : *runes) {
         const bool isBetter = YantraData::GetRuneLevel(rune) > YantraData::GetRuneLevel(best);
         if (YantraData::GetRuneColor(rune) == color && isBetter) best = rune;
     }
     co_return RuneId(best);
 }
 Task<Answer> CheckRuneAvailability(int runeId) {
-    return Whether(GetRuneInventory(), [runeId](const Inventory& inventory) {
-        return std::ranges::any_of(inventory, [runeId](const auto& entry) { return entry.second.rune_id() == runeId; });
-    });
+    return Any(GetAllRunes(), [runeId](const auto& entry) { return entry.first == runeId; });
 }
 Task<int> GetRuneId(int runeItemid) {
-    co_await GetRuneInventory();
-    co_return RuneOf(runeItemid);
+    return FieldOf(GetAllRunes(), [runeItemid](const OwnedRunes& runes) { return RuneOf(runes, runeItemid); });
 }
 void UpdateRuneInventory() { runeInventory.Invalidate(); }
 
 // ---- On pages ----
 
 Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId) {
-    const auto left = co_await Select([=](int rune) { return rune == runeId; }, co_await ItemsOn(page));
-    co_return left.empty() ? std::vector<int>() : left[0].second;
+    return FieldOf(SelectUnused(page, [=](int rune) { return rune == runeId; }),
+                   [](const OwnedRunes& left) { return left.empty() ? std::vector<int>() : left[0].second; });
 }
-Task<OwnedRunes> GetUnusedRunePerPage(int page, int color) {
-    co_return co_await Select([=](int rune) { return YantraData::GetRuneColor(rune) == color; },
-                              co_await ItemsOn(page));
+Task<Found<OwnedRunes>> GetUnusedRunePerPage(int page, int color) {
+    return SelectUnused(page, [=](int rune) { return YantraData::GetRuneColor(rune) == color; });
 }
 
 Task<Found<std::vector<int>>> GetAllEquippedRuneItemId() {
-    const auto inventory = co_await GetRuneInventory();
+    const auto runes = co_await GetAllRunes();
     const auto pages = co_await GetYantraPages();
-    if (!inventory || !pages) co_return {};
+    if (!runes || !pages) co_return {};
     std::vector<int> equipped;
     for (const auto& page : *pages) {
-        for (const int item : ItemsOn(page)) {
-            if (RuneOf(item) != 0) equipped.push_back(item);
-        }
+        std::ranges::copy_if(ItemsOn(page), std::back_inserter(equipped),
+                             [&](int item) { return RuneOf(*runes, item) != 0; });
     }
     co_return equipped;
 }
 Task<Found<std::map<int, int>>> GetAllEquippedRuneId() {
+    const auto runes = co_await GetAllRunes();
     const auto equipped = co_await GetAllEquippedRuneItemId();
-    if (!equipped) co_return {};
+    if (!runes || !equipped) co_return {};
     std::map<int, int> counts;
-    for (const int item : std::set(equipped->begin(), equipped->end())) ++counts[RuneOf(item)];
+    for (const int item : std::set(equipped->begin(), equipped->end())) ++counts[RuneOf(*runes, item)];
     co_return counts;
 }
 
@@ -146,7 +134,7 @@ namespace {
 constexpr int HighestLevel = 10;
 }
 
-Task<OwnedRunes> GetForgableRunes(int status, int level, int otherRuneItemId, int forgeSlot) {
+Task<Found<OwnedRunes>> GetForgableRunes(int status, int level, int otherRuneItemId, int forgeSlot) {
     const auto fits = [=](int rune) {
         const int own = YantraData::GetRuneLevel(rune);
         const bool fitsSlot = (forgeSlot == 0 && own >= level) || (forgeSlot == 1 && own <= level);
@@ -155,14 +143,14 @@ Task<OwnedRunes> GetForgableRunes(int status, int level, int otherRuneItemId, in
     };
     return Select(fits, {otherRuneItemId});
 }
-Task<OwnedRunes> GetForgeableRunes(int forgeSlot) {
+Task<Found<OwnedRunes>> GetForgeableRunes(int forgeSlot) {
     const int highest = forgeSlot == 0 ? HighestLevel - 1 : forgeSlot == 1 ? HighestLevel / 2 : -1;
     return Select([=](int rune) { return IsColored(rune) && YantraData::GetRuneLevel(rune) <= highest; });
 }
-Task<OwnedRunes> GetMergableRunes(int level, int otherRuneItemId) {
+Task<Found<OwnedRunes>> GetMergableRunes(int level, int otherRuneItemId) {
     return Select([=](int rune) { return YantraData::GetRuneLevel(rune) == level; }, {otherRuneItemId});
 }
-Task<OwnedRunes> GetMergableRunes() { return GetAllColoredRunes(); }
+Task<Found<OwnedRunes>> GetMergableRunes() { return GetAllColoredRunes(); }
 
 Task<Found<AccountModel::RuneMergeResult>> CheckMergeResult(RuneId leftRune, RuneId rightRune) {
     const auto withoutLevel = [](RuneId rune) { return int(rune) / 100 * 100; };

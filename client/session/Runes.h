@@ -16,15 +16,17 @@ using Game::RuneId;
 
 /// The items of each rune, both in the order of the inventory. None is without items.
 using OwnedRunes = std::vector<std::pair<int, std::vector<int>>>;
+/// 0 for an item that isn't among them.
+int RuneOf(const OwnedRunes& runes, int item);
 
-// ---- What there is. The last known runes, when the back end doesn't answer ----
+// ---- What there is ----
 
-Task<OwnedRunes> GetAllRunes();
-Task<OwnedRunes> GetAllRunesOfSameColor(int colorCode);
-Task<OwnedRunes> GetAllRunesOfSameStatus(int statusCode);
-Task<OwnedRunes> GetAllRunesOfSameLevel(int level);
+Task<Found<OwnedRunes>> GetAllRunes();
+Task<Found<OwnedRunes>> GetAllRunesOfSameColor(int colorCode);
+Task<Found<OwnedRunes>> GetAllRunesOfSameStatus(int statusCode);
+Task<Found<OwnedRunes>> GetAllRunesOfSameLevel(int level);
 /// All but white ones.
-Task<OwnedRunes> GetAllColoredRunes();
+Task<Found<OwnedRunes>> GetAllColoredRunes();
 /// `NONE` when there is none with a level.
 Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status);
 Task<Answer> CheckRuneAvailability(int runeId);
@@ -36,7 +38,7 @@ void UpdateRuneInventory();
 // ---- On pages, which count from 0 ----
 
 Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId);
-Task<OwnedRunes> GetUnusedRunePerPage(int page, int color);
+Task<Found<OwnedRunes>> GetUnusedRunePerPage(int page, int color);
 /// How many items of each rune are on any page.
 Task<Found<std::map<int, int>>> GetAllEquippedRuneId();
 /// Page by page: an item may be on several.
@@ -45,10 +47,10 @@ Task<Found<std::vector<int>>> GetAllEquippedRuneItemId();
 // ---- What can be forged or merged: with the rune in the other slot, or with any ----
 
 /// The left slot, 0, takes the stronger rune.
-Task<OwnedRunes> GetForgableRunes(int status, int level, int otherRuneItemId, int forgeSlot);
-Task<OwnedRunes> GetForgeableRunes(int forgeSlot);
-Task<OwnedRunes> GetMergableRunes(int level, int otherRuneItemId);
-Task<OwnedRunes> GetMergableRunes();
+Task<Found<OwnedRunes>> GetForgableRunes(int status, int level, int otherRuneItemId, int forgeSlot);
+Task<Found<OwnedRunes>> GetForgeableRunes(int forgeSlot);
+Task<Found<OwnedRunes>> GetMergableRunes(int level, int otherRuneItemId);
+Task<Found<OwnedRunes>> GetMergableRunes();
 Task<Found<AccountModel::RuneMergeResult>> CheckMergeResult(RuneId leftRune, RuneId rightRune);
 Task<Found<AccountModel::RuneForgeResult>> CheckForgeResult(RuneId leftRune, RuneId rightRune);
 

@@ -18,11 +18,13 @@ namespace {
 Cell<FoundList<ShopItemSingle>> shopData(10);
 Cell<FoundList<int>> featuredData(10);
 Cell<FoundList<ShopSaleItem>> saleData(10);
+Cell<Found<AccountModel::IAPResult>> products(10);
 
 void Refresh(const auto& bought, const std::string& actionSource) {
     RefreshBought(bought, actionSource);
     voucherResult.Invalidate();
     saleData.Invalidate();
+    shopData.Invalidate();  // it says how many are left
 }
 
 }  // namespace
@@ -71,11 +73,7 @@ Task<Found<ShopSaleItem>> GetSaleItemData(int shopId) {
 }
 
 Task<Found<AccountModel::IAPResult>> GetProducts() {
-    const auto& known = IAPService::Instance().Products();
-    if (known.empty()) co_return co_await Ask(IAPService::Instance().GetIAPList(Platform::GooglePlay));
-    AccountModel::IAPResult list;
-    list.mutable_products()->Add(known.begin(), known.end());
-    co_return list;
+    return products.Get([] { return IAPService::Instance().GetIAPList(Platform::GooglePlay); });
 }
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 

@@ -32,7 +32,7 @@ void InvalidateFeaturedData();
 Task<FoundList<ShopModel::ShopSaleItem>> GetSaleData();
 Task<Found<ShopModel::ShopSaleItem>> GetSaleItemData(int shopId);
 
-/// What is sold for real money. It is read when the player signs in, and again when that failed.
+/// What is sold for real money.
 Task<Found<AccountModel::IAPResult>> GetProducts();
 /// What comes on top when the player buys currency for real money.
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();

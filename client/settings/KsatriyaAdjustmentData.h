@@ -17,6 +17,7 @@ class ProtoKsatriyaAdjustmentData;
 namespace Client {
 
 struct EquipmentBuild {
+    /// Those of the game are stored in English: whoever shows one translates it.
     std::string name;
     std::vector<Game::EquipmentId> build;
 };

@@ -190,7 +190,10 @@ void SetDefenseChat(std::vector<QuickChatId> lines) {
 }
 
 const std::vector<MapSkinId>& GetUsedMapSkin() { return CachedData().mapData.usedSkin; }
-MapSkinId GetUsedMapSkin(int gameMode) { return GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1)); }
+MapSkinId GetUsedMapSkin(int gameMode) {
+    const MapSkinId used = GetUsedMapSkin().at(static_cast<std::size_t>(gameMode - 1));
+    return used == MapSkinId::NONE ? MapSkinId(gameMode * 100) : used;
+}
 void SetUsedMap(MapSkinId skin) {
     CachedData().mapData.SetUsedSkin(skin);
     SaveMapData();

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "client/ids/Parameters.h"
-#include "client/texts/Translation.h"
 #include "game/ids/KsatriyaId.h"
 #include "game/tables/Table.h"
 
@@ -13,9 +12,9 @@ struct EquipmentBuildData : Game::Table<"data/equipmentbuild", Game::KsatriyaId,
     static const Engine::Json& Get(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
 
     static std::vector<int> GetIntArray(Game::KsatriyaId hero, EquipmentBuildParameter key, int index);
-    /// In the player's language.
+    /// In English, as it is stored: whoever shows it translates it.
     static std::string GetName(Game::KsatriyaId hero, int index) {
-        return Translate(Get(hero, EquipmentBuildParameter::BuildName, index).ToText());
+        return Get(hero, EquipmentBuildParameter::BuildName, index).ToText();
     }
 };
 

@@ -13,7 +13,7 @@ namespace {
 /// What units do: how long each act takes, and what it leads to.
 Json States() {
     Json states = Json::Parse(R"([
-        {"name": "Idle", "length": 2, "loops": true},
+        {"name": "Idle", "length": 2, "loops": true, "untilTrue": "moving", "next": "Run"},
         {"name": "Run", "length": 0.625, "loops": true, "whileTrue": "moving", "next": "Idle", "speed": "move_speed"},
         {"name": "ChargingRun", "length": 0.9, "loops": true, "whileTrue": "moving", "next": "Idle"},
         {"name": "Charging", "length": 1, "loops": true},

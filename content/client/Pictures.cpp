@@ -7,6 +7,7 @@
 #include "content/Emblem.h"
 #include "content/Packer.h"
 #include "content/Portrait.h"
+#include "engine/assets/PaintPicture.h"
 #include "engine/core/LowerCase.h"
 #include "game/Role.h"
 #include "game/SkillTrait.h"
@@ -51,27 +52,60 @@ void PackHero(Packer& out, const std::string& skin, const Color& ground, const E
     if (!out.Has(plain, skin)) out.AddPicture(plain, skin, hero);
 }
 
+/// A splinter of a stone in which the hero is seen.
+Engine::Picture DrawFragment(const Engine::Picture& hero, const Color& color) {
+    constexpr Engine::Vec2 Corners[] = {{0.28f, 0.05f}, {0.66f, 0.02f}, {0.97f, 0.36f}, {0.86f, 0.82f},
+                                        {0.46f, 0.98f}, {0.08f, 0.74f}, {0.03f, 0.32f}};
+    constexpr float Rim = 7;
+    constexpr Color White{1, 1, 1, 1};
+    const auto side = static_cast<float>(hero.width);
+    return Engine::PaintPicture(hero.width, hero.height, [&](Engine::Vec2 pixel) {
+        float depth = side;
+        for (std::size_t i = 0; i < std::size(Corners); ++i) {
+            const Engine::Vec2 from = Corners[i] * side, to = Corners[(i + 1) % std::size(Corners)] * side;
+            const Engine::Vec2 way = Engine::Normalize(to - from);
+            depth = std::min(depth, Engine::Dot(pixel - from, {-way.y, way.x}));
+        }
+        const auto* seen = &hero.pixels[(std::size_t(pixel.y) * std::size_t(hero.width) + std::size_t(pixel.x)) * 4];
+        const Color own = Color::FromBytes(seen[0], seen[1], seen[2]);
+        Color stone = Engine::Lerp(Engine::Lerp(color, White, 0.25f), Night, 0.75f * pixel.y / side);
+        stone = Engine::Lerp(stone, own, static_cast<float>(seen[3]) / 255);
+        const float across = pixel.x + 0.45f * pixel.y;  // where its face shines
+        if (across < 0.42f * side || (across > 0.98f * side && across < 1.05f * side))
+            stone = Lerp(stone, White, 0.16f);
+        stone = Engine::Lerp(stone, Engine::Lerp(color, White, 0.55f), std::clamp(Rim - depth + 0.5f, 0.0f, 1.0f));
+        return Engine::Faded(stone, std::clamp(depth + 0.5f, 0.0f, 1.0f));
+    });
+}
+
+void PackFragment(Packer& out, std::string_view name, const Engine::Picture& hero, const Color& color) {
+    const std::string asset = "FRA" + std::string(name.substr(3));
+    if (!out.Has("common/fragmenticon", asset)) {
+        out.AddPicture("common/fragmenticon", asset, DrawFragment(hero, color));
+    }
+}
+
 void PackHeroes(Packer& out) {
-    std::map<int, Engine::Picture> heroes;
     for (const KsatriyaId id : ValuesOf<KsatriyaId>()) {
         if (id == KsatriyaId::NONE) continue;
         const int number = static_cast<int>(id);
-        const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaflavor", name));
-        heroes[number] = DrawHero(number, PortraitSide, PortraitSide);
-        PackHero(out, name + "_00", Night, heroes[number]);
+        const std::string name(NameOf(id));
+        const Engine::Picture hero = DrawHero(number, PortraitSide, PortraitSide);
+        PackHero(out, name + "_00", Night, hero);
+        PackFragment(out, name, hero, ColorOf(number));
         const Engine::Picture large = DrawHero(number, LargeWidth, LargeHeight);
         const std::string high = "common/highksatriyaicon/" + Engine::LowerCase(name);
         if (!out.Has(high, name)) {
             out.AddPicture(high, name, Cover(Draw({{Shape::Box, Night}}, LargeWidth, LargeHeight), large));
         }
-        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
     }
     for (const KsatriyaSkinId id : ValuesOf<KsatriyaSkinId>()) {
         const int number = static_cast<int>(id);
         if (number % 100 == 0) continue;  // its hero has brought it
-        const std::string name(NameOf(id)), initials = InitialsOf(out.FindName("ksatriyaskinflavor", name));
-        PackHero(out, name, ColorOf(number), heroes[number / 100]);
-        Add(out, "common/fragmenticon", "FRA" + name.substr(3), {{Shape::Diamond, ColorOf(number), initials}});
+        const std::string name(NameOf(id));
+        const Engine::Picture hero = DrawHero(number / 100, PortraitSide, PortraitSide, number % 100);
+        PackHero(out, name, ColorOf(number), hero);
+        PackFragment(out, name, hero, ColorOf(number));
     }
     for (const char* folder : {"generic", "nobg", "high"}) {
         Add(out, fmt::format("common/{}ksatriyaicon/none", folder), "NONE", {{Shape::Bust, Grey, "?"}}, 96, 96);
@@ -197,9 +231,6 @@ constexpr struct {
     Color color;
     const char* text;
 } Signs[] = {
-    {"common/currencyicon", "ORI", Shape::Disc, Gold, "O"},
-    {"common/currencyicon", "Citrine", Shape::Diamond, {0.98f, 0.6f, 0.2f, 1}, "C"},
-    {"common/currencyicon", "Lotus", Shape::Disc, {0.9f, 0.45f, 0.7f, 1}, "✿"},
     // As the roles' names are written (see menu/widgets/MenuUtility.h), but stronger.
     {"common/roleicon", "Fighter", Shape::Shield, {0.93f, 0.4f, 0.44f, 1}, "⚔"},
     {"common/roleicon", "Tank", Shape::Shield, {0.2f, 0.72f, 0.76f, 1}, "♜"},

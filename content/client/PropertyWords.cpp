@@ -22,6 +22,7 @@ void PackPropertyWords(Packer& out) {
         {"property_buff", "Buff", "Penguat"},
         {"property_cdreduction", "CD Reduction", "Kurangi Jeda"},
         {"property_cooldownreduction", "Cooldown Reduction", "Kurangi Jeda"},
+        {"property_critical", "Critical", "Kritis"},
         {"property_criticalchance", "Critical Chance", "Peluang Kritis"},
         {"property_criticaldamage", "Critical Damage", "Luka Kritis"},
         {"property_hp", "HP", "HP"},

@@ -108,7 +108,7 @@ void PackLanes(Packer& out) {
 CONTENT(PackLanes);
 
 void PackJungle(Packer& out) {
-    const Json temper = Json::Parse(R"({"MaxLevel": 15, "OutsideCampTime": 4, "HitterRememberTime": 5,
+    const Json temper = Json::Parse(R"({"MaxLevel": 15, "OutsideCampTime": 2, "HitterRememberTime": 5,
         "HitterAssistTime": 10, "HealInterval": 0.5, "HealPercentage": 10})");
     constexpr Unit<CreepId> Creeps[] = {
         {CreepId::CRE001,

@@ -26,7 +26,8 @@ ENGINE_PHASE(Phase::Animate, RunAnimators);
 
 void AnimatorState::Fields(FieldList& f) {
     f("name", name).Optional("length", length).Optional("loops", loops);
-    f.Optional("next", next).Optional("whileTrue", whileTrue).Optional("speed", speed).Optional("motion", motion);
+    f.Optional("next", next).Optional("whileTrue", whileTrue).Optional("untilTrue", untilTrue);
+    f.Optional("speed", speed).Optional("motion", motion);
 }
 
 void Animator::Fields(FieldList& f) {
@@ -86,7 +87,9 @@ void Animator::Advance(float dt) {
         layer.time += dt * speed / std::max(state ? state->length : 1, 1e-3f);
         if (!state || state->next.empty()) continue;
         const bool ended = !state->loops && layer.time >= 1;
-        if (ended || (!state->whileTrue.empty() && !GetBool(state->whileTrue))) {
+        const bool isOver = (!state->whileTrue.empty() && !GetBool(state->whileTrue)) ||
+                            (!state->untilTrue.empty() && GetBool(state->untilTrue));
+        if (ended || isOver) {
             CrossFade(state->next, 0.1f, static_cast<int>(i));
         }
     }

@@ -25,9 +25,9 @@ struct AnimatorState {
     std::string name;
     float length = 1;  // in seconds
     bool loops = false;
-    /// Where it leads when it has ended, or when the parameter `whileTrue` no longer is.
+    /// Where it leads when it has ended, when the parameter `whileTrue` no longer is, or as soon as `untilTrue` is.
     std::string next;
-    std::string whileTrue;
+    std::string whileTrue, untilTrue;
     /// The parameter that its speed is multiplied by.
     std::string speed;
     BodyMotion motion = BodyMotion::Still;

@@ -28,16 +28,18 @@ void CatalogueController::OnAwake() {
 }
 
 void CatalogueController::OnClosed(const std::string&) {
+    if (const auto card = cards.Find(selectedId)) card->SetSelectedFrame(false);
     selectedId = None;
     scrollRect->SetVerticalPosition(1);
 }
 
-Engine::Task<> CatalogueController::Open(int inUse, int selected, std::optional<int> standard) {
+Engine::Task<> CatalogueController::Open(int inUse, std::optional<int> wish, std::optional<int> standard) {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     currentId = inUse;
     replacement = standard;
-    Select(selected);
+    hasWish = wish.has_value();
+    Select(wish.value_or(inUse));
     co_await LoadData();
     const auto card = cards.Find(selectedId);
     if (card && !showing.IsCanceled()) ScrollTo(*scrollRect, card->GetObject());
@@ -62,7 +64,7 @@ Engine::Task<> CatalogueController::LoadData() {
 void CatalogueController::ReplaceLost(bool isLost) {
     const std::optional<int> standard = std::exchange(replacement, std::nullopt);
     if (!standard || !isLost) return;
-    if (selectedId == currentId) selectedId = *standard;
+    if (!hasWish && selectedId == currentId) selectedId = *standard;
     currentId = *standard;
     Store(currentId);
 }

@@ -48,9 +48,9 @@ protected:
     void OnAwake() override;
     void OnClosed(const std::string& path) override;
 
-    /// What the player takes into matches is what he has stored. With a standard it takes its place when it isn't his
-    /// any more.
-    Task<> Open(int inUse, int selected, std::optional<int> standard = {});
+    /// Shows what the player wants to look at: without a wish, what he takes into matches. When that isn't his any more
+    /// the standard takes its place, if there is one.
+    Task<> Open(int inUse, std::optional<int> wish, std::optional<int> standard = {});
     Task<> LoadData();
     void Select(int id);
     void ShowSelectedAgain();
@@ -75,6 +75,7 @@ private:
     Foundation::KeyedRows<int, CatalogueCard> cards;
     static constexpr int None = -1;
     int currentId = None, selectedId = None;
+    bool hasWish = false;
     std::optional<int> replacement;  // for what is in use, until it is known whose that is
     Engine::RequestNumber loads, footers;
 };

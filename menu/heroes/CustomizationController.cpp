@@ -194,16 +194,17 @@ Task<void> CustomizationController::OnPartSelected(int slot) {
     const auto released = co_await GetReleasedSkinParts(skin, slot);
     std::vector<int> ids = released ? *released : std::vector<int>();
     if (co_await GetTesterStatus()) AddMissing(ids, co_await GetTestingSkinParts(skin, slot));
+    const auto owned = co_await GetOwnedSkinPart();
+    if (!load.IsLatest()) co_return;
+    if (!released) co_return OnPartDeselected();  // the next tap asks again
     int place = 0;
     for (const int id : ids) {
-        const bool isOwned = IsFirst(id) || co_await IsSkinPartOwned(id) != Answer::No;
-        if (!load.IsLatest()) co_return;
+        const bool isOwned = IsFirst(id) || !owned || std::ranges::count(*owned, id) > 0;
         const auto swatch = textureList.Place(place, place);
         ++place;
         swatch->UpdateTextureData(FindTexture(worn.parts[std::size_t(slot)], id), isOwned);
         swatch->ChangeTextureState(id == skinParts[std::size_t(slot)]->GetCurrentTexture().id);
     }
-    if (!load.IsLatest()) co_return;
     textureList.Trim(ids.size());
     textureParent->SetActive(!ids.empty());
 }

@@ -117,9 +117,9 @@ Task<void> KsatriyaController::Reload() {
     auto freeTask = GetFreeRotationKsatriya();
     const auto owned = co_await GetOwnedKsatriya();
     const auto released = co_await releasedTask;
+    const auto free = co_await freeTask;
     const bool isTester = co_await GetTesterStatus();
     const auto testing = co_await testingTask;
-    const auto free = co_await freeTask;
     if (!load.IsLatest()) co_return;
 
     std::vector<KsatriyaId> heroes;
@@ -133,15 +133,15 @@ Task<void> KsatriyaController::Reload() {
     }
     int place = 0;
     for (const KsatriyaId hero : heroes) {
-        const bool isFree = free && std::ranges::count(*free, int(hero)) > 0;
+        const auto isFree = !free                                      ? Answer::Unknown
+                            : std::ranges::count(*free, int(hero)) > 0 ? Answer::Yes
+                                                                       : Answer::No;
         int trial = 0;
-        bool isOwned = false;
+        auto isOwned = Answer::Unknown;
         if (owned) {
             const auto entry = std::ranges::find(*owned, int(hero), &AccountModel::KsatriyaInfo::ksatriya_id);
-            if (entry != owned->end()) {
-                trial = entry->trial();
-                isOwned = trial < 1;
-            }
+            if (entry != owned->end()) trial = entry->trial();
+            isOwned = entry != owned->end() && trial < 1 ? Answer::Yes : Answer::No;
         }
         items.Place(hero, place++)->SetData(hero, isOwned, isFree, trial);
     }

@@ -244,7 +244,8 @@ Task<void> KsatriyaDetailController::UpdatePrice() {
     const auto sale = goods ? co_await GetSaleItemData(goods->shop_id()) : Found<ShopModel::ShopSaleItem>();
     const auto fragments =
         co_await (isHero ? GetKsatriyaFragmentInventory(int(hero)) : GetKsatriyaSkinFragmentInventory(int(skin)));
-    if (!price.IsLatest() || isOwned != Answer::No) co_return;
+    // Perhaps his fragments make it already.
+    if (!price.IsLatest() || isOwned != Answer::No || fragments.IsUnknown()) co_return;
     if (isHero && goods && !sale.IsUnknown()) {
         priceText->SetText(WritePrice(*goods, sale ? &*sale : nullptr));
         priceText->GetObject().SetActive(true);

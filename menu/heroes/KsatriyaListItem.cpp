@@ -9,7 +9,7 @@
 namespace Menu::Heroes {
 
 using namespace Engine;
-using Client::LocalizedParameter;
+using Client::LocalizedParameter, Client::SessionData::Answer;
 using Client::LocalizedData::GetKsatriyaString;
 
 ENGINE_COMPONENT(KsatriyaListItem);
@@ -42,7 +42,7 @@ void KsatriyaListItem::OnCreated() {
     Tapped.Add(this, [this] { KsatriyaSelected.Raise(currentKsatriyaId); });
 }
 
-void KsatriyaListItem::SetData(Game::KsatriyaId id, bool isOwned, bool isFree, int trialPeriod) {
+void KsatriyaListItem::SetData(Game::KsatriyaId id, Answer isOwned, Answer isFree, int trialPeriod) {
     const bool isTrial = trialPeriod > 0;
     currentKsatriyaId = id;
     trialText->GetObject().SetActive(false);
@@ -59,12 +59,12 @@ void KsatriyaListItem::SetData(Game::KsatriyaId id, bool isOwned, bool isFree, i
 
     if (isTrial) {
         freeTrialIcon->Show(trialBanner, "ksatriya_trial");
-    } else if (isFree && !isOwned) {
+    } else if (isFree == Answer::Yes && isOwned == Answer::No) {
         freeTrialIcon->Show(freeBanner, "ksatriya_free");
     } else {
         freeTrialIcon->Hide();
     }
-    greyOverlay->SetActive(!isOwned && !isTrial && !isFree);
+    greyOverlay->SetActive(isOwned == Answer::No && !isTrial && isFree == Answer::No);
 }
 
 }  // namespace Menu::Heroes

@@ -1,6 +1,7 @@
 // `KsatriyaListItem`: the card of a hero, with whether the player may play it.
 #pragma once
 
+#include "client/session/Found.h"
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Text.h"
 #include "foundation/Tappable.h"
@@ -17,7 +18,8 @@ public:
     Engine::Event<Game::KsatriyaId> KsatriyaSelected;
 
     /// `trialPeriod`: for how many seconds it is lent to the player; 0 when it isn't.
-    void SetData(Game::KsatriyaId id, bool isOwned, bool isFree, int trialPeriod);
+    void SetData(Game::KsatriyaId id, Client::SessionData::Answer isOwned, Client::SessionData::Answer isFree,
+                 int trialPeriod);
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

@@ -100,7 +100,7 @@ void KsatriyaSkinListItem::SetOwned(bool newIsKsatriyaOwned, SkinOwnage ownage, 
 Task<void> KsatriyaSkinListItem::FindOffer() {
     const auto request = offers.Next();
     const auto fragments = co_await GetKsatriyaSkinFragmentInventory(int(skin));
-    if (!request.IsLatest()) co_return;
+    if (!request.IsLatest() || fragments.IsUnknown()) co_return;
     if (fragments && fragments->qty() >= FragmentsForExchange) {
         ShowOffer(Offer::Exchange);
         co_return;

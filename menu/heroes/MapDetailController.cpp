@@ -4,6 +4,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/ids/MapSkinId.h"
+#include "client/session/Items.h"
 #include "client/session/Login.h"
 #include "client/session/MapsAndMounts.h"
 #include "client/settings/PersistentLocalData.h"
@@ -80,10 +81,10 @@ void MapDetailController::OnShow(const std::string&, const Foundation::ScreenDat
     const int mode = static_cast<int>(currentGameMode);
     const MapSkinId wanted = data.GetOr<MapSkinId>(1, MapSkinId::NONE);
     if (wanted != MapSkinId::NONE) {
-        Forget(Open(static_cast<int>(wanted), static_cast<int>(wanted)));
+        Forget(Open(static_cast<int>(wanted), {}));
     } else {
         const int used = static_cast<int>(Client::PersistentLocalData::GetUsedMapSkin(mode));
-        Forget(Open(used, used, mode * 100));
+        Forget(Open(used, {}, mode * 100));
     }
 }
 
@@ -113,13 +114,14 @@ Task<CatalogueController::Catalogue> MapDetailController::LoadCatalogue() {
         if (const auto tested = co_await testing) std::ranges::copy(*tested, std::back_inserter(skins));
     }
 
+    const bool areCardsKnown = bool(co_await GetInventoryItemData(false));
     Catalogue catalogue{.items = {}, .isWhole = bool(released)};
     for (const int skin : skins) {
         if (skin / 100 != static_cast<int>(currentGameMode)) continue;
         if (std::ranges::count(catalogue.items, skin, &CatalogueItem::id) > 0) continue;
         CatalogueItem& item = catalogue.items.emplace_back(Describe(skin));
         item.SetPossession(owned, &AccountModel::MapSkinInventoryItem::map_skin_id);
-        item.hasTrialCard = co_await HaveTrialCardMap(skin) == Answer::Yes;
+        item.hasTrialCard = areCardsKnown && co_await HaveTrialCardMap(skin) == Answer::Yes;
         item.isInEvent = co_await IsMapEvent(skin) == Answer::Yes && GetEventEnd(skin) > DateTime::UtcNow();
     }
     co_return catalogue;

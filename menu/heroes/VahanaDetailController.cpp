@@ -5,6 +5,7 @@
 #include "client/ClientResourceManager.h"
 #include "client/analytics/DataCollection.h"
 #include "client/session/Events.h"
+#include "client/session/Items.h"
 #include "client/session/Login.h"
 #include "client/session/MapsAndMounts.h"
 #include "client/session/Shop.h"
@@ -88,9 +89,10 @@ void VahanaDetailController::OnAwake() {
 
 void VahanaDetailController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     const int shown = static_cast<int>(data.Get<VahanaSkinId>(1));
+    mountDisplay->GetObject().SetActive(true);  // it may come back from below another screen
     UpdateKsatriyaPreview(KsatriyaId::KSA001);
     if (data.Get<bool>(0)) {
-        Forget(Open(shown, shown));
+        Forget(Open(shown, {}));
     } else {
         const int stored = static_cast<int>(Client::PersistentLocalData::GetLastUsedVahana());
         Forget(Open(stored, shown, static_cast<int>(VahanaSkinId::VHN000)));
@@ -152,9 +154,10 @@ Task<CatalogueController::Catalogue> VahanaDetailController::LoadCatalogue() {
         catalogue.isWhole = catalogue.isWhole && tested;
     }
 
+    const bool areCardsKnown = bool(co_await GetInventoryItemData(false));
     for (CatalogueItem& item : catalogue.items) {
         item.SetPossession(owned, &AccountModel::VahanaSkinInventoryItem::vahana_skin_id);
-        item.hasTrialCard = co_await HaveTrialCardVahana(item.id) == Answer::Yes;
+        item.hasTrialCard = areCardsKnown && co_await HaveTrialCardVahana(item.id) == Answer::Yes;
         if (item.eventId == 0) continue;
         const auto event = co_await GetEventById(item.eventId);
         item.isInEvent = event.IsUnknown() || DateTime(event->event().end_date()) > DateTime::UtcNow();

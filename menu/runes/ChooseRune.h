@@ -18,6 +18,6 @@ Engine::Task<Game::WhiteRuneId> ChooseWhiteRune(Game::WhiteRuneId current, int c
 /// A rune and the copy of it, by its item id; 0 for none.
 using RuneItem = std::pair<Game::RuneId, int>;
 /// Among those, which may still be on their way. Copies that are on no page go first.
-Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::OwnedRunes> runes);
+Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Client::SessionData::Found<Client::SessionData::OwnedRunes>> runes);
 
 }  // namespace Menu::Runes

@@ -62,7 +62,7 @@ void ForgeMergeController::Reset() {
 
 Engine::Task<> ForgeMergeController::Choose(int slot) {
     const RuneItem chosen = co_await ChooseRuneItem(GetRunes(slot, runes[1 - slot]));
-    if (chosen.first == RuneId::NONE || chosen == runes[slot]) co_return;
+    if (chosen.first == RuneId::NONE) co_return;
     runes[slot] = chosen;
     table->GetSlot(slot).SetData(chosen.first);
     Forget(CheckEquipped());
@@ -116,21 +116,21 @@ Engine::Task<> ForgeMergeController::Work() {
         if (co_await AskConfirmation(question) != 1) co_return;
     }
     if (showing.IsCanceled()) co_return;
-    RuneId made = RuneId::NONE;
+    std::optional<RuneId> made;
     {
         const auto busy = loading->Begin();
         made = co_await Make(left.second, right.second);
     }
-    if (made == RuneId::NONE) {  // when only the answer was lost, the runes have burned
+    if (!made) {  // when only the answer was lost, the runes have burned
         isWorking = false;
         co_return Reset();
     }
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);
-    DataCollection::GetRune(made, 1, craft.actionSource);
+    if (*made != RuneId::NONE) DataCollection::GetRune(*made, 1, craft.actionSource);
     if (!skipAnimation && !showing.IsCanceled()) co_await Burn();
     isWorking = false;
-    co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {made});
+    co_await Foundation::MenuManager::ShowPopup<int>("forgemergereward", {*made});
     Reset();
     if (!skipAnimation && !GetShowing().IsCanceled()) Appear(craft.outroSound);
 }

@@ -22,7 +22,7 @@ public:
 protected:
     template <class T = void>
     using Task = Engine::Task<T>;
-    using OwnedRunes = Client::SessionData::OwnedRunes;
+    using Runes = Client::SessionData::Found<Client::SessionData::OwnedRunes>;
 
     /// Empty for no sound.
     struct Craft {
@@ -33,13 +33,14 @@ protected:
 
     // ---- What differs ----
     /// What may lie in a slot beside the other rune, if there is one.
-    virtual Task<OwnedRunes> GetRunes(int slot, RuneItem other) = 0;
+    virtual Task<Runes> GetRunes(int slot, RuneItem other) = 0;
     virtual Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) = 0;
-    /// The new rune; `NONE` when it was refused.
-    virtual Task<Game::RuneId> Make(int leftItem, int rightItem) = 0;
+    /// The new rune, `NONE` when the back end doesn't say which one it is. Nothing when it was refused.
+    virtual Task<std::optional<Game::RuneId>> Make(int leftItem, int rightItem) = 0;
 
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnUnhidden(const std::string& path) override { table->Appear(); }
     void OnClosed(const std::string& path) override;
 
 private:

@@ -1,4 +1,5 @@
-// `ForgeMergeRewardPopup`: the new rune that two others have become. It answers 1 when the player has seen it.
+// `ForgeMergeRewardPopup`: the new rune that two others have become; `NONE` when nobody
+// knows which one. It answers 1 when the player has seen it.
 #include "client/AudioEvent.h"
 #include "client/ClientResourceManager.h"
 #include "client/texts/Translation.h"
@@ -49,8 +50,8 @@ void ForgeMergeRewardPopup::Fields(Engine::FieldList& f) {
 
 void ForgeMergeRewardPopup::OnShow(const Foundation::ScreenData& data) {
     okButton->ButtonUp.Add(this, [this] { Finish(1); });
-    if (data.Is<RuneId>(0)) {
-        const auto rune = data.Get<RuneId>(0);
+    const auto rune = data.GetOr(0, RuneId::NONE);
+    if (rune != RuneId::NONE) {
         const std::string color = ColorWord(YantraData::GetRuneColor(int(rune)));
         runeIcon->SetData(rune);
         runeBackground->SetSprite(

@@ -19,8 +19,8 @@ protected:
     void OnShow(const Foundation::ScreenData& data) override;
 
 private:
-    using OwnedRunes = Client::SessionData::OwnedRunes;
-    Engine::Task<void> Load(Engine::Task<OwnedRunes> runes);
+    using Runes = Client::SessionData::Found<Client::SessionData::OwnedRunes>;
+    Engine::Task<void> Load(Engine::Task<Runes> runes);
     void Select(Game::RuneId rune);
 
     Engine::Ref<RuneChoice> runeList;
@@ -28,7 +28,7 @@ private:
     Engine::Ref<Foundation::Button> confirmButton, exitButton;
     Engine::Ref<Foundation::Busy> loading;
 
-    OwnedRunes inventory;
+    Runes inventory;
     std::vector<int> usedRuneItemIds;
 };
 
@@ -51,26 +51,26 @@ void ForgeMergeRuneSelectionPopup::OnShow(const Foundation::ScreenData& data) {
     confirmButton->DisableInput();
     confirmButton->ButtonUp.Add(this, [this] { Finish(); });
     exitButton->ButtonUp.Add(this, [this] { Finish({}); });
-    if (data.Is<Engine::Task<OwnedRunes>>(0)) Forget(Load(data.Get<Engine::Task<OwnedRunes>>(0)));
+    if (data.Is<Engine::Task<Runes>>(0)) Forget(Load(data.Get<Engine::Task<Runes>>(0)));
 }
 
-Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<OwnedRunes> runes) {
+Engine::Task<void> ForgeMergeRuneSelectionPopup::Load(Engine::Task<Runes> runes) {
     const auto busy = loading->Begin();
     inventory = co_await runes;
     const auto equipped = co_await GetAllEquippedRuneId();
     const auto used = co_await GetAllEquippedRuneItemId();
     runeList->Fill(inventory);
-    if (!equipped || !used) co_return;  // before the work begins the player is asked
+    if (!inventory || !equipped || !used) co_return;  // before the work begins the player is asked
     usedRuneItemIds = *used;
-    for (const auto& [rune, items] : inventory) {
+    for (const auto& [rune, items] : *inventory) {
         const auto count = equipped->find(rune);
         if (count != equipped->end() && count->second >= int(items.size())) runeList->MarkEquipped(rune);
     }
 }
 
 void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
-    const auto entry = std::ranges::find(inventory, int(rune), &OwnedRunes::value_type::first);
-    if (entry == inventory.end() || entry->second.empty()) return;
+    const auto entry = std::ranges::find(*inventory, int(rune), &OwnedRunes::value_type::first);
+    if (entry == inventory->end() || entry->second.empty()) return;
     const auto& items = entry->second;
     const auto isFree = [this](int item) { return std::ranges::count(usedRuneItemIds, item) == 0; };
     const auto free = std::ranges::find_if(items, isFree);
@@ -79,7 +79,7 @@ void ForgeMergeRuneSelectionPopup::Select(Game::RuneId rune) {
     confirmButton->EnableInput();
 }
 
-Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<OwnedRunes> runes) {
+Engine::Task<RuneItem> ChooseRuneItem(Engine::Task<Found<OwnedRunes>> runes) {
     return Foundation::MenuManager::ShowPopup<RuneItem>("forgemergeruneselection", {std::move(runes)});
 }
 

@@ -29,16 +29,17 @@ void RuneChoice::OnCreated() {
     emptyText->GetObject().SetActive(false);
 }
 
-void RuneChoice::Fill(const Client::SessionData::OwnedRunes& runes) {
+void RuneChoice::Fill(const Client::SessionData::Found<Client::SessionData::OwnedRunes>& runes) {
+    if (!runes) return;
     rows.Clear();
     int count = 0;
-    for (const auto& [rune, items] : runes) {
+    for (const auto& [rune, items] : *runes) {
         const auto row = rows.Place(rune, count++);
         row->SetData(Game::RuneId(rune), int(items.size()));
         row->SetSelected(false);
         row->Tapped.Add(this, [this, rune = rune] { Select(rune); });
     }
-    emptyText->GetObject().SetActive(runes.empty());
+    emptyText->GetObject().SetActive(runes->empty());
     sorter->SetValueSilently(0);
     filter->SetValueSilently(0);
     Sort();

@@ -16,7 +16,7 @@ class RuneChoice : public Engine::Component {
 public:
     Engine::Event<Game::RuneId> RuneSelected;
 
-    void Fill(const Client::SessionData::OwnedRunes& runes);
+    void Fill(const Client::SessionData::Found<Client::SessionData::OwnedRunes>& runes);
     /// Marks a rune of which no copy is free.
     void MarkEquipped(int rune);
     /// Lets the player see one colour only.

@@ -40,15 +40,15 @@ Engine::Task<void> RuneInventoryController::Load() {
     const auto busy = loadingIndicator->Begin();
     const auto request = requests.Next();
     const auto runes = co_await Client::SessionData::GetAllColoredRunes();
-    if (!request.IsLatest()) co_return;
+    if (!request.IsLatest() || !runes) co_return;
     int count = 0;
-    for (const auto& [rune, items] : runes) {
+    for (const auto& [rune, items] : *runes) {
         const bool isNew = !runeList.Find(rune);
         const auto tile = runeList.Place(rune, count++);
         tile->SetData(Game::RuneId(rune), int(items.size()));
         if (isNew) tile->Tapped.Add(this, [this, rune = rune] { Select(rune); });
     }
-    runeList.Trim(runes.size());
+    runeList.Trim(runes->size());
     isLoaded = true;
     ShowColor(currentColor);
 }

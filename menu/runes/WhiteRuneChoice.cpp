@@ -24,15 +24,16 @@ void WhiteRuneChoice::OnCreated() {
 Engine::Task<void> WhiteRuneChoice::Load(int colorCode) {
     const auto busy = loading->Begin();
     const auto runes = co_await Client::SessionData::GetAllRunesOfSameColor(colorCode);
+    if (!runes) co_return;
     int count = 0;
-    for (const auto& [rune, items] : runes) {
+    for (const auto& [rune, items] : *runes) {
         const bool isNew = !tiles.Find(rune);
         const auto tile = tiles.Place(rune, count++);
         tile->SetData(WhiteRuneId(rune));
         if (isNew) tile->Tapped.Add(this, [this, rune = rune] { Select(rune); });
     }
-    tiles.Trim(runes.size());
-    emptyText->GetObject().SetActive(runes.empty());
+    tiles.Trim(runes->size());
+    emptyText->GetObject().SetActive(runes->empty());
     scrollRect->SetVerticalPosition(1);
     Select(0);
 }

@@ -25,7 +25,7 @@ YantraForgeController::YantraForgeController()
                             .picture = "forge_base",
                             .actionSource = Client::DataCollection::ForgeYantra}) {}
 
-Engine::Task<OwnedRunes> YantraForgeController::GetRunes(int slot, RuneItem other) {
+Engine::Task<Found<OwnedRunes>> YantraForgeController::GetRunes(int slot, RuneItem other) {
     const auto& [rune, item] = other;
     if (rune == RuneId::NONE) return GetForgeableRunes(slot);
     return GetForgableRunes(YantraData::GetRuneStatus(int(rune)), YantraData::GetRuneLevel(int(rune)), item, slot);
@@ -41,9 +41,9 @@ Engine::Task<std::optional<ForgePreview>> YantraForgeController::LoadPreview(Run
                            .price = result->ori_price()};
 }
 
-Engine::Task<RuneId> YantraForgeController::Make(int leftItem, int rightItem) {
+Engine::Task<std::optional<RuneId>> YantraForgeController::Make(int leftItem, int rightItem) {
     const auto result = co_await Forge(leftItem, rightItem);
-    co_return result ? RuneId(result->result_rune_id().item_id()) : RuneId::NONE;
+    co_return result ? std::optional(RuneId(result->result_rune_id().item_id())) : std::nullopt;
 }
 
 }  // namespace Menu::Runes

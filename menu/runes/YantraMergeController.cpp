@@ -4,6 +4,7 @@
 #include "client/analytics/DataCollection.h"
 #include "client/session/RunePages.h"
 #include "client/texts/PropertyText.h"
+#include "client/texts/Translation.h"
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 
@@ -22,7 +23,7 @@ YantraMergeController::YantraMergeController()
                             .picture = "merge_base",
                             .actionSource = Client::DataCollection::MergeYantra}) {}
 
-Engine::Task<OwnedRunes> YantraMergeController::GetRunes(int, RuneItem other) {
+Engine::Task<Found<OwnedRunes>> YantraMergeController::GetRunes(int, RuneItem other) {
     if (other.first == RuneId::NONE) return GetMergableRunes();
     return GetMergableRunes(YantraData::GetRuneLevel(int(other.first)), other.second);
 }
@@ -33,17 +34,17 @@ Engine::Task<std::optional<ForgePreview>> YantraMergeController::LoadPreview(Run
     if (!result) co_return std::nullopt;
     const int kind = result->merged_rune_id();
     const auto parameters = YantraData::GetParameters(RuneId(kind + 1));
-    const std::string name = kind == Critical     ? "Critical"
+    const std::string name = kind == Critical     ? Client::GetPropertyName("Critical")
                              : parameters.empty() ? ""
                                                   : Client::GetPropertyName(DescriptionOf(parameters.front()));
     co_return ForgePreview{.rune = RuneId(kind + YantraData::GetRuneLevel(int(left))),
-                           .text = name + " Rune",
+                           .text = Client::Say("{0} Rune", name),
                            .price = result->ori_price()};
 }
 
-Engine::Task<RuneId> YantraMergeController::Make(int leftItem, int rightItem) {
+Engine::Task<std::optional<RuneId>> YantraMergeController::Make(int leftItem, int rightItem) {
     const auto result = co_await Merge(leftItem, rightItem);
-    co_return result ? RuneId(result->result_rune_id().item_id()) : RuneId::NONE;
+    co_return result ? std::optional(RuneId(result->result_rune_id().item_id())) : std::nullopt;
 }
 
 }  // namespace Menu::Runes

@@ -10,9 +10,9 @@ public:
     YantraMergeController();
 
 protected:
-    Task<OwnedRunes> GetRunes(int slot, RuneItem other) override;
+    Task<Runes> GetRunes(int slot, RuneItem other) override;
     Task<std::optional<ForgePreview>> LoadPreview(Game::RuneId left, Game::RuneId right) override;
-    Task<Game::RuneId> Make(int leftItem, int rightItem) override;
+    Task<std::optional<Game::RuneId>> Make(int leftItem, int rightItem) override;
 };
 
 }  // namespace Menu::Runes

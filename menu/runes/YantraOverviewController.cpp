@@ -22,11 +22,12 @@ using LocalizedData::GetLocalizedValue;
 namespace Sounds = AudioEvent::Menu::Yantra;
 
 FOUNDATION_PAGE("yantra/overview", YantraOverviewController);
-ENGINE_SHEET(YantraOverviewController,
-             "(yantraName / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
-             "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
-             "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
-             "changeRuneButton'@yantra_change'!)]:560");
+ENGINE_SHEET(
+    YantraOverviewController,
+    "(yantraName'@yantra_pagename' / yantraListButton'@yantra_choosepage' / _ / unsocketAllButton'@yantra_unsocketall' / "
+    "getMoreRuneButton'@yantra_getmorerune'):330 yantraCircle:1 "
+    "[detail:1 / resetSelectionButton'@yantra_total' / (unsocketRuneButton'@yantra_unsocket' "
+    "changeRuneButton'@yantra_change'!)]:560");
 
 namespace {
 constexpr int White = YantraCircle::WhiteSlot;
@@ -59,6 +60,7 @@ void YantraOverviewController::OnAwake() {
 void YantraOverviewController::OnShow(const std::string&, const Foundation::ScreenData&) {
     currentPageData.reset();
     yantraName->SetTextSilently("");
+    SetEditable(false);
     yantraCircle->Vanish();
     detail->Hide();
     ShowButtons(false, false);
@@ -74,6 +76,7 @@ Engine::Task<> YantraOverviewController::ChangePage(int page) {
     currentPage = page;
     currentPageData = std::move(found);
     yantraName->SetTextSilently(currentPageData->name);
+    SetEditable(true);
     yantraCircle->Show(currentPageData->equippedWhiteRune, currentPageData->slots);
     ResetSelection();
 }
@@ -113,6 +116,11 @@ void YantraOverviewController::ResetSelection() {
     yantraCircle->Deselect();
     if (currentPageData) detail->Show(*currentPageData);
     ShowButtons(false, false);
+}
+
+void YantraOverviewController::SetEditable(bool isEditable) {
+    yantraName->SetEnabled(isEditable);
+    unsocketAllButton->SetTakesInput(isEditable);
 }
 
 void YantraOverviewController::ShowButtons(bool canChange, bool canUnsocket) {

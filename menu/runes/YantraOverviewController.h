@@ -32,6 +32,8 @@ private:
     // ---- Slots, as the back end counts them ----
     void SelectSlot(int slot);
     void ResetSelection();
+    /// A page that isn't known yet can't be changed.
+    void SetEditable(bool isEditable);
     /// Below what is shown of the slot stands what can be done with it.
     void ShowButtons(bool canChange, bool canUnsocket);
     Task<> ChangeRune();

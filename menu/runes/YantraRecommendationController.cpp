@@ -149,6 +149,7 @@ Engine::Task<> YantraRecommendationController::Apply() {
     const Recommendation recommended = recommendations[std::size_t(currentIndex)];
     const KsatriyaId hero = currentKsatriya;
     const int page = dropdown->GetValue();
+    if (!co_await SessionData::GetAllRunes()) co_return;  // else the player would read that he has none of them
     const YantraPage own = co_await FillFromInventory(recommended.page);
     const int answer = co_await Foundation::MenuManager::ShowPopup<int>("applyrecommendation", {recommended.page, own});
     if (answer < 1) co_return;

@@ -9,6 +9,7 @@
 #include "client/texts/LocalizedData.h"
 #include "client/texts/Translation.h"
 #include "engine/core/Format.h"
+#include "engine/core/RequestNumber.h"
 #include "engine/device/Device.h"
 #include "engine/device/Store.h"
 #include "engine/ui/Look.h"
@@ -182,19 +183,29 @@ protected:
     void OnAwake() override;
     void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData()); }
     void OnUnhidden(const std::string& path) override { Forget(LoadData()); }
-    void OnHiding(const std::string& path) override { payments.Stop(); }
-    void OnClosing(const std::string& path) override { payments.Stop(); }
 
 private:
     Task<> LoadData();
     void ShowPacks(const IAPResult& products, const IAPBonusResult& offers);
     Task<> Buy(Ref<CitrineShopListItem> pack);
-    /// False when the player has paid nothing, and knows why.
-    Task<bool> Pay(std::string product, float price);
+    Task<> Pay(ProductDetail product, std::vector<QuantitativeItem> goods);
+    Task<> TellOfFailure(std::string reason, bool isAnswered);
+
+    // ---- What is paid for, and isn't in the purse yet ----
+    struct Payment {
+        std::string product;
+        std::vector<QuantitativeItem> goods;
+    };
+    /// Asks while a payment is open or the shop is, also when the player has left it: it's his money.
     void WatchPayments();
-    Task<> CheckPayments();
+    Task<> Watch();
+    /// Presents what was handed over. False when the device's shop doesn't answer.
+    Task<bool> CheckPayments();
     Task<> Present(std::vector<QuantitativeItem> goods);
-    bool IsPaid(const std::string& product) const { return std::ranges::find(paid, product) != paid.end(); }
+    void ShowPayments();
+    bool IsPaid(const std::string& product) const {
+        return std::ranges::find(paid, product, &Payment::product) != paid.end();
+    }
 
     Ref<Engine::ScrollRect> scrollView;
     Ref<Engine::Text> noItemText;
@@ -202,9 +213,9 @@ private:
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, CitrineShopListItem> packs;
     Foundation::ActionSlot buying;
-    Foundation::PollLoop payments;
-    /// Products that the player has paid for and that he doesn't have yet, as far as we know.
-    std::vector<std::string> paid;
+    Foundation::PollLoop watching;
+    std::vector<Payment> paid;
+    Engine::RequestNumber checks;
 };
 FOUNDATION_MENU("citrineshop", CitrineShopController);
 ENGINE_SHEET(CitrineShopController,
@@ -228,10 +239,10 @@ Task<> CitrineShopController::LoadData() {
     noItemText->GetObject().SetActive(false);
     const auto products = co_await SessionData::GetProducts();
     const auto offers = products ? co_await SessionData::GetBonusResult() : Found<IAPBonusResult>();
-    if (showing.IsCanceled()) co_return;
-    if (offers) ShowPacks(*products, *offers);
+    if (showing.IsCanceled() || !offers) co_return;
+    ShowPacks(*products, *offers);
     noItemText->GetObject().SetActive(packs.Count() == 0);
-    if (packs.Count() > 0) WatchPayments();
+    WatchPayments();
 }
 
 void CitrineShopController::ShowPacks(const IAPResult& products, const IAPBonusResult& offers) {
@@ -239,84 +250,108 @@ void CitrineShopController::ShowPacks(const IAPResult& products, const IAPBonusR
     for (const ProductDetail& product : products.products()) {
         if (ItemType(product.item_type()) != ItemType::Currency) continue;
         const auto offer = std::ranges::find(offers.bonuses(), product.id(), &BonusDetail::id);
-        const auto pack = packs.Place(product.id(), place++);
-        pack->SetData(product, offer == offers.bonuses().end() ? nullptr : &*offer);
-        pack->SetPaid(IsPaid(product.product_id()));
+        packs.Place(product.id(), place++)->SetData(product, offer == offers.bonuses().end() ? nullptr : &*offer);
     }
     packs.Trim(std::size_t(place));
+    ShowPayments();
 }
 
 // ---- Buying ----
 
 Task<> CitrineShopController::Buy(Ref<CitrineShopListItem> pack) {
-    const std::string product = pack->GetProduct().product_id();
-    if (IsPaid(product)) {
-        co_await ShowNotice(GetLocalizedValue("citrineshop_paid"), GetLocalizedValue("citrineshop_ontheway"));
-        co_return;
-    }
-    const auto showing = GetShowing();
-    payments.Stop();  // what it asked before the purchase tells nothing of it
-    if (co_await Pay(product, ReadPrice(pack->GetProduct()))) {
-        paid.push_back(product);
-        if (pack) pack->SetPaid(true);
-    }
-    if (!showing.IsCanceled()) WatchPayments();
-}
-
-Task<bool> CitrineShopController::Pay(std::string product, float price) {
-    using enum Engine::Purchase::Outcome;
-    Engine::Store& store = Engine::Device::Current().store;
-    Engine::Purchase purchase;
-    bool isPaid = false;
+    const ProductDetail product = pack->GetProduct();
+    const auto goods = pack->GetGoods();
+    bool isAnswered = false;
     {
         const auto busy = loadingIndicator->Begin();
-        purchase = co_await store.Buy(product);
-        isPaid = purchase.outcome == Bought;
-        if (purchase.outcome == Unanswered) {
-            const auto open = co_await store.GetOpenPayments();
-            isPaid = open && std::ranges::find(*open, product) != open->end();
-        }
+        isAnswered = co_await CheckPayments();  // an answer may have been lost: nobody pays twice
     }
-    if (isPaid) {
-        DataCollection::BuyProduct(product, price, purchase.currency);
-    } else if (purchase.outcome == Failed) {
-        const std::string reason = purchase.reason.empty() ? "" : Engine::Text::Plain(purchase.reason) + "\n";
-        co_await ShowNotice(GetLocalizedValue("citrineshop_failed"),
-                            reason + GetLocalizedValue("citrineshop_notcharged"));
-    } else if (purchase.outcome == Unanswered) {
-        Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
-        co_await ShowNotice(GetLocalizedValue("citrineshop_failed"), GetLocalizedValue("citrineshop_unknown"));
+    if (IsPaid(product.product_id())) {
+        co_await ShowNotice(GetLocalizedValue("citrineshop_paid"), GetLocalizedValue("citrineshop_ontheway"));
+    } else if (!isAnswered) {
+        co_await TellOfFailure("", false);
+    } else {
+        co_await Pay(product, goods);
     }
-    co_return isPaid;
 }
+
+Task<> CitrineShopController::Pay(ProductDetail product, std::vector<QuantitativeItem> goods) {
+    using enum Engine::Purchase::Outcome;
+    const std::string& id = product.product_id();
+    Engine::Purchase purchase;
+    bool isPaid = false, isAnswered = false;
+    {
+        const auto busy = loadingIndicator->Begin();
+        purchase = co_await Engine::Device::Current().store.Buy(id);
+        if (purchase.outcome == Canceled) co_return;
+        isPaid = purchase.outcome == Bought;
+        if (isPaid) paid.push_back({id, goods});
+        isAnswered = co_await CheckPayments();
+        isPaid = isPaid || IsPaid(id);  // the money may have gone though the purchase failed
+    }
+    WatchPayments();
+    if (isPaid) {
+        DataCollection::BuyProduct(id, ReadPrice(product), purchase.currency);
+    } else {
+        co_await TellOfFailure(purchase.reason, isAnswered && purchase.outcome == Failed);
+    }
+}
+
+/// Without an answer of the device's shop nobody knows whether the player has paid.
+Task<> CitrineShopController::TellOfFailure(std::string reason, bool isAnswered) {
+    if (!isAnswered) Forget(SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase));
+    reason = reason.empty() ? "" : Engine::Text::Plain(reason) + "\n";
+    co_await ShowNotice(
+        GetLocalizedValue("citrineshop_failed"),
+        isAnswered ? reason + GetLocalizedValue("citrineshop_notcharged") : GetLocalizedValue("citrineshop_unknown"));
+}
+
+// ---- Payments ----
 
 void CitrineShopController::WatchPayments() {
     constexpr double Pause = 2;
-    payments.Start(Pause, [this] { return CheckPayments(); });
+    if (watching.IsRunning()) return watching.AskNow();
+    watching.Start(Pause, [this] { return Watch(); });
+}
+
+Task<> CitrineShopController::Watch() {
+    if (buying.IsBusy()) co_return;  // it asks itself
+    const bool isAnswered = co_await CheckPayments();
+    if (isAnswered && paid.empty() && GetShowing().IsCanceled()) watching.Stop();
 }
 
 /// The back end closes a payment when it has handed over what was paid for.
-Task<> CitrineShopController::CheckPayments() {
-    const auto watching = payments.GetToken();
+Task<bool> CitrineShopController::CheckPayments() {
+    const auto check = checks.Next();
     const auto open = co_await Engine::Device::Current().store.GetOpenPayments();
-    if (!open || watching.IsCanceled()) co_return;
-    const std::vector<std::string> before = std::exchange(paid, *open);
+    if (!open || !check.IsLatest()) co_return open.has_value();
     std::vector<QuantitativeItem> goods;
-    for (const int id : packs.GetKeys()) {
+    std::erase_if(paid, [&](const Payment& payment) {
+        const bool isClosed = std::ranges::count(*open, payment.product) == 0;
+        if (isClosed) std::ranges::copy(payment.goods, std::back_inserter(goods));
+        return isClosed;
+    });
+    for (const int id : packs.GetKeys()) {  // some may be of an earlier day
         const auto pack = packs.Find(id);
         const std::string& product = pack->GetProduct().product_id();
-        const bool wasPaid = std::ranges::find(before, product) != before.end();
-        pack->SetPaid(IsPaid(product));
-        if (wasPaid && !IsPaid(product)) std::ranges::copy(pack->GetGoods(), std::back_inserter(goods));
+        if (std::ranges::count(*open, product) > 0 && !IsPaid(product)) paid.push_back({product, pack->GetGoods()});
     }
+    ShowPayments();
     if (!goods.empty()) Forget(Present(std::move(goods)));
+    co_return true;
 }
 
-/// Shows what was bought, also when the player has left the shop meanwhile: it's his money.
+void CitrineShopController::ShowPayments() {
+    for (const int id : packs.GetKeys()) {
+        const auto pack = packs.Find(id);
+        pack->SetPaid(IsPaid(pack->GetProduct().product_id()));
+    }
+}
+
 Task<> CitrineShopController::Present(std::vector<QuantitativeItem> goods) {
     co_await SessionData::GetCurrencyData(true, DataCollection::CitrinePurchase);
     co_await SessionData::GetActiveVoucher(true);
-    Forget(LoadData());
+    if (!GetShowing().IsCanceled()) Forget(LoadData());
     co_await ShowRewards(MergeItems(goods), DataCollection::CitrinePurchase);
 }
 

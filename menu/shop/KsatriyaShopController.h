@@ -29,7 +29,9 @@ protected:
     void OnAwake() override;
     Engine::Ref<ShopTile> GetItemTemplate() const override { return itemTemplate; }
     Task<Offers> LoadOffers() override;
-    Task<std::optional<Possessions>> LoadPossessions() override { return FindPossessions(Client::ItemType::Ksatriya); }
+    Task<std::optional<Possessions>> LoadPossessions() override {
+        return FindPossessions({Client::ItemType::Ksatriya});
+    }
     bool IsRelevant(const ShopTile& tile) const override;
     void ShowDetail(Client::QuantitativeItem thing) override;
     Task<> Present(Sale sale) override;

@@ -80,11 +80,7 @@ Task<Offers> LotusShopController::LoadOffers() {
 }
 
 Task<std::optional<Possessions>> LotusShopController::LoadPossessions() {
-    Possessions all;
-    for (const ItemType kind : {ItemType::Ksatriya, ItemType::Skin, ItemType::Vahana}) {
-        if (const auto owned = co_await FindPossessions(kind)) all.insert(owned->begin(), owned->end());
-    }
-    co_return all;
+    return FindPossessions({ItemType::Ksatriya, ItemType::Skin, ItemType::Vahana});
 }
 
 void LotusShopController::ShowDetail(Client::QuantitativeItem thing) {

@@ -37,24 +37,42 @@ Task<Offers> FindOffers(std::function<bool(const ShopItemSingle&)> isMeant, Sale
     co_return offers;
 }
 
+namespace {
+
+Answer AnswerOf(bool isSo) { return isSo ? Answer::Yes : Answer::No; }
+
 Task<std::optional<Possessions>> FindPossessions(ItemType kind) {
     Possessions all;
     if (kind == ItemType::Ksatriya) {
         const auto owned = co_await GetOwnedKsatriya();
         if (!owned) co_return std::nullopt;
-        for (const auto& hero : *owned) all[{kind, hero.ksatriya_id()}] = {hero.trial() < 1};
+        for (const auto& hero : *owned) all[{kind, hero.ksatriya_id()}] = {AnswerOf(hero.trial() < 1)};
     } else if (kind == ItemType::Skin) {
         const auto owned = co_await GetOwnedKsatriyaSkin();
         if (!owned) co_return std::nullopt;
         for (const auto& skin : *owned) {
+            Possession& own = all[{kind, skin.skin_id()}];
             const SkinOwnage ownage = GetOwnage(skin);
-            all[{kind, skin.skin_id()}] = {ownage == SkinOwnage::Permanent,
-                                           ownage == SkinOwnage::Rental ? skin.duration() : 0};
+            own.isForGood = AnswerOf(ownage == SkinOwnage::Permanent);
+            if (ownage != SkinOwnage::Rental) continue;
+            own.rentEnd = Engine::DateTime::UtcNow() + Engine::TimeSpan::FromSeconds(skin.duration());
         }
     } else if (kind == ItemType::Vahana) {
         const auto owned = co_await GetOwnedVahana();
         if (!owned) co_return std::nullopt;
-        for (const auto& mount : *owned) all[{kind, mount.vahana_skin_id()}] = {mount.duration() < 1};
+        for (const auto& mount : *owned) all[{kind, mount.vahana_skin_id()}] = {AnswerOf(mount.duration() < 1)};
+    }
+    co_return all;
+}
+
+}  // namespace
+
+Task<std::optional<Possessions>> FindPossessions(std::vector<ItemType> kinds) {
+    Possessions all;
+    for (const ItemType kind : kinds) {
+        const auto own = co_await FindPossessions(kind);
+        if (!own) co_return std::nullopt;
+        all.insert(own->begin(), own->end());
     }
     co_return all;
 }

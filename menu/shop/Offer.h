@@ -9,6 +9,7 @@
 
 #include "client/session/Found.h"
 #include "client/tables/ItemData.h"
+#include "engine/core/DateTime.h"
 #include "menu/widgets/trade/Purchases.h"
 
 namespace Menu::Shop {
@@ -36,14 +37,14 @@ Engine::Task<Offers> FindOffers(std::function<bool(const ShopModel::ShopItemSing
 // ---- What the player has ----
 
 struct Possession {
-    bool isForGood = false;
-    /// For how long a rented thing stays his.
-    int rentSeconds = 0;
+    Client::SessionData::Answer isForGood = Client::SessionData::Answer::Unknown;
+    /// Until when a rented thing stays his.
+    Engine::DateTime rentEnd;
 };
 /// What the player has, by kind and id, also for a while only.
 using Possessions = std::map<std::pair<Client::ItemType, int>, Possession>;
 
-/// What the player has of heroes, skins or mounts. Nothing when nobody could tell.
-Engine::Task<std::optional<Possessions>> FindPossessions(Client::ItemType kind);
+/// What the player has of heroes, skins or mounts. Nothing when nobody could tell, be it of one kind only.
+Engine::Task<std::optional<Possessions>> FindPossessions(std::vector<Client::ItemType> kinds);
 
 }  // namespace Menu::Shop

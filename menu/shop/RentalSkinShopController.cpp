@@ -33,12 +33,12 @@ void RentalSkinListItem::Fields(FieldList& f) {
 
 void RentalSkinListItem::SetObtainState(const Possession& own) {
     SkinListItem::SetObtainState(own);
-    rentObject->SetActive(!own.isForGood);
+    rentObject->SetActive(own.isForGood == Client::SessionData::Answer::No);
     timer.Stop();
-    rentalTimerText->GetObject().SetActive(own.rentSeconds > 0);
-    if (own.rentSeconds < 1) return;
-    const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(own.rentSeconds);
-    timer.Start(end, Foundation::Countdown::Step::Minute, [text = rentalTimerText](TimeSpan left) {
+    const bool isRented = own.rentEnd > DateTime::UtcNow();
+    rentalTimerText->GetObject().SetActive(isRented);
+    if (!isRented) return;
+    timer.Start(own.rentEnd, Foundation::Countdown::Step::Minute, [text = rentalTimerText](TimeSpan left) {
         if (!text) return;
         const std::string time =
             Fill(GetLocalizedValue("ksatriya_duration"), {{"|DAY|", left.Days()}, {"|HOUR|", left.Hours()}});

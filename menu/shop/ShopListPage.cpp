@@ -18,14 +18,15 @@ void ShopListPage::OnAwake() {
         tile.DetailPressed.Add(this, [this, &tile] { ShowDetail(tile.GetOffer().GetThing()); });
     });
     noItemText->GetObject().SetActive(false);
-    if (dropdown) dropdown->ValueChanged.Add(this, [this] { Forget(UpdateRelevant()); });
-    if (obtainedToggle) obtainedToggle->ValueChanged.Add(this, [this] { Forget(UpdateRelevant()); });
+    if (dropdown) dropdown->ValueChanged.Add(this, [this] { ShowRelevant(); });
+    if (obtainedToggle) obtainedToggle->ValueChanged.Add(this, [this] { ShowRelevant(); });
 }
 
 void ShopListPage::OnClosed(const std::string&) {
     loads.Drop();
     updates.Drop();
-    loadingData = false;
+    loadingData = isListed = false;
+    owned.reset();
     listItems.Clear();
     noItemText->GetObject().SetActive(false);
 }
@@ -42,24 +43,33 @@ Task<> ShopListPage::RefreshData() {
     const ScopeGuard done([self = Ref(this), load] {
         if (self && load.IsLatest()) self->loadingData = false;
     });
+    const Task<> owning = UpdateOwned();
     const Offers offers = co_await LoadOffers();
+    co_await owning;
     if (!load.IsLatest()) co_return;
     if (offers) {
         int count = 0;
         for (const Offer& offer : *offers) listItems.Place(offer.GetShopId(), count++)->SetData(offer);
         listItems.Trim(static_cast<std::size_t>(count));
+        isListed = true;
     }
-    co_await UpdateRelevant();
+    ShowRelevant();
 }
 
 Task<std::optional<Possessions>> ShopListPage::LoadPossessions() {
     return Task<std::optional<Possessions>>::Of(Possessions());
 }
 
-Task<> ShopListPage::UpdateRelevant() {
+Task<> ShopListPage::UpdateOwned() {
     const auto update = updates.Next();
-    const auto owned = co_await LoadPossessions();
-    if (!update.IsLatest()) co_return;
+    auto possessions = co_await LoadPossessions();
+    if (!possessions || !update.IsLatest()) co_return;
+    owned = std::move(possessions);
+    ShowRelevant();
+}
+
+void ShopListPage::ShowRelevant() {
+    const bool hidesOwn = obtainedToggle && obtainedToggle->GetValue();
     int shown = 0;
     for (const int key : listItems.GetKeys()) {
         ShopTile& tile = *listItems.Find(key);
@@ -67,13 +77,13 @@ Task<> ShopListPage::UpdateRelevant() {
         if (owned) {
             const Client::QuantitativeItem thing = tile.GetOffer().GetThing();
             const auto own = owned->find({thing.itemType, thing.itemId});
-            tile.SetObtainState(own == owned->end() ? Possession() : own->second);
-            isHidden |= own != owned->end() && obtainedToggle && obtainedToggle->GetValue();
+            tile.SetObtainState(own == owned->end() ? Possession{Client::SessionData::Answer::No} : own->second);
+            isHidden |= own != owned->end() && hidesOwn;
         }
         tile.GetObject().SetActive(!isHidden);
         shown += !isHidden;
     }
-    noItemText->GetObject().SetActive(shown == 0);
+    noItemText->GetObject().SetActive(isListed && shown == 0);
     PlaceRow(shown);
 }
 

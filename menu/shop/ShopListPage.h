@@ -32,11 +32,9 @@ protected:
     void OnClosed(const std::string& path) override;
     Task<> Refresh() override;
     Task<> RefreshAfterSale() override { return RefreshData(); }
+    /// What is offered and what of it is the player's are shown in one step.
     Task<> RefreshData();
-    void OnSold(const Sale& sale) override { Forget(UpdateRelevant()); }
-
-    /// Marks what the player has, and hides what he doesn't want to see.
-    Task<> UpdateRelevant();
+    void OnSold(const Sale& sale) override { Forget(UpdateOwned()); }
     bool IsLoading() const { return loadingData; }
 
     /// For pages that list them.
@@ -45,14 +43,19 @@ protected:
     Foundation::KeyedRows<int, ShopTile> listItems;  // by the shop's number
 
 private:
+    Task<> UpdateOwned();
+    /// Marks what the player has, and hides what he doesn't want to see.
+    void ShowRelevant();
     /// A grid that an artist made stays as wide as its tiles need.
     void PlaceRow(int count);
 
     Engine::Ref<Engine::ScrollRect> scrollView;
     Engine::Ref<Engine::Text> noItemText;
 
+    /// As it was read last.
+    std::optional<Possessions> owned;
     Engine::RequestNumber loads, updates;
-    bool loadingData = false;
+    bool loadingData = false, isListed = false;
 };
 
 }  // namespace Menu::Shop

@@ -74,7 +74,7 @@ void ShopTile::CompletePlainly() {
 
 void ShopTile::OnCreated() {
     Tapped.Add(this, [this] {
-        if (isActive && !isOwned && offer.item) BuyPressed.Raise();
+        if (isActive && IsOffered() && offer.item) BuyPressed.Raise();
     });
     if (detailButton) detailButton->ButtonUp.Add(this, [this] { DetailPressed.Raise(); });
     if (discountButton) discountButton->ButtonUp.Add(this, [this] { discountInfo->GetObject().SetActive(true); });
@@ -102,13 +102,13 @@ void ShopTile::SetData(Offer newOffer) {
         quantityValue->SetText(Format("x{0}", item.amount()));
     }
     ShowSale();
-    SetObtainState({});
+    SetObtainState(own);  // what is known of it still holds
 }
 
-void ShopTile::SetObtainState(const Possession& own) {
-    isOwned = own.isForGood;
-    if (obtainedObject) obtainedObject->SetActive(isOwned);
-    if (discountButton) discountButton->GetObject().SetActive(offer.sale && !isOwned);
+void ShopTile::SetObtainState(const Possession& newOwn) {
+    own = newOwn;
+    if (obtainedObject) obtainedObject->SetActive(own.isForGood == Client::SessionData::Answer::Yes);
+    if (discountButton) discountButton->GetObject().SetActive(offer.sale && IsOffered());
     ShowPrices();
 }
 
@@ -120,7 +120,7 @@ void ShopTile::ShowPrices() {
         if (!box) continue;
         const bool isReduced = offer.sale && CurrencyType(offer.sale->currency_id()) == currency;
         box->Show(currency, isReduced ? offer.sale->price() : price);
-        box->GetObject().SetActive(price != -1 && !isOwned);
+        box->GetObject().SetActive(price != -1 && IsOffered());
     }
 }
 
@@ -128,8 +128,10 @@ void ShopTile::ShowSale() {
     if (!discountInfo) return;
     discountInfo->GetObject().SetActive(false);
     if (!offer.sale) return;
-    const bool isForCitrine = CurrencyType(offer.sale->currency_id()) == CurrencyType::Citrine;
-    discountInfo->Show(*offer.sale, isForCitrine ? offer.item->citrine() : offer.item->coin());
+    const auto currency = CurrencyType(offer.sale->currency_id());
+    discountInfo->Show(*offer.sale, currency == CurrencyType::Citrine ? offer.item->citrine()
+                                    : currency == CurrencyType::Lotus ? offer.item->lotus()
+                                                                      : offer.item->coin());
     discountButton->FindBelow<Text>(true)->SetText(Format("-{0}%", offer.sale->discount()));
 }
 

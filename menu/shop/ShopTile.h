@@ -47,8 +47,8 @@ public:
 
     virtual void SetData(Offer newOffer);
     const Offer& GetOffer() const { return offer; }
-    /// What is the player's own isn't sold to him again.
-    virtual void SetObtainState(const Possession& own);
+    /// What is the player's own isn't sold to him again, nor is anything as long as nobody knows whether it is his.
+    virtual void SetObtainState(const Possession& newOwn);
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -71,15 +71,17 @@ protected:
     Engine::Ref<Foundation::Button> detailButton, discountButton;
     Engine::Ref<SaleInfo> discountInfo;
 
-    /// Can it be bought? Else the tile hears no taps.
+    /// Is anything of it left? Else the tile hears no taps.
     bool isActive = true;
-    bool isOwned = false;
 
 private:
+    /// Some tiles have no sign for what is the player's: those ask nobody.
+    bool IsOffered() const { return !obtainedObject || own.isForGood == Client::SessionData::Answer::No; }
     void ShowPrices();
     void ShowSale();
 
     Offer offer;
+    Possession own;
 };
 
 /// "3 left", the number in red when there is none.

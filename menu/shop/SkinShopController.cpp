@@ -64,7 +64,7 @@ void HeroFilteredPage::OnAwake() {
 
 Task<> HeroFilteredPage::Refresh() {
     if (heroes.size() == 1) Forget(ListHeroes());
-    return RefreshData();
+    return ShopListPage::Refresh();
 }
 
 Task<> HeroFilteredPage::ListHeroes() {

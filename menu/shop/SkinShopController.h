@@ -30,7 +30,7 @@ protected:
 
     void OnAwake() override;
     Task<> Refresh() override;
-    Task<std::optional<Possessions>> LoadPossessions() override { return FindPossessions(Client::ItemType::Skin); }
+    Task<std::optional<Possessions>> LoadPossessions() override { return FindPossessions({Client::ItemType::Skin}); }
     bool IsRelevant(const ShopTile& tile) const override;
     void ShowDetail(Client::QuantitativeItem thing) override;
 

@@ -41,7 +41,7 @@ Task<Offers> VahanaShopController::LoadOffers() {
 }
 
 void VahanaShopController::ShowDetail(Client::QuantitativeItem thing) {
-    Foundation::MenuManager::Show("vahanadetail", {true, Game::VahanaSkinId(thing.itemId)});
+    Foundation::MenuManager::Show("vahanadetail", {false, Game::VahanaSkinId(thing.itemId)});
 }
 
 void VahanaShopController::OnSold(const Sale& sale) {

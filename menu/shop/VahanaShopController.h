@@ -18,7 +18,7 @@ public:
 protected:
     Engine::Ref<ShopTile> GetItemTemplate() const override { return itemTemplate; }
     Task<Offers> LoadOffers() override;
-    Task<std::optional<Possessions>> LoadPossessions() override { return FindPossessions(Client::ItemType::Vahana); }
+    Task<std::optional<Possessions>> LoadPossessions() override { return FindPossessions({Client::ItemType::Vahana}); }
     void ShowDetail(Client::QuantitativeItem thing) override;
     void OnSold(const Sale& sale) override;
 

@@ -2,6 +2,7 @@
 
 #include "battle/hud/shop/ClientShopAssistant.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/audio/Sound.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
@@ -31,7 +32,7 @@ void ShopPreparationGuideSet::Initialize(int index) {
 }
 
 void ShopPreparationGuideSet::SetData(const Client::EquipmentBuild& build) {
-    buildName->SetText(Text::Plain(build.name));
+    buildName->SetText(Text::Plain(Client::Translate(build.name)));
     for (std::size_t i = 0; i < equipmentBoxes.size(); ++i) {
         equipmentBoxes[i]->SetData(i < build.build.size() ? build.build[i] : EquipmentId::NONE);
     }

@@ -26,8 +26,7 @@ void FormView::ChangeForm(int newFormId) {
     ChangeFormEvent.Raise(formId);
     if (IsRaksatriya()) return;  // it is seen when that is over
     SetBody(GetOwnBody());
-    if (IsMoving() && !IsMounted()) Run();
-    if (GetAnimator()) GetAnimator()->Play(GetChange());
+    if (GetAnimator() && !IsDead()) GetAnimator()->Play(GetChange());
 }
 
 void FormView::PlayAttackVFX(int index) {

@@ -20,9 +20,7 @@ protected:
         FormView::OnInitialize();
         GetModel().state.Changed.Add(this, &KSA005View::OnStateChanged);
     }
-    NameHash GetChange() const override {
-        return GetFormId() == 0 && IsDead() ? AnimationHashes::Death : AnimationHashes::Skill13;
-    }
+    NameHash GetChange() const override { return AnimationHashes::Skill13; }
 
     void PlayAttackAnimation(int index) override {
         if (IsRaksatriya()) return KsatriyaView::PlayAttackAnimation(index);

@@ -7,7 +7,8 @@ class KSA025View : public KsatriyaView {
 protected:
     void OnBuffRemoved(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp, bool isReplacing) override {
         KsatriyaView::OnBuffRemoved(buff, unit, timeStamp, isReplacing);
-        if (buff->buffId == BuffId::SKI02503_Banish && GetAnimator()) GetAnimator()->Play(AnimationHashes::Skill13);
+        if (buff->buffId != BuffId::SKI02503_Banish || !GetAnimator() || IsDead()) return;
+        GetAnimator()->Play(AnimationHashes::Skill13);
     }
 };
 ENGINE_COMPONENT(KSA025View);

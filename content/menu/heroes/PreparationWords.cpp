@@ -8,6 +8,7 @@ namespace {
 void PackPreparationWords(Packer& out) {
     out.AddWords({
         {"header_equipmenttree", "Recipe", "Resep"},
+        {"preparation_askreset", "Do you want the game's own build back?", "Mau kembali ke susunan dari game?"},
         {"preparation_attack", "Attack", "Serangan"},
         {"preparation_basic", "Basic", "Dasar"},
         {"preparation_build0", "Build 1", "Susunan 1"},

@@ -23,6 +23,7 @@ void PackRunePageWords(Packer& out) {
          "Kamu belum punya rune jenis ini. Kotak di toko berisi rune."},
         {"yantra_nowhiterunes", "You have no white runes yet.", "Kamu belum punya rune putih."},
         {"yantra_onedit", "In use", "Dipakai"},
+        {"yantra_pagename", "Name of the page", "Nama halaman"},
         {"yantra_pagepurchaseconfirmation", "Buy another rune page for |price| |currency|?",
          "Beli satu halaman rune lagi seharga |price| |currency|?"},
         {"yantra_pagepurchasesuccess", "You have a new rune page!", "Kamu punya halaman rune baru!"},
@@ -60,6 +61,7 @@ CONTENT(PackRuneColorWords);
 
 void PackForgeWords(Packer& out) {
     out.AddWords({
+        {"label_0rune", "{0} Rune", "Rune {0}"},
         {"yantra_equippedwarning", "On one of your pages", "Terpasang di halamanmu"},
         {"yantra_forge", "Forge", "Tempa"},
         {"yantra_forgemergeconfirmation",

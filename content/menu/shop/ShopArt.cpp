@@ -1,10 +1,11 @@
 // The large pictures of the shop: what it recommends, and its boxes of runes.
 #include "content/Drawing.h"
+#include "content/Inks.h"
 #include "content/Packer.h"
 #include "content/Painting.h"
 #include "content/Portrait.h"
+#include "content/client/Currencies.h"
 #include "engine/ui/Palette.h"
-#include "engine/ui/PenPath.h"
 
 namespace Content {
 
@@ -22,29 +23,6 @@ Picture DrawStage(const Color& color, int width, int height) {
         const float light = glow * (0.62f + 0.3f * std::clamp(wave, 0.0f, 1.0f));
         const Vec2 out{std::max(std::abs(p.x) - half.x + Round, 0.0f), std::max(std::abs(p.y) - half.y + Round, 0.0f)};
         return Faded(Lerp(Night, color, light), std::clamp(Round - Engine::Length(out) + 0.5f, 0.0f, 1.0f));
-    });
-}
-
-/// What a pen drew in one colour, on a sheet of 24 by 24.
-struct Ink {
-    Engine::PenPath path;
-    float pen;
-    Color color;
-};
-
-/// The first ones lie below the others.
-Picture DrawInks(const std::vector<Ink>& inks, int side) {
-    const float unit = Engine::PenPath::Sheet / static_cast<float>(side);
-    return Engine::PaintPicture(side, side, [&](Vec2 pixel) {
-        const Vec2 p = pixel * unit;
-        const float light = 1.25f - 0.5f * p.y / Engine::PenPath::Sheet;
-        const auto lit = [light](float part) { return std::min(part * light, 1.0f); };
-        Color seen{0, 0, 0, 0};
-        for (const auto& [path, pen, color] : inks) {
-            const float covers = std::clamp((pen / 2 - path.DistanceTo(p)) / unit + 0.5f, 0.0f, 1.0f);
-            seen = Over(seen, {lit(color.r), lit(color.g), lit(color.b), color.a * covers});
-        }
-        return seen;
     });
 }
 
@@ -106,6 +84,20 @@ Picture DrawClaw(int side) {
     return DrawInks(inks, side);
 }
 
+/// It hangs from the machine's edge.
+Picture DrawLamp(int side) {
+    static const std::vector<Ink> inks{
+        {Engine::PenPath("f6.4 8,17.6 8,18.6 13,16.4 17.6,12 19.6,7.6 17.6,5.4 13"), 1.2f, Dark},
+        {Engine::PenPath("f6.8 8,17.2 8,18 13,16 17.2,12 19,8 17.2,6 13"), 0, FromHex(0xFFB347)},
+        {Engine::PenPath("f9 9,15 9,15.4 13,14 16,12 17,10 16,8.6 13"), 0, FromHex(0xFFF0B8)},
+        {Engine::PenPath("8.2 9.6,7.6 12.6,8.8 15.4"), 0.9f, {1, 1, 1, 0.9f}},
+        {Engine::PenPath("f5 3,19 3,19 8,5 8"), 1.2f, Dark},
+        {Engine::PenPath("f5.4 3.4,18.6 3.4,18.6 7.6,5.4 7.6"), 0, Gold},
+        {Engine::PenPath("5.4 5.5,18.6 5.5"), 0.5f, Dark},
+    };
+    return DrawInks(inks, side);
+}
+
 /// Behind glass, in a golden frame.
 Picture DrawMachine(int width, int height) {
     constexpr float Round = 60, Rim = 16;
@@ -161,14 +153,7 @@ Picture DrawRuneBox(int stones) {
 /// Cut stones, in heaps of five sizes.
 Picture DrawCitrine(int heap) {
     constexpr int Side = 260, Stone = 110;
-    constexpr Color Light = FromHex(0xFFD27A), Body = FromHex(0xF79A33), Deep = FromHex(0xB85A12);
-    static const std::vector<Ink> inks{
-        {Engine::PenPath("f7 3,17 3,22 9.5,12 22,2 9.5"), 1.4f, Deep},
-        {Engine::PenPath("f7 3.5,17 3.5,21.3 9.5,12 21.3,2.7 9.5"), 0, Body},
-        {Engine::PenPath("f7.2 3.7,12 3.7,8.4 9.3,3.2 9.3;f12 21,8.6 10,15.4 10"), 0, Light},
-        {Engine::PenPath("2.8 9.6,21.2 9.6;8.5 9.6,12 21;15.5 9.6,12 21;8.5 9.6,12 3.6,15.5 9.6"), 0.35f, Deep},
-    };
-    static const Picture stone = DrawInks(inks, Stone);
+    static const Picture stone = DrawCitrineStone(Stone);
     // From behind: where the stones lie, as parts of the room.
     constexpr Vec2 Places[] = {{0.5f, 0.05f},  {0.24f, 0.18f}, {0.76f, 0.18f}, {0.5f, 0.34f}, {0.02f, 0.55f},
                                {0.98f, 0.55f}, {0.28f, 0.66f}, {0.72f, 0.66f}, {0.5f, 0.95f}};
@@ -200,6 +185,7 @@ void PackShopArt(Packer& out) {
     out.AddPicture("asset/ui/generalshop", "glow", DrawGlow(FromHex(0xFFE08A), 256));
     out.AddPicture("asset/ui/generalshop", "machine", DrawMachine(1030, 800));
     out.AddPicture("asset/ui/generalshop", "claw", DrawClaw(190));
+    out.AddPicture("asset/ui/generalshop", "lamp", DrawLamp(160));
     for (std::size_t tier = 0; tier < Engine::Palette::Tiers.size(); ++tier) {
         out.AddPicture("asset/ui/generalshop", "capsule" + std::to_string(tier + 1),
                        DrawCapsule(Engine::Palette::Tiers[tier], 192));

@@ -1,6 +1,7 @@
 #include "menu/heroes/preparation/EquipmentRecommendationPopup.h"
 
 #include "client/tables/EquipmentBuildData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 
 namespace Menu::Heroes::Preparation {
@@ -33,7 +34,7 @@ void EquipmentRecommendationPopup::OnShow(const Foundation::ScreenData& data) {
         }
         EquipmentBuildListItem& row = *builds[static_cast<std::size_t>(i)];
         row.SetIndex(i);
-        row.SetData(EquipmentBuildData::GetName(hero, i), items);
+        row.SetData(Client::Translate(EquipmentBuildData::GetName(hero, i)), items);
         row.SetButtonState(false);
         row.OnEquipmentBuildUsed.Add(this, [this](int index) { Finish(index); });
     }

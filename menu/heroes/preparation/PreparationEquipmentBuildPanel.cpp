@@ -2,6 +2,8 @@
 
 #include "client/settings/PersistentLocalData.h"
 #include "client/tables/EquipmentBuildData.h"
+#include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/core/Utf8.h"
 #include "engine/ui/Sheet.h"
@@ -66,7 +68,7 @@ void PreparationEquipmentBuildPanel::ChangeEquipmentPage(const std::string& tab)
     const Client::EquipmentBuild& stored = Stored::GetEquipmentBuild(currentKsatriya, *index);
     build = stored.build;
     build.resize(equipmentList.size());
-    equipmentPageName->SetTextSilently(stored.name);
+    ShowName();
     UpdateEquipmentBuildList();
 }
 
@@ -117,14 +119,17 @@ void PreparationEquipmentBuildPanel::SaveEquipmentBuild() {
 
 // ---- Its name ----
 
+std::string PreparationEquipmentBuildPanel::GetName() const {
+    return Client::Translate(Stored::GetEquipmentBuild(currentKsatriya, currentEquipmentBuildIndex).name);
+}
+
+void PreparationEquipmentBuildPanel::ShowName() { equipmentPageName->SetTextSilently(GetName()); }
+
 void PreparationEquipmentBuildPanel::SaveName(const std::string& name) {
     constexpr int Shortest = 3, Longest = 16;
     const int length = CountUnits(name);
-    if (length >= Shortest && length <= Longest) {
-        Stored::SetEquipmentBuildName(currentKsatriya, name, currentEquipmentBuildIndex);
-    } else {
-        equipmentPageName->SetTextSilently(Stored::GetEquipmentBuild(currentKsatriya, currentEquipmentBuildIndex).name);
-    }
+    if (length < Shortest || length > Longest) return ShowName();
+    if (name != GetName()) Stored::SetEquipmentBuildName(currentKsatriya, name, currentEquipmentBuildIndex);
 }
 
 // ---- What the game suggests ----
@@ -135,15 +140,16 @@ Task<void> PreparationEquipmentBuildPanel::SuggestBuild() {
 }
 
 Task<void> PreparationEquipmentBuildPanel::ResetBuild() {
-    if (co_await AskConfirmation("Are you sure you want to reset this build?") != 1) co_return;
+    if (co_await AskConfirmation(Client::LocalizedData::GetLocalizedValue("preparation_askreset")) != 1) co_return;
     ApplyRecommendationBuild(currentEquipmentBuildIndex);
 }
 
 void PreparationEquipmentBuildPanel::ApplyRecommendationBuild(int index) {
     const auto items = EquipmentBuildData::GetIntArray(currentKsatriya, EquipmentBuildParameter::Equipments, index);
     for (std::size_t i = 0; i < std::min(items.size(), build.size()); ++i) build[i] = EquipmentId(items[i]);
-    equipmentPageName->SetTextSilently(EquipmentBuildData::GetName(currentKsatriya, index));
-    SaveName(equipmentPageName->GetText());
+    Stored::SetEquipmentBuildName(currentKsatriya, EquipmentBuildData::GetName(currentKsatriya, index),
+                                  currentEquipmentBuildIndex);
+    ShowName();
     SaveEquipmentBuild();
 }
 

@@ -44,6 +44,9 @@ private:
     void Take(int slot);
     void Remove(int slot);
     void SaveEquipmentBuild();
+    /// In the player's language.
+    std::string GetName() const;
+    void ShowName();
     void SaveName(const std::string& name);
     Engine::Task<void> SuggestBuild();
     Engine::Task<void> ResetBuild();

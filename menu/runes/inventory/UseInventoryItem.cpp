@@ -118,8 +118,8 @@ Task<bool> UseOne(int item, Ref<Busy> loading) {
     {
         const auto busy = loading->Begin();
         reply = co_await UseItem(item);
-        co_await GetActiveVoucher(true);
     }
+    Forget(GetActiveVoucher(true));  // other screens show them
     if (!reply) co_return false;
     if (type == InventoryItemType::Consumable) {
         const std::string name = co_await GetItemString(ItemId(item), LocalizedParameter::Name);

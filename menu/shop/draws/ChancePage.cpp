@@ -46,11 +46,6 @@ void ChancePage::OnAwake() {
     for (const auto& box : topFeaturedPrize) box->Hide();
 }
 
-void ChancePage::OnShow(const std::string&, const Foundation::ScreenData&) {
-    skipAnimationToggle->SetValue(false);
-    Forget(Reload());
-}
-
 // ---- What there is to win ----
 
 const Prize* ChancePage::FindPrize(int id) const {

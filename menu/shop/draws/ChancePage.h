@@ -1,5 +1,5 @@
 // `ChancePage`: the base of the shop's two games of chance: what can be won and until when, tickets, and drawing once
-// or five times. Nobody leaves the page while he draws.
+// or five times. Whoever leaves while he draws sees at once what he has won.
 #pragma once
 
 #include "client/ids/ItemId.h"
@@ -49,7 +49,7 @@ protected:
     virtual Task<> Draw(int count) = 0;
 
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override;
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(Reload()); }
     void OnUnhidden(const std::string& path) override { Forget(Reload()); }
     void OnClosed(const std::string& path) override { loads.Drop(); }
 
@@ -63,6 +63,7 @@ protected:
 
     Engine::Ref<Foundation::Busy> loadingIndicator;
     Engine::Ref<Foundation::Button> playButton, playMultipleButton;
+    Engine::Ref<Foundation::ToggleButton> skipAnimationToggle;
 
 private:
     Task<> Reload();
@@ -72,7 +73,6 @@ private:
     const Rules rules;
     Engine::Ref<Engine::Text> prizeResetText, availableTicketsText;
     Engine::Ref<Foundation::Button> guideButton, viewPrizeListButton;
-    Engine::Ref<Foundation::ToggleButton> skipAnimationToggle;
     /// The first prize and the second.
     std::vector<Engine::Ref<PrizeBox>> topFeaturedPrize;
     /// Keeps touches away while a draw runs.

@@ -5,7 +5,6 @@
 #include "engine/audio/Sound.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Clock.h"
-#include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/CanvasOrder.h"
@@ -59,7 +58,7 @@ void LottoGameMachine::CompletePlainly() {
     lottoBackground->GetObject().GetRect()->SetAnchors({0, 0}, {1, 1});
     lottoBackground->GetObject().GetRect()->SetOffsets({0, ButtonsHeight}, {0, 0});
     place(machineLamp->GetObject(), {0, 360}, {110, 110});
-    machineLamp->SetPicture(FindLook("dot"));
+    machineLamp->SetPicture(LoadPicture("lamp"));
     for (std::size_t i = 0; i < balls.size(); ++i) {
         const int column = static_cast<int>(i) % Columns, row = static_cast<int>(i) / Columns;
         const float shift = row % 2 == 0 ? 0 : gridSize / 4;
@@ -126,32 +125,40 @@ void LottoGameMachine::SetIdleState() {
 
 // ---- The game ----
 
-Task<void> LottoGameMachine::PlayGame(CancelToken showing) {
+Task<void> LottoGameMachine::PlayGame(CancelToken newShowing) {
     Raise(true);
-    if (!game || game.IsDone()) game = Run(std::move(showing));
+    showing = std::move(newShowing);
+    if (!game || game.IsDone()) game = Run();
     return game;
 }
 
-Task<void> LottoGameMachine::Run(CancelToken showing) {
+Task<void> LottoGameMachine::Wait(double milliseconds) {
+    try {
+        co_await RealTime(milliseconds, showing);
+    } catch (const Canceled&) {  // he has gone
+    }
+}
+
+Task<void> LottoGameMachine::Run() {
     machineLamp->GetObject().SetActive(false);
-    co_await Steer(horizontalButton, Axis::X, showing);
-    co_await Steer(verticalButton, Axis::Y, showing);
+    co_await Steer(horizontalButton, Axis::X);
+    co_await Steer(verticalButton, Axis::Y);
     Offer(nullptr);
 
     ballSelected = PickBall();
     co_await MoveTo(ballSelected->GetObject().GetRect()->GetAnchoredPosition());
     Sound::Post("Play_Lotto_Take_Capsule", GetObject());
-    co_await RealTime(Play(*minionPivotPoint, "Ball.hold", true) / 10);
+    co_await Wait(Play(*minionPivotPoint, "Ball.hold", true) / 10);
     ballSelected->GetObject().SetActive(false);
     co_await MoveTo({0, balls.front()->GetObject().GetRect()->GetAnchoredPosition().y});
 
-    co_await RealTime(Play(*minionPivotPoint, "Ball.release", false));
+    co_await Wait(Play(*minionPivotPoint, "Ball.release", false));
     Play(*minionPivotPoint, "Idle", true);
     Sound::Post("Play_Lotto_Drop_Capsule", GetObject());
-    co_await RealTime(Play(*machineLamp, "Lamp3", false));
+    co_await Wait(Play(*machineLamp, "Lamp3", false));
 }
 
-Task<void> LottoGameMachine::Steer(Ref<Button> button, Axis axis, CancelToken showing) {
+Task<void> LottoGameMachine::Steer(Ref<Button> button, Axis axis) {
     const bool isAcross = axis == Axis::X;
     const Vec2 room = lottoBackground->GetObject().GetRect()->GetSize() * 0.5f;
     const float end = isAcross ? room.x - gridSize - Barrier : room.y - gridSize / 2 - Barrier;
@@ -188,7 +195,9 @@ Task<void> LottoGameMachine::MoveTo(Vec2 target) {
     const auto sound = Sound::Post("Play_Lotto_Minion_General_Loop", GetObject());
     for (float part = 0; part < 1;) {
         co_await NextFrame();
-        part = length > 0 ? std::min(static_cast<float>((Clock::Game() - start) / length), 1.0f) : 1;
+        part = length > 0 && !showing.IsCanceled()
+                   ? std::min(static_cast<float>((Clock::Game() - start) / length), 1.0f)
+                   : 1;
         SetMinion(from + (target - from) * part);
     }
     Sound::Stop(sound);
@@ -202,15 +211,15 @@ Task<void> LottoGameMachine::ShowPrize(int tier, SpriteRef picture, bool skipAni
     const std::size_t index = tier >= 1 && tier <= 5 ? static_cast<std::size_t>(tier) - 1 : 0;
     prizeBall->SetPicture(LoadPicture("capsule" + std::to_string(index + 1)));
     prizeBall->SetSkin(Reveals[index].skin);
-    co_await RealTime(Play(*prizeBall, "Ball.drop", false));
+    co_await Wait(Play(*prizeBall, "Ball.drop", false));
     if (!skipAnimation) {
         Sound::Post(Reveals[index].sound, GetObject());
         fade.Kill();
         fade = TweenAlpha(blackOverlay, Darkness, FadeTime).SetEase(Ease::Linear);
         prizeBurst->Show(Palette::Tiers[index], index >= 3);
-        co_await RealTime(Play(*prizeBall, "Ball.popup", false));
+        co_await Wait(Play(*prizeBall, "Ball.popup", false));
         if (picture) prizeBall->SetPicture(picture);  // it was in there
-        co_await RealTime(ConfettiDelay);
+        co_await Wait(ConfettiDelay);
         fade.Kill();
         blackOverlay->SetAlpha(0);
     }

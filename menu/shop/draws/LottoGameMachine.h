@@ -20,8 +20,8 @@ namespace Menu::Shop {
 class LottoGameMachine : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void SetIdleState();
-    /// One game at a time: who asks again gets the one that runs. A player who goes leaves the steering.
-    Engine::Task<void> PlayGame(Engine::CancelToken showing);
+    /// One game at a time: who asks again gets the one that runs. When the player has gone, all is over at once.
+    Engine::Task<void> PlayGame(Engine::CancelToken newShowing);
     Engine::Task<void> ShowPrize(int tier, Engine::SpriteRef picture, bool skipAnimation);
     Engine::Task<void> PostShowPrize();
 
@@ -30,10 +30,12 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    Engine::Task<void> Run(Engine::CancelToken showing);
+    Engine::Task<void> Run();
     /// Until the player stops it, or it reaches the wall.
-    Engine::Task<void> Steer(Engine::Ref<Foundation::Button> button, Engine::Axis axis, Engine::CancelToken showing);
+    Engine::Task<void> Steer(Engine::Ref<Foundation::Button> button, Engine::Axis axis);
     Engine::Task<void> MoveTo(Engine::Vec2 target);
+    /// For as long as the player is there to see it.
+    Engine::Task<void> Wait(double milliseconds);
     /// The first one that lies before the claw.
     Engine::Ref<Engine::Image> PickBall() const;
     /// Only one of the buttons waits for the player, and says so.
@@ -55,6 +57,7 @@ private:
     float gridSize = 100;
 
     Engine::Task<void> game;
+    Engine::CancelToken showing;
     Engine::Ref<Engine::Image> ballSelected;
     int presses = 0;
     Engine::Tween blinking, fade;

@@ -33,6 +33,12 @@ void LottoShopController::Fields(FieldList& f) {
     f("lottoMachine", lottoMachine);
 }
 
+/// Here the game is most of the joy: it is skipped only by who asks for that each time.
+void LottoShopController::OnShow(const std::string& path, const Foundation::ScreenData& data) {
+    skipAnimationToggle->SetValue(false);
+    ChancePage::OnShow(path, data);
+}
+
 // ---- The prizes ----
 
 Task<std::optional<ChancePage::Table>> LottoShopController::LoadTable() {

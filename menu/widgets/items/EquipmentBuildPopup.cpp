@@ -1,6 +1,7 @@
 // `EquipmentBuildPopup`: which of a hero's builds the next match begins with. Opened by `ChooseEquipmentBuild`
 // (Questions.h), which stores nothing.
 #include "client/settings/PersistentLocalData.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Popup.h"
 #include "menu/widgets/Questions.h"
@@ -50,7 +51,7 @@ void EquipmentBuildPopup::OnShow(const Foundation::ScreenData& data) {
         EquipmentBuildListItem& row = *equipmentBuild[static_cast<std::size_t>(i)];
         const Client::EquipmentBuild& build = Local::GetEquipmentBuild(hero, i);
         row.SetIndex(i);
-        row.SetData(build.name, build.build);
+        row.SetData(Client::Translate(build.name), build.build);
         row.OnEquipmentBuildUsed.Add(this, &EquipmentBuildPopup::SetBuild);
     }
     SetBuild(Local::GetEquipmentBuildSelectedIndex(hero));

@@ -5,8 +5,10 @@
 #include "engine/core/AtOrNone.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/Palette.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/SheetLayout.h"
+#include "game/tables/YantraData.h"
 
 namespace Menu {
 
@@ -45,20 +47,21 @@ void GenericItemIcon::SetFrame(Ref<Image> frame) {
     if (!itemBox) itemBox = std::move(frame);
 }
 
-void GenericItemIcon::ShowGrade(int grade) {
+void GenericItemIcon::ShowRuneColor(int color) {
+    constexpr Color Colors[] = {Palette::FromHex(0xF0545A), Palette::FromHex(0x4F8CFF), Palette::FromHex(0x4FD07A),
+                                Palette::FromHex(0xF7BE3A)};
     if (!itemBox) return;
-    if (const SpriteRef* sprite = AtOrNone(itemBoxList, grade < 0 ? 0 : grade + 2)) {
+    const Color* own = AtOrNone(Colors, color);
+    if (const SpriteRef* sprite = AtOrNone(itemBoxList, own ? color + 2 : 0)) {
         itemBox->SetSprite(*sprite);
-    } else if (grade < 0) {
-        itemBox->SetSprite(FindLook("tile"));
-        itemBox->SetColor({});
     } else {
-        ShowTier(*itemBox, grade + 2);
+        itemBox->SetSprite(FindLook(own ? "tier" : "tile"));
+        itemBox->SetColor(own ? *own : Color());
     }
 }
 
 void GenericItemIcon::ResetIcon() {
-    ShowGrade(-1);
+    ShowRuneColor(-1);
     for (const Picture& picture : {currencyIcon, itemIcon, energyIcon}) picture->GetObject().SetActive(false);
     SetShown(ksatriyaTrial, ksatriyaTrialIcon, nullptr);
     SetShown(ksatriyaSkinTrial, ksatriyaSkinTrialIcon, nullptr);
@@ -84,8 +87,7 @@ void GenericItemIcon::SetData(ItemType newType, int newId) {
         case ItemType::Yantra: {
             const auto rune = Game::RuneId(itemId);
             runeIcon->SetData(rune);
-            // Its name tells the grade behind "RUN".
-            if (IsDeclared(rune) && rune != Game::RuneId::NONE) ShowGrade(NameOf(rune)[3] - '0');
+            if (IsDeclared(rune) && rune != Game::RuneId::NONE) ShowRuneColor(Game::YantraData::GetRuneColor(itemId));
             break;
         }
         case ItemType::Item:

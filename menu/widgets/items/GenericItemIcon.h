@@ -20,7 +20,7 @@ public:
 
     Client::ItemType GetType() const { return type; }
     int GetItemId() const { return itemId; }
-    /// Tells by its look how precious a rune is. Unless a template gave one.
+    /// Has the colour of the rune on it. Unless a template gave one.
     void SetFrame(Engine::Ref<Engine::Image> frame);
 
     void Fields(Engine::FieldList& f) override;
@@ -30,15 +30,15 @@ private:
 
     void ShowItem(const Engine::SpriteRef& sprite, const Engine::Vec2& size);
     void ShowConsumable();
-    /// 0 to 3, or -1 for what is no rune.
-    void ShowGrade(int grade);
+    /// Red, blue, green, yellow: 0 to 3, or -1 for what is no rune.
+    void ShowRuneColor(int color);
 
     Picture currencyIcon, itemIcon, energyIcon;
     Engine::Ref<RuneIcon> runeIcon;
     Engine::Ref<Engine::SceneObject> ksatriyaTrial, ksatriyaSkinTrial, vahanaSkinTrial;
     Picture ksatriyaTrialIcon, ksatriyaSkinTrialIcon, vahanaSkinTrialIcon;
     Picture itemBox;
-    std::vector<Engine::SpriteRef> itemBoxList;  // the plain one, one for nothing, then those of the grades
+    std::vector<Engine::SpriteRef> itemBoxList;  // the plain one, one for nothing, then those of the runes' colours
 
     Client::ItemType type = Client::ItemType::NONE;
     int itemId = 0;

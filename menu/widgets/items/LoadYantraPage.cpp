@@ -9,12 +9,13 @@ namespace Menu {
 Engine::Task<std::optional<OwnedYantraPage>> LoadYantraPage(int index) {
     constexpr int WhiteSlot = 0;
     const auto page = co_await Client::SessionData::GetYantraPage(index);
-    if (!page) co_return std::nullopt;
+    const auto owned = co_await Client::SessionData::GetAllRunes();
+    if (!page || !owned) co_return std::nullopt;
     auto white = Game::WhiteRuneId::NONE;
     std::vector<Game::RuneId> runes;
     std::map<int, Game::RuneId> slots;
     for (const auto& slot : page->slot()) {
-        const int rune = co_await Client::SessionData::GetRuneId(slot.value());
+        const int rune = Client::SessionData::RuneOf(*owned, slot.value());
         if (slot.key() == WhiteSlot) {
             white = Game::WhiteRuneId(rune);
             continue;

@@ -121,6 +121,8 @@ TEST_F(BattleServerTest, DoesWhatPlayersWant) {
     EXPECT_EQ(hero.GetModel().equipmentList[0], Game::EquipmentId::NONE);
 
     Play(10, client);
+    constexpr int Fortune = 100000;
+    server.match->GetHeroes()[9]->EarnGold(Fortune);  // bots agree while their side is behind
     inputs.SendSurrenderGameInput(true);
     Play(0.5, client);
     EXPECT_EQ(hero.result, Game::MatchResultType::Lose);

@@ -52,6 +52,24 @@ TEST_F(MatchTest, BotsPlayToTheEndAndTellAllOfIt) {
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 
+TEST_F(MatchTest, WhoRunsGetsSomewhere) {
+    Match match(MakeBotSetup(), {.seed = 3, .pace = 3});
+    struct Run {
+        Engine::Vec2 from;
+        int since = 0;
+    };
+    std::map<int, Run> runs;
+    while (match.field.now < 100'000) {
+        match.Step();
+        for (const auto& unit : match.field.GetUnits()) {
+            Run& run = runs[unit->GetId()];
+            const bool isRunning = unit->GetState() == Game::ObjectState::Move;
+            if (!isRunning || Distance(unit->GetPlace(), run.from) > 0.1f) run = {unit->GetPlace(), match.field.now};
+            ASSERT_LT(match.field.now - run.since, 500) << unit->GetId() << " runs on the spot";
+        }
+    }
+}
+
 /// A match in which the bots stay at home.
 struct QuietMatchTest : MatchTest {
     QuietMatchTest() {

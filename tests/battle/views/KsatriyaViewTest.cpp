@@ -151,6 +151,59 @@ TEST_F(KsatriyaViewTest, ItsFormMayChangeWhileItIsTheRaksatriya) {
     }
 }
 
+TEST_F(KsatriyaViewTest, ItsBodyShowsWhatTheHeroDoesWhateverHappensToIt) {
+    const auto getAct = [] {
+        for (const Animator* body : GetHero().FindAllBelow<Animator>()) {
+            if (body->FindBelow<Renderer>()->IsEnabled()) return body->GetStateName();
+        }
+        return std::string_view();
+    };
+    constexpr struct {
+        int state;
+        const char* act;
+    } states[] = {{0, "Idle"}, {1, "Run"}, {4, "Death"}};
+    constexpr std::pair<const char*, const char*> changes[] = {
+        {"buff_applied { buffable: 1 buff { buff_id: 1011 } }", "buff_removed { buffable: 1 buff { buff_id: 1011 } }"},
+        {"form_changed { object_id: 1 form_id: 1 }", "form_changed { object_id: 1 }"},
+        {"raksatriya_transformed { object_id: 1 raksatriya_level: 2 }", "raksatriya_reverted { object_id: 1 }"},
+    };
+    for (const auto& [state, act] : states) {
+        for (const auto& [begin, end] : changes) {
+            Show(0, 22);
+            for (const char* change : {begin, end}) {
+                battle.Tell(change);
+                battle.Tell(fmt::format("stateChanged {{ object_id: 1 new_state: {} }}", state));
+                battle.Play(1.5);
+            }
+            EXPECT_EQ(getAct(), act) << "after " << end;
+            // The same while it does one thing all the time.
+            battle.Tell(begin);
+            battle.Play(1.5);
+            battle.Tell(end);
+            battle.Play(1.5);
+            EXPECT_EQ(getAct(), act) << "after " << end << " again";
+            battle.Show("");
+        }
+    }
+}
+
+/// No events tell what happened while there was no connection.
+TEST_F(KsatriyaViewTest, ASnapshotBringsItUpToDate) {
+    Show();
+    battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
+    battle.Tell("ksatriyaIdChanged { object_id: 1 ksatriya_id: 999 }");
+    ApplyBuff(BuffId::MAN101_Mount);
+    EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 1);
+    int reverted = 0;
+    const Owner listener;
+    battle.manager->GetGlobalEventSystem().ClientRaksatriyaRevert.Add(&listener, [&](int) { ++reverted; });
+    Show();
+    EXPECT_FALSE(GetHero().IsRaksatriya());
+    EXPECT_EQ(reverted, 1);
+    EXPECT_TRUE(IsBodySeen());
+    EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 0);
+}
+
 TEST_F(KsatriyaViewTest, WhatLoopsEndsWithWhatItDoes) {
     Client::AudioEvent::Load();
     constexpr int Charging = 10, Skill = 5, Idle = 0, Dead = 4;

@@ -148,12 +148,14 @@ TEST_F(EventsTest, ClaimsAreReadAnew) {
     }
 }
 
-TEST_F(EventsTest, GachaGoesOnAfterAFailure) {
-    backEnd.Fail("POST api/event/{}/Gacha/{}", {.status = 410, .times = 1});
+TEST_F(EventsTest, GachaGoesOnAfterARefusalAndEndsWithoutAConnection) {
+    backEnd.Fail("POST api/event/{}/Gacha/{}", {.message = "Not now", .times = 1});
     EXPECT_EQ(Told(PlayEventGacha(7, 1, 3)).size(), 3u);
-    EXPECT_NE(TakeErrors(), "");
-    backEnd.Fail("POST api/event/{}/Gacha/{}", {.status = 410});
-    EXPECT_FALSE(Await(PlayEventGacha(7, 1, 2)));
+    EXPECT_EQ(TakeErrors(), "Service Error\nNot now");
+    TakeRequests();
+    backEnd.Fail("POST api/event/{}/Gacha/{}", {.isDropped = true});
+    EXPECT_FALSE(Await(PlayEventGacha(7, 1, 10)));
+    EXPECT_EQ(TakeRequests(), "POST api/event/7/Gacha/1");
     TakeErrors();
 }
 

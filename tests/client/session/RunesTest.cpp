@@ -39,16 +39,16 @@ struct RunesTest : SessionTest {
         }
         backEnd.Answer("GET api/account/v2/Yantra", info);
     }
-    std::vector<int> Ids(Task<OwnedRunes> task) {
+    std::vector<int> Ids(Task<Found<OwnedRunes>> task) {
         std::vector<int> ids;
-        for (const auto& [rune, items] : Await(std::move(task))) ids.push_back(rune);
+        for (const auto& [rune, items] : Told(std::move(task))) ids.push_back(rune);
         return ids;
     }
 };
 
 TEST_F(RunesTest, RunesStandInTheOrderOfTheInventory) {
     Own({{5, 1203}, {8, 1301}, {9, 1203}, {7, 1203}, {6, 1205}, {4, 9001}, {3, 2205}});
-    EXPECT_THAT(Await(GetAllRunesOfSameStatus(12)),
+    EXPECT_THAT(Told(GetAllRunesOfSameStatus(12)),
                 ElementsAre(Pair(1203, ElementsAre(5, 9, 7)), Pair(1205, ElementsAre(6))));
     EXPECT_THAT(Ids(GetAllRunesOfSameColor(1)), ElementsAre(1203, 1301, 1205));
     EXPECT_THAT(Ids(GetAllRunesOfSameLevel(5)), ElementsAre(1205, 2205));
@@ -61,8 +61,7 @@ TEST_F(RunesTest, RunesStandInTheOrderOfTheInventory) {
 
     backEnd.Fail("", {.status = 500});
     UpdateRuneInventory();
-    EXPECT_THAT(Ids(GetAllColoredRunes()), ElementsAre(1203, 1301, 1205, 2205)) << "as far as it is known";
-    EXPECT_EQ(Await(GetRuneId(6)), 1205);
+    EXPECT_TRUE(Await(GetAllColoredRunes()).IsUnknown()) << "which isn't the same as none";
 }
 
 TEST_F(RunesTest, RunesOnPagesAreUsed) {
@@ -70,7 +69,7 @@ TEST_F(RunesTest, RunesOnPagesAreUsed) {
     SetPages({{2}, {1, 3, 99}, {1}});
     EXPECT_THAT(Await(GetUnusedRuneItemIds(0, 1203)), ElementsAre(2));
     EXPECT_THAT(Await(GetUnusedRuneItemIds(0, 1301)), IsEmpty());
-    EXPECT_THAT(Await(GetUnusedRunePerPage(0, 1)), ElementsAre(Pair(1203, ElementsAre(2))));
+    EXPECT_THAT(Told(GetUnusedRunePerPage(0, 1)), ElementsAre(Pair(1203, ElementsAre(2))));
     EXPECT_THAT(Told(GetAllEquippedRuneItemId()), ElementsAre(2, 1, 3, 1));
     EXPECT_THAT(Told(GetAllEquippedRuneId()), ElementsAre(Pair(1203, 2), Pair(1301, 1)));
     for (const int page : {-2, 2, 99}) {

@@ -24,7 +24,8 @@ struct ShopTest : SessionTest {
 
 TEST_F(ShopTest, PurchaseIsReadAnew) {
     const std::string buy = "POST api/shop/Buy shop_id=5&currency_type=2",
-                      after = ", GET api/account/Currency, GET api/shop/v2/Sale, GET api/account/Voucher";
+                      after =
+                          ", GET api/account/Currency, GET api/shop/v2, GET api/shop/v2/Sale, GET api/account/Voucher";
     EXPECT_EQ(After([] { return BuyItem(5, CurrencyType::Citrine, "here"); }), buy + after);
     const auto buyMany = [](int quantity) {
         return [quantity] { return BuyMultipleItem(5, CurrencyType::Citrine, quantity, "here"); };

@@ -65,6 +65,15 @@ TEST_F(Mounts, AreRiddenFromTheNextMatchOn) {
     EXPECT_THAT(Offers(), ElementsAre());
 }
 
+TEST_F(Mounts, ThatAreSeenInTheShopAreNotRidden) {
+    purse.Give({ItemType::Vahana, 1, 1});
+    stage.Open("generalshop/vahana");
+    stage.Run(1);
+    stage.Tap("detailButton", 0);
+    stage.Run(1);
+    EXPECT_THAT(Offers(), ElementsAre("equipButton"));
+}
+
 TEST_F(Mounts, ThatAreLostGiveWayToTheFirstOne) {
     Stored::SetLastUsedVahana(VahanaSkinId::VHN002);
     stage.backEnd.Fail("GET api/account/Inventory/Vahana", {.status = 500});

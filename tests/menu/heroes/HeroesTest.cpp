@@ -195,7 +195,7 @@ TEST_F(Parts, ThatWereBoughtAreNotBoughtAgain) {
     stage.Run(2);
     EXPECT_THAT(stage.TakeErrors(), Not(IsEmpty()));
     EXPECT_TRUE(purse.Has(ItemType::SkinPart, 300101));
-    EXPECT_THAT(stage.Read("totalPrice"), HasSubstr(" 60<")) << "the other one, as the client knows its price";
+    EXPECT_THAT(stage.Read("totalPrice"), HasSubstr(std::to_string(citrine))) << "the other one";
 }
 
 TEST_F(Parts, AreTouchedOnceAllOfThemIsKnown) {

@@ -109,6 +109,7 @@ TEST_F(Forging, TakesACopyThatIsOnNoPage) {
     Choose("runeButtonRight", "Blue Sun");
     stage.Tap("workButton");
     EXPECT_TRUE(stage.Sees("A new rune!")) << "at once, without the show";
+    EXPECT_THAT(GetRunes(), Contains(3201)) << "red and blue are yellow";
 }
 
 }  // namespace

@@ -79,6 +79,20 @@ TEST_F(CitrineShopTest, ForgetsNoPayment) {
     }));
 }
 
+/// The shop says that it failed, though the money is gone.
+TEST_F(CitrineShopTest, SellsNoPackTwice) {
+    topUps.delay = 10;
+    Engine::Payments::Make("trivanta.citrine.60");
+    purchase = {.outcome = Failed};
+    stage.TapText("60 Citrine");
+    EXPECT_TRUE(stage.Sees("You don't have to pay again."));
+    EXPECT_THAT(stage.GetPhone().TakeCalls(), Not(Contains(HasSubstr("Buy"))));
+    stage.Tap("okButton");
+    stage.Clear();
+    stage.Run(12);
+    EXPECT_EQ(stage.Read("quantity"), "60") << "wherever he is";
+}
+
 TEST_F(CitrineShopTest, HandsOverWhatWasPaidForBeforeTheProgramEnded) {
     topUps.delay = 1e6;
     Engine::Payments::Make("trivanta.citrine.300");

@@ -153,6 +153,31 @@ TEST_F(ShopTest, LeavesOutWhatThePlayerDoesNotWantToSee) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "ksatriyadetail");
 }
 
+TEST_F(ShopTest, SellsNobodyWhatHeHasAlready) {
+    const std::string owned = "GET api/account/Inventory/Ksatriya";
+    purse.Give({ItemType::Skin, 101, 1});
+    stage.backEnd.Fail(owned, {.delay = 3});
+    Open("ksatriya");
+    EXPECT_THAT(stage.Find("ksatriyaName"), IsEmpty()) << "nobody knows yet";
+    EXPECT_FALSE(stage.Sees("There is nothing here right now."));
+    stage.Run(3);
+    EXPECT_EQ(stage.Find("obtainedObject").size(), 3u);
+
+    stage.Clear();
+
+    stage.PlayForAYear();  // all is asked anew
+    stage.backEnd.Fail(owned, {.status = 500});
+    Open("ksatriya");
+    EXPECT_THAT(stage.Find("ksatriyaName"), Not(IsEmpty()));
+    EXPECT_THAT(stage.Find("oriBox"), IsEmpty()) << "nobody knows what is his";
+    stage.backEnd.Recover();
+    stage.Clear();
+
+    Open("featured");
+    stage.TapText("Festive Banyan");
+    EXPECT_EQ(MenuManager::GetPopupCount(), 0);
+}
+
 // ---- Rentals ----
 
 TEST_F(ShopTest, LendsSkinsOnlyWhenThePlayerPays) {

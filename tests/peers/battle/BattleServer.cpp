@@ -59,7 +59,7 @@ void BattleServer::Step() {
     if (replay) replay->Add(*frames.back());
     for (Client& client : clients) {
         constexpr double longestSilence = 3;
-        HeroOf(client).isAway = Clock::Real() > client.lastHeard + longestSilence;
+        if (Clock::Real() > client.lastHeard + longestSilence) HeroOf(client).isAway = true;
         SendNews(client);
     }
     constexpr double longestAbsence = 30;
@@ -87,6 +87,14 @@ void BattleServer::Send(const Client& client, PacketType type, const google::pro
 
 Hero& BattleServer::HeroOf(const Client& client) const { return *match->GetHeroes()[std::size_t(client.playerIndex)]; }
 
+void BattleServer::Welcome(Client& client) const {
+    client.lastHeard = Clock::Real();
+    Hero& hero = HeroOf(client);
+    if (!std::exchange(hero.isAway, false)) return;
+    hero.Steer({});
+    hero.SetAttacking(false);
+}
+
 // ---- What they say ----
 
 void BattleServer::Receive(const Engine::Datagram& datagram) {
@@ -96,7 +104,7 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
     if (type == PacketType::Authentication) return Authenticate(datagram);
     const auto client = std::ranges::find(clients, datagram.from, &Client::address);
     if (client == clients.end()) return line.Send(datagram.from, std::string(1, char(PacketType::NotAuthorized)));
-    client->lastHeard = Clock::Real();
+    Welcome(*client);
     const auto acknowledge = [this](int& latest, int id) {
         if (id <= frames.back()->incremental_id()) latest = std::max(latest, id);
     };
@@ -134,7 +142,8 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
         }
         const int playerIndex = (*hero)->GetPlayerIndex();
         std::erase_if(clients, [=](const Client& each) { return each.playerIndex == playerIndex; });
-        clients.push_back({.address = datagram.from, .playerIndex = playerIndex, .lastHeard = Clock::Real()});
+        clients.push_back({.address = datagram.from, .playerIndex = playerIndex});
+        Welcome(clients.back());
     }
     AuthenticationAck answer;
     answer.set_user_id(login->user_id());

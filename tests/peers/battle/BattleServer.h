@@ -74,6 +74,8 @@ private:
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
     Hero& HeroOf(const Client& client) const;
+    /// Somebody has been heard of. What a bot did in his place meanwhile is over.
+    void Welcome(Client& client) const;
 
     void Receive(const Engine::Datagram& datagram);
     void Authenticate(const Engine::Datagram& datagram);

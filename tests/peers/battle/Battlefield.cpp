@@ -85,6 +85,11 @@ void Battlefield::Step() {
 void Battlefield::KeepApart() {
     const auto radiusOf = [](const Unit& unit) {
         switch (unit.GetType()) {
+            case Game::ObjectType::Ancient:
+                return 2.2f;
+            case Game::ObjectType::Tower:
+            case Game::ObjectType::Fountain:
+                return 1.3f;
             case Game::ObjectType::Minion:
                 return 0.45f;
             case Game::ObjectType::Raksasa:
@@ -95,21 +100,35 @@ void Battlefield::KeepApart() {
                 return 0.7f;
         }
     };
-    std::vector<Unit*> crowd;
+    std::vector<Unit*> crowd, buildings;
     for (const auto& unit : units) {
         const bool isPushed = unit->GetState() == Game::ObjectState::ForceMove;  // nobody is in the way of those
-        if (unit->IsAlive() && !unit->IsBuilding() && !isPushed) crowd.push_back(unit.get());
+        if (unit->IsAlive() && !isPushed) (unit->IsBuilding() ? buildings : crowd).push_back(unit.get());
     }
+    // Out of somebody's way, and to the side to which it is going: so who walks straight at others or at a wall gets past.
+    const auto push = [](Unit& unit, Engine::Vec2 out, float depth) {
+        const Engine::Vec2 aside{-out.y, out.x};
+        const float side = Engine::Dot(aside, Engine::DirectionOf(unit.GetYaw())) < 0 ? -1.0f : 1.0f;
+        unit.PutAt(unit.GetPlace() + (out + aside * side) * depth);
+    };
+    const auto directionOf = [](Engine::Vec2 way) {
+        return way == Engine::Vec2{} ? Engine::Vec2{1, 0} : Normalize(way);
+    };
     for (std::size_t i = 0; i < crowd.size(); ++i) {
         for (std::size_t k = 0; k < i; ++k) {
             const Engine::Vec2 way = crowd[i]->GetPlace() - crowd[k]->GetPlace();
             const float width = radiusOf(*crowd[i]) + radiusOf(*crowd[k]);
             if (Engine::Dot(way, way) >= width * width) continue;
-            // Two in one place part as well.
-            const float push = (width - Length(way)) / 2;
-            const Engine::Vec2 aside = way == Engine::Vec2{} ? Engine::Vec2{push, 0} : Normalize(way) * push;
-            crowd[i]->PutAt(crowd[i]->GetPlace() + aside);
-            crowd[k]->PutAt(crowd[k]->GetPlace() - aside);
+            const float depth = (width - Length(way)) / 2;
+            push(*crowd[i], directionOf(way), depth);
+            push(*crowd[k], -directionOf(way), depth);
+        }
+    }
+    for (Unit* unit : crowd) {
+        for (const Unit* building : buildings) {
+            const Engine::Vec2 way = unit->GetPlace() - building->GetPlace();
+            const float depth = radiusOf(*building) - Length(way);
+            if (depth > 0) push(*unit, directionOf(way), depth);
         }
     }
 }

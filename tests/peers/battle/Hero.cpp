@@ -417,9 +417,11 @@ void Hero::Continue(const SkillModel& first) {
         if (sequel.first != first.skillId) continue;
         const auto next = *std::ranges::find(skills, sequel.next, &SkillModel::skillId);
         next->level = first.level.GetValue();
+        const int slot = int(std::ranges::find(hero->skillSlot, first.GetObjectId()) - hero->skillSlot.begin());
         for (int i = 1; i <= sequel.times; ++i) {
-            field.After(i * sequel.pause, [this, next] {
+            field.After(i * sequel.pause, [this, next, slot] {
                 if (!IsAlive()) return;
+                ShowCast(*next, slot);
                 next->casting = true;
                 next->castTimeStamp = field.now;
                 Tell(*next);
@@ -431,6 +433,21 @@ void Hero::Continue(const SkillModel& first) {
             });
         }
     }
+}
+
+void Hero::ShowCast(const SkillModel& skill, int slot) {
+    constexpr int duration = 300;
+    const bool canAct = !Has(BuffType::Stun) && GetState() != ObjectState::ForceMove && !hero->IsRaksatriya();
+    if (slot >= ActiveSkills || !canAct) return;
+    const auto index = std::ranges::find(skills, &skill, [](const auto& each) { return each.get(); }) - skills.begin();
+    PutIntoSlot(slot, int(index));
+    SetCastingSlot(slot);
+    StopChannelling();
+    busyUntil = std::max(busyUntil, field.now + duration);
+    SetState(ObjectState::Skill);
+    field.After(duration, [this, slot, id = skill.GetObjectId()] {
+        if (hero->skillSlot[std::size_t(slot)] == id) PutIntoSlot(slot, GetFirstSkill() + slot);
+    });
 }
 
 bool Hero::SpendCharge(const std::shared_ptr<SkillModel>& skill) {
@@ -509,14 +526,16 @@ void Hero::TellLevel(const SkillModel& skill) {
 // ---- Other bodies ----
 
 void Hero::ShowSkills(int firstIndex) {
+    for (int slot = 0; slot < ActiveSkills; ++slot) PutIntoSlot(slot, firstIndex + slot);
+}
+
+void Hero::PutIntoSlot(int slot, int skillIndex) {
     constexpr int passive = 3;  // goes into no slot, and isn't counted
-    for (int slot = 0; slot < ActiveSkills; ++slot) {
-        hero->skillSlot[std::size_t(slot)] = hero->skillList[std::size_t(firstIndex + slot)];
-        ChangedSkillSlot& changed = field.Tell(&Event::mutable_changedskillslot);
-        changed.set_object_id(GetId());
-        changed.set_slot_index(slot);
-        changed.set_new_skill_index(firstIndex + slot - (firstIndex > passive ? 1 : 0));
-    }
+    hero->skillSlot[std::size_t(slot)] = hero->skillList[std::size_t(skillIndex)];
+    ChangedSkillSlot& changed = field.Tell(&Event::mutable_changedskillslot);
+    changed.set_object_id(GetId());
+    changed.set_slot_index(slot);
+    changed.set_new_skill_index(skillIndex - (skillIndex > passive ? 1 : 0));
 }
 
 void Hero::ActAs(KsatriyaId id) {

@@ -85,6 +85,8 @@ public:
     std::vector<Hero*> GetAssailants() const;
     void RestoreMana(float amount) override;
     float GetMissingMana() const;
+    /// All the gold that it ever had.
+    int GetNetWorth() const { return netWorth; }
 
     int kills = 0, assists = 0, deaths = 0, killStreak = 0, shortKillStreak = 0, towersDestroyed = 0;
     int latestKill = 0, longestKillStreak = 0, minionKills = 0, creepKills = 0;
@@ -133,6 +135,9 @@ private:
     int GetFirstSkill() const;
     void ActAs(Game::KsatriyaId id);
     void ShowSkills(int firstIndex);
+    void PutIntoSlot(int slot, int skillIndex);
+    /// Moves and sounds like one that its player has cast, though it comes by itself.
+    void ShowCast(const Game::SkillModel& skill, int slot);
     bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
     void TellLevel(const Game::SkillModel& skill);

@@ -33,7 +33,7 @@ void Monster::Suffer(Hit hit, Unit& source) {
 
 void Monster::Act() {
     constexpr float territory = 7;
-    constexpr int mostPatience = 4000;
+    constexpr int mostPatience = 2000;
     Unit* enemy = field.Find(enemyId);
     if (enemy && enemy->IsTarget() && patience >= 0) {
         const int before = patience / 500;
@@ -49,6 +49,10 @@ void Monster::Act() {
         return;
     }
     SetTarget(nullptr);
+    if (outsideCampTimer != 0) {
+        outsideCampTimer = 0;
+        TellTimer(0);
+    }
     if (GetPlace() != home) {
         SetMood(Mood::returning);
         WalkTo(home);

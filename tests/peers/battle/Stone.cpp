@@ -33,9 +33,10 @@ void Stone::Choose(const Hero& holder, int targetId) {
 }
 
 void Stone::Describe(trivanta::game::SynchronizedData& data) const {
+    const auto* chosen = dynamic_cast<const Hero*>(match.field.Find(chosenId));
     data.set_raksasa_killer_id(holderId);
     data.set_raksasa_chooser_start_time(endTime);
-    data.set_raksatriya_obj_id(chosenId);
+    data.set_raksatriya_obj_id(chosen && chosen->GetModel().IsRaksatriya() ? chosenId : Nobody);
     data.set_raksatriya_level(chosenLevel);
 }
 

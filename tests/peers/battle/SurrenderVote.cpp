@@ -35,13 +35,21 @@ void SurrenderVote::Vote(const Hero& hero, bool value) {
         startTime = match.field.now;
         faction = hero.GetFaction();
         for (const Hero* each : match.GetHeroes()) {
-            if (each->GetFaction() == faction && !each->IsPlayed()) votes[each->GetPlayerIndex()] = value;
+            if (each->GetFaction() == faction && !each->IsPlayed()) votes[each->GetPlayerIndex()] = IsBehind(faction);
         }
     }
     if (hero.GetFaction() != faction || !votes.try_emplace(hero.GetPlayerIndex(), value).second) return;
     Tell();
     if (Count(true) > TeamSize / 2) return Stop(true);
     if (Count(false) > TeamSize / 2) Stop(false);
+}
+
+bool SurrenderVote::IsBehind(Game::Faction team) const {
+    int lead = 0;  // in gold: what kills, minions and towers have brought
+    for (const Hero* hero : match.GetHeroes()) {
+        lead += hero->GetFaction() == team ? hero->GetNetWorth() : -hero->GetNetWorth();
+    }
+    return lead < 0;
 }
 
 int SurrenderVote::Count(bool value) const {

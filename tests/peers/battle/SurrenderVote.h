@@ -19,7 +19,7 @@ class SurrenderVote {
 public:
     explicit SurrenderVote(Match& match) : match(match) {}
 
-    /// The first one begins the vote. Bots follow whoever did.
+    /// The first one begins the vote. Bots agree while their side is behind.
     void Vote(const Hero& hero, bool value);
     void Step();
     /// For those who come while it runs.
@@ -28,6 +28,7 @@ public:
 private:
     void Tell() const;
     void Stop(bool isGivenUp);
+    bool IsBehind(Game::Faction team) const;
     int Count(bool value) const;
     /// The users who have voted.
     std::vector<int> GetVoters() const;

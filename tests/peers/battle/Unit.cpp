@@ -34,10 +34,11 @@ void Unit::Step() {
 
 void Unit::WalkTo(Vec2 goal) {
     const float speed = Get(TotalMovementSpeed);
-    if (speed <= 0) return;
+    if (speed <= 0) return Stand();
+    const Vec2 before = place;
     if (goal != place) yaw = Engine::YawOf(goal - place);
     PutAt(Engine::MoveTowards(place, goal, speed * Battlefield::StepTime / 1000));
-    SetState(ObjectState::Move);
+    place == before ? Stand() : SetState(ObjectState::Move);
 }
 
 void Unit::PutAt(Vec2 newPlace) {
@@ -158,10 +159,11 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
         removed.set_is_replacing(true);
         TakeBuff(*old);
     }
+    const auto buff = std::make_shared<Game::Buff>(state);
+    if (buff->buffType == BuffType::Stun || buff->buffType == BuffType::Knockup) Stand();
     BuffApplied& applied = field.Tell(&Event::mutable_buff_applied);
     *applied.mutable_buff() = state;
     applied.set_buffable(GetId());
-    const auto buff = std::make_shared<Game::Buff>(state);
     statistics.buffList.Add(buff);
     OnBuffAdded(*buff);
 }
@@ -216,7 +218,10 @@ bool Unit::Attack(Unit& target) {
     constexpr float size = 0.5f;
     if (DistanceTo(target) > GetAttackRange() / 100 + (target.IsBuilding() ? 3 * size : size)) return false;
     if (!IsBuilding()) yaw = Engine::YawOf(target.place - place);
-    if (field.now < nextAttack || Has(BuffType::Disarm)) return true;
+    if (field.now < nextAttack || Has(BuffType::Disarm)) {
+        Stand();
+        return true;
+    }
     BeginAttack();
     const float haste = 1 + Get(TotalAttackSpeed);
     nextAttack = field.now + int(GetAttackTime() * 1000 / haste);
@@ -294,6 +299,10 @@ void Unit::SetState(ObjectState newState) {
     StateChanged& changed = field.Tell(&Event::mutable_statechanged);
     changed.set_object_id(GetId());
     changed.set_new_state(int(newState));
+}
+
+void Unit::Stand() {
+    if (state == ObjectState::Move) SetState(ObjectState::Idle);
 }
 
 // ---- Sight ----

@@ -122,6 +122,8 @@ public:
     using Measure = std::function<float(const Unit& enemy, float distance)>;
     Unit* FindEnemy(float range, const Measure& measure = {}) const;
     void SetState(Game::ObjectState newState);
+    /// It doesn't walk any further, whatever else it does.
+    void Stand();
     Game::ObjectState GetState() const { return state; }
 
     // ---- Sight ----

@@ -77,17 +77,27 @@ int GetPagePrice(const Runes& runes) { return 1000 * int(runes.pages.size()); }
 
 // ---- Two runes become one ----
 
-int PriceOfMerging(int level) { return 200 * std::max(level, 1); }
+/// For runes of any level: who asks what comes of it tells no levels.
+constexpr int MergePrice = 200;
 
 /// Two of a kind give a stronger one.
 std::vector<int> GetForgedLevels(int left, int right) {
     return {std::min(left + 1, HighestLevel), std::min(left + std::max(right, 1), HighestLevel)};
 }
 
-/// Two different ones of a level give a third kind of that level.
+/// Two of a level give one of a third kind, in the colour that the players' guide tells.
 int GetMergedKind(int left, int right) {
-    const int color = (left / 1000 + right / 1000) % 4;
-    return color * 1000 + 100 * (1 + (left / 100 + right / 100) % 3);
+    enum : std::uint8_t { Red, Blue, Green, Yellow };
+    constexpr int Colors[4][4] = {
+        // by the left rune's colour, then the right one's
+        {Red, Yellow, Blue, Green},
+        {Yellow, Blue, Red, Green},
+        {Yellow, Red, Green, Blue},
+        {Green, Red, Blue, Yellow},
+    };
+    int kind = 1;
+    while (kind == left / 100 % 10 || kind == right / 100 % 10) ++kind;  // every colour has three at least
+    return Colors[left / 1000 % 4][right / 1000 % 4] * 1000 + kind * 100;
 }
 
 template <class Make>
@@ -123,7 +133,7 @@ Made Forge(int left, int right) {
 
 Made Merge(int left, int right) {
     if (left % 100 != right % 100) return {DifferentLevels};
-    return {Done, GetMergedKind(left, right) + left % 100, PriceOfMerging(left % 100)};
+    return {Done, GetMergedKind(left, right) + left % 100, MergePrice};
 }
 
 void ServeRunePages(BackEnd& backEnd) {
@@ -182,7 +192,7 @@ void ServeForge(BackEnd& backEnd) {
         const int left = Number(request, "left_rune"), right = Number(request, "right_rune");
         Model::RuneMergeResult preview;
         preview.set_merged_rune_id(GetMergedKind(left, right));
-        preview.set_ori_price(PriceOfMerging(left % 100));
+        preview.set_ori_price(MergePrice);
         return preview;
     });
 }

@@ -126,13 +126,16 @@ int Shop::GetPrice(const Offer& offer, CurrencyType currency) const {
     return sale == sales.end() ? price : price * (100 - sale->discount) / 100;
 }
 
+bool Shop::IsOwned(const Offer& offer) const {
+    return IsUnique(offer.type) && purse.Has(offer.type, offer.itemId) &&
+           purse.GetTimeLeft(offer.type, offer.itemId) == 0;
+}
+
 int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     const bool isSoldOut = offer && offer->mostOften > 0 && offer->bought >= offer->mostOften;
     if (!offer || isSoldOut) return InvalidItem;
     if (!offer->price.contains(currency)) return InvalidCurrency;
-    const bool isOwned = IsUnique(offer->type) && purse.Has(offer->type, offer->itemId) &&
-                         purse.GetTimeLeft(offer->type, offer->itemId) == 0;
-    if (isOwned) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
+    if (IsOwned(*offer)) return offer->type == ItemType::Ksatriya ? OwnedHero : OwnedSkin;
     if (const int refusal = purse.Pay(currency, GetPrice(*offer, currency)); refusal != Done) return refusal;
     ++offer->bought;
     bought.clear();
@@ -166,11 +169,14 @@ int PriceIn(const Shop::Offer& offer, CurrencyType currency) {
 int AmountOf(const Shop::Offer& offer) { return IsUnique(offer.type) ? -1 : offer.things.front().qty; }
 
 template <class Message>
-void DescribeLimit(const Shop::Offer& offer, Message& message) {
+void DescribeLimit(const Shop& shop, const Shop::Offer& offer, Message& message) {
     constexpr int AsOftenAsOneLikes = -1, Many = 99;
     const bool isLimited = offer.mostOften > 0;
     message.set_max_buy(isLimited ? offer.mostOften : AsOftenAsOneLikes);
-    message.set_remaining_buy(isLimited ? offer.mostOften - offer.bought : IsUnique(offer.type) ? 1 : Many);
+    message.set_remaining_buy(shop.IsOwned(offer)    ? 0
+                              : isLimited            ? offer.mostOften - offer.bought
+                              : IsUnique(offer.type) ? 1
+                                                     : Many);
 }
 
 void ServeShop(BackEnd& backEnd) {
@@ -186,7 +192,7 @@ void ServeShop(BackEnd& backEnd) {
             item.set_citrine(PriceIn(offer, CurrencyType::Citrine));
             item.set_lotus(PriceIn(offer, CurrencyType::Lotus));
             item.set_amount(AmountOf(offer));
-            DescribeLimit(offer, item);
+            DescribeLimit(shop, offer, item);
             if (offer.type != Bundle) continue;
             for (const Thing& thing : offer.things) Describe(thing, *item.add_bundle());
         }
@@ -226,7 +232,7 @@ void ServeShop(BackEnd& backEnd) {
             Describe(offer.things.front(), item);
             item.set_amount(AmountOf(offer));
             item.set_price(PriceIn(offer, CurrencyType::Lotus));
-            DescribeLimit(offer, item);
+            DescribeLimit(shop, offer, item);
         }
         return list;
     });

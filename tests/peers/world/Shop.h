@@ -45,6 +45,8 @@ public:
     };
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
+    /// Does the player have it once and for all?
+    bool IsOwned(const Offer& offer) const;
 
     std::vector<Offer> offers, lotusOffers;
     std::vector<Sale> sales;
