@@ -61,7 +61,7 @@ void MarkRead(Fits fits, bool isClaimed = false) {
     });
 }
 
-Cell<Found<Mailbox>> cachedMailbox(10, {.isPolled = true});
+Cell<Found<Mailbox>> cachedMailbox(10);
 
 Task<Reply<Mailbox>> AskForNewer() {
     return InboxService::Instance().GetNewMail(held.userId == UserId() ? held.lastMailId : 0);
@@ -117,9 +117,8 @@ void UpdateMailCounts() {
 
 Task<Found<Mailbox>> GetMailHeaders() {
     for (int i = 0; i < 2; ++i) {  // the first answer may still be for the player who signed out
-        const auto fresh = co_await cachedMailbox.Get(UserId(), &AskForNewer, Add);
-        if (held.userId == UserId() && (fresh || held.lastMailId != 0)) co_return held.letters;
-        if (!fresh) co_return {};
+        if (!co_await cachedMailbox.Get(UserId(), &AskForNewer, Add)) co_return {};
+        if (held.userId == UserId()) co_return held.letters;
     }
     co_return {};
 }
