@@ -12,6 +12,7 @@
 #include "game/mode/Classic.h"
 #include "menu/match/loading/BattleLoadingController.h"
 #include "tests/peers/world/Draft.h"
+#include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/stage/Stage.h"
 
@@ -22,7 +23,9 @@ using namespace Engine;
 /// From the loading screen to the result, with a back end behind it.
 Task<> OpenBattle() {
     Peers::BackEnd& backEnd = Peers::Stage::Get().backEnd;
-    backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    backEnd.Know<Peers::Matches>().options.seed = seed;
+    backEnd.Know<Peers::Luck>().Begin(seed);
     const int room = backEnd.Know<Peers::Draft>().Skip(Game::ServerGameMode::CLASSIC_CUSTOM).id;
     Menu::Match::BattleLoadingController::Load(room, Client::SessionData::GetDraftingStatus(room));
     co_return;

@@ -10,6 +10,7 @@
 #include "services/clients/Credential.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
+#include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
 #include "tests/stage/Player.h"
@@ -65,7 +66,9 @@ Task<> OpenGame() {
     SceneObject& memory = SceneObject::Create("tutorial");
     Scenes::KeepAcrossScenes(memory);
     memory.Add<TutorialMemory>().Follow(backEnd);
-    backEnd.Know<Peers::Matches>().options.seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
+    backEnd.Know<Peers::Matches>().options.seed = seed;
+    backEnd.Know<Peers::Luck>().Begin(seed);
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);

@@ -82,11 +82,11 @@ void TextChatControlDrafting::Fields(FieldList& f) {
 
 /// What was written opens above the line in which the player writes, and above the screen.
 void TextChatControlDrafting::CompletePlainly() {
-    constexpr float Height = 420, Gap = 12, Margin = 32;
+    constexpr float Height = 420, Rim = 10, Margin = 32;  // a window's picture ends a little inside its place
     RectTransform& box = *chatBox->GetRect();
     box.SetAnchors({0, 1}, {1, 1});
     box.SetPivot({0.5f, 0});
-    box.SetOffsets({0, Gap}, {0, Gap + Height});
+    box.SetOffsets({-Rim, 0}, {Rim, Height});
     auto& canvas = chatBox->Add<Canvas>();
     canvas.SetOverridesSorting(true);
     canvas.SetSortingOrder(Foundation::CanvasOrder::AboveModels);

@@ -58,6 +58,8 @@ struct CellOptions {
     T failure = {};
     /// Asked every second or so: see `Rule`.
     bool isPolled = false;
+    /// What players need while a draft's clock runs: a request that nobody answers is given up (see InTime.h).
+    bool isUrgent = false;
 };
 
 class CellBase : public Engine::Owner {
@@ -218,7 +220,7 @@ private:
         constexpr double untilNextTry = 3;
         auto asking = Detail::Call(ask);
         if constexpr (requires { asking.Get().status; }) {
-            if (options.isPolled) asking = InTime(std::move(asking));
+            if (options.isPolled || options.isUrgent) asking = InTime(std::move(asking), "a read that is kept");
         }
         auto reply = co_await std::move(asking);
         std::optional<T> told;

@@ -27,33 +27,35 @@ Task<Found<RoomModel::ResultDraftingMode>> GetBanPickStatus(int roomId) {
     return Ask(RoomService::Instance().DraftingMode(roomId), {.hidden = Gone, .isPolled = true});
 }
 
-Task<Found<RoomModel::LockingResult>> Lock(int roomId) { return Ask(RoomService::Instance().Locking(roomId), Locking); }
+Task<Found<RoomModel::LockingResult>> Lock(int roomId) {
+    return Ask(InTime(RoomService::Instance().Locking(roomId)), Locking);
+}
 Task<Found<RoomModel::LockingResult>> BanPickLock(int roomId) {
-    return Ask(RoomService::Instance().Locking_v2(roomId), Locking);
+    return Ask(InTime(RoomService::Instance().Locking_v2(roomId)), Locking);
 }
 Task<Found<RoomModel::LockingResult>> Unlock(int roomId) {
-    return Ask(RoomService::Instance().Unlocking(roomId), Locking);
+    return Ask(InTime(RoomService::Instance().Unlocking(roomId)), Locking);
 }
 Task<Found<RoomModel::SelectKsatriyaResult>> Select(int roomId, Game::KsatriyaId ksatriyaId) {
-    return Ask(RoomService::Instance().SelectKsatriya(roomId, int(ksatriyaId)), Selecting);
+    return Ask(InTime(RoomService::Instance().SelectKsatriya(roomId, int(ksatriyaId))), Selecting);
 }
 Task<Found<RoomModel::SelectKsatriyaResult>> BanPickSelect(int roomId, Game::KsatriyaId ksatriyaId) {
-    return Ask(RoomService::Instance().SelectKsatriya_v2(roomId, int(ksatriyaId)), Selecting);
+    return Ask(InTime(RoomService::Instance().SelectKsatriya_v2(roomId, int(ksatriyaId))), Selecting);
 }
 Task<Found<RoomModel::SelectKsatriyaSkinResult>> Select(int roomId, Game::KsatriyaSkinId skinId) {
-    return Ask(RoomService::Instance().SelectKsatriyaSkin(roomId, int(skinId)), Drafting);
+    return Ask(InTime(RoomService::Instance().SelectKsatriyaSkin(roomId, int(skinId))), Drafting);
 }
 Task<Found<RoomModel::SelectMantraResult>> Select(int roomId, Game::MantraId mantraId) {
-    return Ask(RoomService::Instance().SelectMantra(roomId, int(mantraId)), Drafting);
+    return Ask(InTime(RoomService::Instance().SelectMantra(roomId, int(mantraId))), Drafting);
 }
 Task<Found<RoomModel::ResultUpdateRoom>> Select(int roomId, Game::VahanaSkinId vahanaId) {
-    auto reply = co_await RoomService::Instance().SelectVahanaSkin(roomId, int(vahanaId));
+    auto reply = co_await InTime(RoomService::Instance().SelectVahanaSkin(roomId, int(vahanaId)));
     Engine::Log::Info("{} {}", Engine::MessageText(reply.message), TextOf(HttpStatusCode(reply.status)));
     if (!co_await Succeeded(reply, Drafting)) co_return {};
     co_return std::move(reply.message);
 }
 Task<Found<RoomModel::SelectYantraResult>> SelectYantra(int roomId, int yantraPage) {
-    return Ask(RoomService::Instance().SelectYantra(roomId, yantraPage), Drafting);
+    return Ask(InTime(RoomService::Instance().SelectYantra(roomId, yantraPage)), Drafting);
 }
 
 }  // namespace Client::SessionData

@@ -12,16 +12,16 @@ namespace Client::SessionData {
 using AccountModel::KsatriyaInfo, AccountModel::KsatriyaSkinInfo, AccountModel::ReleasedKsatriyaItem,
     AccountModel::ReleasedKsatriyaSkinItem, AccountModel::ReleasedKsatriyaSkinPartItem;
 
-Cell<FoundList<KsatriyaInfo>> ownedKsatriya(30, {.holds = ItemType::Ksatriya});
-Cell<FoundList<KsatriyaSkinInfo>> ownedKsatriyaSkin(30, {.holds = ItemType::Skin});
+Cell<FoundList<KsatriyaInfo>> ownedKsatriya(30, {.holds = ItemType::Ksatriya, .isUrgent = true});
+Cell<FoundList<KsatriyaSkinInfo>> ownedKsatriyaSkin(30, {.holds = ItemType::Skin, .isUrgent = true});
 
 namespace {
 
-Cell<FoundList<ReleasedKsatriyaItem>> releasedKsatriya(30);
+Cell<FoundList<ReleasedKsatriyaItem>> releasedKsatriya(30, {.isUrgent = true});
 Cell<FoundList<ReleasedKsatriyaSkinItem>> releasedKsatriyaSkin(30);
 Cell<FoundList<ReleasedKsatriyaSkinPartItem>> releasedSkinPart(30);
-Cell<FoundList<int>> testingKsatriya(30), testingKsatriyaSkin(30), testingSkinPart(30), freeRotation(30),
-    ownedKsatriyaSkinPart(30, {.holds = ItemType::SkinPart});
+Cell<FoundList<int>> testingKsatriya(30), testingKsatriyaSkin(30), testingSkinPart(30),
+    freeRotation(30, {.isUrgent = true}), ownedKsatriyaSkinPart(30, {.holds = ItemType::SkinPart});
 
 auto IsOf(KsatriyaId hero) {
     return [hero](int skin) { return HeroOf(KsatriyaSkinId(skin)) == hero; };

@@ -1,5 +1,6 @@
-// `InTime`: the answer to something that is asked again and again. Phones that change networks lose requests, and nobody
-// ever answers those: after 5 seconds such an answer counts as a lost connection, so that the next question can be put.
+// `InTime`: the answer to something that is asked again and again, or that the player does against time. Phones that
+// change networks lose requests, and nobody ever answers those: after 5 seconds such an answer counts as a lost
+// connection, so that the next question can be put.
 // On a connection that is known to be slower it may take twice as long as the last answer.
 //
 //     const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId));
@@ -32,21 +33,23 @@ Engine::Task<> Deliver(std::shared_ptr<Engine::TaskSource<R>> first, Engine::Tas
     first->TrySet(std::move(reply));
 }
 template <class R>
-Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first) {
+Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* read) {
     co_await Engine::RealTime(patience * 1000);
     R lost{};
     lost.status = Services::noAnswer;
+    lost.read = read;
     first->TrySet(std::move(lost));
 }
 
 }  // namespace Detail
 
+/// `read` names what only reads something.
 template <class R>
-Engine::Task<R> InTime(Engine::Task<R> answer) {
+Engine::Task<R> InTime(Engine::Task<R> answer, const char* read = nullptr) {
     if (answer.IsDone()) return answer;
     const auto first = std::make_shared<Engine::TaskSource<R>>();
     Engine::Forget(Detail::Deliver(first, std::move(answer)));
-    Engine::Forget(Detail::GiveUp(first));
+    Engine::Forget(Detail::GiveUp(first, read));
     return first->GetTask();
 }
 

@@ -58,7 +58,7 @@ const HandOver& GetHandOver() { return handOver; }
 
 Task<Found<BattleResult>> GetBattleResult(int roomId) { return Ask(RoomService::Instance().GetMatchResult(roomId)); }
 Task<bool> IsMatchOver(int roomId) {
-    const auto reply = co_await RoomService::Instance().GetMatchResult(roomId);
+    const auto reply = co_await InTime(RoomService::Instance().GetMatchResult(roomId));
     co_return Judge(Hear(reply), {}) == Verdict::Good;
 }
 Task<Found<RoomModel::ResultFollowingStatus>> GetFollowingStatus(int roomId) {

@@ -35,7 +35,7 @@ Task<int> GetKnownParty() {
 template <class Operation>
 Task<Found<UpdateLobbyResult>> ChangeParty(Operation operation, Rule rule) {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(operation(party), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
+    co_return co_await Ask(InTime(operation(party)), rule, currentLobby, lobbyDetail, &Whereabouts::AskAnew);
 }
 
 enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
@@ -43,7 +43,7 @@ enum class Mode : std::uint8_t { Classic = 1, Ranked = 2 };
 Task<int> CreateParty(Mode mode, Rule rule) {
     constexpr int Explained = 100;
     constexpr double FreshFor = 5;
-    const auto reply = co_await LobbyService::Instance().Create2(int(mode));
+    const auto reply = co_await InTime(LobbyService::Instance().Create2(int(mode)));
     if (mode == Mode::Classic && reply.status == 200 && reply.message.response_code() == Explained) {
         co_await ShowError(reply.message.message());
         co_return 0;
@@ -95,8 +95,8 @@ Task<int> CreateRankedParty(std::string playerName) {
     return CreateParty(Mode::Ranked, {.codes = {1}, .parameters = {std::move(playerName)}});
 }
 Task<Found<UpdateLobbyResult>> LeaveLobby() {
-    return leavingLobby =
-               Ask(LobbyService::Instance().Leave3(), Accepted, currentLobby, lobbyDetail, &Whereabouts::LeaveParty);
+    return leavingLobby = Ask(InTime(LobbyService::Instance().Leave3()), Accepted, currentLobby, lobbyDetail,
+                              &Whereabouts::LeaveParty);
 }
 bool IsLeavingLobby() { return leavingLobby && !(leavingLobby.HasValue() && leavingLobby.Get()); }
 Task<Found<UpdateLobbyResult>> KickLobby(int slot) {
@@ -124,8 +124,8 @@ Task<Found<UpdateLobbyResult>> QueueRank() {
 
 static Task<Found<UpdateLobbyResult>> InternalCancelMatch() {
     const int party = co_await GetKnownParty();
-    co_return co_await Ask(LobbyService::Instance().CancelMatch(party), {.codes = {1}, .silent = {CancelTooFast}},
-                           lobbyDetail, &Whereabouts::AskAnew);
+    co_return co_await Ask(InTime(LobbyService::Instance().CancelMatch(party)),
+                           {.codes = {1}, .silent = {CancelTooFast}}, lobbyDetail, &Whereabouts::AskAnew);
 }
 Task<Found<UpdateLobbyResult>> CancelMatch() { return CancelMatchingTask = InternalCancelMatch(); }
 bool IsCancelingMatch() { return CancelMatchingTask.IsRunning(); }
@@ -143,7 +143,10 @@ Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic() {
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank() {
     return AskMatch([](int match) { return LobbyService::Instance().GetAllAcceptRanked(match); });
 }
-Task<Found<UpdateLobbyResult>> ConfirmMatch() { return Ask(LobbyService::Instance().AcceptMatch(), Accepted); }
+Task<Found<UpdateLobbyResult>> ConfirmMatch() {
+    // Lost once, it is said again: an error would cover the button, and the time is short.
+    return Ask(LobbyService::Instance().AcceptMatch(), {.codes = {1}, .isPolled = true});
+}
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward() {
     return Ask(RoomService::Instance().GetBattleReward(), {},
                [](const auto& reply) { RefreshGranted(reply.rewards(), DataCollection::PlayMatch); });

@@ -61,26 +61,27 @@ Task<Found<RoomData>> GetCurrentRoomData(bool forceUpdate) {
 Task<Found<RoomModel::CreateRoomResult>> CreateRoom(std::string roomName, std::string password, int gameMode,
                                                     int testServer) {
     return Ask(
-        RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer), Accepted,
+        InTime(RoomService::Instance().CreateRoom3R(roomName, password, gameMode, testServer)), Accepted,
         [testServer] { TestServer = testServer != 0; }, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::JoinRoomResult>> JoinRoom(int roomId, std::string password) {
-    return Ask(RoomService::Instance().JoinRoom(roomId, password), Accepted, &Whereabouts::AskAnew);
+    return Ask(InTime(RoomService::Instance().JoinRoom(roomId, password)), Accepted, &Whereabouts::AskAnew);
 }
 Task<Found<RoomModel::StartBattleResult>> StartRoom() {
-    return Ask(RoomService::Instance().StartBattle(), {.codes = {1}, .isChange = true});
+    return Ask(InTime(RoomService::Instance().StartBattle()), {.codes = {1}, .isChange = true});
 }
 Task<Found<RoomModel::AddBotResult>> AddBot(int team) {
-    return Ask(RoomService::Instance().AddBot(team), {.codes = UpTo(1)});
+    return Ask(InTime(RoomService::Instance().AddBot(team)), {.codes = UpTo(1)});
 }
 Task<Found<RoomModel::KickPlayerResult>> Kick(int slot) {
-    return Ask(RoomService::Instance().KickPlayer(static_cast<std::uint8_t>(slot)), Accepted);
+    return Ask(InTime(RoomService::Instance().KickPlayer(static_cast<std::uint8_t>(slot))), Accepted);
 }
 Task<Found<RoomModel::ChangeSlotResult>> ChangeSlot(int slot) {
-    return Ask(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot)), {.codes = {1}, .silent = {212}});
+    return Ask(InTime(RoomService::Instance().ChangeSlot(static_cast<std::uint8_t>(slot))),
+               {.codes = {1}, .silent = {212}});
 }
 Task<Found<RoomModel::LeaveRoomResult>> LeaveRoom() {
-    return leavingRoom = Ask(RoomService::Instance().LeaveRoom(), Accepted,
+    return leavingRoom = Ask(InTime(RoomService::Instance().LeaveRoom()), Accepted,
                              [room = Whereabouts::Known().room] { Whereabouts::LeaveRoom(room); });
 }
 bool IsLeavingRoom() { return leavingRoom && !(leavingRoom.HasValue() && leavingRoom.Get()); }

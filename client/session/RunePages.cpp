@@ -15,7 +15,7 @@ namespace Client::SessionData {
 
 namespace {
 
-Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4);
+Cell<FoundList<AccountModel::YantraPageInfo2>> yantraPages(4, {.isUrgent = true});
 Cell<Found<AccountModel::YantraPagePriceResult>> yantraPagePrice(10);
 
 /// The back end counts from 1.

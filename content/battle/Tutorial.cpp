@@ -14,8 +14,12 @@ void PackTutorial(Packer& out) {
     out.AddWords({
         {"battletutorial_begin", "To battle!", "Bertempur!"},
         {"battletutorial_fight",
-         "The sword strikes whoever is near. The round buttons beside it are your skills: hold one and slide to aim.",
-         "Pedang menyerang yang dekat. Tombol bundar di sampingnya adalah jurusmu: tahan dan geser untuk membidik."},
+         "Tap + to learn a skill. Then hold its round button and slide to aim. The sword beside it strikes whoever is "
+         "near.",
+         "Ketuk + untuk mempelajari jurus. Lalu tahan tombol bundarnya dan geser untuk membidik. Pedang di sampingnya "
+         "menyerang yang dekat."},
+        {"battletutorial_rest", "Hurt? Rest, or tap Journey and then a place on the map.",
+         "Terluka? Istirahatlah, atau ketuk Perjalanan lalu sebuah tempat di peta."},
         {"battletutorial_title", "Your first battle", "Pertempuran pertamamu"},
         {"battletutorial_walk", "Put your left thumb on the stick to walk. The map above it shows friends and enemies.",
          "Letakkan ibu jari kiri di tongkat untuk berjalan. Peta di atasnya menunjukkan kawan dan lawan."},

@@ -163,10 +163,8 @@ void PackSkins(Packer& out) {
         for (int part = 0; part < 3 && id != KsatriyaSkinId::NONE; ++part) {
             Json textures;
             for (int i = 0; i < 3; ++i) {
-                textures.Add(Json()
-                                 .Set("Id", i)
-                                 .Set("Name", fmt::format("{} {}", Parts[part], i + 1))
-                                 .Set("Color", fmt::format("{:06X}", GetSkinColor(hero, skin, part, i))));
+                textures.Add(
+                    Json().Set("Id", i).Set("Color", fmt::format("{:06X}", GetSkinColor(hero, skin, part, i))));
             }
             parts.Add(Json().Set("Part", part).Set("Name", Parts[part]).Set("Textures", textures));
         }

@@ -28,7 +28,7 @@ void SkinPartItem::OnCreated() {
 void SkinPartItem::UpdateCurrentTexture(const Game::SkinTexture& texture, bool isOwned) {
     currentTexture = texture;
     ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
-    textureName->SetText(GetTextureName(texture.id));
+    textureName->SetText(GetTextureName(texture));
     obtainedIndicator->SetActive(isOwned);
     price->GetObject().SetActive(false);
     requests.Drop();

@@ -31,11 +31,10 @@ void SkinPartPopupItem::SetData(const ShopModel::ShopItemSingle& goods) {
     const Game::SkinPart* part = Engine::AtOrNone(parts, slot - 1);
     const Game::SkinTexture texture = FindTexture(part ? *part : Game::SkinPart(), id);
 
-    constexpr std::array Slots{"", "PanthaEka", "PanthaDwi", "PanthaTri"};
     std::string name = LocalizedData::GetKsatriyaSkinString(skin, LocalizedParameter::Name);
     if (name == "Default") name = LocalizedData::GetKsatriyaString(hero, LocalizedParameter::Name);
-    skinNameText->SetText(name + " - " + (slot < int(Slots.size()) ? Slots[std::size_t(slot)] : ""));
-    nameText->SetText(GetTextureName(id));
+    skinNameText->SetText(name);
+    nameText->SetText(GetTextureName(texture));
     priceText->SetText(WriteCitrine(goods.citrine()));
     skinIcon->SetSprite(ClientResourceManager::LoadKsatriyaSprite(hero));
     ShowTexture(*skinPartIcon, texture, nullptr, nullptr);

@@ -144,6 +144,11 @@ void GuidedStep::StandBack() {
     pressedAt.reset();
 }
 
+void GuidedStep::StepAside() {
+    StandBack();
+    inverseMask->GetObject().SetActive(false);
+}
+
 void GuidedStep::PressInMenu(const char* button) const {
     const RectTransform* found = FindSeen(button, GetObject());
     if (auto* pressed = found ? found->GetObject().Get<Foundation::Button>() : nullptr) pressed->ButtonUp.Raise();

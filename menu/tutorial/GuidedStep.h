@@ -63,6 +63,8 @@ protected:
     void SetButtonInput(bool on);
     /// Something else leads the player until the step ends.
     void StandBack();
+    /// The menus are the player's until the next moment.
+    void StepAside();
     /// Presses a button of the menus in the player's place.
     void PressInMenu(const char* button) const;
 

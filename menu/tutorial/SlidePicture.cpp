@@ -34,10 +34,14 @@ void SlidePicture::AddPictures(SceneObject& slide, std::initializer_list<Picture
     }
 }
 
-void SlidePicture::Paint(SceneObject& slide, std::initializer_list<Picture> pictures, const char* words) {
-    AddPictures(slide, pictures);
+void SlidePicture::AddWords(SceneObject& slide, const char* words) {
     auto& text = SceneObject::Create("words", &slide).Add<Text>();
     if (giveWords) giveWords(text, words);
+}
+
+void SlidePicture::Paint(SceneObject& slide, std::initializer_list<Picture> pictures, const char* words) {
+    AddPictures(slide, pictures);
+    AddWords(slide, words);
     slide.Add<SlidePicture>();
 }
 

@@ -16,8 +16,9 @@ public:
         const char *bundle, *asset;
     };
     static void Paint(Engine::SceneObject& slide, std::initializer_list<Picture> pictures, const char* words);
-    /// Only these. The slide's own sheet leaves room for them at its top.
+    // For a slide with a sheet of its own, which leaves room for the pictures at its top and places `words`.
     static void AddPictures(Engine::SceneObject& slide, std::initializer_list<Picture> pictures);
+    static void AddWords(Engine::SceneObject& slide, const char* words);
 
     void OnCreated() override;
 };

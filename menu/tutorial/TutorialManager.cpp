@@ -17,6 +17,7 @@
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
 #include "menu/tutorial/TutorialStep.h"
+#include "menu/tutorial/steps/FirstPurchase.h"
 #include "menu/widgets/IPartyFinder.h"
 #include "menu/widgets/ITutorialManager.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -165,9 +166,10 @@ Task<bool> TutorialManager::IsWaiting(Milestone milestone) const {
     if (passages.contains(milestone.state)) co_return false;
     const auto whereabouts = co_await SessionData::Whereabouts::Ask();
     if (!whereabouts.IsFree()) co_return true;
-    co_return milestone.state ==
-        TutorialState::Guild&& co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) !=
-        SessionData::Answer::Yes;
+    using SessionData::Answer;
+    if (milestone.state == TutorialState::Shop) co_return co_await CanBuyFirstHero() == Answer::Unknown;
+    if (milestone.state != TutorialState::Guild) co_return false;
+    co_return co_await SessionData::BeginnerMilestoneClaimedStatusById(GuildMilestone) != Answer::Yes;
 }
 
 Task<> TutorialManager::Continue(Milestone milestone) {

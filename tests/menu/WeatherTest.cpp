@@ -122,6 +122,7 @@ TEST_P(Screens, BearAllWeathers) {
     Home home;
     const auto screens = Foundation::ScreenRegistry::All();
     for (std::size_t i = static_cast<std::size_t>(part); i < screens.size(); i += Parts) {
+        if (screens[i].route.starts_with("tutorial")) continue;  // Back doesn't leave what is to be seen to its end
         SCOPED_TRACE(screens[i].route);
         try {
             Endure(home, screens[i], Weathers[weather]);

@@ -14,11 +14,12 @@ ENGINE_COMPONENT(BattleTutorialController);
 ENGINE_SHEET(BattleTutorialController,
              "1000x0 #'@battletutorial_title' / "
              "slideshowList0'@battletutorial_walk'+slideshowList1'@battletutorial_fight'+"
-             "slideshowList2'@battletutorial_win':200 / slidePreviousButton _ slideIndicator0:28 slideIndicator1:28 "
-             "slideIndicator2:28 _ slideNextButton'@tutorial_next'!");
+             "slideshowList2'@battletutorial_rest'+slideshowList3'@battletutorial_win':200 / slidePreviousButton _ "
+             "slideIndicator0:28 slideIndicator1:28 slideIndicator2:28 slideIndicator3:28 _ "
+             "slideNextButton'@tutorial_next'!");
 
 void BattleTutorialController::Fields(FieldList& f) {
-    constexpr int SlideCount = 3;
+    constexpr int SlideCount = 4;
     f.Beside<Canvas>();
     slides.Fields(f, SlideCount);
     f.Optional("slideshow", slideshow);

@@ -41,7 +41,7 @@ void PackCharmWords(Packer& out) {
         {"eventtype5_noexchange", "Nothing can be traded right now.", "Belum ada yang bisa ditukar."},
         {"eventtype5_nolog", "You haven't drawn anything yet.", "Kamu belum mengundi apa pun."},
         {"eventtype5_nomission", "No missions right now.", "Belum ada misi."},
-        {"eventtype5_obtained", "The first drops fall. She has heard you.",
+        {"eventtype5_obtained", "The first drops fall. Your call was heard.",
          "Tetes pertama jatuh. Ia telah mendengarmu."},
         {"eventtype5_preview", "Meet the hero", "Kenali pahlawan"},
         {"eventtype5_reset", "Start afresh", "Mulai lagi"},

@@ -209,7 +209,7 @@ void PackFirstWeek(Packer& out) {
         {"skull", "Feared", "Ditakuti", "Defeat |n| heroes", "Kalahkan |n| pahlawan"},
         {"quake", "Siege", "Pengepungan", "Destroy |n| towers", "Hancurkan |n| menara"},
         {"shield", "Guardian", "Penjaga", "Help to defeat |n| heroes", "Bantu mengalahkan |n| pahlawan"},
-        {"crown", "Ksatriya", "Ksatriya", "Win |n| matches", "Menangkan |n| pertandingan"},
+        {"crown", "Champion", "Juara", "Win |n| matches", "Menangkan |n| pertandingan"},
     };
     const auto& ids = Engine::ValuesOf<NewPlayerMissionId>();
     for (std::size_t i = 0; i < ids.size() && i < std::size(Missions); ++i) {

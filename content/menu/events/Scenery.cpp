@@ -147,7 +147,7 @@ void PackSigns(Packer& out) {
         Color color;
     } Guides[] = {{"eventmissionguide", {"flame", "gift", "gift"}, FromHex(0xC8452E)},
                   {"eventnewplayermissionguide", {"sun", "rush", "crown"}, FromHex(0x3E9E6A)},
-                  {"eventtype4guide", {"gate", "sword", "torch"}, FromHex(0x4A55B8)},
+                  {"eventtype4guide", {"boot", "sword", "torch"}, FromHex(0x4A55B8)},
                   {"eventtype4mapguide", {"torch", "boot", "moon"}, FromHex(0x4A55B8)},
                   {"eventanniversarymissionguide", {"gift", "star", "gem"}, FromHex(0xB0468C)},
                   {"eventcollaboration1guide", {"target", "gem", "crown"}, FromHex(0x2E8FA0)},

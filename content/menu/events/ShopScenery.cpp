@@ -53,6 +53,8 @@ Color Counter(const Vec2& p) {
     Lay(color, Lerp(Wood, Lamp, 0.3f), 0.012f - std::abs(p.y - 0.24f));
     return Lerp(color, FromHex(0x0B0D1E), 0.45f);  // what stands before it is to be read
 }
+/// Its board, for who stands behind it.
+Color CounterBoard(const Vec2& p) { return Counter({p.x, p.y * 0.252f}); }
 
 Color Shop(const Vec2& p) {
     constexpr Vec2 House{0.33f, 0.33f};
@@ -62,23 +64,26 @@ Color Shop(const Vec2& p) {
     Lay(color, FromHex(0x141833), RidgeAt(0, p.x) - p.y);
     color = Lerp(color, Lamp, 0.45f * Smooth(0.5f, 0.05f, Engine::Length(Vec2{(p.x - House.x) * 2, p.y - House.y})));
     Lay(color, FromHex(0x2A2430), 0.14f - p.y);
-    Lay(color, Teal, InBox(p, {House.x, 0.38f}, {0.2f, 0.26f}, 0.012f));
+    // So far to the left that its sign can be read beside what is written there, and seen whole on a tablet.
+    constexpr float Middle = 0.35f, Size = 0.82f, Ground = 0.13f;
+    const Vec2 at{House.x + (p.x - Middle) / Size, Ground + (p.y - Ground) / Size};
+    Lay(color, Teal, InBox(at, {House.x, 0.38f}, {0.2f, 0.26f}, 0.012f));
     // Light falls out of its window and its door.
-    if (InBox(p, {0.27f, 0.3f}, {0.115f, 0.12f}, 0.01f) > 0) {
+    if (InBox(at, {0.27f, 0.3f}, {0.115f, 0.12f}, 0.01f) > 0) {
         color = Lerp(Lamp, Red, 0.25f);
-        AddGoods(color, p, 0.165f, 0.375f, 0.2f, 0.085f, 2);
+        AddGoods(color, at, 0.165f, 0.375f, 0.2f, 0.085f, 2);
     }
-    Lay(color, DarkWood, InBox(p, {0.455f, 0.27f}, {0.05f, 0.15f}, 0.01f));
-    Lay(color, Lamp, InBox(p, {0.455f, 0.3f}, {0.036f, 0.1f}, 0.01f));
+    Lay(color, DarkWood, InBox(at, {0.455f, 0.27f}, {0.05f, 0.15f}, 0.01f));
+    Lay(color, Lamp, InBox(at, {0.455f, 0.3f}, {0.036f, 0.1f}, 0.01f));
     // An awning in stripes, and the sign above it.
-    const float hang = 0.012f * std::abs(std::sin(p.x * Stripes * 3.1416f));
-    if (std::abs(p.x - House.x) < 0.215f && p.y > Awning - 0.03f - hang && p.y < Awning + 0.05f) {
-        color = static_cast<int>(p.x * Stripes) % 2 == 0 ? Cream : Red;
+    const float hang = 0.012f * std::abs(std::sin(at.x * Stripes * 3.1416f));
+    if (std::abs(at.x - House.x) < 0.215f && at.y > Awning - 0.03f - hang && at.y < Awning + 0.05f) {
+        color = static_cast<int>(at.x * Stripes) % 2 == 0 ? Cream : Red;
     }
-    Lay(color, DarkWood, InBox(p, {House.x, 0.575f}, {0.16f, 0.045f}, 0.02f));
+    Lay(color, DarkWood, InBox(at, {House.x, 0.575f}, {0.16f, 0.045f}, 0.02f));
     for (int i = 0; i < 7; ++i) {
         const Vec2 bulb{House.x - 0.12f + 0.04f * static_cast<float>(i), 0.575f};
-        Lay(color, Lamp, 0.018f - Engine::Length(Vec2{(p.x - bulb.x) * 2, p.y - bulb.y}));
+        Lay(color, Lamp, 0.018f - Engine::Length(Vec2{(at.x - bulb.x) * 2, at.y - bulb.y}));
     }
     return color;
 }
@@ -129,6 +134,7 @@ Picture PaintMachine(const Color& body) {
 
 void PackGuests(Packer& out) {
     out.AddPicture(Bundle, "Counter", Paint(960, 480, Counter));
+    out.AddPicture(Bundle, "CounterBoard", Paint(480, 120, CounterBoard));
     out.AddPicture(Bundle, "Shop", Paint(960, 480, Shop));
 
     constexpr int Keeper = 13, Width = 480, Height = 600, Small = 200;

@@ -45,8 +45,8 @@ constexpr struct {
     const char *feature, *featureInIndonesian;
 } FirstSteps[] = {
     {{"Into the arena", "Play your first match", "Masuk arena", "Mainkan pertandingan pertamamu"},
-     "Daily missions",
-     "Misi harian"},
+     "White runes",
+     "Rune putih"},
     {{"Getting warm", "Play 3 matches", "Pemanasan", "Mainkan 3 pertandingan"}, "Your first rune page", "Halaman rune"},
     {{"First blood", "Defeat 5 heroes", "Darah pertama", "Kalahkan 5 pahlawan"}, "Rune slot 2", "Tempat rune 2"},
     {{"Towers fall", "Destroy 10 towers", "Menara runtuh", "Hancurkan 10 menara"}, "Rune slot 3", "Tempat rune 3"},

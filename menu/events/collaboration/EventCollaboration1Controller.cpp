@@ -108,7 +108,14 @@ void EventCollaboration1Controller::Fields(FieldList& f) {
 }
 
 void EventCollaboration1Controller::CompletePlainly() {
+    constexpr float CounterHeight = 0.252f;
     AddScenery(GetObject(), "Counter");
+    SceneObject& board = SceneObject::Create("counterBoard", &GetObject());  // the keeper stands behind it
+    board.GetRect()->SetAnchors({0, 0}, {1, CounterHeight});
+    board.GetRect()->SetOffsets({0, 0}, {0, 0});
+    board.Add<Image>().SetSprite(Client::ClientResourceManager::LoadSprite("menu/eventscenery", "CounterBoard"));
+    board.Get<Image>()->SetTakesTouches(false);
+    board.SetSiblingIndex(cashier->GetObject().GetSiblingIndex() + 1);
     voucherHistoryButton->GetObject().Add<VoucherHistoryNotification>();
 }
 

@@ -45,12 +45,13 @@ void BanPickTopPanel::CompletePlainly() {
 }
 
 void BanPickTopPanel::SetData(const trivanta::services::room::model::ResultDraftingMode& draft) {
+    if (draft.draft().empty()) return;  // it hasn't begun
     const DraftingPhase phase{draft.current_phase_index()};
     if (std::exchange(currentPhase, phase) == phase) return;
     progressionBar->SetFillAmount(GetProgress(phase));
     if (phase.IsPick()) pickIcon->SetSprite(pickActive);
     if (phase.IsStrategy()) stratIcon->SetSprite(stratActive);
-    if (phase.IsStrategy() || draft.draft().empty()) {
+    if (phase.IsStrategy()) {
         draftingStatus->SetText(Client::LocalizedData::GetLocalizedValue("battledrafting_strategytime"));
         draftingStatus->SetColor(Engine::Palette::Text);
         return;

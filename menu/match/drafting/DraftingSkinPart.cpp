@@ -20,7 +20,7 @@ void DraftingSkinPart::OnCreated() {
 void DraftingSkinPart::UpdateCurrentTexture(const Game::SkinTexture& texture) {
     textureId = texture.id;
     ShowTexture(*currentTextureView, texture, defaultSprite, nodataSprite);
-    textureName->SetText(GetTextureName(texture.id));
+    textureName->SetText(GetTextureName(texture));
 }
 
 }  // namespace Menu::Match

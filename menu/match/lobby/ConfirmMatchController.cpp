@@ -38,8 +38,8 @@ class ConfirmMatchController : public Foundation::MenuController,
                                public Foundation::IBackOverride,
                                public IPlainWindow {
 public:
-    /// The screen stays for as long as the player may accept: who doesn't is penalised. Later only a lost connection
-    /// keeps it, and before anything is known of a match nothing does.
+    /// The screen stays for as long as the player may accept: who doesn't is penalised. Nobody is kept by a back end
+    /// that says nothing yet, or nothing any more.
     void Back(const std::string& path) override;
     bool HidePreviousMenu() const override { return false; }
     void OnFrame(float dt) override;
@@ -68,7 +68,7 @@ private:
     Foundation::PollLoop updateMatchData;
     int gameMode = 0, totalAccept = 0;
     float countdownTime = 0;
-    double nextVibrate = 0, end = 0;
+    double nextVibrate = 0, end = 0, heardAt = 0;
     bool isAccept = false, isConfirming = false, hasList = false, hasTimeLeft = false;
 };
 
@@ -91,6 +91,11 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
     gameMode = totalAccept = 0;
     isAccept = isConfirming = hasList = hasTimeLeft = false;
     readyButton->Show();
+    for (const auto& text : {countdown, playerReadyTotal}) text->SetText("");
+    for (const auto* team : {&blueTeamPlayer, &redTeamPlayer}) {
+        for (const auto& slot : *team) slot->Clear();
+    }
+    heardAt = Clock::Real();
     Sound::Post("Play_Match_Found", GetObject());
     Device::Current().handset.Vibrate();
     Forget(ShowKarma());
@@ -100,7 +105,8 @@ void ConfirmMatchController::OnShow(const std::string&, const Foundation::Screen
 }
 
 void ConfirmMatchController::Back(const std::string& path) {
-    if (gameMode == 0 || Clock::Real() > end) Foundation::MenuManager::Close(path);
+    constexpr double Bearable = 10;  // seconds without a word; the next one opens it again
+    if (gameMode == 0 || Clock::Real() > std::min(end, heardAt + Bearable)) Foundation::MenuManager::Close(path);
 }
 
 void ConfirmMatchController::OnClosed(const std::string&) {
@@ -126,6 +132,7 @@ void ConfirmMatchController::OnFrame(float dt) {
 
 void ConfirmMatchController::Follow(const Whereabouts& now) {
     if (now.party == 0) return;
+    heardAt = Clock::Real();
     const auto status = now.partyDetail ? LobbyStatus(now.partyDetail->lobby_state()) : LobbyStatus::Finished;
     isConfirming = status == LobbyStatus::Confirming;
     if (isConfirming) {
@@ -187,7 +194,7 @@ void ConfirmMatchController::SetAllReady() {
 Task<void> ConfirmMatchController::AcceptMatch() {
     if (!isConfirming) co_return;
     const auto busy = loading->Begin();
-    co_await ConfirmMatch();
+    if (co_await ConfirmMatch()) readyButton->Hide();
     updateMatchData.AskNow();
 }
 

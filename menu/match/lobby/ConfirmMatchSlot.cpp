@@ -17,6 +17,13 @@ void ConfirmMatchSlot::SetMatchPlayerData(const trivanta::services::lobby::model
     SetReady(data.accept());
 }
 
+void ConfirmMatchSlot::Clear() {
+    avatarIcon->SetActive(false);
+    avatarFrame->SetIconData(0);
+    for (const auto& mark : {ownHighlight, notReady}) mark->SetActive(false);
+    readyIcon->GetObject().SetActive(false);
+}
+
 void ConfirmMatchSlot::SetReady(bool isReady) {
     notReady->SetActive(!isReady);
     readyIcon->GetObject().SetActive(isReady);

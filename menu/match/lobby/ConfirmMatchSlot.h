@@ -12,8 +12,10 @@ class ConfirmMatchSlot : public Engine::Component {
 public:
     void SetMatchPlayerData(const trivanta::services::lobby::model::MatchAcceptData& data);
     void ForceReadySlot() { SetReady(true); }
+    /// Nobody knows yet who it is.
+    void Clear();
 
-    void OnCreated() override { ownHighlight->SetActive(false); }
+    void OnCreated() override { Clear(); }
     void Fields(Engine::FieldList& f) override;
 
 private:

@@ -1,4 +1,6 @@
 // `HappyHourGuideController`: what happy hours are, and when they are where the player lives.
+#include <algorithm>
+
 #include "client/session/Events.h"
 #include "client/texts/LocalizedData.h"
 #include "client/texts/TimeConverter.h"
@@ -40,19 +42,23 @@ void HappyHourGuideController::OnShow(const std::string& path, const Foundation:
 Task<void> HappyHourGuideController::ShowTimes() {
     const auto schedule = co_await Client::SessionData::GetHappyHour();
     if (!schedule) co_return;
-    const auto describe = [&schedule](int day) {
-        std::string text = Client::LocalizedData::GetLocalizedValue("happyhourguide_timeinfo");
-        if (day >= schedule->happy_hour_list_size()) return text;
-        const auto& windows = schedule->happy_hour_list(day).happy_hour();
-        for (int i = 0; i < windows.size(); ++i) {
+    constexpr int Sunday = 0, Monday = 1;
+    const auto describe = [&schedule](int weekday) -> std::string {
+        const auto& days = schedule->happy_hour_list();
+        const auto day = std::ranges::find(days, weekday, &Client::SessionData::EventModel::HappyHourItem::weekday);
+        std::vector<std::string> times;
+        for (int i = 0; day != days.end() && i < day->happy_hour_size(); ++i) {
             using Client::TimeConverter::ConvertUTCTimetoLocal;
-            text = Fill(text, {{fmt::format("[time{}]", i + 1), ConvertUTCTimetoLocal(windows[i].start_time()) + " - " +
-                                                                    ConvertUTCTimetoLocal(windows[i].end_time())}});
+            const auto& window = day->happy_hour(i);
+            times.push_back(ConvertUTCTimetoLocal(window.start_time()) + " - " +
+                            ConvertUTCTimetoLocal(window.end_time()));
         }
-        return text;
+        if (times.size() < 2) return times.empty() ? "" : times.front();
+        return Fill(Client::LocalizedData::GetLocalizedValue("happyhourguide_timeinfo"),
+                    {{"[time1]", times[0]}, {"[time2]", times[1]}});
     };
-    weekendInfo->SetText(describe(0));
-    weekdaysInfo->SetText(describe(1));
+    weekendInfo->SetText(describe(Sunday));
+    weekdaysInfo->SetText(describe(Monday));
 }
 
 void HappyHourGuideController::Fields(FieldList& f) {

@@ -12,6 +12,7 @@
 #include "engine/ui/Sheet.h"
 #include "foundation/MenuManager.h"
 #include "game/ids/GameModeId.h"
+#include "menu/match/Attribution.h"
 #include "menu/match/InvalidRoom.h"
 #include "menu/match/drafting/BanPickDraftingController.h"
 #include "menu/match/drafting/BlindPickDraftingController.h"
@@ -40,15 +41,14 @@ void CloseMenus(std::initializer_list<const char*> paths) {
     for (const char* path : paths) MenuManager::Close(path);
 }
 
+void Track(const std::string& token) {
+    if (!token.empty()) Engine::Device::Current().analytics.Track(token);
+}
+
 void ForgetRoom() { LobbyAndRoomManager::ForgetRoom(); }
 ENGINE_PHASE(Engine::Phase::Teardown, ForgetRoom);
 
 }  // namespace
-
-void LobbyAndRoomManager::Fields(Engine::FieldList& f) {
-    f.Optional("draftingToken", draftingToken).Optional("customDraftingToken", customDraftingToken);
-    f.Optional("classicDraftingToken", classicDraftingToken).Optional("rankedDraftingToken", rankedDraftingToken);
-}
 
 void LobbyAndRoomManager::OnStarted() {
     hasStarted = true;
@@ -133,11 +133,11 @@ void LobbyAndRoomManager::ForgetRoom() { currentRoomId = 0; }
 void LobbyAndRoomManager::EnterDrafting(const Whereabouts::Room& room) {
     const auto& info = room.room_info();
     const auto mode = ServerGameMode(info.game_mode());
-    Track(draftingToken);
+    Track(attributionTokens.drafting);
     if (mode == ServerGameMode::CLASSIC_CUSTOM) {
-        Track(info.room_master() != 0 ? customDraftingToken : classicDraftingToken);
+        Track(info.room_master() != 0 ? attributionTokens.customDrafting : attributionTokens.classicDrafting);
     } else if (mode != ServerGameMode::TUTORIAL002) {
-        Track(rankedDraftingToken);
+        Track(attributionTokens.rankedDrafting);
     }
     switch (mode) {
         case ServerGameMode::CLASSIC_CUSTOM:
@@ -148,10 +148,6 @@ void LobbyAndRoomManager::EnterDrafting(const Whereabouts::Room& room) {
         default:
             BanPickDraftingController::Draft(info.room_id());
     }
-}
-
-void LobbyAndRoomManager::Track(const std::string& token) {
-    if (!token.empty()) Engine::Device::Current().analytics.Track(token);
 }
 
 // ---- Invitations ----

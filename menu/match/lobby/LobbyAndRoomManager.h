@@ -26,14 +26,12 @@ public:
     void OpenDraft(int roomId) override;
 
     void OnStarted() override;
-    void Fields(Engine::FieldList& f) override;
 
 private:
     void Follow();
     void UpdateLobbyStatus(const Whereabouts& now);
     void UpdateRoomStatus(const Whereabouts& now);
-    void EnterDrafting(const Whereabouts::Room& room);
-    void Track(const std::string& token);
+    static void EnterDrafting(const Whereabouts::Room& room);
     static Engine::Task<void> Answer(Client::SessionData::Invitation invitation);
 
     /// The room whose screen was opened last, also before a match; 0 after the player was seen in none.
@@ -43,9 +41,6 @@ private:
     int enteredRoomId = 0;
     bool isInRoom = false;
     bool isSearching = true, hasStarted = false;
-    /// What the attribution service calls the beginning of a draft: any; that of a custom room; of a match that was
-    /// found; of a ranked one. Empty ones aren't sent.
-    std::string draftingToken, customDraftingToken, classicDraftingToken, rankedDraftingToken;
 
     Engine::Subscriptions following;
     Foundation::ActionSlot answering;

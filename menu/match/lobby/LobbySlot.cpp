@@ -12,7 +12,7 @@ using namespace Engine;
 ENGINE_COMPONENT(LobbySlot);
 ENGINE_SHEET(
     LobbySlot,
-    "330x600 (_ roomMasterIcon:40 usernameText _):44 / (avatarIcon+frame+emptySlot'@lobby_free'):160 / penaltyTime / "
+    "330x606 (_ roomMasterIcon:40 usernameText _):44 / (avatarIcon+frame+emptySlot'@lobby_free'):160 / penaltyTime / "
     "rank / _ / (chooseRMButton'@lobby_makeleader' kickButton'@lobby_kick')");
 
 void LobbySlot::OnCreated() {

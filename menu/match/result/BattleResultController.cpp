@@ -20,6 +20,7 @@
 #include "game/ids/GameModeId.h"
 #include "game/mode/IBattleClient.h"
 #include "game/protocol/BattleResult.pb.h"
+#include "menu/match/Attribution.h"
 #include "menu/match/Places.h"
 #include "menu/match/result/MatchSummary.h"
 #include "menu/match/result/ReportPlayerPopup.h"
@@ -67,8 +68,6 @@ private:
     Task<> Share();
     void LoadMainMenu();
 
-    /// What the attribution service calls a result that this screen had to ask for. Without one it isn't told.
-    std::string resultToken;
     MatchSummary summary;
     Ref<Foundation::Button> mainMenuButton, shareButton, reportButton, followButton;
     Ref<Foundation::Busy> loadingIndicator;
@@ -115,7 +114,7 @@ void BattleResultController::Fields(FieldList& f) {
     f("slots", summary.slots, MatchSummary::Players);
     f("headings", summary.headings, 2)("equipmentInfo", summary.equipmentInfo);
     f("mainMenuButton", mainMenuButton)("shareButton", shareButton)("reportButton", reportButton);
-    f("followButton", followButton)("loadingIndicator", loadingIndicator).Optional("resultToken", resultToken);
+    f("followButton", followButton)("loadingIndicator", loadingIndicator);
 }
 
 void BattleResultController::CompletePlainly() {
@@ -161,7 +160,7 @@ Task<> BattleResultController::LoadData() {
         const Result result = co_await SessionData::GetBattleResult(handOver.roomId);
         if (!result) continue;
         Forget(SetData(result, {}));
-        if (!resultToken.empty()) Device::Current().analytics.Track(resultToken);
+        if (!attributionTokens.result.empty()) Device::Current().analytics.Track(attributionTokens.result);
         co_return;
     }
     co_await ErrorHandler::Handle(Translate("Battle result is not ready yet"));
@@ -240,7 +239,9 @@ Task<> BattleResultController::Share() {
         const bool isReporting = followButton->GetObject().IsActive();
         for (const auto& button : {mainMenuButton, shareButton, reportButton, followButton}) button->Hide();
         for (const auto& slot : summary.slots) slot->HideButtons();
+        summary.tabGroup->GetObject().SetActive(false);
         const ScopeGuard shown([&] {
+            summary.tabGroup->GetObject().SetActive(true);
             mainMenuButton->Show();
             shareButton->Show();
             ShowReportButtons(isReporting);

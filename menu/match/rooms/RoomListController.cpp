@@ -110,9 +110,10 @@ Task<PageResult> RoomListController::LoadData(Foundation::PageRequest page) {
     if (!page.IsWanted()) co_return PageResult::Last;
     int place = (page.number - 1) * PageSize;
     for (const auto& room : rooms->room_list()) items.Place(room.room_id(), place++)->SetData(Info(rooms, room));
-    items.Trim(std::size_t(place));
+    const bool isLast = rooms->room_list_size() < PageSize;
+    if (isLast) items.Trim(std::size_t(place));
     ShowWhetherEmpty();
-    co_return rooms->room_list_size() < PageSize ? PageResult::Last : PageResult::More;
+    co_return isLast ? PageResult::Last : PageResult::More;
 }
 
 void RoomListController::StartSweep() {
@@ -145,13 +146,15 @@ void RoomListController::ShowWhetherEmpty() { emptyText->GetObject().SetActive(i
 // ---- Joining ----
 
 Task<void> RoomListController::JoinRoom(Info room) {
+    const auto showing = GetShowing();
     const auto data = co_await GetRoomData(room->room_id());
+    if (showing.IsCanceled()) co_return;
     const auto isMaster = [&room](const auto& slot) { return slot.user_id() == room->room_master(); };
     if (!data || std::ranges::none_of(data->slot_info(), isMaster)) {
         StartSweep();  // it is gone
     } else if (room->password_protected()) {
         MenuManager::Show("joinroom", {room});
-    } else if (co_await MayEnterRoom(room->game_mode())) {
+    } else if (co_await MayEnterRoom(room->game_mode()) && !showing.IsCanceled()) {
         co_await Client::SessionData::JoinRoom(room->room_id(), "");  // its screen opens by itself
     }
 }

@@ -36,6 +36,7 @@ public:
 private:
     void Follow(const Whereabouts& now);
     void ShowMode(const char* icon);
+    const std::string& DescribePlace() const;
     void Rest();
 
     void BackToLobbyOrRoom();
@@ -54,7 +55,7 @@ private:
 
 ENGINE_COMPONENT(MinimizedLobbyMode);
 ENGINE_SHEET(MinimizedLobbyMode,
-             "@mode [modeIcon:72 message:1 / leaveButton'@home_leavelobby':160 backButton'@home_lobby'!:1]");
+             "@mode [modeIcon:72 message:1 / leaveButton'@home_leavelobby':160 backButton'@home_return'!:1]");
 
 void MinimizedLobbyMode::Fields(Engine::FieldList& f) {
     HomeWidget::Fields(f);
@@ -101,8 +102,12 @@ void MinimizedLobbyMode::Follow(const Whereabouts& now) {
 
 void MinimizedLobbyMode::ShowMode(const char* icon) {
     modeIcon->SetSprite(Client::ClientResourceManager::LoadSprite("common/battlemodeicon", icon));
-    if (!leaving.IsBusy()) message->SetText(GetLocalizedValue("home_statusinlobby"));
+    if (!leaving.IsBusy()) message->SetText(DescribePlace());
     if (!std::exchange(isShown, true)) Forget(Show());
+}
+
+const std::string& MinimizedLobbyMode::DescribePlace() const {
+    return GetLocalizedValue(where.party > 0 ? "home_statusinlobby" : "home_statusinroom");
 }
 
 void MinimizedLobbyMode::Rest() {
@@ -129,7 +134,7 @@ Task<> MinimizedLobbyMode::LeaveLobbyOrRoom() {
     if (hasLeft) {
         Client::VoiceCommunicator::Instance().Leave();
     } else {
-        message->SetText(GetLocalizedValue("home_statusinlobby"));
+        message->SetText(DescribePlace());
     }
     MenuManager::UpdateWidget();
 }

@@ -246,13 +246,14 @@ Task<> MascotController::ShowOptional(Token token) {
     constexpr int Patience = 2;
     constexpr float ShortLine = 2;
 
-    if (SessionData::IsBattleDone && co_await SessionData::CheckShowRatePopup()) {
-        if (auto* prompt = Scenes::FindFirst<IRatePrompt>(true)) {
-            canvas->SetSortingOrder(Foundation::CanvasOrder::MascotInFront);
-            charIdle->SetAnimation(0, "Wave", true);
-            co_await prompt->ShowRatePopup();
-            co_return;
-        }
+    const bool isRatingDue = SessionData::IsBattleDone && co_await SessionData::CheckShowRatePopup();
+    if (token.IsCanceled()) co_return;
+    if (auto* prompt = isRatingDue ? Scenes::FindFirst<IRatePrompt>(true) : nullptr) {
+        canvas->SetSortingOrder(Foundation::CanvasOrder::MascotInFront);
+        charIdle->SetAnimation(0, "Wave", true);
+        co_await prompt->ShowRatePopup();
+        canvas->SetSortingOrder(Foundation::CanvasOrder::Mascot);
+        co_return;
     }
     std::optional<Notice> notice;
     if (co_await SessionData::IsDailyLoginClaimed() == SessionData::Answer::No) notice = Reward;
@@ -302,12 +303,13 @@ Task<> MascotController::CheckKarmaPoint() {
     const bool isKnown(co_await SessionData::GetAccountInfo());
     const int karma = co_await SessionData::GetKarmaPoint();
     if (!isKnown || !GetObject().IsActive()) co_return;
+    requiredCancellation.Cancel();  // whatever it was about to ask
+    optionalCancellation.Cancel();
     dialogBox->SetActive(false);
     balloonBox->Close();
     Dive([this, karma] {
         charIdle->GetObject().SetActive(false);
         charStatistic->GetObject().SetActive(true);
-        optionalCancellation.Cancel();
         Begin([this, karma](Token token) { return ReactToKarma(karma, std::move(token)); });
     });
 }

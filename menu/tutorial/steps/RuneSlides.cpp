@@ -34,7 +34,7 @@ std::string TitleOf(int slide) {
 /// A slide with the three runes that one colour can make.
 class MergedRunes : public SlidePicture {};
 ENGINE_COMPONENT(MergedRunes);
-ENGINE_SHEET(MergedRunes, "_:180 / line0 / line1 / line2 / _");
+ENGINE_SHEET(MergedRunes, "_:160 / words / line0 / line1 / line2 / _");
 
 }  // namespace
 
@@ -64,6 +64,7 @@ void RuneSlides::CompletePlainly() {
         SceneObject& slide = *list[FirstMerging + i / Lines];
         if (i % Lines == 0) {
             SlidePicture::AddPictures(slide, {firsts[i / Lines]});
+            SlidePicture::AddWords(slide, "tutorial_yantra_merge");
             slide.Add<MergedRunes>();
         }
         runeColorsText[i]->GetObject().SetParent(&slide, false);

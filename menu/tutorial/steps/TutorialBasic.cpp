@@ -35,9 +35,10 @@ ENGINE_COMPONENT(TutorialBasic);
 ENGINE_SHEET(TutorialBasic, BasicIntroduction::Sheet);
 
 /// Answers how well the player knows such games.
-class TutorialBasicPopup : public Foundation::Popup<int>, public IPlainTemplate {
+class TutorialBasicPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
 public:
     TutorialBasicPopup() : Popup(1, 100) {}
+    void Back(const std::string&) override {}  // it is seen to its end
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         introduction.Fields(f);

@@ -1,22 +1,26 @@
-// `TutorialGeneralShop`: the player buys a hero in the shop. Who has that hero, or can't pay for him, hears of the shop
-// in one line.
+// `TutorialGeneralShop`: the player buys a hero in the shop. Who has that hero, or can't buy him, hears of the shop in
+// one line.
 #include "client/session/Currencies.h"
 #include "client/session/Heroes.h"
+#include "client/session/Shop.h"
 #include "engine/core/Wait.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/ScrollRect.h"
 #include "foundation/MenuManager.h"
 #include "foundation/TabGroup.h"
 #include "menu/tutorial/GuidedStep.h"
+#include "menu/tutorial/steps/FirstPurchase.h"
 #include "menu/widgets/ScrollTo.h"
 #include "menu/widgets/heroes/IKsatriyaShopTutorial.h"
 #include "services/schemas/AccountServiceModel.pb.h"
+#include "services/schemas/ShopServiceModel.pb.h"
 
 namespace Menu::Tutorial {
 
 using namespace Engine;
 using namespace Client;
 using Foundation::MenuManager;
+using SessionData::Answer;
 
 enum GeneralShopTutorialState : std::uint8_t {
     SelectShopMenu = 1,
@@ -27,11 +31,15 @@ enum GeneralShopTutorialState : std::uint8_t {
     Finished,
 };
 
+constexpr auto nishaKsatriyaId = Game::KsatriyaId::KSA006;
+constexpr int nishaPrice = 8800, nishaShopId = 10;
+
 class TutorialGeneralShop : public GuidedStep {
 public:
     TutorialGeneralShop() : GuidedStep(moments) {}
     void OnMenuChanged(const std::string& path) override {
         if (currentState == SelectShopMenu && path == FirstPage) Enter(HighlightSubMenu);
+        if (currentState == PressBuyButton && path == HeroPage) Enter(Finished);  // he has seen his new hero
     }
 
 protected:
@@ -44,13 +52,12 @@ private:
     Task<> StartTutorial();
     Task<> ShowHeroes();
     Task<> AskToBuy();
+    Task<> Buy();
     /// The shop didn't load. Once more, then another day.
     void TryAgain();
     static IKsatriyaShopTutorial* FindPage() { return Scenes::FindFirst<IKsatriyaShopTutorial>(true); }
 
     static constexpr const char *FirstPage = "generalshop/featured", *HeroPage = "generalshop/ksatriya";
-    static constexpr auto nishaKsatriyaId = Game::KsatriyaId::KSA006;
-    static constexpr int nishaPrice = 8800, nishaShopId = 10;
     using enum MascotAnchorPosition;
     static constexpr Moment moments[] = {
         {"instructionSelectShopMenu", "shopButton", "tutorial_generalshop_binara01", BottomRight, "shopButton",
@@ -61,20 +68,26 @@ private:
          nullptr},
         {"instructionSelectNisha", "nishaButton", "tutorial_generalshop_binara04", TopLeft, "scrollView", nullptr},
         {"instructionPressBuyButton", "buyButton", "tutorial_generalshop_binara05", TopRight, "oriButton", nullptr},
-        {"instructionFinishTutorial", "finishButton", "tutorial_generalshop_binara06", TopRight, nullptr,
-         "tutorial_ok"},
+        {"instructionFinishTutorial", "finishButton", "tutorial_generalshop_binara06", TopRight, "", "tutorial_ok"},
     };
     static constexpr Moment onlyTold{nullptr, nullptr, "tutorial_generalshop_binaraXX", BottomRight, "", "tutorial_ok"};
     int failures = 0;
 };
 ENGINE_COMPONENT(TutorialGeneralShop);
 
-Task<> TutorialGeneralShop::StartTutorial() {
-    const auto isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
+Task<Answer> CanBuyFirstHero() {
+    const Answer isOwned = co_await SessionData::IsKsatriyaOwned(nishaKsatriyaId);
     const auto money = co_await SessionData::GetCurrencyData(false, "");
-    if (!money) {
-        Finish(0);  // nobody knows whether he can pay: another day
-    } else if (isOwned == SessionData::Answer::Yes || money->coin() < nishaPrice) {
+    const auto offer = co_await SessionData::GetShopItemData(int(nishaKsatriyaId), ItemType::Ksatriya);
+    if (isOwned == Answer::Unknown || !money || offer.IsUnknown()) co_return Answer::Unknown;
+    co_return offer&& isOwned == Answer::No && money->coin() >= nishaPrice ? Answer::Yes : Answer::No;
+}
+
+Task<> TutorialGeneralShop::StartTutorial() {
+    const Answer canBuy = co_await CanBuyFirstHero();
+    if (canBuy == Answer::Unknown) {
+        Finish(0);  // another day
+    } else if (canBuy == Answer::No) {
         Enter(Finished, &onlyTold);
     } else {
         Enter(SelectShopMenu);
@@ -103,10 +116,7 @@ void TutorialGeneralShop::OnPressed(int state) {
     if (state == HighlightSubMenu) Enter(SelectKsatriyaTab);
     if (state == SelectKsatriyaTab) Forget(ShowHeroes());
     if (state == SelectNisha) Forget(AskToBuy());
-    if (state == PressBuyButton) {
-        Enter(Finished);
-        if (auto* page = FindPage()) Forget(page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI));
-    }
+    if (state == PressBuyButton) Forget(Buy());
     if (state == Finished) Finish(1);
 }
 
@@ -136,6 +146,13 @@ Task<> TutorialGeneralShop::AskToBuy() {
     } else {
         TryAgain();
     }
+}
+
+Task<> TutorialGeneralShop::Buy() {
+    StepAside();
+    const Ref<IKsatriyaShopTutorial> page = FindPage();
+    if (page) co_await page->BuyKsatriya(nishaShopId, Services::CurrencyType::ORI);
+    if (currentState == PressBuyButton && MenuManager::GetCurrentPath() == HeroPage) Enter(Finished);
 }
 
 void TutorialGeneralShop::TryAgain() {

@@ -38,9 +38,9 @@ private:
          "search", "tutorial_next"},
         {"instructionHighlightInvitationContent", "highlightInvitationContentButton", "tutorial_guild_binara05",
          BottomRight, "invitation", "tutorial_next"},
-        {"instructionFinished", "finishedButton", "tutorial_guild_binara06", BottomRight, nullptr, "tutorial_ok"},
+        {"instructionFinished", "finishedButton", "tutorial_guild_binara06", BottomRight, "", "tutorial_ok"},
     };
-    static constexpr Moment member{nullptr, nullptr, "tutorial_guild_binaraXX", BottomRight, nullptr, "tutorial_ok"};
+    static constexpr Moment member{nullptr, nullptr, "tutorial_guild_binaraXX", BottomRight, "", "tutorial_ok"};
 };
 ENGINE_COMPONENT(TutorialGuild);
 

@@ -42,7 +42,7 @@ private:
          "backButton", nullptr},
         {"instructionPressBMInstruction", "pressBMInstructionButton", "tutorial_mission_binara06", BottomRight,
          "giftBeginnerButton", nullptr},
-        {"instructionFinishTutorial", "finishTutorialButton", "tutorial_mission_binara07", BottomRight, nullptr,
+        {"instructionFinishTutorial", "finishTutorialButton", "tutorial_mission_binara07", BottomRight, "",
          "tutorial_ok"},
     };
     double openedAt = 0;
@@ -55,12 +55,14 @@ void TutorialMission::OnMenuChanged(const std::string& path) {
     if (currentState == PressBMInstruction && path == Milestones) Enter(Finished);
 }
 
-/// Both buttons of the home screen lie in a list that has to be opened first.
+/// Both buttons of the home screen lie in a list that has to be opened first. The second is missing for who has claimed
+/// all of his first steps.
 void TutorialMission::OnFrame(float dt) {
     GuidedStep::OnFrame(dt);
     const bool isInList = currentState == SelectMissionMenu || currentState == PressBMInstruction;
     constexpr double TimeToOpen = 1;
-    if (!isInList || IsLit() || Engine::Clock::Real() - openedAt < TimeToOpen) return;
+    const bool isOpen = IsLit() || FindWidget(SelectMissionMenu);
+    if (!isInList || isOpen || Engine::Clock::Real() - openedAt < TimeToOpen) return;
     openedAt = Engine::Clock::Real();
     PressInMenu("expandButton");
 }

@@ -87,9 +87,10 @@ private:
 ENGINE_COMPONENT(TutorialYantra);
 
 /// The same slides, for whoever wants to see them again.
-class TutorialYantraPopup : public Foundation::Popup<int>, public IPlainTemplate {
+class TutorialYantraPopup : public Foundation::Popup<int>, public Foundation::IBackOverride, public IPlainTemplate {
 public:
     TutorialYantraPopup() : Popup(1, 100) {}
+    void Back(const std::string&) override {}  // it is seen to its end: then it counts as done
     void Fields(FieldList& f) override {
         Popup::Fields(f);
         slides.Fields(f);

@@ -1,6 +1,7 @@
 #include "menu/widgets/heroes/SkinTextureListItem.h"
 
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/AtOrNone.h"
 #include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
@@ -35,9 +36,11 @@ Game::SkinTexture FindTexture(const Game::SkinPart& part, int id) {
     return found == part.textures.end() ? Game::SkinTexture{id, NoData, {0, 0, 0, 1}} : *found;
 }
 
-std::string GetTextureName(int id) {
-    const std::string& part = Client::LocalizedData::GetLocalizedValue(fmt::format("skinpart_{}", Game::SlotOf(id)));
-    return fmt::format("{} {}", part, id % 100 + 1);
+std::string GetTextureName(const Game::SkinTexture& texture) {
+    if (texture.id == 0) return "";
+    const auto& part = Client::LocalizedData::GetLocalizedValue(fmt::format("skinpart_{}", Game::SlotOf(texture.id)));
+    const bool hasName = !texture.name.empty() && texture.name != NoData;
+    return part + " " + (hasName ? Client::Translate(texture.name) : std::to_string(texture.id % 100 + 1));
 }
 
 ENGINE_COMPONENT(SkinTextureListItem);

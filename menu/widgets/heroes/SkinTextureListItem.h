@@ -15,8 +15,8 @@ void ShowTexture(Engine::Image& image, const Game::SkinTexture& texture, const E
 /// The texture of a part with that id, or one that says there is none.
 Game::SkinTexture FindTexture(const Game::SkinPart& part, int id);
 
-/// "Body 2": the word for its part, and the number of the look.
-std::string GetTextureName(int id);
+/// "Body Gold": the word for its part, and the texture's name, or its number where it has none. Empty for none at all.
+std::string GetTextureName(const Game::SkinTexture& texture);
 
 class SkinTextureListItem : public Foundation::Tappable, public Engine::IPlainTemplate {
 public:

@@ -110,7 +110,7 @@ TEST(BattleTutorial, IsRememberedWhenTheBattleIsOver) {
     player.Tap("slideNextButton");
     player.Tap("slidePreviousButton");
     EXPECT_TRUE(player.Sees("left thumb"));
-    for (int slide = 0; slide < 3; ++slide) player.Tap("slideNextButton");
+    for (int slide = 0; slide < 4; ++slide) player.Tap("slideNextButton");
     EXPECT_THAT(Peers::Player::Find("slideNextButton"), IsEmpty());
     battle.manager->GameFinished.Raise();
     battle.manager->GameFinished.Raise();

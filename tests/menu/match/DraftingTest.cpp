@@ -13,6 +13,7 @@
 #include "menu/widgets/items/LoadYantraPage.h"
 #include "tests/peers/world/Draft.h"
 #include "tests/peers/world/Matches.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/peers/world/Released.h"
@@ -179,12 +180,15 @@ TEST(Draft, OffersAWayHomeWhileTheBackEndIsSilent) {
 }
 
 TEST(Draft, HasItsHeroesThoughTheirListWasLost) {
-    DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
-    stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.isDropped = true, .times = 1});
-    stage.Enter(&BlindPickDraftingController::Draft);
-    if (stage.Sees("OK")) stage.Tap("okButton");
-    stage.Run(5);
-    EXPECT_TRUE(stage.Sees("Heron"));
+    for (const double delay : {0.0, 1e6}) {  // the connection breaks off, or nobody ever answers
+        DraftStage stage(ServerGameMode::CLASSIC_CUSTOM);
+        stage.backEnd.Fail("GET api/account/Ksatriya/Release", {.delay = delay, .isDropped = true, .times = 1});
+        stage.Enter(&BlindPickDraftingController::Draft);
+        stage.Run(5);
+        if (stage.Sees("OK")) stage.Tap("okButton");
+        stage.Run(5);
+        EXPECT_TRUE(stage.Sees("Heron"));
+    }
 }
 
 TEST(BanPick, BansAnyHeroAndPicksOneOfHis) {
@@ -232,6 +236,7 @@ TEST(Composition, SaysWhichRolesTheTeamLacks) {
 
 TEST(RunePage, AddsUpAllItsSlots) {
     Peers::Stage stage;
+    stage.backEnd.Know<Peers::Missions>().OpenEverything();
     auto& runes = stage.backEnd.Know<Peers::Runes>();
     const auto itemOf = [&](int rune) {
         return std::ranges::find(stage.backEnd.Know<Peers::Purse>().GetRunes(), rune, &Peers::Purse::Rune::runeId)

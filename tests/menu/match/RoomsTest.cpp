@@ -91,7 +91,7 @@ TEST_F(RoomsTest, ItsMasterFillsAndStartsIt) {
     stage.Tap("minimizeButton");
     stage.Run(3);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "") << "it stays small until he wants it back";
-    stage.TapText("Lobby");
+    stage.TapText("Go back");
     EXPECT_EQ(MenuManager::GetCurrentPath(), "room");
     stage.Back();
     stage.Run(4);

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "foundation/MenuManager.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
 
@@ -71,6 +72,7 @@ TEST_F(Forging, MakesAStrongerRuneOfTwoOfAKind) {
 TEST_F(Forging, AsksBeforeItTakesARuneOffAPage) {
     Give({101, 1101});
     purse.Give(Money(CurrencyType::ORI, 1000));
+    stage.backEnd.Know<Peers::Missions>().OpenEverything();
     stage.backEnd.Know<Peers::Runes>().pages.front().slots[1] = purse.GetRunes().front().itemId;
     stage.Open("yantra/merge");
     Choose("runeButtonLeft", "Red Sun");

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "client/tables/ItemData.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Runes.h"
 #include "tests/stage/Stage.h"
 
@@ -15,6 +16,7 @@ using testing::HasSubstr;
 
 struct RunePages : testing::Test {
     RunePages() {
+        stage.backEnd.Know<Peers::Missions>().OpenEverything();
         for (const auto& [itemId, runeId] : std::vector(purse.GetRunes())) purse.TakeRune(itemId);
         for (const int rune : {103, 103, 107, 1101, 9020, 9030}) purse.Give({ItemType::Yantra, rune, 1});
     }

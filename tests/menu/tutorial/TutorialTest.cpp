@@ -101,6 +101,8 @@ TEST_F(TutorialTest, SellsAHero) {
     }
     EXPECT_TRUE(purse.Has(ItemType::Ksatriya, 6));
     EXPECT_EQ(purse.GetBalance(Peers::CurrencyType::ORI), 0);
+    stage.Tap("closeButton");  // of the new hero
+    stage.Run(1);
     stage.Tap("finishButton");
     stage.Run(1);
     EXPECT_EQ(me.tutorial, AllBefore(Yantra) | int(Shop));

@@ -3,6 +3,7 @@
 #include "game/protocol/BattleSetup.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Others.h"
 #include "tests/peers/world/People.h"
@@ -87,9 +88,13 @@ int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
     static const std::vector<std::vector<int>> roles{
         {7, 18, 22}, {3, 20, 25}, {6, 11, 12, 5}, {4, 8, 24}, {10, 27, 1, 9, 13}};
     std::vector<int> heroes = roles.at(place % 5);
-    std::ranges::shuffle(heroes, random);
+    backEnd.Know<Luck>().Shuffle(heroes);
     std::ranges::copy(GetReleasedHeroes(), std::back_inserter(heroes));
-    return *std::ranges::find_if(heroes, [&](int hero) { return CanTake(room, table, place, hero); });
+    std::erase_if(heroes, [&](int hero) { return !CanTake(room, table, place, hero); });
+    const bool isForPlayer = room.seats.at(place).userId == People::MyId && !table.IsBanning();
+    const auto owned = std::ranges::find_if(
+        heroes, [&](int hero) { return !isForPlayer || backEnd.Know<Purse>().Has(ItemType::Ksatriya, hero); });
+    return owned == heroes.end() ? heroes.front() : *owned;
 }
 
 void Draft::Lock(Room& room, Table& table, std::size_t place) {

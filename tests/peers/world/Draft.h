@@ -5,7 +5,6 @@
 //     Room& room = backEnd.Know<Draft>().Gather(ServerGameMode::RANK_DRAFTING);       // of the player and nine others
 #pragma once
 
-#include <random>
 #include <vector>
 
 #include "tests/peers/world/Rooms.h"
@@ -70,7 +69,6 @@ private:
 
     BackEnd& backEnd;
     std::vector<Table> tables;
-    std::mt19937 random{7};
 };
 
 }  // namespace Peers

@@ -5,6 +5,7 @@
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Luck.h"
+#include "tests/peers/world/Missions.h"
 
 namespace Peers {
 
@@ -77,6 +78,7 @@ void ServeGacha(BackEnd& backEnd) {
         }
         const Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::chance);
         purse.Give(prize.thing);
+        backEnd.Know<Missions>().Count(Deed::Draw);
         Describe(prize.thing, *result.add_items());
         result.set_gacha_item_id_reward(prize.id);
         return result;
@@ -126,7 +128,7 @@ void ServeLotto(BackEnd& backEnd) {
         }
         return history;
     });
-    backEnd.Answer("POST api/lotto", [=, &prizes, &purse, &luck](const Request&) {
+    backEnd.Answer("POST api/lotto", [=, &backEnd, &prizes, &purse, &luck](const Request&) {
         Model::LottoResult result;
         const bool isEmpty = countLeft(0) == 0;
         if (isEmpty || !purse.Take({ItemType::Item, int(Client::ItemId::CONS901_01), 1})) {
@@ -137,6 +139,7 @@ void ServeLotto(BackEnd& backEnd) {
         Draws::Prize& prize = luck.Draw(prizes, &Draws::Prize::GetLeft);
         ++prize.won;
         purse.Give(prize.thing);
+        backEnd.Know<Missions>().Count(Deed::Draw);
         result.set_response_code(Done);
         result.set_lotto_item_id(prize.id);
         Describe(prize.thing, *result.mutable_item());

@@ -5,6 +5,7 @@
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Released.h"
 
 namespace Peers {
@@ -96,6 +97,7 @@ void ServeItems(BackEnd& backEnd) {
             if (!purse.Take({ItemType::Box, box, count})) return DescribeGain<Model::OpenBoxResult>(NotOwned, given);
             for (int i = 0; i < count; ++i) std::ranges::copy(OpenBox(box, luck), std::back_inserter(given));
             for (const Thing& thing : given) purse.Give(thing);
+            backEnd.Know<Missions>().Count(Deed::OpenBox, count);
             return DescribeGain<Model::OpenBoxResult>(Done, given);
         });
     }

@@ -7,6 +7,7 @@
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Me.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Others.h"
 
 namespace Peers {
@@ -205,7 +206,10 @@ void ServeResults(BackEnd& backEnd) {
     backEnd.Answer("POST api/social/Like", [&](const Request& request) {
         constexpr int NoSuchUser = 1000;
         Person* const person = people.Find(Number(request, "target"));
-        if (person) ++person->likes;
+        if (person) {
+            ++person->likes;
+            backEnd.Know<Missions>().Count(Deed::Like);
+        }
         return Code<trivanta::services::social::model::SocialUpdateResult>(person ? Done : NoSuchUser);
     });
 }

@@ -30,6 +30,31 @@ int TargetOf(Id mission) {
     return std::max(1, Client::MissionData::GetMaxObjectiveCount(mission));
 }
 
+Deed DeedOfDaily(int mission) {
+    constexpr int Kindness = 16, Treasures = 17;
+    const int group = mission / 100;
+    return group == Kindness ? Deed::Like : group == Treasures ? Deed::OpenBox : Deed::Match;
+}
+
+Deed DeedOfFirstWeek(int mission) {
+    using enum Client::NewPlayerMissionId;
+    constexpr std::pair<Client::NewPlayerMissionId, Deed> Others[] = {{NPM003, Deed::Follow},  {NPM004, Deed::Forge},
+                                                                      {NPM007, Deed::BuyHero}, {NPM011, Deed::BuyRune},
+                                                                      {NPM013, Deed::Forge},   {NPM017, Deed::Draw}};
+    for (const auto& [id, deed] : Others) {
+        if (int(id) == mission) return deed;
+    }
+    return Deed::Match;
+}
+
+/// Those that count such a deed.
+template <class F>
+void Advance(std::vector<Mission>& missions, Deed deed, int times, F deedOf) {
+    for (Mission& mission : missions) {
+        if (deedOf(mission.id) == deed) mission.progress = std::min(mission.progress + times, mission.target);
+    }
+}
+
 }  // namespace
 
 bool Missions::Day::IsDone() const { return std::ranges::all_of(missions, &Mission::IsDone); }
@@ -62,7 +87,7 @@ Missions::Missions(BackEnd& backEnd) : purse(backEnd.Know<Purse>()) {
     weeklyChests = {{16, 0, 250, {{ItemType::Box, 2, 1}, Coins(500)}},
                     {32, 0, 500, {{ItemType::Box, 302, 1}, Money(CurrencyType::Citrine, 10)}}};
     Refresh();
-    backEnd.Know<Matches>().Ended.Add(this, &Missions::OnMatchEnded);
+    backEnd.Know<Matches>().Ended.Add(this, [this] { Count(Deed::Match); });
 }
 
 void Missions::Refresh() {
@@ -86,11 +111,18 @@ void Missions::Advance(std::vector<Mission>& missions, int steps) {
     for (Mission& mission : missions) mission.progress = std::min(mission.progress + steps, mission.target);
 }
 
-void Missions::OnMatchEnded() {
+void Missions::OpenEverything() {
+    for (Mission& step : beginner) step.progress = step.target, step.isClaimed = true;
+}
+
+void Missions::Count(Deed deed, int times) {
     Refresh();
-    for (auto* all : {&daily, &beginner, &achievements}) Advance(*all, 1);
-    const std::int64_t day = today - firstDay;
-    if (day < std::int64_t(firstWeek.size())) Advance(firstWeek.at(std::size_t(day)).missions, 1);
+    Peers::Advance(daily, deed, times, DeedOfDaily);
+    for (std::size_t day = 0; day < firstWeek.size() && std::int64_t(day) <= today - firstDay; ++day) {
+        Peers::Advance(firstWeek[day].missions, deed, times, DeedOfFirstWeek);
+    }
+    if (deed != Deed::Match) return;
+    for (auto* all : {&beginner, &achievements}) Advance(*all, times);
 }
 
 Mission* Missions::Find(std::vector<Mission>& missions, int id) {

@@ -21,11 +21,18 @@ struct Mission {
     bool isClaimed = false;
 };
 
+/// What missions count. Most of them count matches.
+enum class Deed : std::uint8_t { Match, Follow, Like, OpenBox, Forge, BuyHero, BuyRune, Draw };
+
 class Missions : public Engine::Owner {
 public:
     explicit Missions(BackEnd& backEnd);
 
+    /// The player has done it.
+    void Count(Deed deed, int times = 1);
     static void Advance(std::vector<Mission>& missions, int steps);
+    /// All first steps are done and claimed: everything is open to him.
+    void OpenEverything();
     /// A new day brings new missions, a new week empties the chests.
     void Refresh();
 
@@ -49,8 +56,6 @@ public:
     std::int64_t firstDay = 0;
 
 private:
-    void OnMatchEnded();
-
     Purse& purse;
     std::int64_t today = 0;
 };

@@ -141,7 +141,7 @@ void SendLetters(BackEnd& backEnd) {
 
 void PlayMissions(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();
-    for (Mission& milestone : missions.beginner) milestone.progress = milestone.target, milestone.isClaimed = true;
+    missions.OpenEverything();
     // The first week goes on: its screen would have nothing to show otherwise.
     missions.firstDay -= 2;
     for (std::size_t day = 0; day < 3; ++day) Missions::Advance(missions.firstWeek.at(day).missions, 1);

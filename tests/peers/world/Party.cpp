@@ -12,6 +12,7 @@ namespace Peers {
 
 namespace Model = trivanta::services::lobby::model;
 using Engine::Clock;
+using Services::PlayerStatus;
 using Request = BackEnd::Request;
 
 namespace {
@@ -51,6 +52,7 @@ void Party::Create(int newMode, int newLeader) {
 }
 
 void Party::Leave() {
+    for (const int member : members) SetStatus(member, PlayerStatus::Online);
     id = -1;
     members.clear();
     guests.clear();
@@ -63,6 +65,29 @@ int Party::AcceptInvitation(int invitationId) {
     if (accepted.id != invitationId || accepted.id == 0) return InvalidInvitation;
     Create(accepted.mode, accepted.userId);
     members.push_back(People::MyId);
+    return Done;
+}
+
+void Party::SetStatus(int userId, PlayerStatus status) {
+    if (Person* person = backEnd.Know<People>().Find(userId)) person->status = status;
+}
+
+int Party::AskToJoin(int userId) {
+    constexpr double TimeToCome = 2;
+    const Person* const person = backEnd.Know<People>().Find(userId);
+    if (!person || person->status == PlayerStatus::Offline || person->status == PlayerStatus::InGame) {
+        return NotAvailable;
+    }
+    if (Has(userId) || std::ranges::count(guests, userId, &Accepting::userId) > 0) return NotAvailable;
+    if (members.size() + guests.size() >= MostMembers) return IsFull;
+    guests.push_back({userId, Now() + TimeToCome});
+    return Done;
+}
+
+int Party::Remove(std::size_t place) {
+    if (members.at(place) == People::MyId) return CannotKickSelf;
+    SetStatus(members.at(place), PlayerStatus::Online);
+    members.erase(members.begin() + std::ptrdiff_t(place));
     return Done;
 }
 
@@ -93,8 +118,9 @@ void Party::FindMatch() {
     matchId = ++latestMatch;
     accepting.clear();
     std::vector<int> players = members;
-    for (const Person* stranger : backEnd.Know<People>().PickStrangers(10 - int(members.size()), matchId)) {
-        players.push_back(stranger->id);
+    constexpr int Players = 10;
+    for (const Person* stranger : backEnd.Know<People>().PickStrangers(Players, matchId)) {
+        if (players.size() < Players && !Has(stranger->id)) players.push_back(stranger->id);
     }
     for (std::size_t i = 0; i < players.size(); ++i) {
         const double thinking = 1 + double(i * 7 % 10) * 0.7;
@@ -127,7 +153,9 @@ void Party::Continue() {
     if (id < 1) return;
     std::erase_if(guests, [this](const Accepting& guest) {
         if (guest.at > Now()) return false;
-        if (state == State::InParty && members.size() < MostMembers) members.push_back(guest.userId);
+        if (state != State::InParty || members.size() >= MostMembers || Has(guest.userId)) return true;
+        members.push_back(guest.userId);
+        SetStatus(guest.userId, PlayerStatus::Lobby);
         return true;
     });
     const double passed = Now() - since;
@@ -197,12 +225,8 @@ Model::MatchAcceptResult DescribeAccepting(const Party& party, People& people) {
 int ChangeMember(Party& party, std::size_t place, bool isKick) {
     if (party.leader != People::MyId) return NotLeader;
     if (place >= party.members.size()) return EmptyPlace;
-    if (isKick && party.members.at(place) == People::MyId) return CannotKickSelf;
-    if (isKick) {
-        party.members.erase(party.members.begin() + std::ptrdiff_t(place));
-    } else {
-        party.leader = party.members.at(place);
-    }
+    if (isKick) return party.Remove(place);
+    party.leader = party.members.at(place);
     return Done;
 }
 
@@ -274,16 +298,8 @@ PEERS_SERVE(ServeMatchmaking);
 void ServePartyInvitations(BackEnd& backEnd) {
     auto& party = backEnd.Know<Party>();
     auto& people = backEnd.Know<People>();
-    Change(backEnd, "POST api/lobby/v2/Invite", [&](const Request& request) {
-        constexpr double TimeToCome = 2;
-        const Person* const person = people.Find(Number(request, "target"));
-        const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
-                            person->status != Services::PlayerStatus::InGame;
-        if (!isFree) return int(NotAvailable);
-        if (party.members.size() + party.guests.size() >= MostMembers) return int(IsFull);
-        party.guests.push_back({person->id, Now() + TimeToCome});
-        return Done;
-    });
+    Change(backEnd, "POST api/lobby/v2/Invite",
+           [&](const Request& request) { return party.AskToJoin(Number(request, "target")); });
     backEnd.Answer("GET api/lobby/Invitation", [&](const Request&) {
         Model::LobbyInvitationResult invitation;
         if (party.invitation.id == 0) return invitation;

@@ -5,10 +5,12 @@
 //     party.timeToFind = 0;
 #pragma once
 
+#include <algorithm>
 #include <map>
 #include <vector>
 
 #include "client/ids/LobbyStatus.h"
+#include "services/clients/ids/PlayerStatus.h"
 
 namespace Peers {
 
@@ -61,9 +63,15 @@ public:
     int Cancel();
     int Accept();
     int AcceptInvitation(int invitationId);
+    /// Asks somebody to join, who comes a little later.
+    int AskToJoin(int userId);
+    int Remove(std::size_t place);
 
 private:
     void SetState(State newState);
+    bool Has(int userId) const { return std::ranges::count(members, userId) > 0; }
+    /// Friends see what he is at.
+    void SetStatus(int userId, Services::PlayerStatus status);
     void FindMatch();
     void EnterRoom();
 

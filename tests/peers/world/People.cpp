@@ -3,6 +3,7 @@
 #include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Purse.h"
 
 namespace Peers {
@@ -210,9 +211,10 @@ void ServeFriendships(BackEnd& backEnd) {
             return Code<Model::SocialUpdateResult>(people.Find(id) && id != People::MyId ? apply(id) : NoSuchUser);
         });
     };
-    change("POST api/social/Follow", "target_id", [&people](int id) {
+    change("POST api/social/Follow", "target_id", [&](int id) {
         if (Has(people.following, id)) return FollowedAlready;
         people.following.push_back(id);
+        backEnd.Know<Missions>().Count(Deed::Follow);
         return Done;
     });
     change("POST api/social/Unfollow", "target_id", [&people](int id) {

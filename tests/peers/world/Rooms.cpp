@@ -269,7 +269,7 @@ void ServeRoomInvitations(BackEnd& backEnd) {
             const Person* const person = people.Find(Number(request, "target"));
             const bool isFree = person && person->status != Services::PlayerStatus::Offline &&
                                 person->status != Services::PlayerStatus::InGame;
-            if (!isFree) return int(PlayerNotAvailable);
+            if (!isFree || room.FindSeat(person->id)) return int(PlayerNotAvailable);
             rooms.guests.push_back({person->id, room.id, Now() + TimeToCome});
             return Done;
         });

@@ -3,6 +3,7 @@
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Missions.h"
 
 namespace Peers {
 
@@ -45,13 +46,20 @@ int Runes::GetRune(int page, int slot) {
 
 namespace {
 
-Model::YantraInfo2 DescribePages(const Runes& runes) {
+/// The first steps open one place after the other.
+bool IsOpen(BackEnd& backEnd, std::size_t slot) {
+    const Mission* const step = Missions::Find(backEnd.Know<Missions>().beginner, int(slot) + 1);
+    return !step || step->isClaimed;
+}
+
+Model::YantraInfo2 DescribePages(BackEnd& backEnd) {
     Model::YantraInfo2 info;
     info.add_pages();  // the first one is nobody's
-    for (const auto& [name, slots] : runes.pages) {
+    for (const auto& [name, slots] : backEnd.Know<Runes>().pages) {
         Model::YantraPageInfo2& page = *info.add_pages();
         page.set_yantra_name(name);
         for (std::size_t slot = 0; slot < slots.size(); ++slot) {
+            if (!IsOpen(backEnd, slot)) continue;
             auto& entry = *page.add_slot();
             entry.set_key(int(slot));
             entry.set_value(slots.at(slot));
@@ -139,14 +147,15 @@ Made Merge(int left, int right) {
 void ServeRunePages(BackEnd& backEnd) {
     auto& runes = backEnd.Know<Runes>();
     auto& purse = backEnd.Know<Purse>();
-    backEnd.Answer("GET api/account/v2/Yantra", [&runes](const Request&) { return DescribePages(runes); });
+    backEnd.Answer("GET api/account/v2/Yantra", [&](const Request&) { return DescribePages(backEnd); });
     const auto change = [&runes](const Request& request, auto apply) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
         return Code<Model::UpdateYantra>(page ? apply(*page) : int(NoSuchPage));
     };
-    backEnd.Answer("PUT api/account/Yantra", [=, &purse](const Request& request) {
+    backEnd.Answer("PUT api/account/Yantra", [=, &backEnd, &purse](const Request& request) {
         return change(request, [&](Runes::Page& page) {
-            return Socket(page, purse, std::size_t(Number(request, "slot")), Number(request, "rune_id"));
+            const auto slot = std::size_t(Number(request, "slot"));
+            return IsOpen(backEnd, slot) ? Socket(page, purse, slot, Number(request, "rune_id")) : int(InvalidSlot);
         });
     });
     backEnd.Answer("DELETE api/account/Yantra", [=](const Request& request) {
@@ -263,7 +272,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
         page->slots.assign(SlotCount, 0);
         const std::vector<int>& kinds = GetRecommended().at(wish).runes;
         for (std::size_t slot = 0; slot < kinds.size(); ++slot) {
-            page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));
+            if (IsOpen(backEnd, slot)) page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));
         }
         return Code<Model::UpdateYantra>(Done);
     });

@@ -8,6 +8,7 @@
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Items.h"
+#include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Released.h"
 
 namespace Peers {
@@ -220,6 +221,10 @@ void ServeShop(BackEnd& backEnd) {
         std::vector<Thing> bought;
         const auto currency = CurrencyType(Number(request, "currency_type"));
         const int code = shop.Buy(shop.Find(Number(request, "shop_id")), currency, bought);
+        for (const Thing& thing : bought) {
+            if (thing.itemType == ItemType::Ksatriya) backEnd.Know<Missions>().Count(Deed::BuyHero);
+            if (thing.itemType == ItemType::Yantra) backEnd.Know<Missions>().Count(Deed::BuyRune);
+        }
         return DescribePurchase(code, bought);
     });
 

@@ -35,7 +35,7 @@ TEST_F(WayIntoMatch, BeginsAtTheWheelAndCanBeLeft) {
     stage.Run(2);
     EXPECT_TRUE(stage.Sees("You're in a lobby"));
     EXPECT_FALSE(stage.Sees("Play classic"));
-    stage.TapText("Lobby");
+    stage.TapText("Go back");
     stage.Run(1);
     EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
     stage.Tap("minimizeButton");
