@@ -23,6 +23,7 @@
 #include "menu/events/EventMissionListItem.h"
 #include "menu/events/EventTimer.h"
 #include "menu/events/EventTitle.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -75,6 +76,7 @@ private:
     EventTimer timer;
     Foundation::KeyedRows<int, EventMissionListItem> eventMissionItems;
     Foundation::ActionSlot claiming;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventmission", EventMissionController);
@@ -124,11 +126,11 @@ void EventMissionController::OnAwake() {
 
 void EventMissionController::OnShow(const std::string&, const Foundation::ScreenData&) {
     SetEffects(true);
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 void EventMissionController::OnUnhidden(const std::string&) {
     SetEffects(true);
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 void EventMissionController::OnClosing(const std::string&) {
     comic->Stop();
@@ -157,6 +159,7 @@ Task<> EventMissionController::LoadData() {
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("ksatriyamission", "energy");
     guideButton->EnableInput();
     replayButton->SetTakesInput(bool(eventDetail));
+    if (!eventDetail.IsUnknown() && !eventDetail) reading.End();
     if (showing.IsCanceled() || !ShowEvent()) co_return;
 
     const int eventId = eventDetail->event_id();
@@ -174,6 +177,7 @@ Task<> EventMissionController::LoadData() {
     }
     eventMissionItems.Trim(std::size_t(count));
     if (isNew) missionScrollrect->SetHorizontalPosition(0);
+    reading.End();
 }
 
 bool EventMissionController::ShowEvent() {

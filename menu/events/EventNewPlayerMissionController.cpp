@@ -21,6 +21,7 @@
 #include "menu/events/EventTitle.h"
 #include "menu/events/NewPlayerMissionListItem.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/items/GenericItemBox.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -44,7 +45,9 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData(true)); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(true); });
+    }
     void OnUnhidden(const std::string& path) override { Forget(LoadData(false)); }
     void OnClosed(const std::string& path) override;
 
@@ -84,6 +87,7 @@ private:
     Foundation::KeyedRows<int, NewPlayerMissionListItem> missionListItemList;
     EventTimer timer;
     Foundation::ActionSlot acting;
+    Reading reading;
     RequestNumber loads;
     int selectedDate = 1;
     bool isEventEnded = false;
@@ -174,6 +178,7 @@ Task<> EventNewPlayerMissionController::LoadData(bool selectsDay) {
     if (selectsDay) selectedDate = FindStartingDay();
     ApplySelectedDay();
     timer.Start(eventTimer, DateTime(missions->end_date()), "eventnewplayermission_eventtimeends");
+    reading.End();
     const bool isTester = co_await SessionData::GetTesterStatus();
     unlockAllMissionsButton->GetObject().SetActive(isTester);
 }

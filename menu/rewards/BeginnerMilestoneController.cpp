@@ -11,6 +11,7 @@
 #include "menu/rewards/BeginnerMilestoneListItem.h"
 #include "menu/rewards/MilestoneProgress.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/MissionServiceModel.pb.h"
 
 namespace Menu::Rewards {
@@ -40,6 +41,7 @@ private:
     Foundation::KeyedRows<int, BeginnerMilestoneListItem> beginnerMilestoneList;
     Foundation::ActionSlot claiming;
     RequestNumber loads;
+    Reading reading;
 };
 
 FOUNDATION_MENU("beginnermilestone", BeginnerMilestoneController);
@@ -74,7 +76,7 @@ void BeginnerMilestoneController::OnAwake() {
 
 void BeginnerMilestoneController::OnShow(const std::string&, const Foundation::ScreenData&) {
     headerPanel->Hide();
-    Forget(UpdateBeginnerMilestone());
+    reading.Begin(GetShowing(), [this] { return UpdateBeginnerMilestone(); });
 }
 
 void BeginnerMilestoneController::OnClosed(const std::string&) {
@@ -95,6 +97,7 @@ Task<void> BeginnerMilestoneController::UpdateBeginnerMilestone() {
     }
     beginnerMilestoneList.Trim(static_cast<std::size_t>(count));
     headerPanel->Show(claimed, count);
+    reading.End();
 }
 
 Task<void> BeginnerMilestoneController::ClaimReward(int missionId) {

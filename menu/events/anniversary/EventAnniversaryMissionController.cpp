@@ -24,6 +24,7 @@
 #include "menu/events/anniversary/AnniversaryMissionListItem.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -69,6 +70,7 @@ private:
     std::map<int, std::vector<Client::QuantitativeItem>> missionRewardsList;
     EventTimer timer;
     Foundation::ActionSlot claiming;
+    Reading reading;
     RequestNumber loads;
     std::vector<Tween> decorations;
 };
@@ -127,7 +129,7 @@ void EventAnniversaryMissionController::OnShow(const std::string&, const Foundat
     ShowEnd(false);
     manualLoginButton->GetObject().SetActive(false);
     MoveDecorations();
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventAnniversaryMissionController::OnClosed(const std::string&) {
@@ -156,6 +158,7 @@ Task<void> EventAnniversaryMissionController::LoadData() {
     if (tokens) resourceAmount->SetText(Format("<sprite index=0> {0}", *tokens));
     const auto events = co_await SessionData::GetCurrentEvents(EventsOnPage);
     const bool isOpen = !events || co_await OpenEvent(events);
+    if (!isOpen) reading.End();
     if (!isOpen || !load.IsLatest()) co_return;
     const auto missions = co_await SessionData::GetEventAnniversaryMission();
     if (!missions || !load.IsLatest()) co_return;
@@ -172,6 +175,7 @@ Task<void> EventAnniversaryMissionController::LoadData() {
         missionListItemList.Place(id, count++)->SetData(mission, missionRewardsList[id]);
     }
     missionListItemList.Trim(static_cast<std::size_t>(count));
+    reading.End();
 }
 
 Task<bool> EventAnniversaryMissionController::OpenEvent(Found<EventResult> events) {

@@ -21,6 +21,7 @@
 #include "menu/events/TradePopup.h"
 #include "menu/events/anniversary/AnniversaryToken.h"
 #include "menu/events/anniversary/EventAnniversaryShopListItem.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -47,7 +48,9 @@ public:
 
 protected:
     void OnAwake() override;
-    void OnShow(const std::string& path, const Foundation::ScreenData& data) override { Forget(LoadData()); }
+    void OnShow(const std::string& path, const Foundation::ScreenData& data) override {
+        reading.Begin(GetShowing(), [this] { return LoadData(); });
+    }
     void OnClosed(const std::string& path) override;
 
 private:
@@ -64,6 +67,7 @@ private:
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, EventAnniversaryShopListItem> skins, others;
     Foundation::ActionSlot trading;
+    Reading reading;
     RequestNumber loads;
 };
 
@@ -137,7 +141,7 @@ Task<void> EventAnniversaryShopController::LoadData() {
     const bool isOpen = co_await IsOpen();
     if (!load.IsLatest()) co_return;
     shopItemsPanel->GetObject().SetActive(isOpen);
-    if (!isOpen) co_return;
+    if (!isOpen) co_return reading.End();
     const auto goods = co_await SessionData::GetEventAnniversaryShopItems();
     if (!goods || !load.IsLatest()) co_return;
     int skinCount = 0, otherCount = 0;
@@ -148,6 +152,7 @@ Task<void> EventAnniversaryShopController::LoadData() {
     }
     skins.Trim(static_cast<std::size_t>(skinCount));
     others.Trim(static_cast<std::size_t>(otherCount));
+    if (tokens) reading.End();
 }
 
 /// While the event is on; testers come at any time.

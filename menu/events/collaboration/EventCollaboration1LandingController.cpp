@@ -11,6 +11,7 @@
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
 #include "menu/events/Scenery.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -47,6 +48,7 @@ private:
 
     Found<EventDetail> eventDetail;
     EventTimer timer;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventcollaboration1landing", EventCollaboration1LandingController);
@@ -71,7 +73,7 @@ void EventCollaboration1LandingController::OnAwake() {
 
 void EventCollaboration1LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
     SetEffects(true);
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventCollaboration1LandingController::OnClosed(const std::string&) {
@@ -92,6 +94,7 @@ Task<> EventCollaboration1LandingController::LoadData() {
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("collaboration1");
     for (const auto& button : {replayButton, goToDestinationButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
+    reading.End();
     for (const auto& button : {replayButton, goToDestinationButton}) button->GetObject().SetActive(bool(eventDetail));
     eventTimer->GetObject().SetActive(eventDetail && DateTime(eventDetail->end_date()) > DateTime::UtcNow());
     if (!eventDetail) {

@@ -26,6 +26,7 @@
 #include "menu/events/collaboration/EventCollaboration1MissionListItem.h"
 #include "menu/events/collaboration/Tokens.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
@@ -79,6 +80,7 @@ private:
     int ownedResources = 0;
     EventTimer timer;
     Foundation::ActionSlot acting;
+    Reading reading;
     RequestNumber loads;
     bool isEventEnded = false;
 };
@@ -155,7 +157,7 @@ void EventCollaboration1MissionGachaController::OnShow(const std::string&, const
         isEventEnded = false;
         timer.Start(eventTimer, DateTime(event.end_date()), "event_eventtimeends");
     }
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventCollaboration1MissionGachaController::OnClosed(const std::string&) {
@@ -187,6 +189,7 @@ Task<> EventCollaboration1MissionGachaController::LoadData() {
     gachas = newGachas;
     ShowMissions(*missions, *rewards);
     ShowGachas();
+    reading.End();
     rollTestButton->GetObject().SetActive(isTester);
 }
 

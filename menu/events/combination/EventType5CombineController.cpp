@@ -19,6 +19,7 @@
 #include "menu/events/combination/Charms.h"
 #include "menu/events/combination/EventType5Confirmations.h"
 #include "menu/events/combination/EventType5KsaPartItem.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -75,6 +76,7 @@ private:
     Found<EventModel::EventCombinationShopDetailResult> reqKsaDetail;
     Foundation::Countdown eventCountdown, combineCountdown;
     Foundation::ActionSlot acting;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventtype5combine", EventType5CombineController);
@@ -116,7 +118,7 @@ void EventType5CombineController::OnAwake() {
 void EventType5CombineController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     eventDetail = data.GetOr(0, Found<EventDetail>());
     reqCombiShopId = data.GetOr(1, 0);
-    Forget(ReloadData());
+    reading.Begin(GetShowing(), [this] { return ReloadData(); });
 }
 
 void EventType5CombineController::OnUnhidden(const std::string&) {
@@ -140,6 +142,7 @@ Task<> EventType5CombineController::ReloadData() {
     const auto showing = GetShowing();
     const auto busy = loadingIndicator->Begin();
     claimButton->DisableInput();
+    claimButton->GetObject().SetActive(bool(eventDetail));  // it names the hero
     if (!eventDetail) eventDetail = co_await FindCharmsEvent();
     if (!eventDetail || showing.IsCanceled()) co_return;
     ShowEvent();
@@ -166,9 +169,11 @@ Task<> EventType5CombineController::ReloadData() {
         currency = currencyShop->shop_list(0).token_id();
     }
     co_await UpdateEventItemData(false);
+    reading.End();
 }
 
 void EventType5CombineController::ShowEvent() {
+    claimButton->Show();
     currentKsatriyaId = Game::KsatriyaId(GetEventNumber(*eventDetail, "ksatriya_id"));
     ksatriyaDisplay->Show(currentKsatriyaId);
     const std::string name = LocalizedData::GetKsatriyaString(currentKsatriyaId, LocalizedParameter::Name);

@@ -27,6 +27,7 @@
 #include "menu/events/combination/EventType5LogListItem.h"
 #include "menu/events/combination/EventType5MissionListItem.h"
 #include "menu/widgets/Questions.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 #include "menu/widgets/trade/Rewards.h"
@@ -93,6 +94,7 @@ private:
     std::map<int, Client::QuantitativeItem> missionRewardsList;
     /// A draw, a claim or a reset, one at a time.
     Foundation::ActionSlot acting;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventtype5gacha", EventType5GachaController);
@@ -152,7 +154,7 @@ void EventType5GachaController::OnAwake() {
 
 void EventType5GachaController::OnShow(const std::string&, const Foundation::ScreenData&) {
     for (const auto& list : {missionScrollRect, logScrollRect}) list->GetContent()->SetAnchoredPosition({});
-    Forget(LoadData(false));
+    reading.Begin(GetShowing(), [this] { return LoadData(false); });
 }
 
 void EventType5GachaController::OnUnhidden(const std::string&) {
@@ -178,6 +180,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     combineButton->DisableInput();
     const bool isOn = co_await FindEvent();
     combineButton->EnableInput();
+    if (!eventDetail && !eventDetail.IsUnknown()) reading.End();
     if (!isOn || showing.IsCanceled()) co_return;
     Forget(PlayComic(false));
     const int eventId = eventDetail->event_id();
@@ -193,6 +196,7 @@ Task<> EventType5GachaController::LoadData(bool forceMissions) {
     auto missions = UpdateEventMission(forceMissions);
     co_await UpdateEventItemData();
     co_await missions;
+    reading.End();
 }
 
 Task<bool> EventType5GachaController::FindEvent() {

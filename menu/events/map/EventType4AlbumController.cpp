@@ -14,6 +14,7 @@
 #include "menu/events/Paper.h"
 #include "menu/events/map/EventType4AlbumListItem.h"
 #include "menu/events/map/MilestonePlace.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -47,6 +48,7 @@ private:
 
     Client::SessionData::Found<Client::SessionData::EventModel::EventMapResult> currentData;
     int currentEventId = 0, currentPage = 0;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventtype4album", EventType4AlbumController);
@@ -79,7 +81,7 @@ void EventType4AlbumController::OnAwake() {
 void EventType4AlbumController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     currentEventId = data.GetOr(0, currentEventId);
     ChangePage(0);
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 Engine::Task<> EventType4AlbumController::LoadData() {
@@ -89,6 +91,7 @@ Engine::Task<> EventType4AlbumController::LoadData() {
     if (!found || showing.IsCanceled()) co_return;
     currentData = found;
     ChangePage(0);
+    reading.End();
 }
 
 void EventType4AlbumController::ChangePage(int page) {

@@ -13,6 +13,7 @@
 #include "foundation/MenuManager.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventTimer.h"
+#include "menu/widgets/Reading.h"
 #include "services/schemas/EventServiceModel.pb.h"
 
 namespace Menu::Events {
@@ -48,6 +49,7 @@ private:
 
     Found<EventDetail> eventDetail;
     EventTimer timer;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventtype4landing", EventType4LandingController);
@@ -93,7 +95,7 @@ void EventType4LandingController::OnAwake() {
 void EventType4LandingController::OnShow(const std::string&, const Foundation::ScreenData&) {
     UpdateBGSize();
     UpdateBG();
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventType4LandingController::OnUnhidden(const std::string&) {
@@ -113,6 +115,7 @@ Task<> EventType4LandingController::LoadData() {
     if (!eventDetail) eventDetail = co_await FindCurrentEvent("map");
     for (const auto& button : {missionButton, albumButton}) button->EnableInput();
     if (eventDetail.IsUnknown() || showing.IsCanceled()) co_return;
+    reading.End();
     missionButton->GetObject().SetActive(bool(eventDetail));
     albumButton->GetObject().SetActive(bool(eventDetail));
     if (!eventDetail) {

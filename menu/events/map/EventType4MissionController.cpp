@@ -29,6 +29,7 @@
 #include "menu/events/map/EventType4Path.h"
 #include "menu/events/map/MapWalk.h"
 #include "menu/events/map/MilestonePlace.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/SunRays.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/EventServiceModel.pb.h"
@@ -78,6 +79,7 @@ private:
     RequestNumber loads;
     Foundation::Countdown nextMap;
     Foundation::ActionSlot claiming;
+    Reading reading;
 };
 
 FOUNDATION_MENU("eventtype4mission", EventType4MissionController);
@@ -199,7 +201,7 @@ void EventType4MissionController::OnShow(const std::string&, const Foundation::S
     currentEventId = data.GetOr(0, currentEventId);
     PutAway();
     scrollRect->SetHorizontalPosition(0);
-    Forget(LoadData());
+    reading.Begin(GetShowing(), [this] { return LoadData(); });
 }
 
 void EventType4MissionController::PutAway() {
@@ -218,6 +220,7 @@ Task<> EventType4MissionController::LoadData() {
     const MapWalk walk = WalkMap(*map, DateTime::UtcNow());
     milestoneDetail->GetObject().SetActive(false);
     ShowRoad(walk);
+    reading.End();
     if (walk.current) UpdateProgress(*walk.current, walk.current == &*map->map_list().rbegin());
 }
 

@@ -17,6 +17,7 @@
 #include "menu/rewards/FillTo.h"
 #include "menu/rewards/daily/DailyLoginStampListItem.h"
 #include "menu/widgets/ClaimState.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/DailyServiceModel.pb.h"
 
@@ -54,6 +55,7 @@ private:
     RequestNumber loads;
     std::size_t currDayStampObjectIndex = 0;
     int monthlyClaimedCount = 0;
+    Reading reading;
 };
 
 FOUNDATION_MENU("dailylogin", DailyLoginController);
@@ -107,8 +109,8 @@ void DailyLoginController::OnAwake() {
 
 void DailyLoginController::OnShow(const std::string&, const Foundation::ScreenData&) {
     delayRaycast->SetActive(false);
-    claimButton->DisableInput();
-    Forget(UpdateDailyLogin());
+    claimButton->Hide();  // until it is known what there is to claim
+    reading.Begin(GetShowing(), [this] { return UpdateDailyLogin(); });
 }
 
 void DailyLoginController::OnClosing(const std::string&) {
@@ -138,6 +140,7 @@ Task<void> DailyLoginController::UpdateDailyLogin() {
                                TellDay(SessionData::GetLastDayOfWeek(now))));
     ShowWeek(*rewards, now, login->login_streak());
     UpdateCumulativeRewards(*bonus);
+    reading.End();
 }
 
 void DailyLoginController::ShowWeek(const trivanta::services::daily::model::WeeklyTableResult& rewards, DateTime today,
@@ -157,6 +160,7 @@ void DailyLoginController::ShowWeek(const trivanta::services::daily::model::Week
         stampObjectList[place]->SetRewardData(rewards.rewards(int(place)).item(), date.Day(), isToday, indicator);
         ++place;
     }
+    claimButton->Show();
     ShowClaimState(*claimButton, isTaken ? ClaimState::Claimed : ClaimState::Claimable,
                    GetLocalizedValue(isTaken ? "dailylogin_tomorrow" : "dailylogin_claim"));
 }

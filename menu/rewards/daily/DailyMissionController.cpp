@@ -17,6 +17,7 @@
 #include "menu/rewards/daily/ActivityPanel.h"
 #include "menu/rewards/daily/DailyMissionListItem.h"
 #include "menu/widgets/ClaimState.h"
+#include "menu/widgets/Reading.h"
 #include "menu/widgets/trade/Rewards.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/MissionServiceModel.pb.h"
@@ -67,6 +68,7 @@ private:
     Foundation::KeyedRows<int, DailyMissionListItem> dailyMissionList;
     Foundation::ActionSlot claiming;
     RequestNumber loads;
+    Reading reading;
 };
 
 ENGINE_COMPONENT(ActivityPanels);
@@ -131,7 +133,7 @@ void DailyMissionController::OnShow(const std::string&, const Foundation::Screen
     leftArrow->SetEnabled(false);
     rightArrow->SetEnabled(false);
     activityPanel->GetObject().SetActive(false);
-    Forget(LoadDailyMission());
+    reading.Begin(GetShowing(), [this] { return LoadDailyMission(); });
 }
 
 void DailyMissionController::OnClosed(const std::string&) {
@@ -173,6 +175,7 @@ Task<void> DailyMissionController::LoadDailyMission() {
     activityPanel->GetObject().SetActive(true);
     activityPanel->dailyPanel->UpdateActivity(*daily, *chests, left->daily());
     activityPanel->weeklyPanel->UpdateActivity(*weekly, *chests, left->weekly());
+    reading.End();
 }
 
 std::vector<int> DailyMissionController::SortMissions(

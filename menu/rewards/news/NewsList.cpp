@@ -43,13 +43,14 @@ void NewsList::Open(NewsType type) {
 
 void NewsList::Close() {
     loads.Drop();
+    reading.End();
     newsItems.Clear();
 }
 
 void NewsList::GoToBulk(int bulk) {
     bulkPage = bulk;
     page = (bulk - 1) * DefaultPageCount + 1;
-    Forget(LoadData());
+    reading.Begin({}, [this] { return LoadData(); });
 }
 
 Task<void> NewsList::LoadData() {
@@ -65,6 +66,7 @@ Task<void> NewsList::LoadData() {
     if (!load.IsLatest()) co_return;
     const auto behind = co_await SessionData::GetRecentNewsV2(bulkPage + 1, language, int(currentType), BulkSize);
     if (!load.IsLatest()) co_return;
+    if (bulk) reading.End();
     currentBulkResult = bulk ? bulk : NewsResult(SessionData::EventModel::NewsResult2());
     UpdateList();
     if (!bulk) emptyText->GetObject().SetActive(false);  // there may be some

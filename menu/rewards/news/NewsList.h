@@ -8,6 +8,7 @@
 #include "foundation/KeyedRows.h"
 #include "menu/rewards/news/NewsHeaderListItem.h"
 #include "menu/rewards/news/NewsPageButton.h"
+#include "menu/widgets/Reading.h"
 
 namespace Menu::Rewards {
 
@@ -42,6 +43,7 @@ private:
     Services::NewsType currentType{};
     int page = 1, bulkPage = 1;  // both count from 1, the page over all bulks
     Engine::RequestNumber loads;
+    Reading reading;
 };
 
 }  // namespace Menu::Rewards

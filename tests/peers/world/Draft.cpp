@@ -1,6 +1,8 @@
 #include "tests/peers/world/Draft.h"
 
+#include "game/Role.h"
 #include "game/protocol/BattleSetup.pb.h"
+#include "game/tables/KsatriyaData.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Luck.h"
@@ -84,12 +86,25 @@ bool Draft::CanTake(const Room& room, const Table& table, std::size_t place, int
 }
 
 int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
-    // Tanks, marksmen, mages, supports, assassins and fighters: a team has one of each.
-    static const std::vector<std::vector<int>> roles{
-        {7, 18, 22}, {3, 20, 25}, {6, 11, 12, 5}, {4, 8, 24}, {10, 27, 1, 9, 13}};
-    std::vector<int> heroes = roles.at(place % 5);
+    using Game::Role;
+    const auto roleOf = [](int hero) {
+        return Game::KsatriyaData::GetEnum<Role>(Game::KsatriyaId(hero), Game::Flavor::Role);
+    };
+    std::vector<Role> there;
+    for (std::size_t other = 0; other < room.seats.size(); ++other) {
+        const int hero = room.seats.at(other).hero;
+        if (other != place && hero != 0 && IsSameTeam(place, other)) there.push_back(roleOf(hero));
+    }
+    // What a team can't do without comes first, then whatever it lacks.
+    const auto rank = [&](int hero) {
+        constexpr std::array Needed{Role::Tank, Role::Marksman, Role::Support};
+        const Role role = roleOf(hero);
+        if (std::ranges::count(there, role) > 0) return int(Needed.size()) + 1;
+        return int(std::ranges::find(Needed, role) - Needed.begin());
+    };
+    std::vector<int> heroes = GetReleasedHeroes();
     backEnd.Know<Luck>().Shuffle(heroes);
-    std::ranges::copy(GetReleasedHeroes(), std::back_inserter(heroes));
+    std::ranges::stable_sort(heroes, {}, rank);
     std::erase_if(heroes, [&](int hero) { return !CanTake(room, table, place, hero); });
     const bool isForPlayer = room.seats.at(place).userId == People::MyId && !table.IsBanning();
     const auto owned = std::ranges::find_if(
