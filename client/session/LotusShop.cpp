@@ -34,8 +34,10 @@ Task<Found<ShopModel::ShopLotusSingle>> GetLotusShopItemData(int itemId, ItemTyp
 }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId) {
-    return Ask(ShopService::Instance().ShopLotusBuy(shopId), Accepted,
-               [](const auto& reply) { Refresh(reply.shop_item()); });
+    const auto bought = co_await Ask(ShopService::Instance().ShopLotusBuy(shopId), Accepted, lotusShopData,
+                                     [](const auto& reply) { Refresh(reply.shop_item()); });
+    if (!bought) ForgetPossessions();
+    co_return bought;
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity) {
     const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().ShopLotusBuy(shopId); });

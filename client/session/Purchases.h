@@ -14,6 +14,7 @@ Task<Found<std::vector<ShopModel::Item>>> BuyAll(int quantity, Buy buy) {
     for (int i = 0; i < quantity; ++i) {
         const auto reply = co_await buy();
         if (!co_await Succeeded(reply, Accepted)) {
+            ForgetPossessions();
             if (i == 0) co_return {};
             break;
         }

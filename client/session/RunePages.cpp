@@ -93,12 +93,12 @@ Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage() {
 }
 
 Task<Found<AccountModel::RuneForgeMergeResult>> Forge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
-               [] { RefreshRunes(DataCollection::ForgeYantra); });
+    return Ask(AccountService::Instance().RuneForge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
+               currencyInfo, [] { RefreshRunes(DataCollection::ForgeYantra); });
 }
 Task<Found<AccountModel::RuneForgeMergeResult>> Merge(int runeItemId1, int runeItemId2) {
-    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)},
-               [] { RefreshRunes(DataCollection::MergeYantra); });
+    return Ask(AccountService::Instance().RuneMerge(runeItemId1, runeItemId2), {.codes = UpTo(1)}, runeInventory,
+               currencyInfo, [] { RefreshRunes(DataCollection::MergeYantra); });
 }
 
 }  // namespace Client::SessionData

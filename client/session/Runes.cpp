@@ -11,9 +11,9 @@ namespace Client::SessionData {
 
 using Game::YantraData;
 
-namespace {
-
 Cell<Found<OwnedRunes>> runeInventory(4, {.holds = ItemType::Yantra});
+
+namespace {
 
 OwnedRunes Sort(const AccountService::RuneInventory& inventory) {
     OwnedRunes runes;

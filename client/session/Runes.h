@@ -34,6 +34,7 @@ Task<Answer> CheckRuneAvailability(int runeId);
 Task<int> GetRuneId(int runeItemid);
 /// Something was redeemed that may have been a rune.
 void UpdateRuneInventory();
+extern Cell<Found<OwnedRunes>> runeInventory;
 
 // ---- On pages, which count from 0 ----
 

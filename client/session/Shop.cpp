@@ -78,13 +78,15 @@ Task<Found<AccountModel::IAPResult>> GetProducts() {
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult() { return Ask(IAPService::Instance().GetIAPBonus()); }
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource) {
-    return Ask(ShopService::Instance().Buy(shopId, currency), Accepted,
-               [actionSource](const auto& reply) { Refresh(reply.shop_item(), actionSource); });
+    const auto bought = co_await Ask(ShopService::Instance().Buy(shopId, currency), Accepted, shopData,
+                                     [actionSource](const auto& reply) { Refresh(reply.shop_item(), actionSource); });
+    if (!bought) ForgetPossessions();
+    co_return bought;
 }
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource) {
     const auto bought = co_await BuyAll(quantity, [=] { return ShopService::Instance().Buy(shopId, currency); });
-    if (bought) Refresh(*bought, actionSource);
+    bought ? Refresh(*bought, actionSource) : shopData.Invalidate();
     co_return bought;
 }
 

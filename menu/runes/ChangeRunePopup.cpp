@@ -31,8 +31,8 @@ private:
 FOUNDATION_POPUP("changerune", ChangeRunePopup);
 FOUNDATION_EXAMPLE(ChangeRunePopup, RuneId::RUN0102, 0, 0);
 ENGINE_SHEET(ChangeRunePopup,
-             "1720x940 (#'@yantra_chooserune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / currentRuneSlot] / "
-             "[#'@yantra_chosen' / selectedRuneSlot] / changeRuneButton'@yantra_equip'!):600):1");
+             "1720x1016 (#'@yantra_chooserune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / currentRuneSlot]:1 / "
+             "[#'@yantra_chosen' / selectedRuneSlot]:1 / changeRuneButton'@yantra_equip'!):600):1");
 
 void ChangeRunePopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);

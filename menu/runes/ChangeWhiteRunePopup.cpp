@@ -30,8 +30,8 @@ using Game::WhiteRuneId;
 FOUNDATION_POPUP("changewhiterune", ChangeWhiteRunePopup);
 FOUNDATION_EXAMPLE(ChangeWhiteRunePopup, WhiteRuneId::RUN9020, 9);
 ENGINE_SHEET(ChangeWhiteRunePopup,
-             "1720x940 (#'@yantra_choosewhiterune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / "
-             "currentRuneSlot] / [#'@yantra_chosen' / changedRuneSlot] / changeRuneButton'@yantra_equip'!):600):1");
+             "1720x1016 (#'@yantra_choosewhiterune' _ closeButton) / (runeList:1 ([#'@yantra_inslot' / "
+             "currentRuneSlot]:1 / [#'@yantra_chosen' / changedRuneSlot]:1 / changeRuneButton'@yantra_equip'!):600):1");
 
 void ChangeWhiteRunePopup::Fields(Engine::FieldList& f) {
     Popup::Fields(f);

@@ -121,9 +121,12 @@ Engine::Task<> ForgeMergeController::Work() {
         const auto busy = loading->Begin();
         made = co_await Make(left.second, right.second);
     }
-    if (!made) {  // when only the answer was lost, the runes have burned
-        isWorking = false;
-        co_return Reset();
+    if (!made) {
+        // Perhaps only the answer got lost, and they are gone.
+        const auto owned = co_await SessionData::GetAllRunes();
+        if (owned && (SessionData::RuneOf(*owned, left.second) == 0 || SessionData::RuneOf(*owned, right.second) == 0))
+            Reset();
+        co_return;
     }
     DataCollection::DismissRune(left.first, craft.actionSource);
     DataCollection::DismissRune(right.first, craft.actionSource);

@@ -40,7 +40,11 @@ Task<> ShopPage::Sell(Offer offer) {
         const auto busy = loadingIndicator->Begin();
         sale.items = co_await Pay(offer, payment);
     }
-    if (!sale.items.empty()) co_await Complete(sale);
+    if (sale.items.empty()) {
+        co_await RefreshAfterSale();  // perhaps only the answer got lost
+    } else {
+        co_await Complete(sale);
+    }
 }
 
 Task<> ShopPage::Complete(Sale sale) {

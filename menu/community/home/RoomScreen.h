@@ -21,8 +21,9 @@ protected:
 
     void OnShow(const std::string&, const Foundation::ScreenData& data) override {
         owner.Take(data);
-        titleText.Fill(owner.GetName(),
-                       [this](const std::string& name) { return Client::Say(title, Engine::Text::Plain(name)); });
+        titleText.Fill(owner.GetName(), [this](const std::string& name) {
+            return name.empty() ? "" : Client::Say(title, Engine::Text::Plain(name));
+        });
     }
     void OnClosed(const std::string&) override {
         titleText.Drop();

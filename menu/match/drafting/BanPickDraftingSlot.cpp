@@ -44,6 +44,12 @@ void BanPickDraftingSlot::CompletePlainly() {
     blueActiveSprite = redActiveSprite = FindLook("chosen");
 }
 
+void BanPickDraftingSlot::OnCreated() {
+    ksatriyaIcon->SetEnabled(false);
+    mantraIcon->SetSprite(noMantraSprite);
+    playerStateText->GetObject().SetActive(false);
+}
+
 void BanPickDraftingSlot::SetTeamColor(int team) {
     const bool isRed = team == 1;
     const FontMaterialId material = isRed ? FontMaterialId::HDR002 : FontMaterialId::HDR001;

@@ -18,6 +18,9 @@ public:
     void RotateBackground(int rotation);
     /// `shouldShow`: may the player know his hero?
     void SetData(const trivanta::services::room::model::SingleSlotStatus& slot, bool shouldShow);
+
+    /// Nobody knows yet who it is.
+    void OnCreated() override;
     void SetPickingState(PlayerPickingState state);
 
     void CompletePlainly() override;

@@ -46,6 +46,8 @@ void BlindPickDraftingSlot::CompletePlainly() {
     noPickOverlay = Engine::FindLook("well");
 }
 
+void BlindPickDraftingSlot::OnCreated() { BlindPickDraftingSlot::SetData({}); }
+
 void BlindPickDraftingSlot::SetData(const SingleSlotStatus& slot) {
     const auto hero = KsatriyaId(slot.ksatriya_id());
     const bool hasHero = hero != KsatriyaId::NONE;
@@ -78,6 +80,9 @@ void DetailedBlindPickDraftingSlot::CompletePlainly() {
 }
 
 void DetailedBlindPickDraftingSlot::OnCreated() {
+    BlindPickDraftingSlot::OnCreated();
+    roleIcon->GetObject().SetActive(false);
+    roleText->GetObject().SetActive(false);
     for (const auto& text : {playerName, playerRegion, roleText}) text->SetAlignment(Engine::Alignment::MiddleLeft);
 }
 

@@ -23,6 +23,9 @@ class BlindPickDraftingSlot : public DraftingSlot, public Engine::IPlainTemplate
 public:
     void SetData(const SingleSlotStatus& slot) override;
 
+    /// Nobody has chosen yet.
+    void OnCreated() override;
+
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 

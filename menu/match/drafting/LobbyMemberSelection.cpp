@@ -21,9 +21,12 @@ void LobbyMemberSelection::Fields(Engine::FieldList& f) {
     f("bannedKsatriya", bannedKsatriya, 2)("lobbyMembers", lobbyMembers, Places);
 }
 
+void LobbyMemberSelection::OnCreated() {
+    for (const auto& icon : bannedKsatriya) icon->GetObject().SetActive(false);
+}
+
 void LobbyMemberSelection::SetPlayerTeam(int team) {
     currentTeam = team;
-    for (const auto& icon : bannedKsatriya) icon->GetObject().SetActive(false);
     for (int place = 0; place < Places; ++place) {
         BanPickDraftingSlot& slot = *lobbyMembers.at(GetShownPlace(place));
         slot.SetTeamColor(TeamOf(place));

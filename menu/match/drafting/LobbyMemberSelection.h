@@ -16,6 +16,7 @@ public:
     /// `isRevealed`: may the other team know his hero?
     void SetPlayerData(const trivanta::services::room::model::SingleSlotStatus& slot, bool isRevealed);
 
+    void OnCreated() override;
     void Fields(Engine::FieldList& f) override;
 
 private:

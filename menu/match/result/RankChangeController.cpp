@@ -68,7 +68,10 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     shown = {};
     celebration->GetObject().SetActive(false);
     badge->Clear();
-    starBonus->ClearReasons();
+    emblem->GetObject().SetActive(false);  // until it is known where he stood
+    starBonus->Clear();
+    spDesc->SetText("");
+    for (const auto& image : spImage) image->SetColor(Palette::Off);
     starBonus->ShowSparedStar(false);
     spNote->GetObject().SetActive(false);
     if (!data.Is<BattleResult>(0)) return;
@@ -91,6 +94,7 @@ Task<> RankChangeController::PlayChange(int roomId, bool hasWon, CancelToken tok
     if (!before) co_return;
     RankPlace place{before->rank(), before->tier(), before->star_count()};
     SetProtectionPoint(before->protection_grace());
+    emblem->GetObject().SetActive(true);
     emblem->SetRank(place);
     starBonus->SetStarBonusPoint(before->star_bonus(), GetMostPoints(place));
     co_await shown.GetTask();

@@ -63,6 +63,13 @@ Task<> StarBonusPanel::MoveMost(int to, CancelToken token) {
     return to == most ? Task<>::Of() : Move(&StarBonusPanel::most, to, std::move(token));
 }
 
+void StarBonusPanel::Clear() {
+    moving.Kill();
+    starPoinText->SetText("");
+    starPoinFill->SetFillAmount(0);
+    ClearReasons();
+}
+
 void StarBonusPanel::ClearReasons() {
     reasons = 0;
     for (const auto& row : rankStarInfoList) row->GetObject().SetActive(false);

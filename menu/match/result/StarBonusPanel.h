@@ -32,6 +32,8 @@ public:
     /// Adds a line for a reason. Reasons that come after the last row aren't listed.
     void AddReason(Game::RankLogReason reason, int amount);
     void ClearReasons();
+    /// Says nothing until there are points.
+    void Clear();
     int GetPoints() const { return points; }
     int GetMost() const { return most; }
     /// Tells whether the points have spared the player a star.

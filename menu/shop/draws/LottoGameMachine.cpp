@@ -57,7 +57,10 @@ void LottoGameMachine::CompletePlainly() {
     lottoBackground->SetSprite(LoadPicture("machine"));
     lottoBackground->GetObject().GetRect()->SetAnchors({0, 0}, {1, 1});
     lottoBackground->GetObject().GetRect()->SetOffsets({0, ButtonsHeight}, {0, 0});
-    place(machineLamp->GetObject(), {0, 360}, {110, 110});
+    RectTransform& lamp = *machineLamp->GetObject().GetRect();  // below the machine's upper edge
+    lamp.SetAnchors({0.5f, 1}, {0.5f, 1});
+    lamp.SetPivot({0.5f, 1});
+    place(machineLamp->GetObject(), {0, 4}, {150, 150});
     machineLamp->SetPicture(LoadPicture("lamp"));
     for (std::size_t i = 0; i < balls.size(); ++i) {
         const int column = static_cast<int>(i) % Columns, row = static_cast<int>(i) / Columns;

@@ -114,7 +114,7 @@ TEST_F(RunesTest, ChangesAreReadAnew) {
     EXPECT_EQ(After([] { return Forge(1, 2); }), "POST api/account/Inventory/Rune/Forge" + two + balances + runes);
     EXPECT_EQ(After([] { return Merge(1, 2); }), "POST api/account/Inventory/Rune/Merge" + two + balances + runes);
     backEnd.Fail("POST api/account/Inventory/Rune/Merge", {.code = 2});
-    EXPECT_EQ(After([] { return Merge(1, 2); }), "POST api/account/Inventory/Rune/Merge" + two);
+    EXPECT_EQ(After([] { return Merge(1, 2); }), "POST api/account/Inventory/Rune/Merge" + two + runes + balances);
     backEnd.Fail("POST " + page + "/Recommended", {.code = 2});
     EXPECT_EQ(After([] { return ApplyRecommendationYantra(4, 0, "My page"); }),
               "POST " + page + "/Recommended yantra=4&page=1");
