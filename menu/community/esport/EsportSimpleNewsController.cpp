@@ -26,10 +26,10 @@ void SimpleNewsListItem::Fields(Engine::FieldList& f) {
     f("eventImage", eventImage)("noEventText", noEventText);
 }
 
-void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite) {
+void SimpleNewsListItem::SetSprite(const Engine::SpriteRef& sprite, bool isKnown) {
     eventImage->SetSprite(sprite);
     eventImage->GetObject().SetActive(sprite != nullptr);
-    noEventText->GetObject().SetActive(sprite == nullptr);
+    noEventText->GetObject().SetActive(isKnown && !sprite);
 }
 
 void EsportSimpleNewsController::Fields(Engine::FieldList& f) {
@@ -54,6 +54,7 @@ void EsportSimpleNewsController::OnShow(const std::string&, const Foundation::Sc
 void EsportSimpleNewsController::OnClosed(const std::string&) {
     loads.Drop();
     tournaments.clear();
+    isKnown = false;
 }
 
 int EsportSimpleNewsController::CountPages() const { return (int(tournaments.size()) + MostOnPage - 1) / MostOnPage; }
@@ -74,6 +75,7 @@ Engine::Task<void> EsportSimpleNewsController::Load() {
     }
     if (!load.IsLatest()) co_return;
     tournaments = std::move(loaded);
+    isKnown = true;
     pageIndicators->CreatePoints(CountPages());
     ShowPage(0);
 }
@@ -82,8 +84,8 @@ void EsportSimpleNewsController::ShowPage(int page) {
     currentPage = std::clamp(page, 0, std::max(CountPages() - 1, 0));
     for (int place = 0; place < int(simpleNewsItemList.size()); ++place) {
         const auto index = std::size_t(currentPage * MostOnPage + place);
-        simpleNewsItemList[std::size_t(place)]->SetSprite(index < tournaments.size() ? tournaments[index].banner
-                                                                                     : nullptr);
+        const Engine::SpriteRef banner = index < tournaments.size() ? tournaments[index].banner : nullptr;
+        simpleNewsItemList[std::size_t(place)]->SetSprite(banner, isKnown);
     }
     prevButton->GetObject().SetActive(currentPage > 0);
     nextButton->GetObject().SetActive(currentPage < CountPages() - 1);

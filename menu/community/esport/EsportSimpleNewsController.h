@@ -15,8 +15,8 @@ namespace Menu::Community {
 
 class SimpleNewsListItem : public Foundation::Tappable {
 public:
-    /// None shows that there is nothing here.
-    void SetSprite(const Engine::SpriteRef& sprite);
+    /// Without a picture it says that there is nothing here, once that is known.
+    void SetSprite(const Engine::SpriteRef& sprite, bool isKnown);
     void Fields(Engine::FieldList& f) override;
 
 private:
@@ -50,6 +50,7 @@ private:
     };
     std::vector<Tournament> tournaments;
     int currentPage = 0;
+    bool isKnown = false;
     Engine::RequestNumber loads;
 };
 
