@@ -2,6 +2,7 @@
 
 #include "client/communication/ChatControls.h"
 #include "client/communication/ChatText.h"
+#include "client/communication/VoiceCommunicator.h"
 #include "client/texts/LocalizedData.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
@@ -60,6 +61,7 @@ void TextChat::JoinChannel(const Ref<ChatChannel>& channel) {
     currentChannel = channel;
     following.Clear();
     channel->MessageArrived.Add(&following, [this] { Forget(OnNewMessage()); });
+    chatLog->SetText("");
     ShowMessages();
 }
 
@@ -85,13 +87,20 @@ Task<void> TextChat::OnNewMessage() {
 
 void TextChat::SendText(const std::string& text) {
     if (text.find_first_not_of(" \t\r\n") == text.npos) return;
-    if (!currentChannel) {  // the line stays: it can be sent when the chat is there
+    if (!currentChannel || currentChannel->GetTextState() != ChatLinkState::Connected) {
+        // The line stays: it can be sent when the chat is there.
         const std::string notice = LocalizedData::GetLocalizedValue("chat_offline") + "\n";
         if (!chatLog->GetText().ends_with(notice)) chatLog->SetText(chatLog->GetText() + notice);
-        return;
+        return Forget(JoinAgain());
     }
     Forget(currentChannel->SendText(text));
     chatInput->SetText("");
+}
+
+Task<void> TextChat::JoinAgain() {
+    auto& voice = VoiceCommunicator::Instance();
+    voice.JoinAgain();
+    if (voice.JoiningChannel) JoinChannel(co_await voice.JoiningChannel);
 }
 
 }  // namespace Client

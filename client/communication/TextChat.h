@@ -31,7 +31,7 @@ private:
 
 class TextChat : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Shows what waits there and what comes, after that of the channel before it.
+    /// Shows what waits there and what comes, and nothing more of the channel before it.
     void JoinChannel(const Engine::Ref<Engine::ChatChannel>& channel);
     void SendText(const std::string& text);
 
@@ -45,6 +45,7 @@ protected:
 private:
     Engine::Task<void> OnNewMessage();
     void ShowMessages();
+    Engine::Task<void> JoinAgain();
 
     Engine::Ref<Engine::Text> chatLog;
     Engine::Ref<Engine::ScrollRect> chatLogScrollRect;

@@ -70,7 +70,12 @@ void VoiceCommunicator::JoinLobbyChannel(int userId, const std::string& userName
     Join(userId, userName, fmt::format("lobby{}", lobbyId));
 }
 void VoiceCommunicator::Join(int userId, const std::string& userName, std::string channel) {
-    JoiningChannel = JoinChannel(MakeAccount(userId, userName), MakeChannelId(std::move(channel)));
+    const auto next = std::pair(MakeAccount(userId, userName), MakeChannelId(std::move(channel)));
+    JoiningChannel = JoinChannel(next.first, next.second);
+    wanted = next;
+}
+void VoiceCommunicator::JoinAgain() {
+    if (wanted && !JoiningChannel.IsRunning()) JoiningChannel = JoinChannel(wanted->first, wanted->second);
 }
 
 Task<Ref<ChatLogin>> VoiceCommunicator::Login(ChatAccount newAccount) {
@@ -128,6 +133,7 @@ void VoiceCommunicator::LeaveCurrentChannel() {
     following.Clear();
     if (client && account && channelId) client->GetLogin(*account).DeleteChannel(*channelId);
     channelId.reset();
+    wanted.reset();
 }
 
 void VoiceCommunicator::Logout() {

@@ -31,6 +31,8 @@ public:
     void JoinLobbyChannel(int userId, const std::string& userName, int lobbyId);
     /// The last join. Its channel isn't connected when the back end gave no token.
     Engine::Task<Channel> JoiningChannel;
+    /// Tries that one once more, unless he has left since.
+    void JoinAgain();
 
     void LeaveCurrentChannel();
     void Logout();
@@ -78,6 +80,8 @@ private:
     std::unique_ptr<Engine::ChatClient> client;
     std::optional<Engine::ChatAccount> account;
     std::optional<Engine::ChatChannelId> channelId;
+    /// Where he wants to be, whatever has come of it.
+    std::optional<std::pair<Engine::ChatAccount, Engine::ChatChannelId>> wanted;
     /// To the current channel.
     Engine::Subscriptions following;
     Engine::RequestNumber joins;

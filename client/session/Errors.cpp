@@ -9,6 +9,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
+#include "engine/ui/Input.h"
 #include "services/clients/Reply.h"
 #include "services/clients/ids/HttpStatusCode.h"
 
@@ -17,8 +18,8 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, no read shows the same one again; one that goes on failing
-/// so is told after a while, in case that somebody else has the phone by now.
+/// For so many seconds after the player has closed an error, no read shows the same one again; and for so many when he
+/// has asked for nothing since, or has read it of the same read.
 constexpr double FreshInMind = 5, WorthRepeating = 60;
 
 /// An error that the player has read.
@@ -54,10 +55,9 @@ bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     Told& error = told[text];
     const double time = Engine::Clock::Real();
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
-    if (isKnown) return isPolled || time < error.closed + WorthRepeating;
-    if (error.closed == 0 || time >= error.closed + FreshInMind) return false;
-    error.closed = time;  // what fails one after the other is one failure
-    return true;
+    if (isKnown && isPolled) return true;
+    const bool isAtRest = isPolled || Engine::Input::GetLastPress() <= error.closed;
+    return error.closed > 0 && time < error.closed + (isKnown || isAtRest ? WorthRepeating : FreshInMind);
 }
 
 void Worked(const Said& said, bool isPolled) {

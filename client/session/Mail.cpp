@@ -23,6 +23,7 @@ namespace {
 /// The letters that the client has, and whose they are.
 struct State {
     int userId = 0;
+    /// The newest one; 0 when all are asked for anew.
     int lastMailId = 0;
     Found<Mailbox> letters{Mailbox()};
 };
@@ -67,7 +68,7 @@ Task<Reply<Mailbox>> AskForNewer() {
     return InboxService::Instance().GetNewMail(held.userId == UserId() ? held.lastMailId : 0);
 }
 void Add(const Mailbox& fresh) {
-    if (held.userId != cachedMailbox.Key()) held = {cachedMailbox.Key()};
+    if (held.userId != cachedMailbox.Key() || held.lastMailId == 0) held = {cachedMailbox.Key()};
     if (fresh.headers_size() > 0) {
         Mailbox letters = fresh;
         letters.mutable_headers()->MergeFrom(held.letters->headers());
@@ -76,6 +77,17 @@ void Add(const Mailbox& fresh) {
         MailUpdated.Raise();
     }
     UpdateMailCounts();
+}
+
+/// Without a good answer nobody knows what has become of them.
+template <class M>
+Task<Found<M>> Change(Task<Found<M>> answer) {
+    const auto found = co_await std::move(answer);
+    if (!found) {
+        held.lastMailId = 0;
+        cachedMailbox.Invalidate();
+    }
+    co_return found;
 }
 
 }  // namespace
@@ -139,24 +151,24 @@ Task<Found<InboxModel::MailDetail>> GetMailDetail(int mailId) {
 Task<Found<InboxModel::UpdateInbox>> ReadAllMail(MailType mailType) {
     auto reply = co_await InboxService::Instance().ReadAll(int(mailType));
     if (Engine::Trim(reply.message.message()).empty()) reply.message.clear_message();
-    co_return co_await Ask(std::move(reply), {.codes = UpTo(1)}, [=] { MarkRead(IsOf(mailType)); });
+    co_return co_await Change(Ask(std::move(reply), {.codes = UpTo(1)}, [=] { MarkRead(IsOf(mailType)); }));
 }
 
 namespace {
 
 template <class Fits>
 Task<FoundList<InboxModel::MailAttachment>> Claim(Task<Reply<InboxModel::ClaimMailResult>> answer, Fits fits) {
-    return PartOf(Ask(std::move(answer), Accepted,
-                      [=](const InboxModel::ClaimMailResult& reply) {
-                          MarkRead(fits, true);
-                          RefreshGranted(reply.attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
-                      }),
+    return PartOf(Change(Ask(std::move(answer), Accepted,
+                             [=](const InboxModel::ClaimMailResult& reply) {
+                                 MarkRead(fits, true);
+                                 RefreshGranted(reply.attachment(), DataCollection::ClaimMail, Heroes::BringSkins);
+                             })),
                   &InboxModel::ClaimMailResult::attachment);
 }
 
 template <class F>
 Task<bool> Delete(Task<Reply<InboxModel::UpdateInbox>> answer, F change) {
-    return Done(Ask(std::move(answer), {.codes = {0, 1}}, [=] { Edit(change); }));
+    return Done(Change(Ask(std::move(answer), {.codes = {0, 1}}, [=] { Edit(change); })));
 }
 
 }  // namespace

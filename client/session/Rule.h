@@ -14,9 +14,9 @@
 //     {.isPolled = true}                            asked every second or so: ten lost connections are borne silently
 //     {.codes = {1}, .isChange = true}              changes something, though the verb is that of a read
 //
-// The player reads of a change's refusal each time, and of a read's once: a read that goes on failing in the same way
-// is told again after a minute, a poll only when it has worked in between, and no read repeats what the player has just
-// closed. A poll shows its error and goes on, everything else waits until the player has read it.
+// The player reads of a change's refusal each time, and of a read's once: one that goes on failing in the same way is
+// told again after a minute, a poll only when it has worked in between. Who touches nothing reads the same error once a
+// minute, whatever fails. A poll shows its error and goes on, everything else waits until the player has read it.
 //
 // When a change is lost on its way, nobody knows whether it happened: then all cells are asked anew.
 #pragma once

@@ -1,6 +1,7 @@
 #include "engine/ui/Input.h"
 
 #include "engine/core/App.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Loop.h"
 #include "engine/ui/Fingers.h"
 #include "engine/ui/Focus.h"
@@ -16,6 +17,7 @@ struct State {
     std::vector<Touch> touches;
     Vec2 pointerPosition;
     bool pointerWentDown = false, pointerWentUp = false;
+    double lastPress = 0;
     std::uint64_t keysDown = 0, keysWentDown = 0, keysWentUp = 0;
 
     Touch* Find(int finger) {
@@ -49,6 +51,7 @@ void State::TakeKey(Key key) {
 }
 
 void State::Take(const InputEvent& event) {
+    if (event.kind == InputEvent::Kind::Press || event.kind == InputEvent::Kind::KeyDown) lastPress = Clock::Real();
     switch (event.kind) {
         case InputEvent::Kind::Press:
             Lift(event.finger);
@@ -114,6 +117,7 @@ ENGINE_PHASE(Phase::Teardown, TearDown, 100);
 
 void Input::Post(InputEvent event) { state->queue.push_back(std::move(event)); }
 
+double Input::GetLastPress() { return state->lastPress; }
 bool Input::WentDown(Key key) { return state->keysWentDown & Bit(key); }
 bool Input::WentUp(Key key) { return state->keysWentUp & Bit(key); }
 bool Input::IsDown(Key key) { return state->keysDown & Bit(key); }

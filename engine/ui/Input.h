@@ -49,6 +49,9 @@ namespace Input {
 
 void Post(InputEvent event);
 
+/// When a finger or a key went down last, on the real clock. 0: not yet.
+double GetLastPress();
+
 // ---- This frame ----
 /// A key that a focused text field used for itself doesn't count.
 bool WentDown(Key key);

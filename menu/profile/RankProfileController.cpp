@@ -108,11 +108,14 @@ void RankProfileController::Reset() {
     for (const auto& text : {progressText, progressPercentage, protectionText}) text->SetText("");
     for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
     rankProfileScrollRect->SetHorizontalPosition(0);
-    seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
-    currentSeasonEndTimeText->SetText("-");
-    rewardEligibility->SetText("");
-    rewardImage->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(KsatriyaId::NONE));
-    rewardText->SetText(GetLocalizedValue("rankprofile_mysteryksatriyaskin"));
+    for (const auto& text : {currRankName, progressText, progressPercentage, protectionText, seasonText,
+                             currentSeasonEndTimeText, rewardText, rewardEligibility}) {
+        text->SetText("");
+    }
+    rankEmblem->GetObject().SetActive(false);
+    rewardImage->GetObject().SetActive(false);
+    progressBar->SetFillAmount(0);
+    for (const auto& diamond : protectionDiamonds) diamond->SetColor(Palette::Off);
 }
 
 Task<void> RankProfileController::Load() {
@@ -182,6 +185,9 @@ void RankProfileController::LoadRankList(RankId highest, const Season& season) {
 }
 
 void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season) {
+    if (season.season() == 0) {
+        return seasonText->SetText(GetLocalizedValue("rankprofile_undergoingseason_noseasonundergoing"));
+    }
     seasonText->SetText(fmt::format("{} {} ", GetLocalizedValue("rankprofile_season"), season.season()));
     seasonEnd.Start(DateTime(season.end_time()), Foundation::Countdown::Step::Minute, [this](TimeSpan left) {
         currentSeasonEndTimeText->SetText(Client::Say("{0}d {1}h", left.Days(), left.Hours()));
@@ -190,6 +196,9 @@ void RankProfileController::LoadSeason(const AccountModel::SeasonResult& season)
     for (const auto& item : season.season_reward()) {
         if (Client::ItemType(item.item_type()) == Client::ItemType::Skin) reward = item.item_id();
     }
+    rewardImage->GetObject().SetActive(true);
+    rewardImage->SetSprite(Client::ClientResourceManager::LoadKsatriyaSprite(KsatriyaId::NONE));
+    rewardText->SetText(GetLocalizedValue("rankprofile_mysteryksatriyaskin"));
     const auto skin = KsatriyaSkinId(reward);
     const SpriteRef picture = reward == 0 ? nullptr : LoadSprite("common/rankskin", TextOf(skin));
     if (!picture) return;

@@ -51,7 +51,11 @@ public:
         } else if (choice == 1) {
             Drag();
         } else {
+            const std::string before = MenuPath();
             Tap();
+            // Hasty fingers go on before the next screen has its answers.
+            if (!App::Current().IsQuitting()) Run(0.1);
+            if (!App::Current().IsQuitting() && MenuPath() != before) Tap();
         }
         if (!App::Current().IsQuitting()) Run(waits[Throw(std::size(waits))]);
         return !App::Current().IsQuitting();
@@ -74,6 +78,10 @@ public:
             [&] { backEnd.Fail("", {.status = 500, .times = 30}); },
             [&] { backEnd.Fail("", {.delay = 4, .times = 30}); },
             [&] { backEnd.Fail("", {.isDropped = true, .times = 30}); },
+            [&] { backEnd.Fail("", {.delay = 1e6, .times = 5}); },  // nobody ever answers
+            [&] {  // no connection at all, until it is back for good; without one he can't even sign in
+                if (IsInMenus()) backEnd.Fail("", {.isDropped = true});
+            },
             [&] { EndMatch(); },
         };
         const int which = Throw(std::size(events));

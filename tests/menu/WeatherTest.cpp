@@ -6,6 +6,7 @@
 
 #include "client/session/Cell.h"
 #include "engine/core/App.h"
+#include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Seen.h"
 #include "engine/ui/Text.h"
@@ -138,6 +139,33 @@ INSTANTIATE_TEST_SUITE_P(
     [](const auto& info) {
         return fmt::format("{}{}", Weathers[std::get<0>(info.param)].name, std::get<1>(info.param));
     });
+
+/// Who only looks, without a connection, reads of it once a minute.
+TEST(Weather, AtRestErrorsAreRare) {
+    Home home;
+    Engine::App::Current().SetFrameLength(0.25);
+    std::vector<std::string> routes{""};  // the home screen
+    for (const ScreenEntry& screen : Foundation::ScreenRegistry::All()) {
+        if (screen.kind == ScreenKind::Menu) routes.push_back(screen.route);
+    }
+    for (const std::string& route : routes) {
+        Client::SessionData::CellBase::ForgetAll();
+        if (!route.empty()) home.Open(route);
+        home.Run(2);
+        int errors = 0;
+        const Engine::Log::Sink log([&errors](Engine::Log::Level, std::string_view text) {
+            errors += text.starts_with("The player reads: Your connection");
+        });
+        home.backEnd.Fail("", {.isDropped = true});
+        for (int i = 0; i < 40; ++i) {
+            home.Run(2);
+            if (MenuManager::GetPopupCount() > 0 && !home.Find("okButton").empty()) home.Tap("okButton");
+        }
+        EXPECT_LE(errors, 2) << route;
+        home.backEnd.Recover();
+        home.Clear();
+    }
+}
 
 }  // namespace
 }  // namespace Menu

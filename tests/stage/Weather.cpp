@@ -41,7 +41,7 @@ using Sight = std::map<std::string, std::set<Seen>>;
 Seen Describe(const Graphic& graphic) {
     if (const auto* text = As<const Text>(&graphic)) return {text->GetText().empty() ? "" : "says " + text->GetText()};
     const auto* image = As<const Image>(&graphic);
-    if (!image || !image->GetSprite()) return {};
+    if (!image || !image->GetSprite() || image->GetFillAmount() == 0) return {};
     return {fmt::format("shows {:.0f} % of a picture", 100 * image->GetFillAmount()), image->GetSprite().get()};
 }
 

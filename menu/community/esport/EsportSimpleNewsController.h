@@ -15,8 +15,7 @@ namespace Menu::Community {
 
 class SimpleNewsListItem : public Foundation::Tappable {
 public:
-    /// None shows that there is nothing here.
-    /// Without a picture it says that there is no event, once that is known.
+    /// Without a picture it says that there is nothing here, once that is known.
     void SetSprite(const Engine::SpriteRef& sprite, bool isKnown);
     void Fields(Engine::FieldList& f) override;
 
@@ -50,8 +49,8 @@ private:
         Engine::SpriteRef banner;
     };
     std::vector<Tournament> tournaments;
-    bool isKnown = false;
     int currentPage = 0;
+    bool isKnown = false;
     Engine::RequestNumber loads;
 };
 

@@ -215,7 +215,9 @@ Task<void> GuildBlessingController::OnLevelUpPressed() {
     }
     if (currency != int(CurrencyType::ORI) && currency != int(CurrencyType::Citrine)) co_return;
     const auto busy = loadingIcon->Begin();
-    if (co_await BlessingLevelUp(currency)) co_await UpdateBlessingData();
+    levelUpButton->Hide();  // nobody pays twice because an answer was lost
+    co_await BlessingLevelUp(currency);
+    co_await UpdateBlessingData();
 }
 
 // ---- The game ----

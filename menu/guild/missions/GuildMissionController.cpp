@@ -152,7 +152,7 @@ void GuildMissionController::ShowResetTime(std::int64_t endDate) {
 Task<void> GuildMissionController::Claim(int missionId, Rewards rewards) {
     {
         const auto busy = loadingIcon->Begin();
-        if (!co_await ClaimMission(GuildMissionId(missionId))) co_return;
+        if (!co_await ClaimMission(GuildMissionId(missionId))) co_return co_await LoadData();
     }
     co_await ShowGain(std::move(rewards));
 }
@@ -171,13 +171,13 @@ Task<void> GuildMissionController::OnClaimAllPressed() {
             gained.insert(gained.end(), rewards.begin(), rewards.end());
         }
     }
-    if (isClaimed) co_await ShowGain(std::move(gained));
+    co_await (isClaimed ? ShowGain(std::move(gained)) : LoadData());
 }
 
 Task<void> GuildMissionController::ClaimMilestoneReward(Rewards bonus) {
     {
         const auto busy = loadingIcon->Begin();
-        if (!co_await Client::SessionData::ClaimMilestoneReward()) co_return;
+        if (!co_await Client::SessionData::ClaimMilestoneReward()) co_return co_await LoadData();
     }
     co_await ShowGain(std::move(bonus));
 }

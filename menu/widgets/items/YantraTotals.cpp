@@ -19,7 +19,10 @@ void YantraTotals::Fields(Engine::FieldList& f) {
     f("scrollRect", scrollRect).Template("statusSlotPrefab", statusSlotPrefab);
 }
 
-void YantraTotals::OnCreated() { statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject()); }
+void YantraTotals::OnCreated() {
+    whiteRuneIcon->SetData(WhiteRuneId::NONE);
+    statusList.SetUp(statusSlotPrefab, &scrollRect->GetContent()->GetObject());
+}
 
 Engine::Task<void> YantraTotals::Show(int index) {
     const auto request = requests.Next();

@@ -92,7 +92,20 @@ TEST_F(ChatTest, ThePanelShowsEachLineOnce) {
     chat.JoinChannel(app.Await(voice.JoiningChannel));
     chat.SendText("next room");
     app.RunFrames(3);
-    EXPECT_THAT(log(), testing::EndsWith("b\nHeron : next room\n"));
+    EXPECT_EQ(log(), "Heron : next room\n");
+}
+
+TEST_F(ChatTest, ALineWaitsUntilTheChatIsThere) {
+    auto& chat = *Engine::Instantiate(Engine::BuildPlainTemplate<TextChat>());
+    auto& input = *chat.FindBelow<Engine::InputField>();
+    backEnd.Fail("GET api/chat/LoginLive", {.status = 500, .times = 1});
+    chat.JoinChannel(JoinRoom(7));
+    for (const char* left : {"hello", ""}) {
+        input.SetText("hello");
+        chat.SendText("hello");
+        app.Run(1);
+        EXPECT_EQ(input.GetText(), left);
+    }
 }
 
 TEST_F(ChatTest, AFoldedPanelMarksWhatIsNewUntilItIsOpened) {

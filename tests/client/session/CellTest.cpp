@@ -3,6 +3,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/ui/Input.h"
 #include "services/clients/AccountService.h"
 #include "services/clients/LobbyService.h"
 #include "services/clients/SocialService.h"
@@ -28,6 +29,11 @@ struct CellTest : SessionTest {
     Cell<int> coins{10, {.failure = -1}};
     Task<int> Get(int key = 0) {
         return coins.Get(key, &AccountService::GetCurrencyInfo, &AccountModel::CurrencyInfo::coin);
+    }
+    /// He asks for something, wherever that is.
+    void Touch() {
+        Engine::Input::Post({.kind = Engine::InputEvent::Kind::Press});
+        app.RunFrames(1);
     }
     std::size_t CountRequests() { return std::exchange(backEnd.requests, {}).size(); }
 };
@@ -79,6 +85,7 @@ TEST_F(CellTest, AFailureLeavesTheLastGoodAnswer) {
     backEnd.Fail("", {.status = 500});
     TakeErrors();
     app.Run(10.1);
+    Touch();
     KeepErrorsOpen();
     const auto failed = Get();
     app.Run(60);
@@ -119,6 +126,12 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     EXPECT_EQ(errorsOf([this] { return Get(); }), 0);
     EXPECT_EQ(errorsOf(change), 1) << "what the player does is always answered";
     app.Run(6);
+    const auto other = [] { return Ask(AccountService::Instance().GetYantraPagePrice()); };
+    EXPECT_EQ(errorsOf(other), 0) << "he has asked for nothing since";
+    Touch();
+    const auto third = [] { return Ask(AccountService::Instance().GetAccountRank()); };
+    EXPECT_EQ(errorsOf(third), 1);
+    app.Run(6);
     EXPECT_EQ(errorsOf(read), 0) << "it goes on failing";
     app.Run(60);
     EXPECT_EQ(errorsOf(read), 1);
@@ -126,6 +139,7 @@ TEST_F(CellTest, ReadsDontRepeatWhatThePlayerHasJustClosed) {
     backEnd.Recover();
     EXPECT_EQ(errorsOf(read), 0);
     backEnd.Fail("", {.status = 500});
+    Touch();
     EXPECT_EQ(errorsOf(read), 1) << "it has worked in between";
 }
 

@@ -77,6 +77,16 @@ TEST_F(MailTest, LooksForNewerLettersOnly) {
     EXPECT_EQ(Counts(), "5 4 4, 4 5");
 }
 
+TEST_F(MailTest, AfterALostClaimAllLettersAreReadAnew) {
+    Send({{5}});
+    EXPECT_THAT(Ids(), ElementsAre(5));
+    backEnd.Fail("POST api/inbox/Claim/5", {.isDropped = true});
+    EXPECT_FALSE(Await(ClaimMail(5)));
+    Send({{6}, {5, System, true, 1}});
+    EXPECT_THAT(Ids(), ElementsAre(6, 5));
+    EXPECT_EQ(Counts(), "2 1 1, 1 1");
+}
+
 /// Another player never sees them, not even when the first one signs out while they are on their way.
 TEST_F(MailTest, LettersArePrivate) {
     Send({{5}});
@@ -108,13 +118,13 @@ TEST_F(MailTest, ChangesAreMadeHereAsWell) {
     EXPECT_EQ(Counts(), "2 0 1, 0 3");
     EXPECT_EQ(After([] { return ClaimAllMail(Gifts); }), "POST api/inbox/Claim type=4");
     EXPECT_EQ(Counts(), "2 0 1, 0 1");
-    backEnd.Fail("DELETE api/inbox/{}", {.message = "no", .times = 1});
-    EXPECT_FALSE(Await(DeleteMail(5)));
     EXPECT_TRUE(Await(DeleteMail(5)));
     EXPECT_TRUE(Await(DeleteMail(77)));
     EXPECT_THAT(Ids(), ElementsAre(3));
     EXPECT_TRUE(Await(DeleteAllMail(Gifts)));
     EXPECT_THAT(Ids(Gifts), IsEmpty());
+    backEnd.Fail("DELETE api/inbox/{}", {.message = "no"});
+    EXPECT_FALSE(Await(DeleteMail(3)));
     EXPECT_EQ(TakeErrors(), "Service Error\nno");
 }
 
