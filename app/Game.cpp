@@ -1,4 +1,4 @@
-// The game as a player starts it, with a back end of its own in this program.
+// The game as a player starts it. Where it knows no servers, it has a back end of its own in this program.
 #include "engine/core/App.h"
 #include "engine/core/Random.h"
 #include "engine/device/StoredValues.h"
@@ -8,6 +8,7 @@
 #include "foundation/MenuManager.h"
 #include "foundation/ResourceManager.h"
 #include "services/clients/Credential.h"
+#include "services/clients/ServiceConnections.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
 #include "tests/peers/world/Luck.h"
@@ -61,6 +62,8 @@ private:
 ENGINE_COMPONENT(TutorialMemory);
 
 Task<> OpenGame() {
+    const bool hasServers = !Services::ServiceConnections::Current().LoginServiceUrl.empty();
+    if (hasServers) co_return co_await OpenStart();
     Peers::BackEnd& backEnd = StartBackEnd();
     backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
     SceneObject& memory = SceneObject::Create("tutorial");

@@ -1,9 +1,11 @@
-// The client program: opens the game, one screen or one sample in a window; or plays picture scripts without one.
+// The client program: opens the game, one screen or one sample in a window; plays picture scripts without one; or
+// stands in for the servers.
 #include <fmt/format.h>
 
 #include <filesystem>
 #include <string_view>
 
+#include "app/Servers.h"
 #include "app/pictures/Gallery.h"
 #include "client/AudioEvent.h"
 #include "client/settings/SettingsAppliers.h"
@@ -134,6 +136,10 @@ int main(int argc, char** argv) {
         return 0;
     }
     try {
+        if (wish == "--pack" && argc > 2) {
+            PackForServer(argv[2]);
+            return 0;
+        }
         Content::Prepare();
     } catch (const std::exception& error) {  // the disk refuses
         fmt::print(stderr, "The game's content can't be packed: {}\n", error.what());
@@ -141,6 +147,16 @@ int main(int argc, char** argv) {
     }
     if (wish == "--headless") return PlayScripts(argc > 2 ? argv[2] : "", argc > 3 ? argv[3] : "");
     UseFoldersOfUser("trivanta");
+    try {
+        if (wish == "--serve" && argc > 2) {
+            Serve(argv[2], argc > 3 && argv[3] == std::string_view("battle"));
+            return 0;
+        }
+        if (wish.empty()) FindServers();
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\n", error.what());
+        return 1;
+    }
     if (wish.empty() && GetStart()) return Play(GetStart()->open);
     GetFolders().data = GetFolders().cache + "/samples";  // the player's own files are none of their business
     const auto open = Find(wish.empty() ? "battle" : wish);

@@ -1,10 +1,11 @@
 // The table of the back end's addresses.
 #include "services/clients/ServiceConnections.h"
 
+#include <fmt/ranges.h>
+
 #include <array>
 
 #include "engine/core/Json.h"
-#include "engine/core/Log.h"
 
 namespace Services {
 
@@ -53,17 +54,55 @@ constexpr Role roles[] = {
 };
 #undef ROLE
 
-Connection MakeConnection(const Environment& environment, const Engine::Json& hosts) {
-    Connection connection;
-    for (const Role& role : roles) {
-        std::string& address = connection.*role.address;
-        address = hosts[environment.*role.host].ToText();
-        if (role.port == 0) continue;
-        address = fmt::format("{}://{}", environment.scheme, address);
-        if (environment.portShift) address += fmt::format(":{}", role.port + *environment.portShift);
+using Engine::Json;
+
+/// "http://127.0.0.1:8080" → "127.0.0.1"
+std::string HostOf(std::string_view address) {
+    address.remove_prefix(std::min(address.find("://"), address.size() - 3) + 3);
+    return std::string(address.substr(0, address.find_first_of(":/")));
+}
+
+/// Empty where the settings name no host.
+std::string MakeAddress(const Environment& environment, const Role& role, const Json& settings) {
+    const bool isHostAlone = role.address == &Connection::TextChatService;
+    const std::string own = settings["overrides"][role.name].ToText(), server = settings["server"].ToText();
+    if (!own.empty()) return own;
+    if (!server.empty()) return isHostAlone ? HostOf(server) : server;
+    const std::string host = settings["hosts"][environment.*role.host].ToText();
+    if (isHostAlone || host.empty()) return host;
+    if (role.port == 0) return "https://" + host;
+    const std::string port = environment.portShift ? fmt::format(":{}", role.port + *environment.portShift) : "";
+    return fmt::format("{}://{}{}", environment.scheme, host, port);
+}
+
+void CheckAddress(const Role& role, std::string_view address) {
+    const bool isHostAlone = role.address == &Connection::TextChatService;
+    if (isHostAlone && address.find('/') != address.npos) {
+        throw std::runtime_error(fmt::format("{} is a host alone, without http://", role.name));
     }
-    connection.AssetBundleServerUrl.insert(0, "https://");
-    return connection;
+    if (!isHostAlone && !address.starts_with("http://") && !address.starts_with("https://")) {
+        throw std::runtime_error(fmt::format("{} needs http:// or https://", role.name));
+    }
+}
+
+/// What nobody reads is misspelt.
+void CheckNames(const Json& settings, const std::set<std::string_view>& known) {
+    for (const auto& [name, value] : settings.Members()) {
+        if (known.contains(name)) continue;
+        throw std::runtime_error(fmt::format("\"{}\" is no setting, only: {}", name, fmt::join(known, ", ")));
+    }
+}
+
+void CheckNames(const Json& settings) {
+    CheckNames(settings, {"server", "hosts", "overrides", "publicAddressService", "voiceChat"});
+    CheckNames(settings["voiceChat"], {"uri", "issuer", "domain"});
+    std::set<std::string_view> hosts, services;
+    for (const Role& role : roles) {
+        services.insert(role.name);
+        for (const Environment& environment : environments) hosts.insert(environment.*role.host);
+    }
+    CheckNames(settings["hosts"], hosts);
+    CheckNames(settings["overrides"], services);
 }
 
 Server target = Server::Production;
@@ -71,23 +110,28 @@ std::array<Connection, std::size(environments)> connections;
 
 }  // namespace
 
+/// Throws and changes nothing when the document can't be meant so.
 void ServiceConnections::Configure(std::string_view document) {
     std::string error;
-    const Engine::Json settings = Engine::Json::Parse(document, &error);
-    if (!settings.Exists()) Engine::Log::Error("The addresses of the services can't be read: {}", error);
-    for (std::size_t i = 0; i < connections.size(); ++i) {
-        connections[i] = MakeConnection(environments[i], settings["hosts"]);
-        connections[i].PublicAddressService = settings["publicAddressService"].ToText();
-        const Engine::Json& chat = settings["voiceChat"];
-        connections[i].VoiceChatUri = chat["uri"].ToText();
-        connections[i].VoiceChatIssuer = chat["issuer"].ToText();
-        connections[i].VoiceChatDomain = chat["domain"].ToText();
+    const Json settings = Json::Parse(document, &error);
+    if (!settings.IsObject()) throw std::runtime_error(error.empty() ? "These are no settings" : error);
+    CheckNames(settings);
+    std::array<Connection, std::size(environments)> read;
+    for (std::size_t i = 0; i < read.size(); ++i) {
         for (const Role& role : roles) {
-            const Engine::Json& own = settings["overrides"][role.name];
-            const Engine::Json& address = own.IsNone() && role.port != 0 ? settings["server"] : own;
-            if (!address.IsNone()) connections[i].*role.address = address.ToText();
+            std::string& address = read.at(i).*role.address;
+            address = MakeAddress(environments[i], role, settings);
+            address.erase(address.find_last_not_of('/') + 1);  // the requests bring their own
+            // Only testers need the other environments.
+            if (i == std::size_t(Server::Production) || !address.empty()) CheckAddress(role, address);
         }
+        read.at(i).PublicAddressService = settings["publicAddressService"].ToText();
+        const Json& chat = settings["voiceChat"];
+        read.at(i).VoiceChatUri = chat["uri"].ToText();
+        read.at(i).VoiceChatIssuer = chat["issuer"].ToText();
+        read.at(i).VoiceChatDomain = chat["domain"].ToText();
     }
+    connections = std::move(read);
 }
 
 void ServiceConnections::SetTarget(Server server) { target = server; }

@@ -16,6 +16,14 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
             Answer(request, response);
         };
         server.Get(".*", answer).Post(".*", answer).Put(".*", answer).Delete(".*", answer);
+        // A client keeps a connection to each service open, and a thread waits at each.
+        server.new_task_queue = [] { return new httplib::ThreadPool(64); };
+        server.set_tcp_nodelay(true);
+        server.set_socket_options([this](int made) {
+            const int yes = 1;
+            setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);  // not the port, which two would share
+            socket = made;
+        });
     }
 
     void Answer(const httplib::Request& request, httplib::Response& response) {
@@ -51,6 +59,7 @@ struct LocalServer::Listener : Engine::Owner, std::enable_shared_from_this<Liste
 
     BackEnd& backEnd;
     httplib::Server server;
+    int socket = -1;
     std::atomic<bool> isEnding = false;
     std::thread thread;
 };
@@ -61,6 +70,7 @@ LocalServer::LocalServer(BackEnd& backEnd, int port) : listener(Engine::Make<Lis
                       : server.bind_to_port("127.0.0.1", port) ? port
                                                                : -1;
     if (bound < 0) throw std::runtime_error(fmt::format("Port {} isn't free", port));
+    listen(listener->socket, 128);  // as many may wait; the library has room for 5
     address = fmt::format("http://127.0.0.1:{}", bound);
     listener->thread = std::thread([&server] { server.listen_after_bind(); });
 }

@@ -33,5 +33,38 @@ TEST(ServiceConnections, EachEnvironmentHasItsHostsAndPorts) {
     }
 }
 
+TEST(ServiceConnections, OneServerStandsForAll) {
+    ServiceConnections::Configure(R"({"server": "http://127.0.0.1:8080/"})");
+    const Connection& current = ServiceConnections::Current();
+    EXPECT_EQ(current.ShopServiceUrl, "http://127.0.0.1:8080");
+    EXPECT_EQ(current.AssetBundleServerUrl, "http://127.0.0.1:8080");
+    EXPECT_EQ(current.TextChatService, "127.0.0.1");
+}
+
+TEST(ServiceConnections, SaysWhatIsWrongWithItsSettings) {
+    constexpr std::pair<const char*, const char*> cases[] = {
+        {"{", "Missing a name for object member. At byte 1."},
+        {"[]", "These are no settings"},
+        {"{}", "LoginServiceUrl needs http:// or https://"},
+        {R"({"server": "127.0.0.1:8080"})", "LoginServiceUrl needs http:// or https://"},
+        {R"({"server": "http://"})", "LoginServiceUrl needs http:// or https://"},
+        {R"({"servers": "http://a"})",
+         R"("servers" is no setting, only: hosts, overrides, publicAddressService, server, voiceChat)"},
+        {R"({"voiceChat": {"url": ""}})", R"("url" is no setting, only: domain, issuer, uri)"},
+        {R"({"server": "http://a", "overrides": {"TextChatService": "http://a"}})",
+         "TextChatService is a host alone, without http://"},
+    };
+    ServiceConnections::Configure(R"({"server": "http://before"})");
+    for (const auto& [document, fault] : cases) {
+        try {
+            ServiceConnections::Configure(document);
+            ADD_FAILURE() << document;
+        } catch (const std::exception& error) {
+            EXPECT_STREQ(error.what(), fault);
+        }
+    }
+    EXPECT_EQ(ServiceConnections::Current().LoginServiceUrl, "http://before");
+}
+
 }  // namespace
 }  // namespace Services

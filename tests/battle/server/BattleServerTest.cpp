@@ -2,9 +2,6 @@
 #include "tests/peers/battle/BattleServer.h"
 
 #include <gmock/gmock.h>
-#include <signal.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <cstdio>
 #include <filesystem>
@@ -14,6 +11,7 @@
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "tests/battle/server/Listener.h"
+#include "tests/support/ProgramBeside.h"
 #include "tests/support/TempFolder.h"
 
 namespace Peers {
@@ -143,38 +141,14 @@ TEST_F(BattleServerTest, LetsBotsPlayForWhoIsAway) {
     EXPECT_TRUE(hero.IsPlayed());
 }
 
-/// The server's own program, beside this one.
-struct ServerProgram {
-    ServerProgram() {
-        int out[2];
-        if (pipe(out) != 0) throw std::runtime_error("no pipe");
-        process = fork();
-        if (process == 0) {
-            dup2(out[1], STDOUT_FILENO);
-            const auto program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("battle_server");
-            execl(program.c_str(), program.c_str(), "0", nullptr);
-            _exit(1);
-        }
-        close(out[1]);
-        FILE* const says = fdopen(out[0], "r");
-        unsigned port = 0;
-        if (fscanf(says, "The battle server listens at 127.0.0.1:%u", &port) == 1) address.port = std::uint16_t(port);
-        fclose(says);
-    }
-    ~ServerProgram() {
-        kill(process, SIGTERM);
-        waitpid(process, nullptr, 0);
-    }
-    pid_t process;
-    Engine::NetAddress address{"127.0.0.1", 0};
-};
-
 TEST(BattleServerProgram, PlaysOverRealSockets) {
-    const ServerProgram server;
-    ASSERT_NE(server.address.port, 0);
+    const ProgramBeside server("battle_server", {"0"});
+    unsigned port = 0;
+    ASSERT_EQ(std::sscanf(server.says.c_str(), "The battle server listens at 127.0.0.1:%u", &port), 1);
+    const Engine::NetAddress address{"127.0.0.1", std::uint16_t(port)};
     Engine::App app{{.realTime = true, .frameLength = 0.01}};
     const Engine::Log::Capture log;
-    Client player(server.address), spectator(server.address, Game::UserRole::Spectator);
+    Client player(address), spectator(address, Game::UserRole::Spectator);
     const auto play = [&](auto condition) {
         app.RunUntil([&] {
             player.OnFrame();

@@ -1,5 +1,7 @@
 #include "tests/peers/world/Talk.h"
 
+#include <unistd.h>
+
 #include "client/communication/GlobalChatClient.h"
 #include "engine/core/Wait.h"
 #include "tests/peers/BackEnd.h"
@@ -27,7 +29,13 @@ constexpr int Room = 0;
 
 }  // namespace
 
-Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({Host, Client::GlobalChatClient::Port}) {
+std::string Talk::GetHost() {
+    if (Engine::SimulatedNetwork::Standing()) return "back.end";
+    // The chat's port is the same everywhere, so each program has an address of its own.
+    return fmt::format("127.{}.{}.1", 1 + getpid() / 250 % 250, getpid() % 250);
+}
+
+Talk::Talk(BackEnd& backEnd) : backEnd(backEnd), server({GetHost(), Client::GlobalChatClient::Port}) {
     constexpr int SaidBefore = 8;
     for (int i = 0; i < SaidBefore; ++i) Say(luck.Pick(Sentences));
 }
@@ -46,7 +54,7 @@ Engine::Task<> Talk::GoOn() {
 
 namespace {
 
-/// Only where this program is the whole world: a real port isn't ours to take.
+/// Only where this program is the whole world: who serves others says so himself.
 void ServeTalk(BackEnd& backEnd) {
     if (Engine::SimulatedNetwork::Standing()) Engine::Forget(backEnd.Know<Talk>().GoOn());
 }

@@ -12,9 +12,10 @@ class BackEnd;
 
 class Talk : public Engine::Owner {
 public:
-    static constexpr const char* Host = "back.end";
-
     explicit Talk(BackEnd& backEnd);
+
+    /// Where clients find it.
+    static std::string GetHost();
 
     /// One of the others says it.
     void Say(const std::string& text);

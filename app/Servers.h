@@ -1,0 +1,20 @@
+// Real servers: those that the client talks to in place of a back end of its own, and the loopback ones on real ports.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+/// Where the game's servers are, as services/clients/ServiceConnections.h reads it. A setting of the build: see
+/// BuildSettings.cpp.
+extern const std::string_view gameServers;
+
+/// Tells the client where its servers are: those of the build, or those in the file that TRIVANTA_SERVERS names. Throws
+/// what is wrong with them, in one line.
+void FindServers();
+
+/// Plays all servers until the program is ended, and writes their addresses into a file for TRIVANTA_SERVERS. Whoever
+/// signs in is in a match already if `isInMatch`.
+void Serve(const std::string& file, bool isInMatch);
+
+/// Packs the game's content into a folder as a content server has it.
+void PackForServer(const std::string& folder);

@@ -1,0 +1,52 @@
+// The client against servers that are another program, over real sockets: from the splash screen into a battle, and
+// back into it after the client has ended.
+#include <gtest/gtest.h>
+
+#include "engine/core/App.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/ScopeGuard.h"
+#include "engine/device/Folders.h"
+#include "engine/device/ScriptedDevice.h"
+#include "engine/device/StoredValues.h"
+#include "foundation/ResourceManager.h"
+#include "services/clients/ServiceConnections.h"
+#include "tests/stage/Player.h"
+#include "tests/support/ProgramBeside.h"
+#include "tests/support/TempFolder.h"
+
+namespace {
+
+/// One start of the client, up to the battle's minimap.
+void Play(const std::string& scene, const std::vector<const char*>& buttons) {
+    using namespace Foundation;
+    const Engine::ScriptedDevice phone;
+    Engine::App app({.realTime = true});
+    Engine::KeepStoredValuesIn(Engine::GetFolders().data);
+    app.Await(ResourceManager::LoadScene(AssetSource::AssetBundle, scene));
+    Peers::Player player;
+    const auto waitFor = [&](const char* field) {
+        app.RunUntil([field] { return !Peers::Player::Find(field).empty(); });
+    };
+    for (const char* button : buttons) {
+        waitFor(button);
+        player.Tap(button);
+    }
+    waitFor("zoomMapButton");
+}
+
+TEST(RealServers, LeadIntoABattleAndBackIntoIt) {
+    const Engine::Log::Capture log;
+    const TempFolder folder;
+    const Engine::Folders before = Engine::GetFolders();
+    const Engine::ScopeGuard restore([&before] { Engine::GetFolders() = before; });
+    Engine::GetFolders().data = folder.path;
+    const std::string file = folder.path + "/servers.json";
+    const ProgramBeside servers("play", {"--serve", file, "battle"});
+    Services::ServiceConnections::Configure(Engine::Files::Read(file, 1 << 20).value_or(""));
+
+    Play("scene/splash", {"guestLoginButton", "enterButton", "enterButton", "startButton"});
+    Play("scene/login", {"startButton"});
+}
+
+}  // namespace
