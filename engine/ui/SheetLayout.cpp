@@ -1,5 +1,6 @@
 #include "engine/ui/SheetLayout.h"
 
+#include "engine/ui/PlainFlow.h"
 #include "engine/ui/Region.h"
 #include "engine/ui/Text.h"
 
@@ -152,6 +153,32 @@ void SheetLayout::Measure(int axis) const {
     isFresh[static_cast<std::size_t>(axis)] = isKnown[static_cast<std::size_t>(axis)] = true;
 }
 
+/// In a tile the picture takes what is left: a name of two lines makes the tile higher, and not the picture smaller.
+bool SheetLayout::GivesRestToPicture() const {
+    if (plan->kind != SheetKind::Tile) return false;
+    bool givesRest = false;
+    const SheetPlan::Node& column = plan->nodes[0];
+    for (int i = column.first; i < column.first + column.count; ++i) {
+        const Wish& wish = cells[static_cast<std::size_t>(i)].wishes[1];
+        if (!wish.grows && wish.share <= 0) continue;
+        const int widget = plan->nodes[static_cast<std::size_t>(i)].widget;
+        const bool isText = widget >= 0 && widgets[static_cast<std::size_t>(widget)].wish == SheetWish::TileText;
+        if (isText || wish.share >= Wish::AllOfIt) return false;
+        givesRest = true;
+    }
+    return givesRest;
+}
+
+float SheetLayout::GetMoreLines() const {
+    float sum = 0;
+    for (const SheetWidget& widget : widgets) {
+        if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
+        const float height = WishOf(widget, 1).length;
+        if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();
+    }
+    return sum;
+}
+
 Wish SheetLayout::GetWish(int axisNumber) const {
     const auto axis = static_cast<std::size_t>(axisNumber);
     if (!plan || plan->nodes.empty()) return {};
@@ -162,7 +189,7 @@ Wish SheetLayout::GetWish(int axisNumber) const {
     wish.length += axis == 0 ? margins.left + margins.right : margins.top + margins.bottom;
     if (Along(plan->size, axisNumber) > 0 && plan->kind == SheetKind::Tile) {
         const float least = Along(plan->size, axisNumber);
-        return Wish::Exactly(axis == 0 ? least : std::max(least, wish.length));
+        return Wish::Exactly(axis == 0 ? least : std::max(least + GetMoreLines(), wish.length));
     }
     switch (plan->kind) {
         case SheetKind::Row:
@@ -207,8 +234,12 @@ SheetLayout::Area SheetLayout::FindArea(int axis) const {
             const RegionPanels::Place place = RegionPanels::Find(*this, axis);
             return {place.from, place.length};
         }
-        default:
-            return {before, whole - before - after};
+        default: {
+            // Beside a higher tile it begins as that one does, so that their pictures are alike.
+            const SceneObject* holder = GetObject().GetParent();
+            const bool isAlike = axis == 1 && GivesRestToPicture() && holder && holder->Get<PlainFlow>();
+            return {before, (isAlike ? std::min(whole, GetWish(1).length) : whole) - before - after};
+        }
     }
 }
 

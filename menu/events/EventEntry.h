@@ -26,6 +26,7 @@ private:
 
 class EventEnabler : public Engine::Component, public Engine::IPlainTemplate, public Foundation::IWidget {
 public:
+    void OnStarted() override { Ask(); }
     void OnMenuChanged(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override { f("button", button); }
@@ -41,6 +42,9 @@ protected:
     Engine::Ref<EventEntry> button;
 
 private:
+    void Ask() {
+        asking.Begin([this] { return Decide(); });
+    }
     Engine::Task<bool> Decide();
 
     const char *route, *word;

@@ -109,7 +109,9 @@ Task<void> GuildMissionController::LoadData() {
     std::vector<Rewards> rewards;
     for (const auto& mission : missions->mission_list()) {
         const auto found = co_await GetGuildMissionRewardById(GuildMissionId(mission.mission_id()));
-        if (found.IsUnknown() || !load.IsLatest()) co_return;  // nobody claims what he doesn't know
+        if (!load.IsLatest()) co_return;
+        scrollRect->SetFailed(found.IsUnknown());
+        if (found.IsUnknown()) co_return;  // nobody claims what he doesn't know
         rewards.push_back(found ? ToItems(*found) : Rewards());
     }
     const auto bonus = co_await GetBonusMissionReward();
