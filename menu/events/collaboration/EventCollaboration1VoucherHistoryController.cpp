@@ -32,7 +32,9 @@ public:
     }
     void OnCreated() override {
         copyButton->ButtonUp.Add(this, [this] {
-            ClipboardUtility::CopyToClipboard(code);
+            std::string copied = code;
+            std::erase_if(copied, [](unsigned char c) { return c >= 0x80 || !std::isalnum(c); });
+            ClipboardUtility::CopyToClipboard(copied);
             Forget(ShowNotification(GetLocalizedValue("eventcollab1_voucherhistory_copysuccess")));
         });
     }

@@ -95,7 +95,7 @@ TEST_F(Purchases, TakeTheDiscountOfItsCurrencyOnly) {
 
 TEST_F(Purchases, FragmentsAreTradedForAHero) {
     auto answer = AskExchange(Game::KsatriyaId(3));
-    EXPECT_TRUE(stage.Sees("Trade your fragments for this Ksatriya?"));
+    EXPECT_TRUE(stage.Sees("Trade your fragments for this hero?"));
     stage.Tap("exchangeButton");
     EXPECT_EQ(Engine::App::Current().Await(answer), 1);
     answer = AskExchange(Game::KsatriyaSkinId(301));

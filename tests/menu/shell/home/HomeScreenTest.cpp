@@ -69,7 +69,7 @@ TEST_F(HomeScreen, CallsThePlayerBackWhenHeLeaves) {
     Engine::App::Current().Pause(true);
     const auto& scheduled = stage.GetPhone().scheduled;
     ASSERT_FALSE(scheduled.empty());
-    EXPECT_EQ(scheduled.begin()->second.title, "Good morning, Ksatriya!");
+    EXPECT_EQ(scheduled.begin()->second.title, "Good morning, hero!");
 }
 
 TEST_F(HomeScreen, EachBalanceStandsBesideItsCurrency) {
