@@ -97,9 +97,8 @@ void BuffView::RemoveEnded() {
         if (id != MountBuff) continue;
         for (const auto& buff : buffs) {
             const auto shown = buffEffects.find(buff->buffId);
-            if (shown != buffEffects.end() && shown->second && buff->GetBuffViewFlag() == BuffViewFlag::Ground) {
-                Raise(*shown->second, MountHeight);
-            }
+            const bool isOnGround = HasFlag(buff->GetBuffViewFlag(), BuffViewFlag::Ground);
+            if (shown != buffEffects.end() && shown->second && isOnGround) Raise(*shown->second, MountHeight);
         }
     }
 }
@@ -130,7 +129,8 @@ void BuffView::Create(const Buff& buff) {
         const bool isAbove = HasFlag(buff.GetBuffViewFlag(), BuffViewFlag::Overhead);
         const float height = isAbove ? ownerView->GetOverheadBuffHeight() : 0;
         effect = Instantiate(source, FromGround(place, height), unit.GetRotation(), &unit.GetObject());
-        if (isMounted && buff.buffId != MountBuff) Raise(*effect, MountHeight);
+        const bool isOnGround = HasFlag(buff.GetBuffViewFlag(), BuffViewFlag::Ground);
+        if (isMounted && !isOnGround && buff.buffId != MountBuff) Raise(*effect, MountHeight);
     }
     buffEffects[buff.buffId] = effect;
 

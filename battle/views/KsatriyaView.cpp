@@ -76,6 +76,7 @@ float KsatriyaView::GetAttackTime() const {
 float KsatriyaView::GetAttackPoint() const {
     const std::vector<float> points = KsatriyaData::GetFloatArray(GetKsatriyaId(), Status::AttackPoint);
     const float* point = AtOrNone(points, GetModel().currentComboCount.GetValue());
+    if (!point && points.empty()) return 0;
     return (point ? *point : points.front()) / (GetModel().Get(Statistic::TotalAttackSpeed) + 1);
 }
 
@@ -120,6 +121,7 @@ void KsatriyaView::OnInitialize() {
     UnitView::OnInitialize();
 
     KsatriyaModel& model = GetModel();
+    prevLevelUp = model.level;
     model.level.Changed.Add(this, &KsatriyaView::OnLevelGained);
     model.state.Changed.Add(this, &KsatriyaView::OnStateChanged);
     for (const Statistic speed : {Statistic::TotalMovementSpeed, Statistic::TotalAttackSpeed}) {
@@ -317,7 +319,8 @@ void KsatriyaView::Act(ObjectState state) {
             }
             return;
         case ObjectState::Attack: {
-            const int index = GetModel().currentComboCount;
+            constexpr int MostStrokes = 8;
+            const int index = std::clamp(GetModel().currentComboCount.GetValue(), 0, MostStrokes - 1);
             if (isRaksatriya) {
                 constexpr float Faster = 1.5f;
                 PlayAttackEffect(raksatriyaAttackVFX, index,

@@ -334,21 +334,22 @@ template <class Base>
 class HitsTargets : public Base, public virtual IHitEffect {
 public:
     void InstantiateNormalHitFX(IObject& target, int comboIndex, Engine::Vec2 sourcePosition) override {
-        constexpr float Duration = 0.75f;
         const auto* aim = Engine::As<IProjectileTarget>(&target);
         IView* hit = Application::Current()->GetView(target.GetObjectId());
         const auto& effect = GetHitEffect(comboIndex);
         if (!aim || !hit || !effect) return;
         Engine::SceneObject& victim = hit->GetTransform().GetObject();
         const Engine::Vec3 place = PlaceHit(aim->GetTargetPosition(), victim.GetTransform());
-        ShowEffect(effect, place, TurnHit(place, victim.GetTransform(), sourcePosition), this->GetFaction(), Duration,
-                   &victim);
+        ShowEffect(effect, place, TurnHit(place, victim.GetTransform(), sourcePosition), this->GetFaction(),
+                   GetHitDuration(), &victim);
         PlayOnNormalHitSFX(victim, comboIndex);
     }
 
 protected:
     /// The hit's effect of that step of a combo, or none.
     virtual const Engine::Ref<Engine::SceneObject>& GetHitEffect(int comboIndex) const = 0;
+    /// In seconds.
+    virtual float GetHitDuration() const { return 0.75f; }
     virtual Engine::Vec3 PlaceHit(const Engine::Vec3& aim, const Engine::Transform& victim) const { return aim; }
     virtual Engine::Quat TurnHit(const Engine::Vec3& place, const Engine::Transform& victim,
                                  Engine::Vec2 sourcePosition) const {

@@ -22,6 +22,8 @@ constexpr float UnitsOnScreen = 16;
 /// Who fights is seen from so many directions fewer than who stands on display.
 constexpr int BattleStep = 2;
 
+std::vector<const Figure*> shown;  // those that are switched on
+
 /// What a state of the animator looks like; the first whose name begins so.
 constexpr struct {
     std::string_view state;
@@ -66,6 +68,17 @@ void Figure::WearTextures() {
 void Figure::OnCreated() {
     if (!design.body.empty()) SetDesign(design);
     animator = Get<Animator>();
+}
+
+void Figure::OnEnabled() { shown.push_back(this); }
+void Figure::OnDisabled() { std::erase(shown, this); }
+
+std::vector<Vec2> Figure::FindHeroes() {
+    std::vector<Vec2> places;
+    for (const Figure* figure : shown) {
+        if (figure->design.body == "hero") places.push_back(ToGround(figure->GetTransform().GetPosition()));
+    }
+    return places;
 }
 
 void Figure::SetSide(Side newSide) {

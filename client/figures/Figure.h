@@ -39,7 +39,12 @@ public:
     /// The figure can't do anything, and looks so.
     void SetStunned(bool stunned) { isStunned = stunned; }
 
+    /// Where heroes are seen at present.
+    static std::vector<Engine::Vec2> FindHeroes();
+
     void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
     void Draw(Engine::Brush& brush) const override;
     void Fields(Engine::FieldList& f) override;
 

@@ -1,5 +1,6 @@
 // `Forest`: the trees, the grass and the flowers of a map.
 #include "client/figures/BodyShelf.h"
+#include "client/figures/Figure.h"
 #include "client/figures/Terrain.h"
 #include "engine/render/Drawable.h"
 #include "engine/scene/Component.h"
@@ -25,7 +26,27 @@ private:
 
 ENGINE_COMPONENT(Forest);
 
+namespace {
+
+/// How far a plant hides a hero, 0 to 1: he stands right behind it.
+float GetCover(const Plant& plant, const Sight& sight, const std::vector<Vec2>& heroes) {
+    constexpr float Width = 1.7f, Depth = 4.5f;  // of what a plant of size 1 hides
+    if (plant.body != "tree" && plant.body != "palm" && plant.body != "shrub") return 0;
+    const Vec2 away = Normalize(ToGround(sight.forward));
+    float cover = 0;
+    for (const Vec2& hero : heroes) {
+        const Vec2 way = (hero - plant.place) / plant.size;
+        const float depth = Dot(way, away), aside = std::abs(way.x * away.y - way.y * away.x);
+        if (depth <= 0 || depth >= Depth || aside >= Width) continue;
+        cover = std::max(cover, Smooth(0, 0.4f, depth) * Smooth(0, 1, Depth - depth) * Smooth(0, 0.5f, Width - aside));
+    }
+    return cover;
+}
+
+}  // namespace
+
 void Forest::Draw(Brush& brush) const {
+    const std::vector<Vec2> heroes = Figure::FindHeroes();
     for (std::size_t i = 0; i < plants.size(); ++i) {
         const Plant& plant = plants[i];
         const Vec3 place = FromGround(plant.place);
@@ -36,7 +57,8 @@ void Forest::Draw(Brush& brush) const {
         const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
         const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;
         const Cutout* cutout = BodyShelf::Find({.body = bodies[i], .direction = direction, .unit = unit});
-        if (cutout) brush.Stand(*cutout, place, sight.unit > 0 ? static_cast<float>(unit) / sight.unit : 1);
+        const float alpha = 1 - 0.55f * GetCover(plant, sight, heroes);
+        if (cutout) brush.Stand(*cutout, place, static_cast<float>(unit) / sight.unit, alpha);
     }
 }
 

@@ -172,7 +172,8 @@ Color GetEarth(Vec2 place, float toEdge) {
     return Lerp(color, Edge, 0.7f * (1 - Smooth(0, 0.7f, toEdge)));
 }
 
-Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
+/// `ford`: how much of one it is there, 0 to 1.
+Color GetWater(Vec2 place, float toEdge, Vec2 along, float ford) {
     constexpr Color Sand = FromHex(0xD8C9A0), Foam = FromHex(0xD8F4EE), Shallow = FromHex(0x6FC3C9),
                     Deep = FromHex(0x2F86A6), Streak = FromHex(0xA9E6E6), Ford = FromHex(0x86BFB4),
                     Earth = FromHex(0xAE9468);
@@ -182,7 +183,7 @@ Color GetWater(Vec2 place, float toEdge, Vec2 along, bool isFord) {
     const float depth = toEdge - SandWidth - FoamWidth;
     Color color = Lerp(Shallow, Deep, Smooth(0, 3, depth + 0.6f * Noise(place, 3, 5)));
     color = Lerp(Foam, color, Smooth(0, 0.25f, depth));
-    if (isFord) color = Lerp(color, Ford, 0.6f);
+    color = Lerp(color, Ford, 0.6f * ford);
     const Vec2 stream{Dot(place, along) / 9, Dot(place, Vec2{-along.y, along.x})};
     const float streak = Noise(stream, 0.55f, 6);
     return Lerp(color, Streak, 0.45f * Smooth(0.77f, 0.79f, streak));
@@ -225,7 +226,8 @@ Color GroundColors::At(Vec2 place) const {
     if (to.camp < 0) return GetEarth(place, -to.camp);
     if (to.river < 0) {
         const Vec2 along = Normalize(plan.river.back() - plan.river.front());
-        return GetWater(place, -to.river, along, to.lane < 0);
+        constexpr float Shore = 2.5f;  // in which it becomes deep
+        return GetWater(place, -to.river, along, 1 - Smooth(-Shore, Shore / 2, to.lane));
     }
     if (to.lane < 0) return GetEarth(place, -to.lane);
 

@@ -2,6 +2,7 @@
 #include "content/Packer.h"
 #include "content/battle/EffectTemplates.h"
 #include "content/battle/Figures.h"
+#include "engine/core/NumberColor.h"
 #include "engine/scene/Component.h"
 #include "game/ids/ComboId.h"
 #include "game/ids/EquipmentPassiveId.h"
@@ -15,6 +16,33 @@ namespace {
 using namespace Game;
 using Engine::Json;
 
+/// Lines that lead from a skill to those whom it holds, by the field that takes them.
+constexpr struct Line {
+    std::string_view skill;
+    int hero;
+    const char* field;
+    /// 0 for a field that takes one.
+    int count = 0;
+} Lines[] = {{"SKI00402", 4, "allyLine", 5},
+             {"SKI00402", 4, "enemyLine", 5},
+             {"SKI00902", 9, "lineEffect"},
+             {"SKI90103", 901, "triangleConnectorLine"}};
+
+void AddLines(Json& view, Json& fields, const Line& line) {
+    const auto [r, g, b, a] = Engine::ColorOf(line.hero).ToBytes();
+    const std::string color = fmt::format("#{:02x}{:02x}{:02x}", r, g, b);
+    Json look = Json().Set("startWidth", 0.18).Set("endWidth", 0.18);
+    look.Set("startColor", color).Set("endColor", color);
+    Json children = view["children"], names;
+    for (int i = 0; i < std::max(line.count, 1); ++i) {
+        const std::string name = fmt::format("{}{}", line.field, i);
+        children.Add(Json().Set("name", name).Set("world", true).Set("class", "LineRenderer").Set("fields", look));
+        names.Add(name);
+    }
+    view.Set("children", children);
+    fields.Set(line.field, line.count > 0 ? names : names[0]);
+}
+
 template <Engine::NamedEnum Id>
 void PackViewsOf(Packer& out, const std::string& kind, const std::string& usualView) {
     for (const Id id : Engine::ValuesOf<Id>()) {
@@ -26,8 +54,14 @@ void PackViewsOf(Packer& out, const std::string& kind, const std::string& usualV
         Json made = Json().Set("world", true).Set("plain", true).Set("class", view);
         if (name == "SKI01701") {  // the hero's own shadow
             const Shown hero{.body = "hero", .number = 17, .bearing = Client::Bearing::Assassin};
-            made.Set("children", Json().Add(MakeBody("shadowEffect", hero)));
+            Json shadow = MakeBody("shadowEffect", hero);
+            Json components = shadow["components"];
+            shadow.Set("components", components.Add(Json().Set("class", "Game::EffectVision")));
+            made.Set("children", Json().Add(shadow));
             fields.Set("shadowEffect", "shadowEffect");
+        }
+        for (const Line& line : Lines) {
+            if (line.skill == name) AddLines(made, fields, line);
         }
         out.AddTemplate(bundle, name + "_View", made.Set("fields", fields));
     }
@@ -59,7 +93,7 @@ void PackAbilityMissiles(Packer& out) {
     PackMissilesOf<SkillId>(out, "skill");
     PackMissilesOf<ComboId>(out, "combo");
     // This one's missiles grow with the marks that its target has.
-    for (int marks = 1; marks <= 3; ++marks) {
+    for (int marks = 1; marks <= 4; ++marks) {
         out.AddTemplate("ingame/object/skill/ski02001", fmt::format("Projectile_View_{}", marks),
                         MakeMissile("Game::ProjectileView", fmt::format("bolt {}", 1 + marks * 0.5), "SKI02001"));
     }

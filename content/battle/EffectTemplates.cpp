@@ -24,6 +24,11 @@ constexpr struct {
     {"SKI02001", "hitEffect3", "hit 0.9 storm"},
     {"SKI02001", "hitEffect4", "hit 1.2 steel"},
     {"SKI02001", "hitEffect5", "burst 1.5 dark"},
+    // Blows all around, which show how far they reach
+    {"SKI00701", "cast", "cast + burst 3.5"},
+    {"SKI02903", "cast", "cast + burst 3.5"},
+    {"RAK002", "activate", "burst 3.5"},
+    {"SKI99902", "activate", "burst 5"},
     // Those who dash
     {"SKI00703", "activate", "dash 1 0.5"},
     {"SKI01001", "cast", "dash 1 0.5"},

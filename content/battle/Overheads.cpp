@@ -42,10 +42,11 @@ Json Label(const char* name, const Rect& area, float fontSize, const char* color
 
 /// Components on an object that stands in the world, with a canvas so far above it. A hundred of the canvas's units are
 /// one of the world's.
-Json InWorld(float height, const Json& components, const Json& children) {
+Json InWorld(float height, const Json& components, const Json& children, int order = 0) {
     Json place = Json().Set("scale", Json::Parse("[0.01, 0.01, 0.01]")).Set("size", Json::Parse("[200, 60]"));
     place.Set("anchoredPosition", Json().Add(0).Add(height));
-    Json canvas = Json().Set("name", "Canvas").Set("class", "Canvas").Set("fields", Json().Set("inWorld", true));
+    Json canvas = Json().Set("name", "Canvas").Set("class", "Canvas");
+    canvas.Set("fields", Json().Set("inWorld", true).Set("sortingOrder", order));
     canvas.Set("rect", place).Set("children", children);
     return Json().Set("world", true).Set("components", components).Set("children", Json().Add(canvas));
 }
@@ -159,6 +160,7 @@ Engine::Picture DrawStar(const Color& color) {
 }
 
 void PackWorldTexts(Packer& out) {
+    constexpr int AboveBars = 10;
     using enum Game::TextType;
     constexpr std::pair<Game::TextType, const char*> Colors[] = {{PhysicalDamage, "#ffb37a"},
                                                                  {MagicalDamage, "#c9a3ff"},
@@ -179,7 +181,7 @@ void PackWorldTexts(Packer& out) {
         Json label = Label("Text", {-150, -25, 300, 50}, 28, color);
         label.Set("fields", Json(label["fields"]).Set("sprites", marks));
         out.AddTemplate(Bundle, fmt::format("{}Text", NameOf(type)),
-                        InWorld(1.5f, Json().Add(text), Json().Add(label)).Set("active", false));
+                        InWorld(1.5f, Json().Add(text), Json().Add(label), AboveBars).Set("active", false));
     }
 }
 CONTENT(PackWorldTexts);

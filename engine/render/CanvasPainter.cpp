@@ -125,7 +125,9 @@ std::optional<Painter::Place> CanvasPainter::FindPlace() const {
     while (outermost->GetParent() && outermost->GetParent()->GetRect()) outermost = outermost->GetParent();
     const Transform& place = outermost->GetTransform();
     const bool liesFlat = std::abs(place.GetForward().y) > 0.95f;
-    return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, view.FromWorld(place.GetPosition()).z, {}, alpha};
+    constexpr float Farthest = 1000;  // the canvas's order counts first, then how near it is
+    const float distance = view.FromWorld(place.GetPosition()).z - Farthest * static_cast<float>(widget->sortingOrder);
+    return Painter::Place{liesFlat ? Layer::Flat : Layer::Above, distance, {}, alpha};
 }
 
 // ---- Images ----

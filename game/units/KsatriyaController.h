@@ -62,7 +62,9 @@ public:
 
     KsatriyaId GetKsatriyaId() const { return GetModel().ksatriyaId; }
     KsatriyaId GetKsatriyaOriginalId() const { return GetModel().originalId; }
-    void SetNewId(KsatriyaId ksatriyaId) override { GetModel().SetKsatriyaId(ksatriyaId); }
+    void SetNewId(KsatriyaId ksatriyaId) override {
+        if (IsDeclared(ksatriyaId)) GetModel().SetKsatriyaId(ksatriyaId);
+    }
 
     // ---- Life, mana, growth ----
     void Damage(IObject* source, float damage, DamageType damageType, DamageSourceType damageSourceType,

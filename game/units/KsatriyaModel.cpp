@@ -1,10 +1,16 @@
 #include "game/units/KsatriyaModel.h"
 
 #include "game/mvc/StateFields.h"
+#include "game/protocol/ObjectNetworkData.pb.h"
 
 namespace Game {
 
 KsatriyaModel::KsatriyaModel() { deathTime = 1; }
+
+const char* KsatriyaModel::FindFault(const trivanta::game::ObjectNetworkData& data) const {
+    const bool isKnown = IsDeclared(KsatriyaId(data.original_id())) && IsDeclared(KsatriyaId(data.ksatriya_id()));
+    return isKnown ? UnitModel::FindFault(data) : "there is no such hero";
+}
 
 void KsatriyaModel::OwnFields(StateFields& f) {
     f(GAME_FIELD(original_id), originalId);

@@ -60,6 +60,7 @@ public:
     ObservableValue<float>& GetTotalYantra(RuneParameter parameter) { return totalYantra[std::size_t(parameter)]; }
 
 protected:
+    const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
     void OwnFields(StateFields& f) override;
     bool HasListedLevel() const override { return true; }
 

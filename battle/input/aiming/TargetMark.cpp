@@ -23,7 +23,7 @@ Size SizeOf(const IView& unit) {
             const auto* hero = As<const IKsatriyaView>(&unit);
             const KsatriyaId id = hero ? hero->GetKsatriyaId() : KsatriyaId::NONE;
             const bool isLarge = id == KsatriyaId::KSA004 || id == KsatriyaId::KSA013;
-            return {isLarge ? 1.6f : 1.2f, 4.3f};
+            return {isLarge ? 1.6f : 1.2f, 4.9f};
         }
         case ObjectType::Minion:
             return {0.8f, 2.5f};

@@ -20,6 +20,9 @@ protected:
     void OnInitialize() override {
         BuildingView::OnInitialize();
         GetModel().state.Changed.Add(this, &AncientView::OnStateChanged);
+        if (!IsDead() && ShowsBar()) return;
+        targeting.End();  // it had gone before the player came
+        Break();
     }
     /// Not once it has given way to the mega ancient.
     bool ShowsBar() const override { return GetModel().state != ObjectState::Channeling; }

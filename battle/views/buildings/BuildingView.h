@@ -46,6 +46,7 @@ protected:
                          Engine::Vec2 sourcePosition) const override {
         return Engine::LookRotation(place - Engine::FromGround(sourcePosition));
     }
+    float GetHitDuration() const override { return 2; }
     void PlayOnNormalHitSFX(Engine::SceneObject& target, int) override {
         Engine::Sound::Post("Play_Tower_Projectile_OnHit", target);
     }

@@ -1,4 +1,4 @@
-// Where her shadow stands, she is heard when they change places.
+// She is heard when she and her shadow change places.
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
 
@@ -9,7 +9,7 @@ protected:
     void OnSkillActivated(int casterObjectId, int skillObjectId) override {
         if (casterObjectId != GetObjectId() || !visible) return;
         const auto* skill = Engine::As<SkillView>(Application::Current()->GetView(skillObjectId));
-        if (skill && skill->GetSkillId() == SkillId::SKI01711) PostOn(skillObjectId, "Play_KSA017_Skill_01_B");
+        if (skill && skill->GetSkillId() == SkillId::SKI01711) PostOn(GetObjectId(), "Play_KSA017_Skill_01_B");
     }
 };
 ENGINE_COMPONENT(KSA017View);

@@ -12,6 +12,12 @@ public:
     }
 
 protected:
+    void OnInitialize() override {
+        KsatriyaView::OnInitialize();
+        GetModel().state.Changed.Add(this, [this](ObjectState state) {
+            if (state == ObjectState::Dead) isCharging = false;
+        });
+    }
     void PlayOnNormalHitSFX(Engine::SceneObject& target, int comboIndex) override {
         HeroSound::SetRelation(*this);
         const std::string hit = fmt::format("Play_{}_BasicAttack_OnHit", GetName());

@@ -15,13 +15,6 @@ public:
                            .view = "ksatriya/{id}:{id}_View",
                            .id = GetId}) {}
 
-    std::shared_ptr<Model> CreateModel(const trivanta::game::ObjectNetworkData& data) override {
-        const auto hero = TemplateFactory::CreateModel(data);
-        const KsatriyaId id = static_cast<const KsatriyaModel&>(*hero).originalId;
-        if (!IsDeclared(id)) throw std::out_of_range(fmt::format("There is no hero {}", int(id)));
-        return hero;
-    }
-
 protected:
     void Dress(View<KsatriyaModel>& view) override {
         for (auto* part : view.FindAllBelow<KsatriyaViewSkinPart>()) {

@@ -1,5 +1,7 @@
 #include "battle/views/overhead/ObjectInfo.h"
 
+#include "battle/ClientGameManager.h"
+#include "battle/views/KsatriyaView.h"
 #include "battle/views/UnitLook.h"
 #include "battle/views/jungle/GuardsCamp.h"
 #include "battle/views/world/GameCamera.h"
@@ -44,7 +46,15 @@ void ObjectInfo::OnLateFrame() {
         side = now;
         ShowSide(now);
     }
+    canvas->SetSortingOrder(GetOrder());
     Refresh();
+}
+
+int ObjectInfo::GetOrder() const {
+    const auto battle = ClientGameManager::Current();
+    const auto hero = battle ? battle->GetPlayerKsatriya() : nullptr;
+    const bool isTarget = hero && hero->GetModel().targetTrackerTargetId == unit->GetObjectId();
+    return isTarget ? 2 : side == Client::Side::Own ? 1 : 0;
 }
 
 void ObjectInfo::FaceCamera() {

@@ -35,6 +35,8 @@ protected:
 
 private:
     bool IsInSight() const;
+    /// Whom the player attacks is above all others, then comes the player's own hero.
+    int GetOrder() const;
     /// Turned to the camera, and as large on the screen wherever the unit stands.
     void FaceCamera();
 

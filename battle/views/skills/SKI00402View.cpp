@@ -29,7 +29,8 @@ private:
         for (const int id : entity.alreadyHitList) {
             IObject* unit = Application::Current()->GetController(id);
             const auto place = ObjectFilter::PositionOf(unit);
-            if (!place) continue;
+            const auto* seen = As<const IVisionView>(Application::Current()->GetView(id));
+            if (!place || (seen && !seen->visible)) continue;
             const bool isAlly = unit->GetFaction() == GetFaction();
             const Lines& lines = isAlly ? allyLine : enemyLine;
             std::size_t& count = isAlly ? allyCount : enemyCount;

@@ -13,7 +13,8 @@ public:
         constexpr float Height = 1;
         const auto& entities = GetModel().skillEntities;
         const auto hook = entities.empty() ? nullptr : effects.Find("projectile", entities.front().entityID);
-        const bool isOut = hook && GetOwner();
+        const auto* hero = As<const IVisionView>(GetOwner());
+        const bool isOut = hook && hero && hero->visible;
         lineEffect->SetEnabled(isOut);
         if (!isOut) return;
         lineEffect->SetPoint(0, FromGround(ToGround(GetOwner()->GetTransform().GetPosition()), Height));

@@ -1,4 +1,5 @@
 // The hero's shadow, which strikes along with her.
+#include "battle/views/ShowEffect.h"
 #include "battle/views/abilities/SkillView.h"
 #include "engine/animation/Animator.h"
 
@@ -11,8 +12,10 @@ public:
     void Update(int timeStamp, float timeStep) override {
         SkillView::Update(timeStamp, timeStep);
         const auto& entities = GetModel().skillEntities;
+        const bool isNew = !entities.empty() && !shadowEffect->IsActive();
         shadowEffect->SetActive(!entities.empty());
         if (!entities.empty()) shadowEffect->GetTransform().SetPosition(FromGround(entities.front().position));
+        if (isNew) SetEffectFaction(*shadowEffect, GetFaction());
     }
     void Fields(FieldList& f) override {
         SkillView::Fields(f);

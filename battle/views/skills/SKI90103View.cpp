@@ -1,5 +1,6 @@
 // Three nodes, which a line joins to a triangle until it explodes.
 #include "battle/views/abilities/SkillView.h"
+#include "battle/views/world/EffectVision.h"
 #include "engine/render/LineRenderer.h"
 
 namespace Game {
@@ -16,6 +17,7 @@ public:
         if (timeLeft > 0) timeLeft -= timeStep;
         const bool isOver = isExploding && timeLeft <= 0;
         if (isOver || std::ranges::any_of(GetModel().skillEntities, isClear)) ClearTriangle();
+        triangleConnectorLine->SetEnabled(lineIndex > 0 && latestNode && latestNode->IsVisible());
     }
     void Fields(FieldList& f) override {
         SkillView::Fields(f);
@@ -26,10 +28,13 @@ protected:
     void OnInitialize() override {
         SkillView::OnInitialize();
         triangleConnectorLine->SetPointCount(4);
-        ClearTriangle();
+        triangleConnectorLine->SetEnabled(false);
     }
     void OnEntityShown(int entityType, SceneObject& effect) override {
-        if (entityType == Node) AddNode(effect.GetTransform().GetPosition());
+        if (entityType == Node) {
+            latestNode = effect.Get<EffectVision>();
+            AddNode(effect.GetTransform().GetPosition());
+        }
         if (entityType != Explosion) return;
         constexpr float Milliseconds = 1000;
         isExploding = true;
@@ -44,17 +49,17 @@ private:
         if (lineIndex == 0) firstNodePosition = place;
         for (int i = lineIndex; i < 4 && lineIndex < 3; ++i) triangleConnectorLine->SetPoint(i, place);
         if (lineIndex == 2) triangleConnectorLine->SetPoint(3, firstNodePosition);
-        triangleConnectorLine->SetEnabled(true);
         ++lineIndex;
     }
     void ClearTriangle() {
-        triangleConnectorLine->SetEnabled(false);
         lineIndex = 0;
         isExploding = false;
         timeLeft = 0;
     }
 
     Ref<LineRenderer> triangleConnectorLine;
+    /// Who sees it sees the line to it.
+    Ref<EffectVision> latestNode;
     int lineIndex = 0;
     Vec3 firstNodePosition;
     bool isExploding = false;

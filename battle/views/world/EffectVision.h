@@ -24,6 +24,7 @@ public:
     void SetFaction(Faction newFaction);
     Faction GetFaction() const { return faction; }
     void SetVisibility(bool isVisible);
+    bool IsVisible() const { return visible; }
 
     void OnCreated() override;
     void OnFrame(float dt) override;

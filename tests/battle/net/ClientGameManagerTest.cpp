@@ -91,7 +91,7 @@ TEST(ClientGameManager, WhatCannotBeAppliedCostsItselfAndALine) {
     EXPECT_THAT(GetIds(*battle.manager), ElementsAre(5));
     EXPECT_THAT(battle.log.Lines(),
                 ElementsAre(HasSubstr("There is no player 10"), "No Model factory for object type 99",
-                            HasSubstr("an object on the map has a position"), HasSubstr("There is no hero 5555")));
+                            HasSubstr("an object on the map has a position"), HasSubstr("there is no such hero")));
     EXPECT_TRUE(battle.manager->server.IsSynchronized()) << "whoever has no hero still sees the battle";
     battle.Show("object_network_data { object_id: 5 object_type: 2 }");
     EXPECT_THAT(GetIds(*battle.manager), IsEmpty()) << "nobody knows how it is now";

@@ -1,5 +1,6 @@
 #include "tests/peers/world/Draft.h"
 
+#include "client/texts/LocalizedData.h"
 #include "game/Role.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "game/tables/KsatriyaData.h"
@@ -24,6 +25,11 @@ namespace {
 constexpr int Countdown = 10;
 
 bool IsSameTeam(std::size_t a, std::size_t b) { return (a < 5) == (b < 5); }
+
+/// What a bot is called.
+std::string NameOfHero(int hero) {
+    return Client::LocalizedData::GetKsatriyaString(Game::KsatriyaId(hero), Client::LocalizedParameter::Name);
+}
 
 /// How long a player thinks: everybody has his own pace.
 double TimeToThink(std::size_t place) { return 2 + double(place * 7 % 10) * 0.6; }
@@ -187,7 +193,7 @@ trivanta::game::BattleSetup Draft::MakeSetup(const Room& room) {
         trivanta::game::PlayerSetup& player = *setup.add_players();
         player.set_player_index(int(place));
         player.set_user_id(seat.userId);
-        player.set_username(person ? person->name : "Bot");
+        player.set_username(person ? person->name : NameOfHero(seat.hero));
         player.set_bot(seat.userId != People::MyId);  // the server plays for all others
         player.set_ksatriya_id(seat.hero);
         player.set_ksatriya_skin(seat.skin);
