@@ -5,6 +5,7 @@
 #include "engine/ui/Look.h"
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainLayout.h"
+#include "engine/ui/PlainNames.h"
 #include "engine/ui/Text.h"
 
 namespace Engine {
@@ -26,15 +27,6 @@ ENGINE_COMPONENT(Spinner);
 
 namespace Plain {
 
-// ---- Names ----
-
-bool Has(std::string_view name, std::string_view part) { return name.find(part) != std::string_view::npos; }
-
-template <std::size_t Count>
-static bool HasOneOf(std::string_view name, const std::string_view (&parts)[Count]) {
-    return std::ranges::any_of(parts, [name](std::string_view part) { return Has(name, part); });
-}
-
 bool IsTouchable(const SceneObject& object) {
     return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
         const ClassInfo& info = component->GetClassInfo();
@@ -44,12 +36,7 @@ bool IsTouchable(const SceneObject& object) {
 
 bool IsBare(const SceneObject& object) { return object.GetComponents().size() == 1 && object.GetChildCount() == 0; }
 
-bool IsHolder(const SceneObject& object) {
-    constexpr std::string_view Kinds[] = {"Parent", "Container", "Content", "Holder", "List", "Root", "Layout", "Grid"};
-    const std::string& name = object.GetName();
-    return IsBare(object) &&
-           std::ranges::any_of(Kinds, [&name](std::string_view kind) { return name.ends_with(kind); });
-}
+bool IsHolder(const SceneObject& object) { return IsBare(object) && Says(object.GetName(), Meaning::Holder); }
 
 SceneObject& AddPart(SceneObject& object, const char* name) {
     SceneObject& part = SceneObject::Create(name, &object);
@@ -81,16 +68,11 @@ void DressText(Text& text, const Letters& letters, Alignment alignment, const St
 // ---- Images ----
 
 std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
-    constexpr std::string_view Bars[] = {"Bar", "rogress", "Fill"}, Lines[] = {"Line", "eparator", "ivider"};
-    constexpr std::string_view Shades[] = {"ooldown", "uration"};
-    // Pictures of one among many: code fills them, and until then nothing is said.
-    constexpr std::string_view Contents[] = {"satriya", "hero",   "Hero",  "rank",   "Rank", "item",
-                                             "Item",    "chieve", "eward", "ission", "event"};
     constexpr float BarLength = 320, BarHeight = 24, LineHeight = 3, Small = 64, Large = 88;
     const std::string& name = object.GetName();
     auto* image = object.Get<Image>();
     const bool isEmpty = image && !image->GetSprite() && image->GetColor() == Color{};
-    if (HasOneOf(name, Bars)) {
+    if (Says(name, Meaning::Bar)) {
         if (isEmpty) {
             image->SetSprite(FindLook("bar"));
             image->SetColor(Palette::Accent);
@@ -99,19 +81,19 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
         }
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(BarHeight)};
     }
-    if (isEmpty && HasOneOf(name, Shades)) {
+    if (isEmpty && Says(name, Meaning::Pie)) {
         image->SetSprite(FindLook("round"));
         image->SetColor(Palette::Shade);
         image->SetFillMethod(FillMethod::Radial);
-    } else if (HasOneOf(name, Lines)) {
+    } else if (Says(name, Meaning::Line)) {
         if (isEmpty) image->SetSprite(FindLook("line"));
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(LineHeight)};
     } else if (isEmpty) {
-        image->SetSprite(HasOneOf(name, Contents) ? nullptr : FindIcon(name));
-        if (Has(name, "oading")) image->SetColor(Palette::Accent);
+        image->SetSprite(Says(name, Meaning::Content) ? nullptr : FindIcon(name));
+        if (Says(name, Meaning::Loading)) image->SetColor(Palette::Accent);
     }
     if (image) image->SetKeepsAspect(true);
-    const bool isSmall = name.ends_with("Icon");
+    const bool isSmall = Says(name, Meaning::SmallIcon);
     const Wish wish{isSmall ? Small : Large, 0, Wish::Endless, !isSmall || isInTile};
     return {wish, wish};
 }
@@ -141,7 +123,7 @@ void FillSprites(SceneObject& object) {
 static bool IsTab(const SceneObject& object) {
     return std::ranges::any_of(object.GetComponents(), [](const Component* component) {
         const std::string_view name = component->GetClassInfo().name;
-        return Has(name.substr(name.rfind(':') + 1), "Tab");
+        return name.substr(name.rfind(':') + 1).find("Tab") != name.npos;
     });
 }
 
@@ -153,11 +135,7 @@ ButtonFace FaceOf(const SceneObject& object, const std::optional<std::string>& w
 }
 
 bool IsDangerous(const SceneObject& object, const ButtonFace& face) {
-    constexpr std::string_view Deeds[] = {"delete", "remove", "leave", "logout",    "logOut",
-                                          "kick",   "quit",   "block", "surrender", "decline"};
-    const std::string& name = object.GetName();
-    return !face.label.empty() &&
-           std::ranges::any_of(Deeds, [&name](std::string_view deed) { return name.starts_with(deed); });
+    return !face.label.empty() && Says(object.GetName(), Meaning::Danger);
 }
 
 void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, bool isInBar, const Style& style) {
@@ -215,27 +193,25 @@ void DressButton(SceneObject& object, const ButtonFace& face, bool isMarked, boo
 // ---- Signs ----
 
 bool DressSign(SceneObject& object) {
-    constexpr std::string_view Covers[] = {"locker", "verlay"}, Frames[] = {"order", "elected", "ighlight", "Glow"};
-    constexpr std::string_view Dots[] = {"otification", "nclaimed", "Dot", "Badge"};
     constexpr float LoadingSide = 80, DotSide = 28, DotInset = 6;
     const std::string& name = object.GetName();
     if (!IsBare(object) || IsHolder(object)) return false;
     RectTransform& rect = *object.GetRect();
-    if (Has(name, "oading")) {
+    if (Says(name, Meaning::Loading)) {
         auto& image = object.Add<Image>();
         image.SetSprite(FindIcon("loading"));
         image.SetColor(Palette::Accent);
         object.Add<Spinner>();
         rect.SetSizeDelta({LoadingSide, LoadingSide});
-    } else if (HasOneOf(name, Covers)) {
+    } else if (Says(name, Meaning::Cover)) {
         object.Add<Image>().SetColor(Palette::Shade);
         rect.Stretch();
-    } else if (HasOneOf(name, Frames)) {
+    } else if (Says(name, Meaning::Frame)) {
         auto& image = object.Add<Image>();
         image.SetSprite(FindLook("chosen"));
         image.SetTakesTouches(false);
         rect.Stretch();
-    } else if (HasOneOf(name, Dots)) {
+    } else if (Says(name, Meaning::Dot)) {
         auto& image = object.Add<Image>();
         image.SetSprite(FindLook("dot"));
         image.SetTakesTouches(false);

@@ -26,8 +26,6 @@ struct Style {
     const SceneObject* next = nullptr;
 };
 
-/// Does it say `part` with these very letters?
-bool Has(std::string_view name, std::string_view part);
 /// Does it hear of touches?
 bool IsTouchable(const SceneObject& object);
 /// Has it neither looks nor parts?

@@ -12,6 +12,7 @@
 #include "engine/ui/Palette.h"
 #include "engine/ui/PlainDress.h"
 #include "engine/ui/PlainFlow.h"
+#include "engine/ui/PlainNames.h"
 #include "engine/ui/Region.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Unseen.h"
@@ -394,7 +395,7 @@ SheetWidget Arranger::Dress(SceneObject& child, const SheetNode& node, int axis,
 
 SheetWidget Arranger::DressWords(SceneObject& child, const SheetNode& node, int axis, Column column) {
     auto& text = *child.Get<Text>();
-    const bool isHeading = node.isHeading || (!IsSmall() && Has(child.GetName(), "itle"));
+    const bool isHeading = node.isHeading || (!IsSmall() && Says(child.GetName(), Meaning::Heading));
     const bool isBeside = column.isBeside && kind != SheetKind::Panel;
     const auto letters = [&]() -> Letters {
         if (isHeading) {

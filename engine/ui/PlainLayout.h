@@ -2,6 +2,7 @@
 // their names, and by the sheets of their classes (see Sheet.h). An artist's template replaces it without code.
 //
 // A widget's name brings its look: `closeButton` is a cross, `expProgressBar` a bar, `claimAllButton` says "Claim all".
+// PlainNames.h has the table of names and looks.
 #pragma once
 
 #include <string>
