@@ -1,6 +1,12 @@
 // The game as a player starts it. Where it knows no servers, it has a back end of its own in this program.
+#include <filesystem>
+
 #include "engine/core/App.h"
+#include "engine/core/Files.h"
+#include "engine/core/Log.h"
+#include "engine/core/Loop.h"
 #include "engine/core/Random.h"
+#include "engine/device/Folders.h"
 #include "engine/device/StoredValues.h"
 #include "engine/net/SimulatedNetwork.h"
 #include "engine/render/Sample.h"
@@ -11,6 +17,7 @@
 #include "services/clients/ServiceConnections.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Days.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Me.h"
@@ -39,39 +46,53 @@ Task<> OpenStart() {
     co_await Foundation::ResourceManager::LoadScene(Foundation::AssetSource::AssetBundle, "scene/splash");
 }
 
-/// This back end forgets everything with the program. How far the player is in the tutorial stays on his device.
-class TutorialMemory : public Component {
+/// What the player has, in one file: it is there again after the next start.
+class Account : public Component {
 public:
-    void Follow(Peers::BackEnd& backEnd) {
-        known = StoredSettings().GetInt(Key);
-        Peers::Me::BeginTutorial(backEnd, known);
-        me = &backEnd.Know<Peers::Me>();
-    }
-    void OnFrame(float) override {
-        if (me->tutorial == known) return;
-        known = me->tutorial;
-        StoredSettings().SetInt(Key, known);
+    void Open(Peers::BackEnd& of) {
+        backEnd = &of;
+        const auto text = Files::Read(path, 64 << 20);
+        if (text && Peers::Keeper::Read(of, *text)) return;
+        if (text) {
+            const std::string aside = path + ".damaged";
+            Log::Error("{} can't be read, so the player begins anew. It is now {}", path, aside);
+            std::error_code ignored;
+            std::filesystem::rename(path, aside, ignored);
+        }
+        of.Know<Peers::Days>().hasCome = false;  // there is something to claim
+        // Older versions kept nothing but the way through the tutorial.
+        constexpr const char* OldKey = "LocalTutorial";
+        Peers::Me::BeginTutorial(of, StoredSettings().GetInt(OldKey));
+        StoredSettings().Erase(OldKey);
         StoredSettings().Save();
+    }
+    /// Whatever changes does so in the answer to a request.
+    void OnFrame(float) override {
+        if (std::exchange(backEnd->requests, {}).empty()) return;
+        backEnd->answered.clear();
+        std::string now = Peers::Keeper::Write(*backEnd);
+        if (now == written) return;
+        Loop::Call("keeping what the player has", [&] { Files::Keep(path, now); });
+        written = std::move(now);
     }
 
 private:
-    static constexpr const char* Key = "LocalTutorial";
-    const Peers::Me* me = nullptr;
-    int known = 0;
+    const std::string path = GetFolders().data + "/account.json";
+    Peers::BackEnd* backEnd = nullptr;
+    std::string written;
 };
-ENGINE_COMPONENT(TutorialMemory);
+ENGINE_COMPONENT(Account);
 
 Task<> OpenGame() {
     const bool hasServers = !Services::ServiceConnections::Current().LoginServiceUrl.empty();
     if (hasServers) co_return co_await OpenStart();
     Peers::BackEnd& backEnd = StartBackEnd();
-    backEnd.Know<Peers::Days>().hasCome = false;  // there is something to claim
-    SceneObject& memory = SceneObject::Create("tutorial");
-    Scenes::KeepAcrossScenes(memory);
-    memory.Add<TutorialMemory>().Follow(backEnd);
     const auto seed = std::uint32_t(Random::Whole(1, 1'000'000'000));
     backEnd.Know<Peers::Matches>().options.seed = seed;
     backEnd.Know<Peers::Luck>().Begin(seed);
+    SceneObject& account = SceneObject::Create("account");
+    Scenes::KeepAcrossScenes(account);
+    account.Add<Account>().Open(backEnd);
     co_await OpenStart();
 }
 ENGINE_START(OpenGame);

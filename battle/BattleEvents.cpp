@@ -363,10 +363,7 @@ void ApplyEvent(ClientGameManager& battle, const Event& event) {
             return;
         case Event::kPlayerLeaveGame:
             // The server says which player by the hero's object id.
-            if (isPlayer && IsPlayersHero(event.playerleavegame().player_index())) {
-                using namespace Foundation;
-                Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, SceneNames::Menu));
-            }
+            if (isPlayer && IsPlayersHero(event.playerleavegame().player_index())) ClientGameManager::OpenMenus();
             return;
 
         // ---- The match ----

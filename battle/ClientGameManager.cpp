@@ -147,7 +147,10 @@ Task<void> ClientGameManager::Initialize() {
     const auto mode = MakeGameMode(gameMode);
     SetGameMode(mode);
     Register(*mode);
-    if (userRole == UserRole::Player) ConnectControls(server.inputs);
+    if (userRole == UserRole::Player) {
+        ConnectControls(server.inputs);
+        server.Synchronized.Add(&server.inputs, &PlayerInputs::TellHeld);
+    }
     gameCamera->Initialize(GetPlayerIndex());
     factories = std::make_unique<ObjectFactories>();
     systems = std::make_unique<Systems>(*this);
@@ -188,7 +191,10 @@ void ClientGameManager::OnFrame(float dt) {
 
 void ClientGameManager::OnStep() {
     if (!server.IsConnected()) return;
-    while (auto message = server.TakeMessage()) {
+    // Others arrive meanwhile, and the picture has to go on.
+    for (std::size_t i = 0; i < ServerConnection::MostPending; ++i) {
+        auto message = server.TakeMessage();
+        if (!message) break;
         Engine::Loop::Call("a packet of the battle server", [&] { Apply(*message); });
     }
     const bool isPlayedOut = server.MatchHasEnded();
@@ -209,6 +215,10 @@ void ClientGameManager::FinishMatch() {
     Engine::Loop::Call("the end of the match", [this] { GameFinished.Raise(); });
 }
 
+void ClientGameManager::LeaveMatch() { server.IsSynchronized() ? server.inputs.SendLeaveGameInput() : OpenMenus(); }
+
+void ClientGameManager::OpenMenus() { Forget(ResourceManager::LoadScene(AssetSource::AssetBundle, SceneNames::Menu)); }
+
 void ClientGameManager::AskForResult() {
     constexpr double Pause = 2;
     const bool takesPart = userRole == UserRole::Player || userRole == UserRole::Referee;
@@ -222,6 +232,7 @@ Task<void> ClientGameManager::LeaveWhenOver() {
     } else if (co_await Client::SessionData::IsMatchOver(GameRoomData::currentRoomId)) {
         Engine::Log::Info("The match is over: its result follows");
         resultCheck.Stop();
+        ResultFollows.Raise();
         Client::ShowBattleResult(userRole, {GameRoomData::currentRoomId});
     }
 }

@@ -61,6 +61,10 @@ public:
     Engine::Event<KsatriyaView*> PlayerKsatriyaChanged;
     /// For spectators: from now on sees the battle with that player's hero.
     void SetCurrentPlayer(const Player& player);
+    /// Before the match is over. A server that can't be reached is asked nothing: the menus open, and bring the player
+    /// back while his match goes on.
+    void LeaveMatch();
+    static void OpenMenus();
     /// The attack buttons, or none.
     AttackInput* GetAttackInput();
 
@@ -68,6 +72,8 @@ public:
 
     /// The result is known, or a recorded match has ended. May be told again.
     Engine::Event<> GameFinished;
+    /// The match ended while there was no connection: its result is shown at once.
+    Engine::Event<> ResultFollows;
     /// In milliseconds, after each measurement. For players only, and so are the others, but for the last.
     Engine::Event<float> PingUpdated;
     /// The object ids of the one who says it and of the one it is said to; the latter 0 for the whole team.

@@ -1,5 +1,6 @@
 #include "battle/PlayerControls.h"
 
+#include "battle/ClientGameManager.h"
 #include "battle/hud/chat/QuickChatInGamePanel.h"
 #include "battle/hud/minimap/MinimapPingControl.h"
 #include "battle/hud/settings/GeneralSettingsController.h"
@@ -11,7 +12,6 @@
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/SkillInput.h"
 #include "battle/input/buttons/RaksatriyaChooserButton.h"
-#include "battle/net/PlayerInputs.h"
 #include "client/settings/PersistentLocalData.h"
 #include "engine/scene/Scene.h"
 
@@ -62,7 +62,7 @@ void ConnectControls(PlayerInputs& inputs) {
             [&inputs](int senderId, QuickChatId chatId) { inputs.SendQuickChatInput(senderId, chatId); });
     connect(&MinimapPingControl::MapPinged, &PlayerInputs::SendMinimapPingInput);
     connect(&GeneralSettingsController::SurrenderGameEvent, &PlayerInputs::SendSurrenderGameInput);
-    connect(&GeneralSettingsController::LeaveGameEvent, &PlayerInputs::SendLeaveGameInput);
+    connect(&GeneralSettingsController::LeaveGameEvent, [] { ClientGameManager::Current()->LeaveMatch(); });
 }
 
 }  // namespace Game

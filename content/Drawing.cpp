@@ -37,8 +37,8 @@ float DepthOf(Shape shape, Vec2 point, Vec2 half) {
             return std::min(inBox(half * 0.94f, side * 0.1f),
                             inDisc({point.x > 0 ? -half.x * 0.6f : half.x * 0.6f, -half.y * 0.25f}, side * 1.5f));
         case Shape::Ring:
-            return std::min(side - fromCenter, fromCenter - side * 0.82f);
-        case Shape::Bust:  // a head on shoulders
+            return std::min(side - 1 - fromCenter, fromCenter - side * 0.82f);  // its edge is smooth, too
+        case Shape::Bust:                                                       // a head on shoulders
             return std::max(inDisc({0, half.y - side * 1.3f}, side * 0.42f),
                             inDisc({0, half.y + side * 0.1f}, side * 0.95f));
     }

@@ -14,11 +14,13 @@ void Countdown::Start(DateTime end, Step step, Show show) {
 
 Engine::Task<void> Countdown::Run(DateTime end, Step step, Show show) {
     const std::int64_t unit = step == Step::Minute ? TimeSpan::TicksPerMinute : TimeSpan::TicksPerSecond;
+    // "0h 0m" stands for a whole minute, and whoever shows it may have other words for the end.
+    const bool showsEnd = step == Step::Minute;
     const int mine = number;
     std::int64_t shown = -1;
     while (mine == number) {
         const TimeSpan left = std::max(end - DateTime::UtcNow(), TimeSpan());
-        if (left.Ticks() / unit != shown) show(left);
+        if (left.Ticks() / unit != shown || (showsEnd && left == TimeSpan())) show(left);
         shown = left.Ticks() / unit;
         if (mine != number) break;  // whoever shows it started it anew
         if (left == TimeSpan()) {

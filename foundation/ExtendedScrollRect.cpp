@@ -2,6 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Palette.h"
 
 namespace Foundation {
 
@@ -9,6 +10,27 @@ ENGINE_COMPONENT(ExtendedScrollRect);
 
 namespace {
 constexpr float PartOfScreen = 0.2f;
+}
+
+void ExtendedScrollRect::OnLateFrame() {
+    ScrollRect::OnLateFrame();
+    if (hasFailed) ShowFailure();  // rows may have come by another way
+}
+
+void ExtendedScrollRect::ShowFailure() {
+    const bool isShown =
+        hasFailed && std::ranges::none_of(GetContent()->GetObject().GetChildren(), &Engine::SceneObject::IsSelfActive);
+    if (isShown && !failure) {
+        Engine::SceneObject& object = Engine::SceneObject::Create("Failure", &GetViewport()->GetObject());
+        object.GetRect()->Stretch();
+        failure = &object.Add<Engine::Text>();
+        failure->SetFontSize(32);
+        failure->SetColor(Engine::Palette::Dim);
+        failure->SetAlignment(Engine::Alignment::MiddleCenter);
+        failure->SetTakesTouches(false);  // the list below is pulled
+        if (Engine::giveWords) Engine::giveWords(*failure, "list_failed");
+    }
+    if (failure) failure->GetObject().SetActive(isShown);
 }
 
 void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
@@ -20,6 +42,7 @@ void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
     const Engine::Vec2 pull = GetPull();
     const auto tell = [this](float beyondStart, float least) {
         if (beyondStart > least) {
+            SetFailed(false);
             Reload.Raise();
         } else if (beyondStart < -least) {
             LoadMore.Raise();

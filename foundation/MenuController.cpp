@@ -119,7 +119,10 @@ void MenuController::Unhide(const std::string& path) {
     const auto request = requests.Next();
     TellLeft();
     if (!request.IsLatest()) return;
-    BeginShowing();
+    isWanted = true;
+    isCovered = false;
+    // One that was seen below another goes on with what it has asked; a `RequestNumber` keeps older answers out.
+    if (GetShowing().IsCanceled()) RenewShowing();
     due.push_back({Moment::Unhidden, path, {}});
     Forget(Come());
 }
@@ -234,7 +237,9 @@ void SubMenuController::Hide(const std::string& path) {
 }
 
 void SubMenuController::Unhide(const std::string& path) {
-    BeginShowing();
+    isWanted = true;
+    isCovered = false;
+    if (GetShowing().IsCanceled()) RenewShowing();
     GetObject().SetActive(true);
     SetSeen(true);
     Tell("OnUnhidden", [&] { OnUnhidden(path); });

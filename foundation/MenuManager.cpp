@@ -7,6 +7,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/PlainLayout.h"
 #include "foundation/CanvasOrder.h"
 #include "foundation/ResourceManager.h"
 
@@ -21,6 +22,13 @@ namespace {
 
 std::string FirstSegment(const std::string& path) { return path.substr(0, path.find('/')); }
 bool LiesUnder(const std::string& path, const std::string& above) { return path.starts_with(above + "/"); }
+
+/// Does the popup that is seen keep touches from the menus? A short notice, which has no shade, lets the player go on.
+bool CoversMenus(const PopupStack& popups) {
+    if (popups.Count() == 0) return false;
+    const auto* window = Engine::As<const Engine::IPlainWindow>(&popups.Peek());
+    return !window || window->HasShade();
+}
 
 }  // namespace
 
@@ -126,7 +134,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     if (returned != stack.end() && returned->path == path) {
         manager.returning = 0;
         manager.contents[returned->owner] = returned->number;
-        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
+        if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);
         return true;
     }
     const std::string segment = FirstSegment(path);
@@ -138,7 +146,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
         top.data = data;
         top.told = Told::Shown;
         manager.contents[top.owner] = top.number;
-        if (manager.popupStack.Count() > 0) manager.SetTopInput(false);
+        if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);
         return true;
     }
     const bool isPart = !stack.empty() && LiesUnder(path, stack.back().path);
@@ -153,7 +161,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
                      .data = data});
     manager.contents[stack.back().owner] = stack.back().number;
     manager.SetOrder(stack.back());
-    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
+    if (CoversMenus(manager.popupStack)) manager.SetTopInput(false);  // it comes up below them
     return true;
 }
 
@@ -208,7 +216,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
     const bool isRevealed = wanted != Told::Hidden && std::exchange(visit.isRevealed, false);
     if (visit.told == wanted && !isRevealed) {
         // A popup may have ended while another menu stood above this one.
-        if (wanted != Told::Shown || !visit.isBelowPopup || popupStack.Count() > 0) return false;
+        if (wanted != Told::Shown || !visit.isBelowPopup || CoversMenus(popupStack)) return false;
         SetTopInput(true);
         return true;
     }
@@ -226,7 +234,7 @@ bool MenuManager::Arrange(Visit& visit, Told wanted) {
         visit.told = Told::Shown;
         visit.isBelowPopup = false;
         menu.Unhide(path);
-        if (wanted == Told::Shown && popupStack.Count() > 0) SetTopInput(false);
+        if (wanted == Told::Shown && CoversMenus(popupStack)) SetTopInput(false);
     }
     return true;
 }
@@ -357,15 +365,16 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
 }
 
 void MenuManager::PopupOpened(IPopupController& popup) {
-    SetTopInput(false);
     popupStack.Push(&popup);
+    if (CoversMenus(popupStack)) SetTopInput(false);
 }
 
 void MenuManager::PopupClosed(IPopupController& popup) {
     const std::string path = popup.GetPath();
     popup.Close();
     Tell<IPopupListener>([&path](IPopupListener& listener) { listener.OnPopupClosed(path); });
-    SetTopInput(true);
+    const bool isCovered = CoversMenus(popupStack);
+    if (!menuStack.empty() && menuStack.back().isBelowPopup != isCovered) SetTopInput(!isCovered);
 }
 
 bool MenuManager::Remove(IPopupController& popup) {

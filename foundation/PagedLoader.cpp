@@ -36,6 +36,7 @@ Engine::Task<void> PagedLoader::Run(int next) {
     const double start = Engine::Clock::Real();
     PageResult result = PageResult::Failed;
     try {
+        if (list) list->SetFailed(false);
         LoadingChanged.Raise(true);
         result = co_await load({next, request});
     } catch (...) {
@@ -49,6 +50,7 @@ Engine::Task<void> PagedLoader::Run(int next) {
         page = next;
         more = result == PageResult::More;
     }
+    if (list) list->SetFailed(result == PageResult::Failed);
     LoadingChanged.Raise(false);
 }
 

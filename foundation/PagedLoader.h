@@ -1,7 +1,7 @@
 // `PagedLoader`: a list that grows page by page. Pages are numbered from 1, one request runs at a time, and an answer
 // to what the player has left is dropped.
 //
-//     loader.SetUp([this](PageRequest page) { return LoadPage(page); });     // a field of the screen
+//     loader.SetUp([this](PageRequest page) { return LoadPage(page); }, scroll);     // a field of the screen
 //     scroll->Reload.Add(this, [this] { loader.Reload(); });
 //     scroll->LoadMore.Add(this, [this] { loader.LoadMore(); });
 //
@@ -18,6 +18,7 @@
 #include "engine/core/Event.h"
 #include "engine/core/RequestNumber.h"
 #include "engine/core/Task.h"
+#include "foundation/ExtendedScrollRect.h"
 
 namespace Foundation {
 
@@ -40,7 +41,11 @@ public:
     /// True while a page is on its way, for the list's indicator: it is seen for 0.2 s at least.
     Engine::Event<bool> LoadingChanged;
 
-    void SetUp(Load loadPage) { load = std::move(loadPage); }
+    /// The list says when nothing could be loaded.
+    void SetUp(Load loadPage, Engine::Ref<ExtendedScrollRect> shownIn = {}) {
+        load = std::move(loadPage);
+        list = std::move(shownIn);
+    }
     /// Begins with page 1 again.
     void Reload();
     /// Asks for the next page, unless one is on its way or there is none.
@@ -59,6 +64,7 @@ private:
     Engine::Task<void> Run(int next);
 
     Load load;
+    Engine::Ref<ExtendedScrollRect> list;
     Engine::RequestNumber requests;
     int page = 0;
     int wanted = 0;  // the page on its way

@@ -54,7 +54,7 @@ void ShowTalkAndSettings() {
     Peers::Player player;
     player.Run(4);
     player.TakePicture("battle tutorial");
-    for (int i = 0; i < 3; ++i) player.Tap("slideNextButton");
+    for (int i = 0; i < 4; ++i) player.Tap("slideNextButton");
     player.Tap("qcAttackButton");
     player.TakePicture("quick chat");
     player.Tap("inGameChatList2");

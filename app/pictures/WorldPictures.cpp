@@ -90,6 +90,23 @@ void ShowJungle() {
 }
 ENGINE_PICTURES(67, ShowJungle);
 
+void ShowRaksatriya() {
+    Tour tour;
+    Peers::Hero& hero = tour.GetHero();
+    Unit& tower = tour.FindUnit(ObjectType::Tower, Enemy);
+    tour.Go(tower.GetPlace() - Vec2{10, 10});
+    hero.Transform();
+    tour.Run(1.5);
+    hero.Steer({1, 1});
+    tour.Run(1.2);
+    tour.TakePicture("world, the raksatriya runs");
+    hero.Steer({});
+    hero.Die(tower);
+    tour.Run(0.9);
+    tour.TakePicture("world, the raksatriya falls");
+}
+ENGINE_PICTURES(67, ShowRaksatriya);
+
 void ShowFinds() {
     Tour tour;
     const auto mode = tour.GetMatch().field.mode;

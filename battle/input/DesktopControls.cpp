@@ -17,8 +17,10 @@
 #include "battle/input/MovementJoystick.h"
 #include "battle/input/SkillInput.h"
 #include "battle/input/buttons/RaksatriyaChooserButton.h"
+#include "battle/input/buttons/SkillButtonManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "client/settings/PersistentLocalData.h"
+#include "client/texts/Translation.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Component.h"
@@ -147,7 +149,7 @@ void CastSkill(KsatriyaView& hero, Vec2 aim) {
 }
 template <int slot>
 void RaiseSkill(KsatriyaView&, Vec2) {
-    With<SkillInput>([](SkillInput& input) { input.SkillLevelUp.Raise(slot); });
+    With<SkillButtonManager>([](SkillButtonManager& buttons) { buttons.Learn(slot); });
 }
 template <int slot>
 void PressMantra(KsatriyaView&, Vec2) {
@@ -187,7 +189,7 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
     {Key::B, "<b>B</b> buy, ",
      [](KsatriyaView& hero, Vec2) {
          const EquipmentId item = FindNextItem(hero, *ClientGameManager::CurrentPlayer());
-         if (item != EquipmentId::NONE) With<ShopManager>([&](ShopManager& shop) { shop.EquipmentBuy.Raise(item); });
+         if (item != EquipmentId::NONE) With<ShopManager>([&](ShopManager& shop) { shop.BuyEquipment(item); });
      }},
     {Key::V, "<b>V</b> artifact, ",
      [](KsatriyaView&, Vec2) { With<ArtifactInput>([](ArtifactInput& input) { input.Selected.Raise(); }); }},
@@ -224,8 +226,8 @@ const DesktopControls::KeyRow DesktopControls::keys[] = {
 };
 
 void DesktopControls::OnStarted() {
-    std::string text = "<b>Mouse, WASD</b> or <b>arrows</b> walk\n";
-    for (const KeyRow& row : keys) text += row.help;
+    std::string text = Client::Translate("<b>Mouse, WASD</b> or <b>arrows</b> walk\n");
+    for (const KeyRow& row : keys) text += Client::Translate(row.help);
     hint->SetText(text);
     constexpr float First = 20;
     ShowHint(Window::IsOpen() ? First : 0);  // pictures show what a phone does

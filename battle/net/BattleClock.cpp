@@ -21,8 +21,10 @@ SendTime BattleClock::MakePing() const {
     return ping;
 }
 
+/// No battle takes twelve days, and sums of times stay numbers.
+static constexpr int Latest = 1 << 30;
+
 bool BattleClock::PingReceived(const SendTime& reply) {
-    constexpr int Latest = 1 << 30;  // no battle takes twelve days, and sums of times stay numbers
     const int elapsed = GetElapsed();
     if (reply.time() < 0 || reply.time() > elapsed) return false;
     if (reply.server_time() < 0 || reply.server_time() > Latest) return false;
@@ -31,8 +33,10 @@ bool BattleClock::PingReceived(const SendTime& reply) {
 }
 
 void BattleClock::ProcessPing(const SendTime& reply) {
-    const float processingPing = float(GetElapsed() - reply.time()) * 0.5f;
-    clientTime = Engine::Truncate(double(reply.server_time()) + Engine::RoundHalfToEven(processingPing));
+    // Only a player's answers have been looked at: a spectator's come with the stream.
+    const int serverTime = std::clamp(reply.server_time(), 0, Latest);
+    const float processingPing = float(GetElapsed() - std::clamp(reply.time(), 0, Latest)) * 0.5f;
+    clientTime = Engine::Truncate(double(serverTime) + Engine::RoundHalfToEven(processingPing));
     if (clientTime == 0) Engine::Log::Error("CLIENTTIME 0!!!!");
     const auto& settings = Client::PersistentLocalData::Settings();
     extrapolation.Add(networkPing, settings.avgThresholdExtrapolation.GetValue(),

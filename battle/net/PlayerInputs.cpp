@@ -59,7 +59,13 @@ void PlayerInputs::Acknowledge(Message& acknowledgement) {
     }
 }
 
+void PlayerInputs::TellHeld() {
+    SendMovementInput(direction.x, direction.y);
+    SendAttackInput(isAttacking, prioritized, targetPriority);
+}
+
 void PlayerInputs::SendMovementInput(float dirX, float dirY) {
+    direction = {dirX, dirY};
     InputMovement input;
     input.set_dir_x(PositiveZero(dirX));
     input.set_dir_y(PositiveZero(dirY));
@@ -67,6 +73,9 @@ void PlayerInputs::SendMovementInput(float dirX, float dirY) {
 }
 
 void PlayerInputs::SendAttackInput(bool state, AttackButtonType prioritize, int targetingType) {
+    isAttacking = state;
+    prioritized = prioritize;
+    targetPriority = targetingType;
     InputAttack input;
     input.set_button_state(state);
     input.set_prioritize(int(prioritize));

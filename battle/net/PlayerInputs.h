@@ -6,6 +6,9 @@
 //
 // Of most kinds the latest command goes out again with every frame until the server has acknowledged it; one that a
 // newer command of its kind has replaced is forgotten. Directions are those of the map, the same for both teams.
+//
+// Without a battle commands are dropped. Steering and attacking go on until they end, so `TellHeld` says when there is
+// one again how far they have come meanwhile.
 #pragma once
 
 #include <array>
@@ -61,6 +64,8 @@ public:
     void SendSurrenderGameInput(bool value);
     void SendLeaveGameInput();
 
+    /// Where the player steers to and whether he attacks, as new commands.
+    void TellHeld();
     void ResendPendingInput();
     void Acknowledge(Message& acknowledgement);
 
@@ -77,6 +82,12 @@ private:
 
     template <class Input>
     void Send(PacketType type, Input input);
+
+    // What the player does at present, with and without a battle.
+    Engine::Vec2 direction;
+    bool isAttacking = false;
+    AttackButtonType prioritized{};
+    int targetPriority = 0;
 
     const std::function<bool()> isSynchronized;
     const std::function<void(std::string)> send;

@@ -25,8 +25,6 @@ constexpr double LongestSilence = 2;
 constexpr int PingRate = 64;
 /// An acknowledgement that gets lost costs another snapshot or update.
 constexpr int AcknowledgementCopies = 3;
-/// More than a second's worth of any battle. A main thread that stands still for longer gets the rest again later.
-constexpr std::size_t MostPending = 100;
 
 }  // namespace
 

@@ -32,6 +32,10 @@ namespace Game {
 
 class ServerConnection final : public Engine::Owner {
 public:
+    /// More messages than any battle sends in a second. A main thread that stands still for longer gets the rest again
+    /// later.
+    static constexpr std::size_t MostPending = 100;
+
     BattleClock clock;
     PlayerInputs inputs;
 

@@ -137,7 +137,8 @@ void Figure::Draw(Brush& brush) const {
     const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
     const float alpha = GetSurface({}).color.a * (1 - sunken);
     if (alpha <= 0) return;
-    const float markSize = design.body == "hero" ? 1 : design.body == "giant" ? size * 1.2f : 0;
+    const bool isLarge = design.body == "giant" || design.body == "ogre";
+    const float markSize = design.body == "hero" ? 1 : isLarge ? size * 1.2f : 0;
     if (markSize > 0 && side != Side::Nobody && act.movement != Movement::Fall) DrawMark(brush, place, markSize);
 
     const int step = isOnCanvas ? 1 : BattleStep;

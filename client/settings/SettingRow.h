@@ -41,8 +41,6 @@ inline constexpr SettingRow<bool> GeneralSwitches[] = {
     SETTING_ROW(shadowSwitchToggleButton, shadow, SetShadow),
     SETTING_ROW(damageTextSwitchToggleButton, damageText, SetDamageText),
     SETTING_ROW(highFrameRateSwitchToggleButton, highFrameRate, SetHighFrameRate),
-    SETTING_ROW(networkSpeedModeSwitchToggleButton, networkSpeedMode, SetNetworkSpeedMode),
-    SETTING_ROW(equipInfoSwitchToggleButton, equipInfo, SetEquipInfo),
     SETTING_ROW(targetInfoSwitchToggleButton, targetInfo, SetTargetInfo),
 };
 inline constexpr SettingRow<int> GeneralChoices[] = {

@@ -4,6 +4,7 @@
 
 #include "client/texts/DescriptionText.h"
 #include "client/texts/LocalizedData.h"
+#include "client/texts/Translation.h"
 #include "engine/core/ParseNumber.h"
 #include "engine/ui/PlainLayout.h"
 #include "game/tables/SkillData.h"
@@ -178,9 +179,9 @@ std::string Describe(SkillId skill, int level, KsatriyaModel* hero) {
 std::string GetParameterName(SkillParameter parameter) {
     switch (parameter) {
         case SkillParameter::ADPercentage:
-            return "AD Percentage";
+            return Translate("AD Percentage");
         case SkillParameter::DamagePerTick:
-            return "DMG per Tick";
+            return Translate("DMG per Tick");
         default:
             return Engine::LabelOf(TextOf(parameter));
     }

@@ -283,7 +283,9 @@ Json MakeChooser() {
         "Game::RaksatriyaChooserButton", MakeStickFields("RaksatriyaChooserButton/"));
     const Json time =
         Filled(Widget("remainingTimeUI", Middle, {0, 0}, {152, 152}), "Ring", Palette::Accent, "Radial", 1);
-    return Holding(button, {time, MakeAimStick(), MakeFan({"raksatriyaAllyFan", 5, -70, 35, 15, 0})});
+    const Json label = With(Words(Widget("label", Middle, {0, 96}, {240, 36}), 27), "Client::LocalizedText",
+                            Json().Set("localizedString", Json().Set("key", "ingame_transform")));
+    return Holding(button, {time, label, MakeAimStick(), MakeFan({"raksatriyaAllyFan", 5, -70, 35, 15, 0})});
 }
 
 /// What shows on the ground where the player aims.

@@ -8,6 +8,8 @@
 
 namespace Content {
 
+using Engine::Json;
+
 namespace {
 
 using namespace Game;
@@ -41,13 +43,13 @@ void PackHeroBodies(Packer& out) {
     const auto pack = [&out](const Hero& hero, const std::string& name, int skin) {
         const std::string bundle = BundleOf("ksatriya", name);
         constexpr int MostStrokes = 8;  // of a combo
-        Engine::Json hits, swings, clubs;
+        Json hits, swings, clubs;
         for (int i = 0; i < MostStrokes; ++i) {
             hits.Add(HitEffect);
             swings.Add(SwingOf(WeaponOf(hero.role), i));
             clubs.Add("Club");
         }
-        auto fields = Engine::Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
+        auto fields = Json().Set("normalAttackHitEffect", hits).Set("raksatriyaAttackHitEffect", HitEffect);
         fields.Set("normalAttackComboFX", swings).Set("raksatriyaAttackVFX", clubs);
         const auto otherForm = FindOtherForm(hero, skin);
         if (otherForm) fields.Set("animatorAltForm", "OtherForm").Set("normalAlternateAttackComboFX", swings);
@@ -68,6 +70,16 @@ void PackHeroBodies(Packer& out) {
     }
 }
 CONTENT(PackHeroBodies);
+
+/// Its body is unseen until somebody turns into it.
+void PackRaksatriyaBody(Packer& out) {
+    const Json body = MakeBody("Raksatriya", {.body = "ogre", .size = 1.2f});
+    Json components;
+    components.Add(body["components"][0]).Add(Json(body["components"][1]).Set("enabled", false));
+    out.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya",
+                    Json(body).Set("world", true).Set("components", components));
+}
+CONTENT(PackRaksatriyaBody);
 
 }  // namespace
 }  // namespace Content

@@ -7,15 +7,14 @@ namespace {
 
 void PackSettingWords(Packer& out) {
     out.AddWords({
-        {"setting_autoattack", "Attack who is near without a touch", "Serang yang dekat tanpa disentuh"},
-        {"setting_autobuy", "Buy the next suggested item", "Beli barang saran berikutnya"},
-        {"setting_autolevelup", "Learn skills as they come", "Pelajari jurus begitu bisa"},
+        {"setting_autoattack", "Keep attacking after I let go", "Terus menyerang setelah dilepas"},
+        {"setting_autobuy", "Buy suggested items automatically", "Beli barang saran otomatis"},
+        {"setting_autolevelup", "Learn skills automatically", "Pelajari jurus otomatis"},
         {"setting_averageping", "Average ping from", "Ping rata-rata mulai"},
         {"setting_camera", "Camera", "Kamera"},
-        {"setting_damagetext", "Numbers of damage", "Angka luka"},
+        {"setting_damagetext", "Damage numbers", "Angka luka"},
         {"setting_details", "Details of the map", "Rincian peta"},
         {"setting_effects", "Sound effects", "Efek suara"},
-        {"setting_equipment", "Tell of items", "Kabari soal barang"},
         {"setting_extrapolate", "Guess movements ahead", "Duga gerakan"},
         {"setting_far", "Far", "Jauh"},
         {"setting_framerate", "High frame rate", "Laju gambar tinggi"},
@@ -31,7 +30,6 @@ void PackSettingWords(Packer& out) {
         {"setting_music", "Music", "Musik"},
         {"setting_near", "Near", "Dekat"},
         {"setting_nearest", "Nearest", "Terdekat"},
-        {"setting_network", "Fast connection", "Koneksi cepat"},
         {"setting_outline", "Outlines", "Garis tepi"},
         {"setting_pingspike", "Leaps of the ping from", "Lonjakan ping mulai"},
         {"setting_priority", "Attack first", "Serang dulu"},
@@ -41,8 +39,8 @@ void PackSettingWords(Packer& out) {
         {"setting_tabGeneral", "General", "Umum"},
         {"setting_tabSound", "Sound", "Suara"},
         {"setting_tabTester", "Tester", "Penguji"},
-        {"setting_target", "Health of the target", "Darah sasaran"},
-        {"setting_voices", "Voices of others", "Suara kawan"},
+        {"setting_target", "Target's health", "Darah sasaran"},
+        {"setting_voices", "Team voices", "Suara tim"},
         {"setting_weakest", "Weakest", "Terlemah"},
     });
 }

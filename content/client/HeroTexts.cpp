@@ -141,7 +141,11 @@ void PackSkillNames(Packer& out) {
         {"Boon", "Blessing", "Restu", "Strengthens for |Duration|seconds.", "Menguatkan selama |Duration|detik."},
         {"Mend", "Balm", "Penawar", "Heals all friends in an area.", "Memulihkan semua kawan di suatu tempat."},
         {"Gift", "Gift", "Bakat", "Always works: |Damage|more damage.", "Selalu bekerja: tambahan |Damage|kerusakan."},
+        {"Resting", "Gift", "Bakat", "Works by itself, then rests: |Damage|more damage.",
+         "Bekerja sendiri, lalu beristirahat: tambahan |Damage|kerusakan."},
     };
+    /// Passive skills with a cooldown.
+    constexpr SkillId Resting[] = {SkillId::SKI00704, SkillId::SKI02704};
     constexpr const char* Places[][2] = {
         {"Quick ", " Cepat"}, {"Deep ", " Dalam"}, {"Final ", " Pamungkas"}, {"Inner ", " Batin"}};
 
@@ -150,7 +154,10 @@ void PackSkillNames(Packer& out) {
         const auto owner = number / 10 == 51 ? KSA005Alter : KsatriyaId(number / 100);  // skills of another body
         const auto hero = std::ranges::find(Heroes(), owner, &Hero::id);
         const auto place = static_cast<std::size_t>(std::clamp(number % 10 - 1, 0, 3));
-        const std::string_view kind = hero == Heroes().end() ? "Fan" : place == 3 ? "Gift" : hero->skills[place];
+        const std::string_view kind = std::ranges::count(Resting, id) ? "Resting"
+                                      : hero == Heroes().end()        ? "Fan"
+                                      : place == 3                    ? "Gift"
+                                                                      : hero->skills[place];
         const Words& words = *std::ranges::find(Kinds, kind, &Words::kind);
         out.AddTexts(
             "skill", TextOf(id),
@@ -160,12 +167,50 @@ void PackSkillNames(Packer& out) {
 }
 CONTENT(PackSkillNames);
 
+/// What the tables show level by level of a skill. Their English names are made of the parameters'.
+void PackSkillFigures(Packer& out) {
+    out.AddLabels({
+        {"AD Percentage", "Persen Kekuatan Serang"},
+        {"Armor percentage", "Persen Pertahanan Fisik"},
+        {"Attack speed percentage", "Persen Kecepatan Serang"},
+        {"Chain initial damage", "Luka Sasaran Pertama"},
+        {"Damage", "Luka"},
+        {"Damage reduction", "Peredam Luka"},
+        {"DMG per Tick", "Luka Tiap Kali"},
+        {"Heal", "Pemulihan"},
+        {"Lost HP percentage", "Persen HP yang Hilang"},
+        {"Max chain target", "Sasaran Terbanyak"},
+        {"Max charge damage", "Luka Tenaga Penuh"},
+        {"Max HP percentage", "Persen HP Maksimum"},
+        {"Movement speed percentage", "Persen Kecepatan Gerak"},
+        {"Recharge time", "Waktu Isi Ulang"},
+        {"Shield amount", "Kekuatan Perisai"},
+    });
+}
+CONTENT(PackSkillFigures);
+
+/// Heroes of one role end their attacks alike.
 void PackComboTexts(Packer& out) {
+    constexpr struct {
+        Role role;
+        const char *english, *indonesian;
+    } Ends[] = {
+        {Role::Fighter, "sweeps all who stand before {0}", "menyapu semua yang berdiri di depan {0}"},
+        {Role::Tank, "shakes all around, and shields {0}", "mengguncang semua di sekitar, dan melindungi {0}"},
+        {Role::Mage, "bursts among the enemies of {0}", "meledak di tengah lawan {0}"},
+        {Role::Marksman, "is the hardest shot of {0}", "adalah tembakan terkeras {0}"},
+        {Role::Assassin, "takes {0} right up to the enemy", "membawa {0} tepat ke hadapan lawan"},
+        {Role::Support, "hurts the enemy, and heals the friends of {0}", "melukai lawan, dan memulihkan kawan {0}"},
+    };
     for (const ComboId id : Engine::ValuesOf<ComboId>()) {
-        const std::string hero = NameOfHero(static_cast<int>(id));
+        const int number = static_cast<int>(id);
+        const auto hero = std::ranges::find(Heroes(), KsatriyaId(number), &Hero::id);
+        const Role role = hero == Heroes().end() ? Role::Fighter : hero->role;
+        const auto& end = *std::ranges::find(Ends, role, [](const auto& each) { return each.role; });
+        const std::string name = NameOfHero(number);
         out.AddTexts("combo", TextOf(id),
-                     {{"Description", "The last of four quick attacks: what " + hero + " is feared for.",
-                       "Pukulan terakhir dari empat serangan beruntun: yang ditakuti dari " + hero + "."}});
+                     {{"Description", "The last of four quick attacks " + Format(end.english, name) + ".",
+                       "Pukulan terakhir dari empat serangan beruntun " + Format(end.indonesian, name) + "."}});
     }
 }
 CONTENT(PackComboTexts);

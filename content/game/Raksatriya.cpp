@@ -1,4 +1,4 @@
-// The body of the raksatriya, unseen until somebody turns into it.
+// The body of the raksatriya for programs that know no battle, unseen until somebody turns into it.
 #include "content/Packer.h"
 #include "engine/scene/ClassRegistry.h"
 
@@ -17,15 +17,9 @@ constexpr const char* Body = R"({
     ]}]
 })";
 
-constexpr const char* Figure = R"({
-    "world": true, "place": {"scale": [1.2, 1.2, 1.2]},
-    "components": [{"class": "Animator"}, {"class": "Client::Figure", "enabled": false, "fields": {"body": "ogre"}}]
-})";
-
 void PackRaksatriya(Packer& out) {
-    // Programs that know no battle have no figures.
-    const char* body = Engine::FindClass("Client::Figure") ? Figure : Body;
-    out.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya", Engine::Json::Parse(body));
+    if (Engine::FindClass("Game::KsatriyaView")) return;  // where there are views it has a figure: see content/battle
+    out.AddTemplate("ingame/object/ksatriya/raksatriya", "Raksatriya", Engine::Json::Parse(Body));
 }
 CONTENT(PackRaksatriya);
 

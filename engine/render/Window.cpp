@@ -17,7 +17,9 @@ struct OpenWindow {
     Target target;
     bool isStale = true;  // what it shows may be gone
 };
-std::unique_ptr<OpenWindow> open;
+/// Never destroyed: when the display goes away its library ends the program, and would wait for ever for the window's
+/// end.
+std::unique_ptr<OpenWindow>& open = *new std::unique_ptr<OpenWindow>;
 
 /// It stays hidden until all is decided about it.
 WindowHandle MakeWindow(const std::string& title, bool smooth) {

@@ -83,6 +83,9 @@ void DressText(Text& text, const Letters& letters, Alignment alignment, const St
 std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
     constexpr std::string_view Bars[] = {"Bar", "rogress", "Fill"}, Lines[] = {"Line", "eparator", "ivider"};
     constexpr std::string_view Shades[] = {"ooldown", "uration"};
+    // Pictures of one among many: code fills them, and until then nothing is said.
+    constexpr std::string_view Contents[] = {"satriya", "hero",   "Hero",  "rank",   "Rank", "item",
+                                             "Item",    "chieve", "eward", "ission", "event"};
     constexpr float BarLength = 320, BarHeight = 24, LineHeight = 3, Small = 64, Large = 88;
     const std::string& name = object.GetName();
     auto* image = object.Get<Image>();
@@ -92,6 +95,7 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
             image->SetSprite(FindLook("bar"));
             image->SetColor(Palette::Accent);
             image->SetTrackColor(Palette::Well);
+            image->SetFillAmount(0);  // until somebody knows more
         }
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(BarHeight)};
     }
@@ -103,7 +107,7 @@ std::array<Wish, 2> DressImage(SceneObject& object, bool isInTile) {
         if (isEmpty) image->SetSprite(FindLook("line"));
         return {Wish{BarLength, 1, BarLength, false}, Wish::Exactly(LineHeight)};
     } else if (isEmpty) {
-        image->SetSprite(FindIcon(name));
+        image->SetSprite(HasOneOf(name, Contents) ? nullptr : FindIcon(name));
         if (Has(name, "oading")) image->SetColor(Palette::Accent);
     }
     if (image) image->SetKeepsAspect(true);

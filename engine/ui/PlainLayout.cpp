@@ -485,6 +485,9 @@ void Arranger::AddGround() {
         const auto* window = object.Get<IPlainWindow>();
         if (!window || window->HasShade()) AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
         plan->window = AddPicture("Window", "window");
+    } else if (kind == SheetKind::Panel && !style.isSeeThrough) {
+        // A page over a battle. What stands out from under it isn't to be touched now.
+        AddPart(GetGround(), "Shade").Add<Image>().SetColor(Palette::Shade);
     }
 }
 

@@ -1,5 +1,6 @@
 #include "engine/ui/SheetLayout.h"
 
+#include "engine/ui/PlainFlow.h"
 #include "engine/ui/Region.h"
 #include "engine/ui/Text.h"
 
@@ -65,19 +66,18 @@ void SheetLayout::OnDisabled() {
 
 Wish SheetLayout::WishOf(const SheetWidget& widget, int axis) const {
     if (!widget.rect) return {};
+    // Pages take turns, and columns of rows stay: both keep their place.
+    const bool isPage = widget.wish == SheetWish::Sheet && static_cast<const SheetLayout&>(*widget.part).plan->isPage;
     const bool isHidden = !widget.rect->GetObject().IsSelfActive();
-    switch (widget.wish) {
-        case SheetWish::Sheet: {
-            const auto& sheet = static_cast<const SheetLayout&>(*widget.part);
-            // Pages take turns, and columns of rows stay: both keep their place.
-            if (isHidden && !sheet.plan->isPage && (plan->kind != SheetKind::Row || axis == 1)) return {};
-            return sheet.GetWish(axis);
-        }
-        default:
-            if (isHidden && (plan->kind != SheetKind::Row || axis == 1)) return {};
-    }
+    if (isHidden && !isPage && (plan->kind != SheetKind::Row || axis == 1)) return {};
+    return ShownWishOf(widget, axis);
+}
+
+Wish SheetLayout::ShownWishOf(const SheetWidget& widget, int axis) const {
     const auto content = [&] { return PreferredLength(widget.rect->GetObject(), axis); };
     switch (widget.wish) {
+        case SheetWish::Sheet:
+            return static_cast<const SheetLayout&>(*widget.part).GetWish(axis);
         case SheetWish::Fixed:
             return widget.fixed[static_cast<std::size_t>(axis)];
         case SheetWish::Content:
@@ -153,6 +153,32 @@ void SheetLayout::Measure(int axis) const {
     isFresh[static_cast<std::size_t>(axis)] = isKnown[static_cast<std::size_t>(axis)] = true;
 }
 
+/// In a tile the picture takes what is left: a name of two lines makes the tile higher, and not the picture smaller.
+bool SheetLayout::GivesRestToPicture() const {
+    if (plan->kind != SheetKind::Tile) return false;
+    bool givesRest = false;
+    const SheetPlan::Node& column = plan->nodes[0];
+    for (int i = column.first; i < column.first + column.count; ++i) {
+        const Wish& wish = cells[static_cast<std::size_t>(i)].wishes[1];
+        if (!wish.grows && wish.share <= 0) continue;
+        const int widget = plan->nodes[static_cast<std::size_t>(i)].widget;
+        const bool isText = widget >= 0 && widgets[static_cast<std::size_t>(widget)].wish == SheetWish::TileText;
+        if (isText || wish.share >= Wish::AllOfIt) return false;
+        givesRest = true;
+    }
+    return givesRest;
+}
+
+float SheetLayout::GetMoreLines() const {
+    float sum = 0;
+    for (const SheetWidget& widget : widgets) {
+        if (widget.wish != SheetWish::TileText || !GivesRestToPicture()) continue;
+        const float height = WishOf(widget, 1).length;
+        if (height > 0) sum += height - LineHeight * static_cast<const Text&>(*widget.part).GetFontSize();
+    }
+    return sum;
+}
+
 Wish SheetLayout::GetWish(int axisNumber) const {
     const auto axis = static_cast<std::size_t>(axisNumber);
     if (!plan || plan->nodes.empty()) return {};
@@ -163,7 +189,7 @@ Wish SheetLayout::GetWish(int axisNumber) const {
     wish.length += axis == 0 ? margins.left + margins.right : margins.top + margins.bottom;
     if (Along(plan->size, axisNumber) > 0 && plan->kind == SheetKind::Tile) {
         const float least = Along(plan->size, axisNumber);
-        return Wish::Exactly(axis == 0 ? least : std::max(least, wish.length));
+        return Wish::Exactly(axis == 0 ? least : std::max(least + GetMoreLines(), wish.length));
     }
     switch (plan->kind) {
         case SheetKind::Row:
@@ -208,8 +234,12 @@ SheetLayout::Area SheetLayout::FindArea(int axis) const {
             const RegionPanels::Place place = RegionPanels::Find(*this, axis);
             return {place.from, place.length};
         }
-        default:
-            return {before, whole - before - after};
+        default: {
+            // Beside a higher tile it begins as that one does, so that their pictures are alike.
+            const SceneObject* holder = GetObject().GetParent();
+            const bool isAlike = axis == 1 && GivesRestToPicture() && holder && holder->Get<PlainFlow>();
+            return {before, (isAlike ? std::min(whole, GetWish(1).length) : whole) - before - after};
+        }
     }
 }
 
@@ -245,9 +275,35 @@ void SheetLayout::PlaceParts(const SheetPlan::Node& node, const Cell& cell, int 
             StackFlow(parts, from, room, margins.below);
         }
     } else if ((isLine && axis == 0) || (isColumn && axis == 1)) {
+        if (isColumn && (plan->kind == SheetKind::Screen || plan->isPage)) KeepHeights(node, room);
         CutLine(parts, axisNumber, from, room, isLine ? margins.beside : margins.below, margins.isFitted);
     } else {
         for (Cell& part : parts) PutAcross(part, axisNumber, from, room);
+    }
+}
+
+/// Is something hidden in it that takes what is left of the height when it is shown?
+bool SheetLayout::AwaitsHeight(const SheetPlan::Node& node, bool shares) const {
+    shares |= node.share > 0;
+    if (node.widget >= 0) {
+        const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
+        const bool isHidden = widget.rect && !widget.rect->GetObject().IsSelfActive();
+        return isHidden && (shares || ShownWishOf(widget, 1).share > 0);
+    }
+    const std::span all(plan->nodes);
+    return std::ranges::any_of(all.subspan(static_cast<std::size_t>(node.first), static_cast<std::size_t>(node.count)),
+                               [=, this](const SheetPlan::Node& part) { return AwaitsHeight(part, shares); });
+}
+
+/// A list that is still loading keeps its room on the screen: else the tabs above it would wait in the middle.
+void SheetLayout::KeepHeights(const SheetPlan::Node& column, float room) {
+    const std::span<Cell> parts = PartsOf(column);
+    const auto takes = [](const Cell& part) { return part.wishes[1].share > 0 || part.wishes[1].grows; };
+    const float gap = MarginsOf(plan->kind).below;
+    if (std::ranges::any_of(parts, takes) || JoinAlong(parts, 1, gap).length + gap > room) return;
+    for (std::size_t i = 0; i < parts.size(); ++i) {
+        if (AwaitsHeight(plan->nodes[static_cast<std::size_t>(column.first) + i]))
+            parts[i].wishes[1].share = Wish::AllOfIt;
     }
 }
 

@@ -106,6 +106,11 @@ private:
     float LeastLength(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetPlan::Node& node, int axis) const;
     Wish WishOf(const SheetWidget& widget, int axis) const;
+    Wish ShownWishOf(const SheetWidget& widget, int axis) const;
+    bool GivesRestToPicture() const;
+    float GetMoreLines() const;
+    bool AwaitsHeight(const SheetPlan::Node& node, bool shares = false) const;
+    void KeepHeights(const SheetPlan::Node& column, float room);
     std::span<Cell> PartsOf(const SheetPlan::Node& node) const {
         return std::span(cells).subspan(static_cast<std::size_t>(node.first), static_cast<std::size_t>(node.count));
     }

@@ -18,11 +18,6 @@ const char* AbilityModel::FindFault(const trivanta::game::ObjectNetworkData& dat
 
 void AbilityModel::Fields(StateFields& f) { f(GAME_FIELD(owner_id), ownerId); }
 
-const char* CastModel::FindFault(const trivanta::game::ObjectNetworkData& data) const {
-    if (!data.has_target_position() || !data.has_direction()) return "what is cast has an aim and a direction";
-    return AbilityModel::FindFault(data);
-}
-
 IObject* CastModel::GetTargetUnit() const { return Application::Current()->GetController(targetUnitId); }
 
 void CastModel::TimeFields(StateFields& f) {

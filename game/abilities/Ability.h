@@ -38,7 +38,6 @@ public:
     IObject* GetTargetUnit() const;
 
 protected:
-    const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
     // Two, since a skill tells times of its own between them: whoever hears of the aim finds all times new.
     void TimeFields(StateFields& f);
     void AimFields(StateFields& f);

@@ -40,12 +40,12 @@ void BaseGameMode::SetSynchronizationData(const trivanta::game::SynchronizedData
         PausedChanged.Raise(paused);
     }
     raksatriyaManager.SetData(data);
-    SetAdditionalSystemData(data);
 
     TeamOf(Faction::TeamA);
     TeamOf(Faction::TeamB);
     for (const auto& info : data.players()) SetPlayer(info);
     for (auto& [faction, team] : teams) team.UpdateKillCount();
+    SetAdditionalSystemData(data);  // whoever hears of a vote asks whose it is
 
     const auto open = [](const auto& lanes, std::set<LaneType>& known) {
         for (const int lane : lanes) {

@@ -68,14 +68,15 @@ void EventEnabler::CompletePlainly() {
 }
 
 void EventEnabler::OnMenuChanged(const std::string& path) {
-    if (path.empty() && !isDecided && deciding.IsDone()) deciding = Decide();
+    if (!isDecided) asking.OnMenuChanged(path, [this] { return Decide(); });
 }
 
-Task<> EventEnabler::Decide() {
+Task<bool> EventEnabler::Decide() {
     const auto isOn = co_await IsOn();
-    if (isOn == SessionData::Answer::Unknown) co_return;
+    if (isOn == SessionData::Answer::Unknown) co_return false;
     isDecided = true;
     SetShown(co_await SessionData::GetTesterStatus() || isOn == SessionData::Answer::Yes);
+    co_return true;
 }
 
 Task<SessionData::Answer> EventEnabler::IsOn() {

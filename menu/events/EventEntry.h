@@ -1,5 +1,5 @@
 // `EventEntry`: the tile on the home screen that leads to an event. An enabler around it shows it while that event is
-// on, and testers at any time. It decides when the home screen is built; if nobody could tell then, at the next look.
+// on, and testers at any time. It decides when the home screen comes up for the first time, as soon as somebody can tell.
 #pragma once
 
 #include "engine/scene/PlainTemplate.h"
@@ -8,6 +8,7 @@
 #include "foundation/Tappable.h"
 #include "menu/events/CurrentEvent.h"
 #include "menu/events/EventMissionNotification.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Events {
 
@@ -25,7 +26,7 @@ private:
 
 class EventEnabler : public Engine::Component, public Engine::IPlainTemplate, public Foundation::IWidget {
 public:
-    void OnStarted() override { deciding = Decide(); }
+    void OnStarted() override { Ask(); }
     void OnMenuChanged(const std::string& path) override;
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override { f("button", button); }
@@ -41,10 +42,13 @@ protected:
     Engine::Ref<EventEntry> button;
 
 private:
-    Engine::Task<> Decide();
+    void Ask() {
+        asking.Begin([this] { return Decide(); });
+    }
+    Engine::Task<bool> Decide();
 
     const char *route, *word;
-    Engine::Task<> deciding;
+    HomeQuestion asking;
     bool isDecided = false;
 };
 

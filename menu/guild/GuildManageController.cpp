@@ -89,7 +89,7 @@ void GuildManageController::CompletePlainly() {
 void GuildManageController::OnAwake() {
     items.SetUp(manageListItem, &scrollRect->GetContent()->GetObject(),
                 [this](GuildManageListItem& item) { Bind(item); });
-    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { Restart(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     categoryTabGroup->TabSelected.Add(this, &GuildManageController::OnTabChange);

@@ -40,6 +40,7 @@ std::string Name(const char* key, const std::string& memberName, const char* col
 void GuildMemberController::OnAwake() {
     memberItemsList.SetUp(memberItemPrefab, &scrollRect->GetContent()->GetObject(),
                           [this](GuildMemberListItem& item) { Bind(item); });
+    scrollRect->Reload.Add(this, &GuildMemberController::StartRefreshing);
     scrollRect->ValueChanged.Add(this, [this] {
         constexpr float Way = 40;
         if (Engine::Distance(scrollRect->GetContent()->GetAnchoredPosition(), openedAt) > Way) NormalizeOptionBox();
@@ -90,6 +91,7 @@ Task<void> GuildMemberController::RefreshMemberList() {
     const int guild = co_await GetGuildId();
     if (guild == 0) co_return;
     const auto members = co_await GetGuildMemberList(guild);
+    scrollRect->SetFailed(!members);
     if (!members) co_return;
     GuildViewer viewer{.userId = OwnId()};
     viewer.leads = co_await IsGuildLeader(false) == Answer::Yes;

@@ -2,9 +2,9 @@
 // rise, are removed, and leave.
 #pragma once
 
-#include "engine/ui/ScrollRect.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/PollLoop.h"
@@ -40,7 +40,7 @@ private:
     Engine::Task<void> Kick(int memberId, std::string memberName);
     Engine::Task<void> OnQuitPressed();
 
-    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
     Engine::Ref<Engine::Text> memberCount;
     Engine::Ref<Foundation::Button> quitButton, infoTierButton;
     Engine::Ref<Foundation::Busy> loadingIcon;

@@ -33,7 +33,7 @@ void GuildSearchController::OnAwake() {
         item.JoinPressed.Add(this, request);
         item.CancelPressed.Add(this, [this, &item] { acting.Run([&] { return Cancel(item.GetGuild()); }); });
     });
-    pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { RefreshList(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     refreshButton->ButtonUp.Add(this, &GuildSearchController::RefreshList);

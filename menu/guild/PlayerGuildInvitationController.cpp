@@ -42,7 +42,7 @@ void PlayerGuildInvitationController::OnAwake() {
                 Forget(ShowGuildDetail(guild));
             });
         });
-    pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadInvitationList(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] {
         Forget(ShowPenalty(penalty));
         Restart(currentSortingState);

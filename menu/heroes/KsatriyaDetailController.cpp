@@ -188,11 +188,8 @@ Task<void> KsatriyaDetailController::ShowWornParts() {
     displayModel->Show(skin);
     const auto record = co_await GetKsatriyaSkinData(skin);
     if (!record || !show.IsLatest()) co_return;
-    const auto part = [&](int slot) {
-        const int worn = slot < record->parts_size() ? record->parts(slot) : 0;
-        return worn != 0 ? worn : Game::FirstLookOf(skin, slot);  // in place of what was tried on
-    };
-    displayModel->Show(skin, part(0), part(1), part(2));
+    displayModel->ShowWorn(
+        skin, {record->parts().data(), std::size_t(record->parts_size())});  // in place of what was tried on
 }
 
 void KsatriyaDetailController::OnTabSelected(const std::string& path) {

@@ -21,7 +21,7 @@ void BattleHistory::OnAwake() {
             Foundation::MenuManager::Show("battlehistory", {row.GetRoomId(), row.GetStartDate(), targetUserId});
         });
     });
-    loader.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
+    loader.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     loader.LoadingChanged.Add(this, [this](bool on) { loadingIndicator->SetActive(on); });
     scrollRect->Reload.Add(this, [this] { loader.Reload(); });
     scrollRect->LoadMore.Add(this, [this] { loader.LoadMore(); });

@@ -8,7 +8,7 @@
 //     }
 //
 // `SetCount(3)` in place of `SetShown(true)` makes it say how many wait. A `RedDotWidgetNotification` refreshes each
-// time the home screen comes up, too.
+// time the home screen comes up, too, and each time that it is seen again.
 #pragma once
 
 #include "engine/core/Task.h"
@@ -51,7 +51,7 @@ private:
 class RedDotWidgetNotification : public RedDotNotification, public Foundation::IWidget {
 public:
     void OnMenuChanged(const std::string& path) override {
-        if (path.empty()) Forget(RefreshDataAtHome());
+        if (path.empty()) OnActionTriggered();
     }
 
 protected:

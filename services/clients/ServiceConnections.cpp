@@ -110,7 +110,6 @@ std::array<Connection, std::size(environments)> connections;
 
 }  // namespace
 
-/// Throws and changes nothing when the document can't be meant so.
 void ServiceConnections::Configure(std::string_view document) {
     std::string error;
     const Json settings = Json::Parse(document, &error);

@@ -48,7 +48,7 @@ struct Connection {
 class ServiceConnections {
 public:
     /// Takes the hosts from a document, and addresses that replace those of the table: one for all services or single
-    /// ones.
+    /// ones. Throws and changes nothing when it can't be meant so.
     /// {"hosts": {"ProductionServerLogin": "login.example", ...}, "overrides": {"RoomServiceUrl": "http://..."},
     ///  "server": "http://127.0.0.1:8080", "publicAddressService": "https://...",
     ///  "voiceChat": {"uri": "https://...", "issuer": "...", "domain": "..."}}

@@ -51,7 +51,6 @@ public:
 
     void Show(const std::string& text) {
         auto state = std::make_shared<trivanta::game::GameState>(Read<trivanta::game::GameState>(text));
-        for (auto& data : *state->mutable_object_network_data()) Aim(data);
         state->set_incremental_id(++latestId);
         line->pendingMessages.Add(Message(PacketType::GameState, std::move(state)));
         app.RunFrames(1);
@@ -60,11 +59,7 @@ public:
     void TellFrame(const std::string& text) {
         auto update = std::make_shared<trivanta::game::IncrementalUpdate>();
         *update->add_incremental_frames() = Read<trivanta::game::IncrementalFrame>(text);
-        auto& frame = *update->mutable_incremental_frames(0);
-        frame.set_incremental_id(++latestId);
-        for (auto& event : *frame.mutable_event()) {
-            if (event.has_object_created()) Aim(*event.mutable_object_created());
-        }
+        update->mutable_incremental_frames(0)->set_incremental_id(++latestId);
         update->set_incremental_id(latestId);
         line->pendingMessages.Add(Message(PacketType::Incremental, std::move(update)));
         app.RunFrames(1);
@@ -86,11 +81,6 @@ public:
     int latestId = 0;
 
 private:
-    /// No skill or mantra comes without.
-    static void Aim(trivanta::game::ObjectNetworkData& data) {
-        data.mutable_target_position();
-        data.mutable_direction();
-    }
     template <class M>
     static M Read(const std::string& text) {
         M message;

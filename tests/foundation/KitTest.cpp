@@ -165,7 +165,7 @@ TEST(Countdown, BuildsItsTextOnlyWhenItChangesAndEndsOnce) {
     start(3725);
     start(125);  // in place of the first
     app.Run(130);
-    EXPECT_THAT(shown, ElementsAre("1:02", "0:02", "0:01", "0:00"));
+    EXPECT_THAT(shown, ElementsAre("1:02", "0:02", "0:01", "0:00", "0:00")) << "at the very end, too";
     EXPECT_EQ(ended, 1);
 }
 

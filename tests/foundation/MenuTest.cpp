@@ -296,6 +296,17 @@ TEST_F(Menus, HearTheirHooksInOrderHoweverFastThePlayerIs) {
     EXPECT_TRUE(IsSeen(Get<A>()));
 }
 
+TEST_F(Menus, AreNotDisturbedByThoseThatLeaveThemSeen) {
+    MenuManager::Show("a");
+    app.Run(1);
+    const Engine::CancelToken showing = Get<A>().GetShowing();
+    MenuManager::Show("c");
+    app.Run(1);
+    MenuManager::Back();
+    app.Run(1);
+    EXPECT_FALSE(showing.IsCanceled()) << "what it has asked for is still wanted";
+}
+
 TEST_F(Menus, ComeBackWithWhatTheyWereShownWith) {
     MenuManager::Show("a", {1});
     MenuManager::Show("b");

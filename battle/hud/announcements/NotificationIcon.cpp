@@ -67,8 +67,13 @@ void NotificationIcon::SetNotificationIcon(ObjectType objectType, bool isAlly) {
 
 void NotificationIcon::SetFrame(bool isAlly) {
     const SpriteRef& own = isAlly ? blueFrame : redFrame;
-    frame->SetSprite(own ? own : FindLook("round"));
-    if (!own) frame->SetColor(isAlly ? Palette::OwnTeam : Palette::OtherTeam);
+    frame->SetEnabled(own != nullptr);
+    if (own) return frame->SetSprite(own);
+    // The ground looks out all around the portrait.
+    auto* ground = Get<Image>();
+    if (!ground) return;
+    ground->SetSprite(FindLook("round"));
+    ground->SetColor(isAlly ? Palette::OwnTeam : Palette::OtherTeam);
 }
 
 void NotificationIcon::Fields(FieldList& f) {

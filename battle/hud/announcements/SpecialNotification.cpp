@@ -87,7 +87,7 @@ Task<void> SpecialNotification::PlayAnimationAsync(SpecialNotificationData data)
     isAnimating = true;
     PlaySound(data);
     const auto setSide = [this](const Ref<Image>& frame, Faction side) {
-        const SpriteRef& own = side == Faction::TeamA ? teamAFrame : teamBFrame;
+        const SpriteRef& own = GetSide(side) == Client::Side::Enemy ? teamBFrame : teamAFrame;
         frame->SetSprite(own ? own : FindLook("bar"));
         if (!own) frame->SetColor(GetTeamColor(side));
     };

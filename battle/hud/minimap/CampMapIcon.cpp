@@ -1,11 +1,10 @@
 // `CampMapIcon`: a camp of the jungle on the minimap, while its monsters live. Of a boss it tells the last seconds
 // until he comes.
+#include "battle/ClientGameManager.h"
 #include "battle/hud/minimap/MinimapIcon.h"
 #include "battle/views/ViewCapabilities.h"
 #include "engine/core/Round.h"
 #include "engine/ui/Text.h"
-#include "game/mode/BaseGameMode.h"
-#include "game/mvc/GameApplication.h"
 
 namespace Game {
 
@@ -36,7 +35,11 @@ void CampMapIcon::OnSetTarget(IView& view) {
     bossCamp = Engine::As<IBossCampView>(&view);
     camp.SpawnedEvent.Add(&targetEvents, [this] { iconImage->SetEnabled(true); });
     camp.DeathEvent.Add(&targetEvents, [this] { iconImage->SetEnabled(false); });
-    iconImage->SetEnabled(!camp.IsSpawning() && !camp.IsRespawning());
+    const auto showState = [this, camp = Engine::Ref<ICampView>(&camp)] {
+        if (camp) iconImage->SetEnabled(!camp->IsSpawning() && !camp->IsRespawning());
+    };
+    ClientGameManager::Current()->server.Synchronized.Add(&targetEvents, showState);
+    showState();
     UpdateIcon();
 }
 

@@ -43,7 +43,7 @@ void KsatriyaMapIcon::SetSeen(bool isSeen) {
 
 void KsatriyaMapIcon::UpdateIcon() {
     const bool isAway = hero && hero->IsDead() && hero->GetRemainingRespawnTime() != -1;
-    if (!isAway) GetTransform().SetLocalScale(1);
+    GetTransform().SetLocalScale(isAway ? 0 : 1);
 }
 
 void KsatriyaMapIcon::UpdateFaction(Faction playerFaction) {

@@ -1,4 +1,5 @@
-// `MinimapCameraControl`: a finger on the minimap looks at the battle there. The enlarged map is for other things.
+// `MinimapCameraControl`: a finger on the minimap looks at the battle there, as far as the map's picture goes. The
+// enlarged map is for other things.
 #pragma once
 
 #include "engine/scene/RectTransform.h"

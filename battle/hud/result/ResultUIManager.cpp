@@ -63,6 +63,7 @@ void ResultUIManager::Show(MatchResultType newMatchResult) {
     tapToContinueText->SetText(GetLocalizedValue("ingame_calculateresult"));
     Blink();
     Forget(GetBattleResult());
+    Forget(LetGoLater());
     Forget(GetKsaMasteryResult());
 }
 
@@ -104,11 +105,29 @@ void ResultUIManager::Blink() {
 Task<> ResultUIManager::GetBattleResult() {
     constexpr int Attempts = 3;
     for (int i = 0; i < Attempts && !(handOver.battleResult && handOver.followingStatus); ++i) {
-        const auto [result, following] = co_await WhenAll(SessionData::GetBattleResult(handOver.roomId),
-                                                          SessionData::GetFollowingStatus(handOver.roomId));
-        if (result) handOver.battleResult = result;
-        if (following) handOver.followingStatus = following;
+        co_await WhenAll(AskForResult(), AskForFollowing());
     }
+    LetGo();
+}
+
+Task<> ResultUIManager::AskForResult() {
+    if (const auto result = co_await SessionData::GetBattleResult(handOver.roomId)) handOver.battleResult = result;
+    if (handOver.battleResult) LetGo();
+}
+
+Task<> ResultUIManager::AskForFollowing() {
+    const auto following = co_await SessionData::GetFollowingStatus(handOver.roomId);
+    if (following) handOver.followingStatus = following;
+}
+
+Task<> ResultUIManager::LetGoLater() {
+    constexpr double Longest = 10000;
+    co_await RealTime(Longest);
+    LetGo();
+}
+
+void ResultUIManager::LetGo() {
+    if (std::exchange(mayGoOn, true)) return;
     tapToContinueText->SetText(GetLocalizedValue("ingame_taptocontinue"));
     tapToContinueButton->EnableInput();
 }

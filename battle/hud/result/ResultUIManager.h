@@ -35,6 +35,11 @@ private:
 
     Engine::Task<> PlayBanner();
     Engine::Task<> GetBattleResult();
+    Engine::Task<> AskForResult();
+    Engine::Task<> AskForFollowing();
+    /// A back end that says nothing keeps nobody here: the next screen asks for what is missing.
+    Engine::Task<> LetGoLater();
+    void LetGo();
     Engine::Task<> GetKsaMasteryResult();
     void Blink();
     void ShowBattleResult();
@@ -55,6 +60,7 @@ private:
     MatchResultType matchResult = MatchResultType::None;
     KsatriyaId hero = KsatriyaId::NONE;
     Client::SessionData::HandOver handOver;
+    bool mayGoOn = false;
     Engine::Tween blinking;
 };
 

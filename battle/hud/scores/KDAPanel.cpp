@@ -2,6 +2,8 @@
 #include "battle/ClientGameManager.h"
 #include "battle/views/KsatriyaView.h"
 #include "engine/core/Subscriptions.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Look.h"
 #include "engine/ui/Sheet.h"
 #include "engine/ui/Text.h"
 
@@ -29,6 +31,8 @@ ENGINE_SHEET(KDAPanel, "@corner [killCount '/' deathCount '/' assistCount]");
 void KDAPanel::Fields(FieldList& f) { f("killCount", killCount)("deathCount", deathCount)("assistCount", assistCount); }
 
 void KDAPanel::OnCreated() {
+    // Names and bars pass behind it.
+    if (const SceneObject* plate = GetObject().Find("Ground/Panel")) plate->Get<Image>()->SetSprite(FindLook("panel"));
     const auto manager = ClientGameManager::Current();
     manager->PlayerKsatriyaChanged.Add(this, &KDAPanel::OnPlayerKsatriyaChanged);
     manager->GameFinished.Add(this, [this] { GetObject().SetActive(false); });

@@ -12,10 +12,9 @@ ENGINE_COMPONENT(GeneralSettingsController);
 ENGINE_SHEET(GeneralSettingsController,
              "([('@setting_graphic':1 graphicRadioButton) / ('@setting_camera':1 cameraDistanceRadioButton) / "
              "('@setting_outline':1 outlineSwitchToggleButton) / ('@setting_shadow':1 shadowSwitchToggleButton) / "
-             "('@setting_framerate':1 highFrameRateSwitchToggleButton)]:1 "
+             "('@setting_framerate':1 highFrameRateSwitchToggleButton) / _]:1 "
              "[('@setting_damagetext':1 damageTextSwitchToggleButton) / ('@setting_target':1 "
-             "targetInfoSwitchToggleButton) / ('@setting_equipment':1 equipInfoSwitchToggleButton) / "
-             "('@setting_network':1 networkSpeedModeSwitchToggleButton) / _:72]:1) / _ / _ "
+             "targetInfoSwitchToggleButton) / _]:1) / _ / _ "
              "surrenderGameButton'@setting_surrender' leaveGameButton'@setting_leave'");
 
 void GeneralSettingsController::Fields(FieldList& f) {

@@ -41,7 +41,7 @@ void ComboBar::SetKsatriya(KsatriyaView* view) {
 }
 
 void ComboBar::OnComboCountChanged(int count) {
-    currComboCount = count;
+    currComboCount = std::clamp(count, 0, maxComboCount);
     cooldown = {};
 }
 

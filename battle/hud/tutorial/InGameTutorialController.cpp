@@ -27,10 +27,12 @@ private:
                                          AssetSource::AssetBundle, "ingameui/battletutorial", "BattleTutorialCanvas"),
                                      &GetObject());
         battleTutorial->Initialize(uiCamera);
-        manager->GameFinished.Add(&battle, [this] {
+        const auto finish = [this] {
             battle.Clear();  // it may be told again
             Forget(OnGameFinished(battleTutorial));
-        });
+        };
+        manager->GameFinished.Add(&battle, finish);
+        manager->ResultFollows.Add(&battle, finish);
     }
 
     /// Goes on when the player leaves the battle before the back end has answered.

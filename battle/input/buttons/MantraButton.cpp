@@ -100,9 +100,9 @@ void MantraButton::ResetJoystick() {
 
 void MantraButton::Cancel() {
     SetCancelState(false);
-    isPressed = false;
     ResetJoystick();
-    Canceled.Raise(slotIndex);
+    // Whoever hears it ends all aiming, also that of another button.
+    if (std::exchange(isPressed, false)) Canceled.Raise(slotIndex);
 }
 
 void MantraButton::SetCancelState(bool isCancel) {

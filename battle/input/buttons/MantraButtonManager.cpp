@@ -24,6 +24,7 @@ void MantraButtonManager::OnCreated() {
     ShiftOnWideScreen(GetObject());
     const auto battle = ClientGameManager::Current();
     battle->PlayerKsatriyaChanged.Add(this, &MantraButtonManager::OnPlayerKsatriyaChanged);
+    battle->server.Synchronized.Add(this, &MantraButtonManager::BindAll);
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     battle->GetGlobalEventSystem().ChangeMantraSlotEvent.Add(this, [this](int objectId, int slot, int newMantraIndex) {
         if (owner && objectId == owner->GetObjectId()) Bind(slot, owner->GetModel().mantraList, newMantraIndex);
@@ -52,8 +53,12 @@ void MantraButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     owner->GetBuffList().Changed.Add(&ownersEvents, [this] { CheckDisabled(); });
     owner->RaksatriyaTransformed.Add(&ownersEvents, [this](int) { mantraUICanvas->SetEnabled(false); });
     owner->RaksatriyaReverted.Add(&ownersEvents, [this] { mantraUICanvas->SetEnabled(true); });
-    mantraUICanvas->SetEnabled(!owner->IsRaksatriya());
+    BindAll();
+}
 
+void MantraButtonManager::BindAll() {
+    if (!owner) return;
+    mantraUICanvas->SetEnabled(!owner->IsRaksatriya());
     constexpr int SlotCount = 3;
     for (int slot = 0; slot < SlotCount; ++slot) {
         if (slot >= static_cast<int>(mantraButtons.size())) AddButton(slot);

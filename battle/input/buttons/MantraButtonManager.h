@@ -31,6 +31,8 @@ public:
 private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void AddButton(int slot);
+    /// To what the slots hold now.
+    void BindAll();
     void Bind(int slot, const std::vector<int>& mantras, int index);
     void OnPressed(int slot);
     void OnDirected(int slot, float x, float y, bool isAutoTarget);

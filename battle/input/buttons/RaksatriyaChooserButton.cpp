@@ -12,7 +12,7 @@ ENGINE_COMPONENT(RaksatriyaChooserButton);
 void RaksatriyaChooserButton::Fields(Engine::FieldList& f) {
     f.Beside<Engine::Canvas>().Beside<Engine::Image>();
     stick.Fields(f);
-    f("raksatriyaAllyFan", raksatriyaAllyFan)("remainingTimeUI", remainingTimeUI);
+    f("raksatriyaAllyFan", raksatriyaAllyFan)("remainingTimeUI", remainingTimeUI).Optional("label", label);
 }
 
 void RaksatriyaChooserButton::OnCreated() {
@@ -55,6 +55,7 @@ void RaksatriyaChooserButton::OnPointerDown(const Engine::PointerEvent&) {
     const auto hero = ClientGameManager::Current()->GetPlayerKsatriya();
     if (!hero) return;
     isPressed = true;
+    if (label) label->SetEnabled(false);  // the stick lies there
     stick.Center();
     stick.Show();
     raksatriyaAllyFan->SetHeroes(FindHeroes(true, *hero, true));
@@ -69,6 +70,7 @@ void RaksatriyaChooserButton::OnDragged(const Engine::PointerEvent& event) {
 
 void RaksatriyaChooserButton::OnPointerUp(const Engine::PointerEvent& event) {
     if (!std::exchange(isPressed, false)) return;
+    if (label) label->SetEnabled(true);
     stick.Center();
     stick.Hide();
     raksatriyaAllyFan->Reset();

@@ -4,6 +4,7 @@
 
 #include "battle/input/AimStick.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
 
 namespace Game {
 
@@ -32,6 +33,7 @@ private:
     AimStick stick;
     Engine::Ref<HeroFan> raksatriyaAllyFan;
     Engine::Ref<Engine::Image> remainingTimeUI;
+    Engine::Ref<Engine::Text> label;
     bool isPressed = false;
 };
 

@@ -72,7 +72,9 @@ void SkillButton::OnSkillActivated(int casterObjectId, int skillObjectId) {
 }
 
 void SkillButton::OnSkillCanceled(int casterObjectId, int skillObjectId) {
-    if (IsOwn(casterObjectId, skillObjectId)) CancelInput();
+    if (!IsOwn(casterObjectId, skillObjectId)) return;
+    isSkillCasting = false;
+    if (isActive) CancelInput();  // else another button may be aiming
 }
 
 void SkillButton::TargetIdNull(int skillObjectId) {
@@ -101,7 +103,8 @@ void SkillButton::OnPointerDown(const Engine::PointerEvent& event) {
         return;
     }
     isActive = true;
-    SetJoystickSprite(false);  // a refused cast may have left it red
+    isDirected = false;        // a refused cast may have left it aimed
+    SetJoystickSprite(false);  // and red
     if (owner) owner->draggedSkillSlot = slotIndex;
     const bool isOnMinimap = skillView->GetTargetingShape() == SkillTargetingShape::GlobalUnit;
     if (!isOnMinimap) stick.Center();

@@ -30,7 +30,7 @@ void SkillButtonManager::OnCreated() {
     ShiftOnWideScreen(GetObject());
     const auto battle = ClientGameManager::Current();
     battle->GetGlobalEventSystem().ChangeSkillSlotEvent.Add(this, &SkillButtonManager::OnSkillSlotChanged);
-    battle->server.Synchronized.Add(this, &SkillButtonManager::UpdateLevelUpButton);
+    battle->server.Synchronized.Add(this, &SkillButtonManager::BindAll);
     battle->PlayerKsatriyaChanged.Add(this, &SkillButtonManager::OnPlayerKsatriyaChanged);
     battle->GameFinished.Add(this, [this] { GetObject().SetActive(false); });
     Client::PersistentLocalData::Settings().autoLevelUpSkill.Changed.Add(this, [this](bool isOn) {
@@ -61,9 +61,13 @@ void SkillButtonManager::OnPlayerKsatriyaChanged(KsatriyaView* view) {
     owner->GetBuffList().Changed.Add(&ownersEvents, [this] { CancelIfDisabled(); });
     owner->RaksatriyaTransformed.Add(&ownersEvents, [this](int) { HideLevelUpButton(); });
     owner->RaksatriyaReverted.Add(&ownersEvents, update);
+    BindAll();
+}
+
+void SkillButtonManager::BindAll() {
+    if (!owner) return;
     if (owner->IsDead()) CancelAll();
     CancelIfDisabled();
-
     const int count = KsatriyaData::GetInt(owner->GetKsatriyaId(), Status::SkillSlotCount);
     for (int i = 0; i < count; ++i) {
         if (i >= static_cast<int>(skillButtons.size())) AddButton(i);
@@ -204,13 +208,23 @@ bool SkillButtonManager::CanLevelUp(const SkillView& skill) const {
     return needed && level < skill.GetMaxLevel() && owner->GetModel().level >= *needed;
 }
 
+void SkillButtonManager::Learn(int slotIndex) {
+    const auto* button = AtOrNone(skillButtons, slotIndex);
+    const SkillView* skill = button ? (*button)->GetSkillView() : nullptr;
+    if (skill && MayLearn() && CanLevelUp(*skill)) (*button)->LevelUpReleased.Raise();
+}
+
+bool SkillButtonManager::MayLearn() const {
+    return owner && !owner->IsRaksatriya() && owner->GetModel().skillPoint != 0;
+}
+
 void SkillButtonManager::UpdateLevelUpButton() {
     ShowLevelUpButtons();
     if (Client::PersistentLocalData::Settings().autoLevelUpSkill) SetAutoLevelUpDelay();
 }
 
 void SkillButtonManager::ShowLevelUpButtons() {
-    const bool canLearn = owner && !owner->IsRaksatriya() && owner->GetModel().skillPoint != 0 && !isChoosingHero;
+    const bool canLearn = MayLearn() && !isChoosingHero;
     for (const auto& button : skillButtons) {
         const SkillView* skill = button->GetSkillView();
         ShowLevelUpButton(button->GetSlotIndex(), canLearn && skill && CanLevelUp(*skill));

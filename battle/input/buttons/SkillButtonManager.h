@@ -36,6 +36,8 @@ public:
     /// The cast of that slot has found nobody: its button is free again.
     void EnableCastingSkillButton(int slotIndex);
     void ShowCancelButton(bool state);
+    /// As a tap on that slot's button for it does; nothing happens while there is none.
+    void Learn(int slotIndex);
 
     void OnCreated() override;
     void OnFrame(float dt) override;
@@ -45,6 +47,8 @@ private:
     void OnPlayerKsatriyaChanged(KsatriyaView* view);
     void OnSkillSlotChanged(int objectId, SkillId previousSkillId, int slotIndex, int newSkillIndex);
     void AddButton(int slotIndex);
+    /// To what the slots hold now.
+    void BindAll();
     void Bind(int slotIndex, SkillView* skill);
     void ArrangeSkillButton();
     /// After a stun, a silence or death.
@@ -57,6 +61,8 @@ private:
     void EndAim(int slotIndex);
     bool ShowsInMinimap(int slotIndex) const;
 
+    /// Is there a point to spend?
+    bool MayLearn() const;
     bool CanLevelUp(const SkillView& skill) const;
     void UpdateLevelUpButton();
     void ShowLevelUpButtons();

@@ -2,7 +2,7 @@
 
 #include "battle/input/buttons/SkillText.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
+#include "client/texts/Translation.h"
 
 namespace Game {
 
@@ -15,7 +15,7 @@ void SkillInfo::Fields(Engine::FieldList& f) {
 
 void SkillInfo::SetPlayerData(SkillId skillId, int level, const KsatriyaView* view) {
     nameLabel->SetText(Client::LocalizedData::GetSkillString(skillId, Client::LocalizedParameter::Name));
-    levelLabel->SetText(Engine::Format("Level {0}", level));
+    levelLabel->SetText(Client::Say("Level {0}", level));
     cooldownLabel->SetText(WriteCooldown(skillId, level));
     resourceCostLabel->SetText(WriteManaCost(skillId, level));
     descriptionLabel->SetText(DescribeSkill(skillId, level, view));

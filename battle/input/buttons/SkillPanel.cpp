@@ -4,7 +4,7 @@
 #include "battle/views/KsatriyaView.h"
 #include "client/ClientResourceManager.h"
 #include "client/texts/LocalizedData.h"
-#include "engine/core/Format.h"
+#include "client/texts/Translation.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ResourceManager.h"
 #include "game/tables/SkillData.h"
@@ -28,7 +28,7 @@ void SkillPanel::SetPlayerData(SkillId skillId, int level, const KsatriyaView& v
     scrollList->SetEnabled(true);
     std::string name = Client::LocalizedData::GetSkillString(skillId, Client::LocalizedParameter::Name);
     const bool isPassive = SkillData::GetBool(skillId, SkillParameter::Passive);
-    nameLabel->SetText(isPassive ? name : name + Engine::Format(" (Lvl.{0})", level));
+    nameLabel->SetText(isPassive ? name : fmt::format("{} ({})", name, Client::Say("Lvl.{0}", level)));
     descriptionLabel->SetText(DescribeSkill(skillId, level, &view));
     cooldownLabel->SetText(WriteCooldown(skillId, level));
     resourceCostLabel->SetText(isPassive ? "–" : WriteManaCost(skillId, level));

@@ -49,6 +49,11 @@ void KsatriyaObjectInfo::Refresh() {
     levelText->SetText(std::to_string(hero.IsRaksatriya() ? hero.raksatriyaLevel : hero.level.GetValue()));
     experienceBar->SetFillAmount(GetExperience());
     eyeIcon->SetEnabled(hero.inBush);
+    const bool isTall = view->IsRaksatriya();
+    if (std::exchange(isRaised, isTall) == isTall) return;
+    constexpr float Taller = 1.4f;  // is the raksatriya
+    Transform& place = GetTransform();
+    place.SetLocalPosition(place.GetLocalPosition() + Vec3{0, isTall ? Taller : -Taller, 0});
 }
 
 void KsatriyaObjectInfo::PlaceSlices(float total) {

@@ -37,6 +37,7 @@ private:
 
     float maxTotal = 0;
     bool isTheirs = false;
+    bool isRaised = false;  // above the raksatriya
 };
 
 }  // namespace Game

@@ -25,8 +25,6 @@ void PackBoardWords(Packer& out) {
     out.AddWords({
         {"leaderboard_empty", "Nobody stands here yet. Pull the list down to look again.",
          "Belum ada siapa pun di sini. Tarik daftar ke bawah untuk melihat lagi."},
-        {"leaderboard_failed", "The list couldn't be loaded. Pull it down to try again.",
-         "Daftar tidak bisa dimuat. Tarik ke bawah untuk mencoba lagi."},
         {"leaderboard_globalplace", "Place in the world", "Peringkat dunia"},
         {"leaderboard_localplace", "Place in the country", "Peringkat negara"},
         {"leaderboard_nofriends", "There is no ranking among friends yet.", "Belum ada peringkat antar teman."},

@@ -8,6 +8,7 @@ namespace {
 
 void PackResultWords(Packer& out) {
     out.AddWords({
+        {"battlehistory_failed", "This match couldn't be loaded.", "Pertandingan ini gagal dimuat."},
         {"battlereward_text", "You fought well. This is yours.", "Kamu bertarung dengan baik. Ini milikmu."},
         {"battlereward_title", "Battle rewards", "Hadiah pertempuran"},
         {"battleresult_back", "Done", "Selesai"},

@@ -11,6 +11,8 @@ void PackWidgetWords(Packer& out) {
         {"common_confirm", "Confirm", "Ya"},
         {"common_exchange", "Exchange", "Tukar"},
         {"common_ok", "OK", "OK"},
+        {"list_failed", "The list couldn't be loaded. Pull it down to try again.",
+         "Daftar tidak bisa dimuat. Tarik ke bawah untuk mencoba lagi."},
     });
 }
 CONTENT(PackWidgetWords);

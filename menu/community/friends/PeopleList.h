@@ -80,7 +80,7 @@ public:
         widgets = std::move(newWidgets);
         load = std::move(loadPage);
         rows.SetUp(widgets.row, &widgets.list->GetContent()->GetObject(), std::move(prepareRow));
-        pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); });
+        pages.SetUp([this](Foundation::PageRequest page) { return LoadPage(page); }, widgets.list);
         widgets.list->Reload.Add(this, &PeopleList::Reload);
         widgets.list->LoadMore.Add(this, &PeopleList::LoadMore);
         widgets.nobody->GetObject().SetActive(false);

@@ -34,6 +34,6 @@ private:
     bool isTester = false, isHome = true;
 };
 ENGINE_COMPONENT(MyRoomEnabler);
-ENGINE_SHEET(MyRoomEnabler, "@offers _ / _ button'@header_myroom'");
+ENGINE_SHEET(MyRoomEnabler, "@offers _ button'@header_myroom'");
 
 }  // namespace Menu::Community

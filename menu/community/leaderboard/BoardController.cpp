@@ -48,6 +48,7 @@ Task<> BoardController::Load(std::string category) {
     categoryTabGroup->SetSelected(category);
     Unselect();
     emptyText->SetText("");
+    scrollView->SetFailed(false);
     scrollView->StopMovement();
     scrollView->SetVerticalPosition(1);
     Board board;
@@ -56,10 +57,9 @@ Task<> BoardController::Load(std::string category) {
         board = co_await Fetch(category);
     }
     if (!request.IsLatest()) co_return;
+    scrollView->SetFailed(!board.isKnown);
     if (!board.isKnown) {
-        if (isFilled) co_return;
-        emptyText->SetText(GetLocalizedValue("leaderboard_failed"));
-        GetOwnRow().SetData({}, false);
+        if (!isFilled) GetOwnRow().SetData({}, false);
         co_return;
     }
     isFilled = !board.entries.empty();

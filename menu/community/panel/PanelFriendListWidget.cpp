@@ -6,6 +6,7 @@
 #include "engine/scene/PlainTemplate.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Look.h"
+#include "engine/ui/Region.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
 #include "foundation/CanvasOrder.h"
@@ -87,6 +88,10 @@ void PanelFriendListWidget::SetOpen(bool isOpen) {
     hideButton->GetObject().SetActive(isOpen);
     friendListPanel->GetObject().SetActive(isOpen);
     friendIcon->SetSprite(Engine::FindIcon(isOpen ? "next" : "friend"));
+    // On long phones, too, the handle sticks to the edge of the screen, and not to the side that stays free there.
+    const float toEdge = isOpen ? 0 : Engine::GetFreeSide(GetObject().GetRect()->GetWidth());
+    showButton->GetObject().GetRect()->SetAnchoredPosition({toEdge, 0});
+    friendIcon->GetObject().GetRect()->SetAnchoredPosition({toEdge, 0});
     background->GetObject().SetActive(isOpen);
 }
 

@@ -55,6 +55,7 @@ void GuildMissionController::OnAwake() {
                            });
     milestonePanel->ClaimMilestoneRewardEvent.Add(
         this, [this](const Rewards& bonus) { claiming.Run([&] { return ClaimMilestoneReward(bonus); }); });
+    scrollRect->Reload.Add(this, [this] { Forget(LoadData()); });
     claiming.Add(*this, claimAllButton, &GuildMissionController::OnClaimAllPressed);
     guideButton->ButtonUp.Add(this, [] { Foundation::MenuManager::Show("guildmissionguide"); });
     comingSoon->SetActive(false);
@@ -102,11 +103,15 @@ Task<void> GuildMissionController::LoadData() {
     const auto busy = loadingIcon->Begin();
     isLoaded = false;
     const auto missions = co_await GetGuildMission();
-    if (!missions || !load.IsLatest()) co_return;
+    if (!load.IsLatest()) co_return;
+    scrollRect->SetFailed(!missions);
+    if (!missions) co_return;
     std::vector<Rewards> rewards;
     for (const auto& mission : missions->mission_list()) {
         const auto found = co_await GetGuildMissionRewardById(GuildMissionId(mission.mission_id()));
-        if (found.IsUnknown() || !load.IsLatest()) co_return;  // nobody claims what he doesn't know
+        if (!load.IsLatest()) co_return;
+        scrollRect->SetFailed(found.IsUnknown());
+        if (found.IsUnknown()) co_return;  // nobody claims what he doesn't know
         rewards.push_back(found ? ToItems(*found) : Rewards());
     }
     const auto bonus = co_await GetBonusMissionReward();

@@ -2,10 +2,10 @@
 // finished is claimed one by one or at once, and a bonus when all are done.
 #pragma once
 
-#include "engine/ui/ScrollRect.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
 #include "foundation/Countdown.h"
+#include "foundation/ExtendedScrollRect.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "menu/guild/missions/MissionMilestonePanel.h"
@@ -34,7 +34,7 @@ private:
     /// What came in, then the missions as they are now.
     Engine::Task<void> ShowGain(Rewards rewards);
 
-    Engine::Ref<Engine::ScrollRect> scrollRect;
+    Engine::Ref<Foundation::ExtendedScrollRect> scrollRect;
     Engine::Ref<GuildMissionListItem> missionListItemPrefab;
     Engine::Ref<MissionMilestonePanel> milestonePanel;
     Engine::Ref<Engine::Text> missionTimerText;

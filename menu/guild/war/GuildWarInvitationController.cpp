@@ -89,7 +89,7 @@ void GuildWarInvitationController::OnAwake() {
             item.InviteEvent.Add(
                 this, [this](int user, const std::string& name) { inviting.Run([&] { return Invite(user, name); }); });
         });
-    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { Reload(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });

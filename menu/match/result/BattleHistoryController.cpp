@@ -43,6 +43,7 @@ private:
     MatchSummary summary;
     std::vector<Engine::Ref<PlayerHistoryItem>> playerHistoryItemsList;
     Engine::Ref<Foundation::Busy> loadingIndicator;
+    Engine::Ref<Engine::Text> failedText;
     Engine::RequestNumber loads;
     Foundation::ActionSlot following;
 };
@@ -54,10 +55,10 @@ FOUNDATION_EXAMPLE(BattleHistoryController, 999, std::int64_t{0}, 7);
 ENGINE_SHEET(BattleHistoryController,
              "(tabGroup:510 _ #allyKillCount:90 resultBanner:88 #resultTitle:300 #enemyKillCount:90 _ "
              "((battleTime:1 duration:90) / (roomId:1 matchId:1)):520) / "
-             "((headings0 / playerHistoryItemsList0:1 / playerHistoryItemsList1:1 / playerHistoryItemsList2:1 / "
+             "(((headings0 / playerHistoryItemsList0:1 / playerHistoryItemsList1:1 / playerHistoryItemsList2:1 / "
              "playerHistoryItemsList3:1 / playerHistoryItemsList4:1):1 "
              "(headings1 / playerHistoryItemsList5:1 / playerHistoryItemsList6:1 / playerHistoryItemsList7:1 / "
-             "playerHistoryItemsList8:1 / playerHistoryItemsList9:1):1):1");
+             "playerHistoryItemsList8:1 / playerHistoryItemsList9:1):1)+failedText'@battlehistory_failed'):1");
 
 void BattleHistoryController::OnAwake() {
     summary.slots.assign(playerHistoryItemsList.begin(), playerHistoryItemsList.end());
@@ -69,6 +70,7 @@ void BattleHistoryController::OnAwake() {
 
 void BattleHistoryController::OnShow(const std::string&, const Foundation::ScreenData& data) {
     summary.Clear();
+    failedText->GetObject().SetActive(false);
     Forget(LoadData(data.Get<int>(0), Engine::DateTime(data.Get<std::int64_t>(1)), data.Get<int>(2)));
 }
 
@@ -81,7 +83,9 @@ Task<> BattleHistoryController::LoadData(int roomId, Engine::DateTime start, int
     const auto load = loads.Next();
     const auto busy = loadingIndicator->Begin();
     const auto result = co_await GetMatchResult(roomId);
-    if (!result || !load.IsLatest()) co_return;
+    if (!load.IsLatest()) co_return;
+    failedText->GetObject().SetActive(!result);
+    if (!result) co_return;
     const PlayerResult* const owner = FindPlayer(*result, ownerId);
     summary.ShowHeader(*result, owner, start);
     summary.ShowRows(*result, owner, {}, 0);
@@ -107,6 +111,7 @@ void BattleHistoryController::Fields(Engine::FieldList& f) {
     f.Optional("blueWinSprite", summary.blueWinSprite).Optional("redWinSprite", summary.redWinSprite);
     f("playerHistoryItemsList", playerHistoryItemsList, MatchSummary::Players)("headings", summary.headings, 2);
     f("allyTeamEquipmentInfo", summary.equipmentInfo)("loadingIndicator", loadingIndicator);
+    f("failedText", failedText);
 }
 
 }  // namespace Menu::Match

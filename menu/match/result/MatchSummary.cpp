@@ -72,6 +72,12 @@ void MatchSummary::Clear() {
         text->SetText("");
     }
     for (const auto& slot : slots) slot->GetObject().SetActive(false);
+    ShowFrame(false);
+}
+
+void MatchSummary::ShowFrame(bool on) {
+    tabGroup->GetObject().SetActive(on);
+    for (const auto& heading : headings) heading->GetObject().SetActive(on);
 }
 
 void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* viewer, DateTime start) {
@@ -97,6 +103,7 @@ void MatchSummary::ShowHeader(const BattleResult& result, const PlayerResult* vi
 
 void MatchSummary::ShowRows(const BattleResult& result, const PlayerResult* viewer, const Following& following,
                             int shownMatchId) {
+    ShowFrame(true);
     isMirrored = !Match::IsTeamA(viewer);
     const TeamTotals totals[] = {AddUp(result, true), AddUp(result, false)};
     for (const PlayerResult& player : result.players()) {

@@ -57,6 +57,8 @@ public:
     Engine::Ref<EquipmentDetail> equipmentInfo;
 
 private:
+    /// The tabs, and what stands above the columns.
+    void ShowFrame(bool on);
     const Engine::Ref<BattleResultSlot>* FindRow(int slotIndex) const;
 
     std::string currTab;

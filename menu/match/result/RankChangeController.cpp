@@ -71,7 +71,7 @@ void RankChangeController::OnShow(const std::string&, const Foundation::ScreenDa
     emblem->GetObject().SetActive(false);  // until it is known where he stood
     starBonus->Clear();
     spDesc->SetText("");
-    for (const auto& image : spImage) image->SetColor(Palette::Off);
+    for (const auto& image : spImage) image->SetEnabled(false);
     starBonus->ShowSparedStar(false);
     spNote->GetObject().SetActive(false);
     if (!data.Is<BattleResult>(0)) return;
@@ -171,6 +171,7 @@ void RankChangeController::SetProtectionPoint(int protectionPoint) {
     spDesc->SetText(Client::Translate(protectionPoint < FullProtection ? "Star Protection unavailable"
                                                                        : "Star Protection available"));
     for (std::size_t i = 0; i < spImage.size(); ++i) {
+        spImage[i]->SetEnabled(true);
         spImage[i]->SetColor(static_cast<int>(i) < protectionPoint ? Palette::Accent : Palette::Off);
     }
 }

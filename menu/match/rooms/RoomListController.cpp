@@ -69,7 +69,7 @@ void RoomListController::OnAwake() {
     items.SetUp(roomItemPrefab, &scrollRect->GetContent()->GetObject(), [this](RoomListItem& item) {
         item.JoinRoom.Add(this, [this](const Info& room) { joining.Run([=, this] { return JoinRoom(room); }); });
     });
-    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); });
+    pages.SetUp([this](Foundation::PageRequest page) { return LoadData(page); }, scrollRect);
     scrollRect->Reload.Add(this, [this] { pages.Reload(); });
     scrollRect->LoadMore.Add(this, [this] { pages.LoadMore(); });
     refreshButton->ButtonUp.Add(this, &RoomListController::RefreshList);

@@ -1,9 +1,9 @@
 // `KarmaHistoryController`: how the player's karma changed, and why.
 #include "client/session/Account.h"
 #include "engine/ui/PlainLayout.h"
-#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/Button.h"
+#include "foundation/ExtendedScrollRect.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
@@ -25,7 +25,7 @@ private:
     Engine::Task<void> GetKarmaHistory();
 
     Engine::Ref<Foundation::Button> closeButton;
-    Engine::Ref<Engine::ScrollRect> karmaHistoryList;
+    Engine::Ref<Foundation::ExtendedScrollRect> karmaHistoryList;
     Engine::Ref<KarmaHistoryObject> rowTemplate;
     Engine::Ref<Engine::Text> emptyText;
     Foundation::KeyedRows<int, KarmaHistoryObject> rows;
@@ -43,6 +43,7 @@ void KarmaHistoryController::Fields(Engine::FieldList& f) {
 
 void KarmaHistoryController::OnAwake() {
     rows.SetUp(rowTemplate, &karmaHistoryList->GetContent()->GetObject());
+    karmaHistoryList->Reload.Add(this, [this] { Forget(GetKarmaHistory()); });
     closeButton->ButtonUp.Add(this, [this] { Foundation::MenuManager::Close(GetPath()); });
     emptyText->GetObject().SetActive(false);
 }
@@ -50,7 +51,9 @@ void KarmaHistoryController::OnAwake() {
 Engine::Task<void> KarmaHistoryController::GetKarmaHistory() {
     const auto showing = GetShowing();
     const auto log = co_await Client::SessionData::GetKarmaHistory();
-    if (!log || showing.IsCanceled()) co_return;
+    if (showing.IsCanceled()) co_return;
+    karmaHistoryList->SetFailed(!log);
+    if (!log) co_return;
     for (int i = 0; i < log->size(); ++i) rows.Place(i, i)->SetLogInfo(log->Get(i));
     rows.Trim(static_cast<std::size_t>(log->size()));
     emptyText->GetObject().SetActive(log->empty());

@@ -5,10 +5,10 @@
 #include "client/session/Cell.h"
 #include "client/session/Currencies.h"
 #include "client/session/Items.h"
-#include "engine/ui/ScrollRect.h"
 #include "engine/ui/Sheet.h"
 #include "foundation/ActionSlot.h"
 #include "foundation/Busy.h"
+#include "foundation/ExtendedScrollRect.h"
 #include "foundation/KeyedRows.h"
 #include "foundation/MenuController.h"
 #include "foundation/MenuManager.h"
@@ -36,7 +36,7 @@ private:
     Task<void> ShowClaimPanel(AchievementTier achievement);
 
     Ref<AchievementListItem> achievementPrefab;
-    Ref<ScrollRect> achievementScrollRect;
+    Ref<Foundation::ExtendedScrollRect> achievementScrollRect;
     Ref<Foundation::Busy> loadingIndicator;
     Foundation::KeyedRows<int, AchievementListItem> achievementList;
     Foundation::ActionSlot claiming;
@@ -63,6 +63,7 @@ void AchievementController::OnAwake() {
                                   claiming.Run([&] { return ShowClaimPanel(achievement); });
                               });
                           });
+    achievementScrollRect->Reload.Add(this, [this] { Forget(LoadAchievements()); });
 }
 
 void AchievementController::OnShow(const std::string&, const Foundation::ScreenData&) {
@@ -81,7 +82,9 @@ Task<void> AchievementController::LoadAchievements() {
     const auto busy = loadingIndicator->Begin();
     const auto achievements = co_await SessionData::GetAchievementList();
     const auto rewards = co_await SessionData::GetAchievementRewardsList();
-    if (!achievements || !rewards || !load.IsLatest()) co_return;
+    if (!load.IsLatest()) co_return;
+    achievementScrollRect->SetFailed(!achievements || !rewards);
+    if (!achievements || !rewards) co_return;
     const int count = achievements->achievements_size() / TierCount;
     for (int i = 0; i < count; ++i) {
         int shown = i * TierCount;

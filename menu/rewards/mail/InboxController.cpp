@@ -172,7 +172,7 @@ Task<PageResult> InboxController::LoadPage(Foundation::PageRequest page) {
     const auto headers = co_await SessionData::GetMailHeaders(type, page.number, PageSize);
     if (type != currentMailType || !page.IsWanted()) co_return PageResult::Last;
     if (!isThere) {
-        emptyWords = "leaderboard_failed";
+        emptyWords = "list_failed";
         UpdateDescription();
         co_return PageResult::Failed;
     }

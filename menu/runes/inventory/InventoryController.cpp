@@ -108,7 +108,10 @@ Engine::Task<void> InventoryController::ReloadData() {
     const auto boxes = co_await boxTask;
     const auto heroes = co_await heroTask;
     const auto skins = co_await skinTask;
-    if (!load.IsLatest() || !items || !boxes || !heroes || !skins) co_return;
+    if (!load.IsLatest()) co_return;
+    const bool isKnown = items && boxes && heroes && skins;
+    scrollRect->SetFailed(!isKnown && !isLoaded);
+    if (!isKnown) co_return;
 
     int count = 0;
     const auto add = [&](ItemType type, int id, int quantity) {

@@ -23,29 +23,34 @@ void UnlockGuildFeature::Fields(Engine::FieldList& f) {
 void UnlockGuildFeature::OnCreated() {
     if (!image) image = Get<Engine::Image>();
     if (!menuText) menuText = FindBelow<Engine::Text>(true);
+    if (const auto* own = GetObject().Find("Icon")) icon = own->Get<Engine::Image>();
     Show();
 }
 
 void UnlockGuildFeature::OnMenuChanged(const std::string& path) {
-    if (path.empty() && !isUnlocked) Forget(Check());
+    if (!isUnlocked) asking.OnMenuChanged(path, [this] { return Check(); });
 }
 
-Engine::Task<> UnlockGuildFeature::Check() {
+Engine::Task<bool> UnlockGuildFeature::Check() {
     constexpr int Milestone = 10;
     const auto isClaimed = co_await SessionData::BeginnerMilestoneClaimedStatusById(Milestone);
     isUnlocked = isUnlocked || isClaimed == SessionData::Answer::Yes;  // an older answer may come last
     Show();
+    co_return isClaimed != SessionData::Answer::Unknown;
 }
 
 void UnlockGuildFeature::Show() {
     image->SetTakesTouches(isUnlocked);
     if (const Engine::SpriteRef& sprite = isUnlocked ? normalSprite : disabledSprite) image->SetSprite(sprite);
-    if (menuText) menuText->SetColor(isUnlocked ? Color{} : Color::FromBytes(150, 150, 150));
+    const Color color = isUnlocked ? Color{} : Color::FromBytes(150, 150, 150);
+    if (menuText) menuText->SetColor(color);
+    if (icon) icon->SetColor(color);
 }
 
-Engine::Task<> EntryGate::Check() {
+Engine::Task<bool> EntryGate::Check() {
     const Answer isOpen = co_await IsOpen();
     if (isOpen != Answer::Unknown) Show(isOpen == Answer::Yes);
+    co_return isOpen != Answer::Unknown;
 }
 
 void EntryGate::Show(bool isOpen) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/MenuInterfaces.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 
@@ -16,20 +17,23 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    Engine::Task<> Check();
+    Engine::Task<bool> Check();
     void Show();
 
-    Engine::Ref<Engine::Image> image;
+    Engine::Ref<Engine::Image> image, icon;
     Engine::Ref<Engine::Text> menuText;
     Engine::SpriteRef normalSprite, disabledSprite;
+    HomeQuestion asking;
     bool isUnlocked = false;
 };
 
 /// A button of the list of activities that not everybody has: hidden until the answer is yes. It stands on the button.
 class EntryGate : public Engine::Component {
 public:
-    /// Each time the home screen comes up. As long as nobody knows, nothing changes.
-    Engine::Task<> Check();
+    /// Asks when the home screen comes up. As long as nobody knows, nothing changes.
+    void OnMenuChanged(const std::string& path) {
+        asking.OnMenuChanged(path, [this] { return Check(); });
+    }
     void Show(bool isOpen);
     void Fields(Engine::FieldList& f) override { f.Optional("button", button); }
 
@@ -37,7 +41,10 @@ protected:
     virtual Engine::Task<Client::SessionData::Answer> IsOpen() = 0;
 
 private:
+    Engine::Task<bool> Check();
+
     Engine::Ref<Engine::Image> button;
+    HomeQuestion asking;
 };
 
 /// The way to the milestones of beginners: gone when all are claimed.

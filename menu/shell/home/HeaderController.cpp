@@ -152,6 +152,7 @@ void HeaderStrips::CompletePlainly() {
         Place(strip, corner, 0);
         Engine::ArrangePlainly(strip.GetObject(), false);
     };
+    homeSubHeader->CompletePlainly();  // what it places itself is no part of its sheet
     place(*homeSubHeader, {0, 1}, 626);
     place(*resourceSubHeader, {0.5f, 1}, 680);
     place(*phoneStatus, {1, 1}, 96);
@@ -205,45 +206,48 @@ void HeaderController::Apply(HeaderPreset preset) {
     SetSeen(*strips->misc, shown.misc);
     constexpr Vec2 Middle{0.5f, 1}, Right{1, 1};
     if (preset == A) {
-        Forget(strips->homeSubHeader->UpdateHome());
+        whoPlays.Begin([this] { return strips->homeSubHeader->UpdateHome(); });
         Place(*strips->resourceSubHeader, Middle, 0);
         strips->phoneStatus->GetObject().GetRect()->SetAnchoredPosition({-285, 0});
     } else {
+        whoPlays.End();
         strips->background->GetObject().SetActive(preset != F && preset != G);
     }
     if (preset == B) Place(*strips->resourceSubHeader, Right, -30);
     if (preset == C) strips->phoneStatus->GetObject().GetRect()->SetAnchoredPosition({0, 0});
     if (preset == F) Place(*strips->resourceSubHeader, Right, -750);
-    if (preset == A || preset == B) Forget(strips->resourceSubHeader->UpdateResources());
+    if (preset == A || preset == B) {
+        balances.Begin([this] { return strips->resourceSubHeader->UpdateResources(); });
+    } else {
+        balances.End();
+    }
 }
 
 Engine::Task<> HeaderController::ShowTitle(std::string path) {
+    const auto request = titles.Next();
     if (shownPreset == A || shownPreset == E) co_return;
     const Ref<Engine::Text> title = strips->misc->subMenuTitle;
-    if (shownPreset == F || shownPreset == G) {
-        title->SetText("");
-        co_return;
-    }
+    title->SetText("");
+    if (shownPreset == F || shownPreset == G) co_return;
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
         // The screen asks for the same account, and tells of a failure.
         const std::string name = co_await SessionData::GetOtherUserName(SessionData::GetViewedPlayer());
-        if (shownPreset != D) co_return;
-        words = Engine::Fill(words, {{"|username|", name}});
+        if (!request.IsLatest()) co_return;
+        words = Engine::Fill(words, {{"|username|", Engine::Text::Plain(name)}});
     }
     title->SetText(words);
-    if (shownPreset == C) co_await AddId(std::move(path), std::move(words));
+    if (shownPreset != C) co_return;
+    const std::string id = co_await FindId(std::move(path));
+    if (request.IsLatest()) title->SetText(words + id);
 }
 
-Engine::Task<> HeaderController::AddId(std::string path, std::string title) {
+Engine::Task<std::string> HeaderController::FindId(std::string path) {
     const bool isRoom = path == "room";
-    if (!isRoom && path != "lobbyclassic" && path != "lobbyranked") co_return;
+    if (!isRoom && path != "lobbyclassic" && path != "lobbyranked") co_return "";
     const auto where = co_await SessionData::Whereabouts::Ask();
     const int id = isRoom ? where.room : where.party;
-    if (id < 1) co_return;
-    // The next menu has a title of its own.
-    if (strips->misc->subMenuTitle->GetText() != title) co_return;
-    strips->misc->subMenuTitle->SetText(Engine::Format("{0} ({1}{2})", title, GetLocalizedValue("header_lobbyid"), id));
+    co_return id < 1 ? "" : Engine::Format(" ({0}{1})", GetLocalizedValue("header_lobbyid"), id);
 }
 
 }  // namespace Menu::Shell

@@ -6,6 +6,7 @@
 #include "foundation/MenuInterfaces.h"
 #include "menu/shell/home/HomeSubHeader.h"
 #include "menu/shell/home/ResourceSubHeader.h"
+#include "menu/widgets/HomeWidget.h"
 
 namespace Menu::Shell {
 
@@ -61,13 +62,14 @@ private:
     Engine::Task<> BlockInput();
     void Apply(HeaderPreset preset);
     Engine::Task<> ShowTitle(std::string path);
-    /// Behind the title stands which party or room it is.
-    Engine::Task<> AddId(std::string path, std::string title);
+    /// Which party or room it is stands behind the title; empty for other menus.
+    static Engine::Task<std::string> FindId(std::string path);
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::Ref<HeaderStrips> strips;
     HeaderPreset shownPreset = HeaderPreset::A;
-    Engine::RequestNumber blocks;
+    HomeQuestion whoPlays, balances;
+    Engine::RequestNumber blocks, titles;
 };
 
 }  // namespace Menu::Shell

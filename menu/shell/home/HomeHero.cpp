@@ -12,11 +12,19 @@ namespace Menu::Shell {
 ENGINE_COMPONENT(HomeHero);
 ENGINE_SHEET(HomeHero, "_ / _ _");
 
-Engine::Task<> HomeHero::ChooseHero() {
+Engine::Task<bool> HomeHero::ChooseHero() {
     const auto heroes = co_await Client::SessionData::GetOwnedKsatriya();
-    if (!heroes || heroes->empty()) co_return;
+    if (!heroes) co_return false;
+    if (heroes->empty()) co_return true;
     const auto last = std::ranges::max_element(*heroes, {}, [](const auto& hero) { return hero.last_played(); });
-    Show(Client::PersistentLocalData::GetLastUsedSkin(Game::KsatriyaId(last->ksatriya_id())));
+    const auto skin = Client::PersistentLocalData::GetLastUsedSkin(Game::KsatriyaId(last->ksatriya_id()));
+    const auto record = co_await Client::SessionData::GetKsatriyaSkinData(skin);
+    if (record) {
+        ShowWorn(skin, {record->parts().data(), std::size_t(record->parts_size())});
+    } else {
+        Show(skin);
+    }
+    co_return !record.IsUnknown();
 }
 
 }  // namespace Menu::Shell

@@ -1,17 +1,27 @@
 // `HomeHero`: the hero that the player has played last stands on the home screen.
 #pragma once
 
+#include "menu/widgets/HomeWidget.h"
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 namespace Menu::Shell {
 
 class HomeHero : public KsatriyaDisplay {
 public:
+    /// High helmets stay below the purse, and low blades above the menu's bar.
+    HomeHero() : KsatriyaDisplay({.width = 2.3f, .height = 3.9f, .below = 0.85f}) {}
+
     /// Each time that the home screen comes up: he may have played another one, or changed its skin.
-    void OnEnabled() override { Forget(ChooseHero()); }
+    void OnEnabled() override {
+        asking.Begin([this] { return ChooseHero(); });
+    }
+    void OnDisabled() override { asking.End(); }
 
 private:
-    Engine::Task<> ChooseHero();
+    /// False while it isn't known which one that is.
+    Engine::Task<bool> ChooseHero();
+
+    HomeQuestion asking;
 };
 
 }  // namespace Menu::Shell

@@ -70,30 +70,31 @@ void HomeSubHeader::CompletePlainly() {
     cover(playerRankButton, RankBegins, 1);
 }
 
-Engine::Task<> HomeSubHeader::UpdateHome() {
-    if (!co_await SessionData::GetAccountInfo()) co_return;
-    const std::string name = co_await SessionData::GetUserName();
-    username->SetText(Text::Plain(name));
+Engine::Task<bool> HomeSubHeader::UpdateHome() {
+    auto account = UpdateAccount(), rank = UpdateRank();
+    const bool isAccountKnown = co_await account, isRankKnown = co_await rank;
+    co_return isAccountKnown&& isRankKnown;
+}
 
-    const int userId = co_await SessionData::GetUserId();
-    const int avatar = co_await SessionData::GetAvatarIcon();
-    avatarIcon->SetIconData(avatar, userId, true);
-    const int frame = co_await SessionData::GetFrameIcon();
-    avatarFrame->SetIconData(frame);
+Engine::Task<bool> HomeSubHeader::UpdateAccount() {
+    const auto account = co_await SessionData::GetAccountInfo();
+    if (!account) co_return false;
+    const auto& player = account->public_info();
+    username->SetText(Text::Plain(player.user_name()));
+    avatarIcon->SetIconData(player.avatar_icon(), player.user_id(), true);
+    avatarFrame->SetIconData(player.frame());
 
-    if (!co_await UpdateRank()) co_return;
-
-    const int points = co_await SessionData::GetKarmaPoint();
     constexpr float MostKarma = 100;
-    karmaBar->SetFillAmount(static_cast<float>(points) / MostKarma);
-    karmaBar->SetColor(MenuUtility::GetKarmaColor(points));
-    karma->SetText(Client::Say("Karma : {0}/100", points));
+    karmaBar->SetFillAmount(static_cast<float>(player.karma()) / MostKarma);
+    karmaBar->SetColor(MenuUtility::GetKarmaColor(player.karma()));
+    karma->SetText(Client::Say("Karma : {0}/100", player.karma()));
 
-    if (avatar == 0) {
-        const auto picture = co_await SessionData::GetProfilePictureData(userId);
+    if (player.avatar_icon() == 0) {
+        const auto picture = co_await SessionData::GetProfilePictureData(player.user_id());
         if (picture) NonPersistentLocalData::SetOwnedFileName(picture->file_name());
     }
     NonPersistentLocalData::CheckLocalProfilePictureFileNames(ProfilePictureFileNameType::Public);
+    co_return true;
 }
 
 Engine::Task<bool> HomeSubHeader::UpdateRank() {

@@ -26,7 +26,8 @@ private:
 
 class HomeSubHeader : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    Engine::Task<> UpdateHome();
+    /// False while something isn't known. What could be read is shown.
+    Engine::Task<bool> UpdateHome();
 
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
@@ -34,7 +35,7 @@ public:
     Engine::Ref<Foundation::Button> playerProfileButton, playerRankButton;
 
 private:
-    /// False when it can't be had.
+    Engine::Task<bool> UpdateAccount();
     Engine::Task<bool> UpdateRank();
 
     Engine::Ref<AvatarIcon> avatarIcon;

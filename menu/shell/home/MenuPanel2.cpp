@@ -88,9 +88,9 @@ void MenuPanel2::OnCreated() {
 }
 
 void MenuPanel2::OnMenuChanged(const std::string& path) {
+    for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) gate->OnMenuChanged(path);
     if (IsHome(path)) {
         Forget(Close());
-        for (EntryGate* gate : buttonCollection->FindAllBelow<EntryGate>(true)) Forget(gate->Check());
     } else {
         PutAway();
     }

@@ -2,6 +2,7 @@
 
 #include "client/session/Currencies.h"
 #include "engine/ui/Sheet.h"
+#include "services/schemas/AccountServiceModel.pb.h"
 
 namespace Menu::Shell {
 
@@ -33,15 +34,13 @@ void ResourceSubHeader::OnCreated() {
     follow(SessionData::CitrineChanged, citrineText);
 }
 
-Engine::Task<> ResourceSubHeader::UpdateResources() {
+Engine::Task<bool> ResourceSubHeader::UpdateResources() {
     const auto balances = co_await SessionData::GetCurrencyData(false, "");
-    if (!balances) co_return;  // they stay as they were
-    const int ori = co_await SessionData::GetORI();
-    coinText->SetText(std::to_string(ori));
-    const int lotus = co_await SessionData::GetLotus();
-    lotusText->SetText(std::to_string(lotus));
-    const int citrine = co_await SessionData::GetCitrine();
-    citrineText->SetText(std::to_string(citrine));
+    if (!balances) co_return false;
+    coinText->SetText(std::to_string(balances->coin()));
+    lotusText->SetText(std::to_string(balances->lotus()));
+    citrineText->SetText(std::to_string(balances->citrine()));
+    co_return true;
 }
 
 }  // namespace Menu::Shell

@@ -18,7 +18,8 @@ public:
 
 class ResourceSubHeader : public Engine::Component {
 public:
-    Engine::Task<> UpdateResources();
+    /// False when they can't be had: they stay as they were.
+    Engine::Task<bool> UpdateResources();
 
     void OnCreated() override;
     void Fields(Engine::FieldList& f) override;

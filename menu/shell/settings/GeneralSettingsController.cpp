@@ -23,9 +23,7 @@ ENGINE_SHEET(GeneralSettingsController,
              "('@setting_shadow':1 shadowSwitchToggleButton) / _]:1 "
              "[_ / ('@setting_framerate':1 highFrameRateSwitchToggleButton) / _ / "
              "('@setting_damagetext':1 damageTextSwitchToggleButton) / _ / "
-             "('@setting_target':1 targetInfoSwitchToggleButton) / _ / "
-             "('@setting_equipment':1 equipInfoSwitchToggleButton) / _ / "
-             "('@setting_network':1 networkSpeedModeSwitchToggleButton) / _]:1):1 / "
+             "('@setting_target':1 targetInfoSwitchToggleButton) / _]:1):1 / "
              "['@settings_accounts' _:24 (facebookButton+facebookLoading):300 (googleButton+googleLoading):300 "
              "(appleButton+appleLoading):300 _ logOutButton'@settings_logout']");
 

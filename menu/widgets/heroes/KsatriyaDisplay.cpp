@@ -1,8 +1,10 @@
 #include "menu/widgets/heroes/KsatriyaDisplay.h"
 
 #include "engine/audio/SoundBank.h"
+#include "engine/core/AtOrNone.h"
 #include "engine/core/Clock.h"
 #include "engine/ui/Sheet.h"
+#include "game/ids/SkinNumbers.h"
 
 namespace Menu {
 
@@ -29,6 +31,14 @@ void KsatriyaDisplay::Show(KsatriyaSkinId ksatriyaSkinId, int skinPart1, int ski
             if (part != 0) wearer->SetSkinTexture(part);
         }
     }
+}
+
+void KsatriyaDisplay::ShowWorn(KsatriyaSkinId skin, std::span<const int> parts) {
+    const auto part = [&](int slot) {
+        const int* worn = AtOrNone(parts, slot);
+        return worn && *worn != 0 ? *worn : FirstLookOf(skin, slot);
+    };
+    Show(skin, part(0), part(1), part(2));
 }
 
 void KsatriyaDisplay::Reshow() {

@@ -6,6 +6,8 @@
 // The screen around it tells it when it hides, comes back and closes. In a sheet: "ksatriyaDisplay:1".
 #pragma once
 
+#include <span>
+
 #include "engine/animation/Animator.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/RequestNumber.h"
@@ -18,11 +20,13 @@ namespace Menu {
 
 class KsatriyaDisplay : public ModelDisplay {
 public:
-    KsatriyaDisplay() : ModelDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
+    KsatriyaDisplay() : KsatriyaDisplay({.width = 2.3f, .height = 3.4f, .below = 0.6f}) {}
 
     void Show(Game::KsatriyaId ksatriyaId) { Show(Game::KsatriyaSkinId(static_cast<int>(ksatriyaId) * 100)); }
     /// The skin that is shown already only changes its parts.
     void Show(Game::KsatriyaSkinId ksatriyaSkinId, int skinPart1 = 0, int skinPart2 = 0, int skinPart3 = 0);
+    /// With the parts that the player wears, and with the skin's own where he wears none.
+    void ShowWorn(Game::KsatriyaSkinId ksatriyaSkinId, std::span<const int> parts);
     /// Lets the hero make its entrance again.
     void Reshow();
     void Hide();
@@ -35,6 +39,8 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 protected:
+    explicit KsatriyaDisplay(const Room& room) : ModelDisplay(room) {}
+
     Engine::Transform* GetTurned() const override { return currentObject ? &currentObject->GetTransform() : nullptr; }
 
 private:

@@ -42,6 +42,7 @@ void AvatarIcon::OnCreated() {
 void AvatarIcon::SetIconData(int avatarIndex, int userId, bool forceShowLoading) {
     requests.Drop();
     if (avatarIndex != 0) {
+        shownUser = -1;  // a picture of nobody in particular
         icon->SetSprite(LoadAvatarIconSprite(Client::AvatarId(avatarIndex)));
         SetLoading(false);
         return;

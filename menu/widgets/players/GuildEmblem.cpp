@@ -63,10 +63,11 @@ void GuildEmblem::SetEmblemColor(int color, int partIndex) {
 }
 
 void GuildEmblem::SetEmblem(const EmblemLayers& layers) {
-    for (int layer = 0; layer < int(layers.size()); ++layer) {
-        const auto& [id, color] = layers.at(std::size_t(layer));
+    for (std::size_t layer = 0; layer < layers.size(); ++layer) {
+        const bool isKnown = IsDeclared(GuildEmblemId(layers.at(layer).first));
+        const auto& [id, color] = (isKnown ? layers : DefaultEmblem).at(layer);
         SetEmblemData(id);
-        if (IsDeclared(GuildEmblemId(id))) SetEmblemColor(color, layer);
+        SetEmblemColor(color, int(layer));
     }
 }
 

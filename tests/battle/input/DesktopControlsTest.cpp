@@ -40,15 +40,15 @@ TEST(DesktopControlsTest, MouseAndKeysLeadTheHero) {
         // Up on the screen is the way to the enemy's base.
         EXPECT_THAT(Do(battle, InputPosition, {.kind = KeyDown, .key = Key::W}),
                     EndsWith(faction == 1 ? "dir_y: 1" : "dir_y: -1"));
-        EXPECT_EQ(Do(battle, InputPosition, {.kind = KeyUp, .key = Key::W}), "input_id: 2");
+        EXPECT_EQ(Do(battle, InputPosition, {.kind = KeyUp, .key = Key::W}), "input_id: 3");
         EXPECT_THAT(Do(battle, InputPosition, {.kind = Press, .position = at({3, 0})}),
-                    StartsWith("input_id: 3 dir_x: 1"));
+                    StartsWith("input_id: 4 dir_x: 1"));
         EXPECT_EQ(Do(battle, InputPosition, {.kind = InputEvent::Kind::Release, .position = at({3, 0})}),
-                  "input_id: 4");
+                  "input_id: 5");
 
         EXPECT_EQ(Do(battle, InputAttack, {.kind = KeyDown, .key = Key::G}),
-                  "input_id: 1 button_state: true prioritize: 2");
-        EXPECT_EQ(Do(battle, InputAttack, {.kind = KeyUp, .key = Key::G}), "input_id: 2 prioritize: 2");
+                  "input_id: 2 button_state: true prioritize: 2");
+        EXPECT_EQ(Do(battle, InputAttack, {.kind = KeyUp, .key = Key::G}), "input_id: 3 prioritize: 2");
 
         Do(battle, InputSkill, {.kind = KeyDown, .key = Key::Digit1});
         Do(battle, InputSkill, {.kind = Move, .position = at({0, 9})});

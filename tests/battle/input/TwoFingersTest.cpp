@@ -39,12 +39,12 @@ TEST(TwoFingers, WalkFightLearnAndCast) {
 
     player.touch.Press({300, 200});
     player.touch.Move({300, 250});
-    EXPECT_EQ(sent(), "InputMovement input_id: 1 dir_y: 50") << "in the same frame";
+    EXPECT_EQ(sent(), "InputMovement input_id: 2 dir_y: 50") << "in the same frame";
     player.touch.Press(attack, 1);
     player.touch.Release(1);
     EXPECT_EQ(sent(),
-              "InputAttack input_id: 1 button_state: true prioritize: 2, InputAttack input_id: 2 prioritize: 2, "
-              "InputAttack input_id: 3 prioritize: 2");
+              "InputAttack input_id: 2 button_state: true prioritize: 2, InputAttack input_id: 3 prioritize: 2, "
+              "InputAttack input_id: 4 prioritize: 2");
     player.touch.Press(*skill.GetObject().Find("levelUpButton"), 1);
     player.touch.Release(1);
     EXPECT_EQ(sent(), "InputLevelUpSkill input_id: 1");
@@ -54,7 +54,7 @@ TEST(TwoFingers, WalkFightLearnAndCast) {
     player.touch.Release(1);
     EXPECT_EQ(sent(), "InputSkill input_id: 1 dir_x: -1");
     player.touch.Release();
-    EXPECT_EQ(sent(), "InputMovement input_id: 2");
+    EXPECT_EQ(sent(), "InputMovement input_id: 3");
 }
 
 /// One finger walks all the while, the other one does the rest.

@@ -124,7 +124,7 @@ TEST(ClientGameManager, ControlsBecomeCommands) {
         {USE(MovementJoystick, JoystickMoved, 1, 0), InputPosition, "dir_x: 1"},
         {USE(AttackInput, AttackInputStart, AttackButtonType::Building), InputAttack,
          "button_state: true prioritize: 2"},
-        {USE(AttackInput, AttackInputEnd, AttackButtonType::Building), InputAttack, "input_id: 2 prioritize: 2"},
+        {USE(AttackInput, AttackInputEnd, AttackButtonType::Building), InputAttack, "input_id: 3 prioritize: 2"},
         {USE(SkillInput, SkillInputPressed, 1, true), InputSkillPress, "slot_index: 1"},
         {USE(SkillInput, SkillInputCanceled, 1, true), InputSkillCancel, "slot_index: 1"},
         {USE(SkillInput, SkillInputReleased, 2), InputSkill, "slot_index: 2"},

@@ -14,15 +14,15 @@ using testing::Contains;
 
 class KsatriyaViewTest : public testing::Test {
 protected:
-    /// `skin`: of the hero 1, whom the player leads.
-    void Show(int skin = 0, int hero = 7) {
+    /// `skin`: of the hero 1, whom the player leads. `now`: what he is at present, if not himself.
+    void Show(int skin = 0, int hero = 7, const std::string& now = {}) {
         battle.Show(fmt::format(R"(
             synchronized_data {{ game_state: 10 players {{ ksatriya_object_id: 1 faction: 1 }} }}
-            object_network_data {{ object_id: 1 object_type: 1 original_id: {1} ksatriya_id: {1} ksatriya_skin_id: {0} faction: 1
+            object_network_data {{ object_id: 1 object_type: 1 original_id: {1} {2} ksatriya_skin_id: {0} faction: 1
                                    vision: 6 position {{}} }}
             object_network_data {{ object_id: 2 object_type: 1 original_id: 7 ksatriya_id: 7 faction: 2 vision: 6
                                    position {{}} }})",
-                                skin, hero));
+                                skin, hero, now.empty() ? fmt::format("ksatriya_id: {}", hero) : now));
     }
     static KsatriyaView& GetHero() { return *ClientGameManager::Current()->GetPlayerKsatriya(); }
     void ApplyBuff(BuffId id) {
@@ -38,6 +38,13 @@ protected:
         std::vector<std::string> events;
         for (const auto& entry : sounds.Entries()) events.push_back(entry.event);
         return events;
+    }
+    /// What the body does that is seen.
+    static std::string_view GetAct() {
+        for (const Animator* body : GetHero().FindAllBelow<Animator>()) {
+            if (body->FindBelow<Renderer>()->IsEnabled()) return body->GetStateName();
+        }
+        return {};
     }
     static bool IsBodySeen() {
         return std::ranges::all_of(GetHero().FindBelow<Animator>()->FindAllBelow<Renderer>(),
@@ -152,12 +159,6 @@ TEST_F(KsatriyaViewTest, ItsFormMayChangeWhileItIsTheRaksatriya) {
 }
 
 TEST_F(KsatriyaViewTest, ItsBodyShowsWhatTheHeroDoesWhateverHappensToIt) {
-    const auto getAct = [] {
-        for (const Animator* body : GetHero().FindAllBelow<Animator>()) {
-            if (body->FindBelow<Renderer>()->IsEnabled()) return body->GetStateName();
-        }
-        return std::string_view();
-    };
     constexpr struct {
         int state;
         const char* act;
@@ -175,13 +176,13 @@ TEST_F(KsatriyaViewTest, ItsBodyShowsWhatTheHeroDoesWhateverHappensToIt) {
                 battle.Tell(fmt::format("stateChanged {{ object_id: 1 new_state: {} }}", state));
                 battle.Play(1.5);
             }
-            EXPECT_EQ(getAct(), act) << "after " << end;
+            EXPECT_EQ(GetAct(), act) << "after " << end;
             // The same while it does one thing all the time.
             battle.Tell(begin);
             battle.Play(1.5);
             battle.Tell(end);
             battle.Play(1.5);
-            EXPECT_EQ(getAct(), act) << "after " << end << " again";
+            EXPECT_EQ(GetAct(), act) << "after " << end << " again";
             battle.Show("");
         }
     }
@@ -189,19 +190,32 @@ TEST_F(KsatriyaViewTest, ItsBodyShowsWhatTheHeroDoesWhateverHappensToIt) {
 
 /// No events tell what happened while there was no connection.
 TEST_F(KsatriyaViewTest, ASnapshotBringsItUpToDate) {
-    Show();
-    battle.Tell("raksatriya_transformed { object_id: 1 raksatriya_level: 2 }");
-    battle.Tell("ksatriyaIdChanged { object_id: 1 ksatriya_id: 999 }");
-    ApplyBuff(BuffId::MAN101_Mount);
-    EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 1);
-    int reverted = 0;
+    constexpr struct {
+        const char *before, *meanwhile, *act;
+        bool isRaksatriya = false;
+    } cases[] = {
+        {"stateChanged { object_id: 1 new_state: 1 }", "ksatriya_id: 7", "Idle"},
+        {"buff_applied { buffable: 1 buff { buff_id: 1011 } }", "ksatriya_id: 7 state: 1", "Run"},
+        {"raksatriya_transformed { object_id: 1 raksatriya_level: 2 }", "ksatriya_id: 7 state: 4", "Death"},
+        {"stateChanged { object_id: 1 new_state: 1 }", "ksatriya_id: 999", "Idle", true},
+    };
+    int told = 0;
     const Owner listener;
-    battle.manager->GetGlobalEventSystem().ClientRaksatriyaRevert.Add(&listener, [&](int) { ++reverted; });
-    Show();
-    EXPECT_FALSE(GetHero().IsRaksatriya());
-    EXPECT_EQ(reverted, 1);
-    EXPECT_TRUE(IsBodySeen());
-    EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 0);
+    battle.manager->GetGlobalEventSystem().ClientRaksatriyaRevert.Add(&listener, [&](int) { ++told; });
+    for (const auto& [before, meanwhile, act, isRaksatriya] : cases) {
+        SCOPED_TRACE(meanwhile);
+        Show();
+        ApplyBuff(BuffId::MAN101_Mount);
+        battle.Tell(before);
+        EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 1);
+        Show(0, 7, meanwhile);
+        battle.Play(1.5);
+        EXPECT_EQ(GetAct(), act);
+        EXPECT_EQ(GetHero().IsRaksatriya(), isRaksatriya);
+        EXPECT_EQ(GetHero().GetTransform().GetPosition().y, 0);
+        battle.Show("");
+    }
+    EXPECT_EQ(told, 1);
 }
 
 TEST_F(KsatriyaViewTest, WhatLoopsEndsWithWhatItDoes) {

@@ -140,7 +140,7 @@ TEST(PlainLayout, NamesBringLooks) {
     EXPECT_EQ(names->noteText->GetText(), "");
     EXPECT_EQ(names->expBar->GetSprite(), FindLook("bar"));
     EXPECT_EQ(names->skillCooldown->GetFillMethod(), FillMethod::Radial);
-    EXPECT_EQ(names->heroIcon->GetSprite(), FindIcon("hero"));
+    EXPECT_FALSE(names->heroIcon->GetSprite()) << "code knows which hero it is";
     EXPECT_EQ(names->picture->GetDrawnArea().Size(), (Vec2{0, 0}));  // until code shows one
     EXPECT_EQ(names->readMailIcon, FindIcon("read"));
 

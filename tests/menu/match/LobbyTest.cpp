@@ -80,7 +80,6 @@ TEST(Lobby, TellsWhoMissedAMatchThatHeHasToWait) {
     lobby.party.timeToAccept = 4;
     lobby.Tap("startButton");
     lobby.Run(8);
-    lobby.Tap("startButton");
     EXPECT_TRUE(lobby.Sees("04min"));
 }
 

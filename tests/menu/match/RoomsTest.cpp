@@ -133,6 +133,17 @@ TEST_F(RoomsTest, ARoomThatWasLeftStaysClosed) {
     EXPECT_FALSE(stage.Sees("group"));
 }
 
+TEST_F(RoomsTest, WhoLeavesInAHurryIsNotToldThatHeIsOut) {
+    OpenMine(ServerGameMode::CLASSIC_CUSTOM);
+    stage.backEnd.Fail("PUT api/room/v2/LeaveRoom", {.delay = 3});
+    stage.Back();
+    stage.Back();
+    stage.Run(6);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+    EXPECT_FALSE(stage.Sees("group"));
+    EXPECT_TRUE(stage.Sees("Play classic"));
+}
+
 TEST_F(RoomsTest, NobodyIsLedAnywhereWhileTheSearchIsOff) {
     auto* const finder = Engine::Scenes::FindFirst<IPartyFinder>(true);
     finder->SetSearching(false);

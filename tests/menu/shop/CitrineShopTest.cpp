@@ -97,6 +97,7 @@ TEST_F(CitrineShopTest, HandsOverWhatWasPaidForBeforeTheProgramEnded) {
     topUps.delay = 1e6;
     Engine::Payments::Make("trivanta.citrine.300");
     const auto next = Engine::Make<Peers::TopUps>(stage.backEnd);  // as it stands after the next start
+    stage.Run(0.1);
     EXPECT_EQ(GetBalance() - before, 315);
     EXPECT_THAT(Engine::Payments::GetOpen(), IsEmpty());
 }

@@ -5,6 +5,7 @@
 #include "services/schemas/DailyServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Purse.h"
 
 namespace Peers {
@@ -97,6 +98,7 @@ void ServeDays(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeDays);
+PEERS_KEEP("days", Days);
 
 }  // namespace
 }  // namespace Peers

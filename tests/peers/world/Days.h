@@ -16,6 +16,7 @@ public:
     std::int64_t day = 0;
 
     void Refresh();
+    void Keep(auto& keep) { keep("week", week)("month", month)("hasCome", hasCome)("day", day); }
 };
 
 }  // namespace Peers

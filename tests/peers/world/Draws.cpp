@@ -4,6 +4,7 @@
 #include "services/schemas/ShopServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Missions.h"
 
@@ -151,6 +152,7 @@ void ServeLotto(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeLotto);
+PEERS_KEEP("draws", Draws);
 
 }  // namespace
 }  // namespace Peers

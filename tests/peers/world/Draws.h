@@ -20,8 +20,12 @@ public:
         /// The lotto's tier: its colour, how many there are, and how many are gone.
         int color = 0, amount = 0, won = 0;
         int GetLeft() const { return amount - won; }
+
+        void Keep(auto& keep) { keep("id", id)("won", won); }
     };
     std::vector<Prize> gacha, lotto;
+
+    void Keep(auto& keep) { keep("lotto", lotto, &Prize::id); }
 };
 
 }  // namespace Peers

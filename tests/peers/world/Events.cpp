@@ -5,6 +5,7 @@
 #include "services/schemas/PartnerServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Luck.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/People.h"
@@ -39,7 +40,7 @@ std::vector<LiveEvent::Offer> MakeOffers(int eventId) {
 
 }  // namespace
 
-Events::Events(BackEnd& backEnd) {
+Events::Events(BackEnd& backEnd) : firstDay(Clock::UtcTicks() / OneDay) {
     all = {{.id = 29,
             .name = "The Long Road",
             .parameters =
@@ -224,6 +225,7 @@ void ServeEvents(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeEvents);
+PEERS_KEEP("events", Events);
 
 void ServeEventMissions(BackEnd& backEnd) {
     const EventAnswers answer{backEnd};

@@ -22,6 +22,8 @@ struct LiveEvent {
         int price = 0, mostOften = 0, bought = 0;
         /// What it takes in place of tokens.
         std::vector<Thing> parts = {};
+
+        void Keep(auto& keep) { keep("id", id)("bought", bought); }
     };
     int id = 0;
     std::string name, parameters;
@@ -44,8 +46,19 @@ struct LiveEvent {
     struct Drawn {
         Thing thing;
         std::int64_t date;
+
+        void Keep(auto& keep) { keep("thing", thing)("date", date); }
     };
     std::vector<Drawn> log;
+
+    void Keep(auto& keep) {
+        keep("id", id)("missions", missions, &Mission::id)("resets", resets)("energy", energy);
+        keep("energyRewards", energyRewards, &Mission::id)("milestones", milestones, &Mission::id)("log", log);
+        for (const auto& [name, list] : {std::pair("offers", &offers), std::pair("sold", &sold),
+                                         std::pair("wholes", &wholes), std::pair("combinations", &combinations)}) {
+            keep(name, *list, &Offer::id);
+        }
+    }
 };
 
 class Events : public Engine::Owner {
@@ -65,8 +78,20 @@ public:
     };
     std::vector<PartnerVoucher> vouchers;
 
+    void Keep(auto& keep) {
+        constexpr int Days = 14;  // then they begin anew
+        std::int64_t kept = firstDay;
+        keep("firstDay", kept);
+        if (firstDay - kept >= Days) return;
+        firstDay = kept;
+        keep("events", all, &LiveEvent::id);
+    }
+
 private:
     void OnMatchEnded();
+
+    /// When the player began with them.
+    std::int64_t firstDay = 0;
 };
 
 }  // namespace Peers

@@ -1,8 +1,10 @@
 #include "tests/peers/world/Files.h"
 
+#include "engine/core/Base64.h"
 #include "engine/core/Digest.h"
 #include "services/schemas/ProfilePictureServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/People.h"
 #include "tests/peers/world/Purse.h"
 
@@ -22,6 +24,15 @@ const File* Files::Find(const std::string& path) const {
     const auto file = files.find(path);
     return file == files.end() ? nullptr : &file->second;
 }
+
+void Files::Keep(Keeper& keep) {
+    const std::string path = fmt::format("ProfilePicture/prod/{}.Jpeg", int(People::MyId));
+    const File* const file = Find(path);
+    std::string picture = file ? Engine::ToBase64(file->bytes) : "";
+    keep("picture", picture);
+    if (keep.IsReading() && !picture.empty()) Put(path, Engine::FromBase64(picture));
+}
+PEERS_KEEP("files", Files);
 
 namespace {
 

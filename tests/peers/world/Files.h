@@ -8,6 +8,8 @@
 
 namespace Peers {
 
+class Keeper;
+
 struct File {
     /// Behind the folder.
     std::string name;
@@ -20,6 +22,9 @@ public:
     const File& Put(const std::string& path, std::string bytes);
     /// None when there is no such file.
     const File* Find(const std::string& path) const;
+
+    /// The player's own picture.
+    void Keep(Keeper& keep);
 
 private:
     std::map<std::string, File> files;

@@ -4,9 +4,9 @@
 #include "engine/core/Clock.h"
 #include "tests/peers/BackEnd.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Matches.h"
 #include "tests/peers/world/Others.h"
-#include "tests/peers/world/People.h"
 
 namespace Peers {
 
@@ -29,7 +29,7 @@ int Guild::GetLeader() const {
     return leader == members.end() ? 0 : leader->userId;
 }
 
-GuildHall::GuildHall(BackEnd& backEnd) {
+GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
     constexpr struct {
         const char *name, *initial, *motto;
     } known[] = {{"Rimba Raya", "RMB", "Slow is smooth, smooth is fast."},
@@ -46,7 +46,7 @@ GuildHall::GuildHall(BackEnd& backEnd) {
                  {"Nusantara", "NSA", "From west to east."}};
     // One of them has a list that goes on below the screen.
     constexpr int LargeGuild = 10;
-    const auto people = backEnd.Know<People>().PickStrangers(60);
+    const auto strangers = people.PickStrangers(60);
     std::size_t next = 0;
     for (const auto& [name, initial, motto] : known) {
         const int id = int(guilds.size()) + 1;
@@ -68,7 +68,7 @@ GuildHall::GuildHall(BackEnd& backEnd) {
             const MemberRank rank = i == 0   ? MemberRank::GuildMaster
                                     : i == 1 ? MemberRank::Officer
                                              : MemberRank::Member;
-            Join(guild, people.at(next++)->id, rank);
+            Join(guild, strangers.at(next++)->id, rank);
         }
     }
     for (const int mission : {10101, 10202, 20102, 20203, 30101, 30202}) {
@@ -155,5 +155,7 @@ void GuildHall::Continue() {
     settle(requests, [&](const Wish& wish) { return !mine || wish.guildId != mine->id; });
     settle(invitations, [](const Wish& wish) { return wish.userId != People::MyId; });
 }
+
+PEERS_KEEP("guilds", GuildHall);
 
 }  // namespace Peers

@@ -15,6 +15,7 @@
 
 #include "services/clients/ids/Guild.h"
 #include "tests/peers/world/Missions.h"
+#include "tests/peers/world/People.h"
 
 namespace Peers {
 
@@ -27,12 +28,16 @@ struct Guild {
         Services::MemberRank rank = Services::MemberRank::Member;
         std::int64_t since = 0;
         int donated = 0;
+
+        void Keep(auto& keep) { keep("user", userId)("rank", rank)("since", since)("donated", donated); }
     };
     struct Event {
         int text;
         /// A JSON object.
         std::string parameters;
         std::int64_t date;
+
+        void Keep(auto& keep) { keep("text", text)("parameters", parameters)("date", date); }
     };
     Member* Find(int userId);
     int GetLeader() const;
@@ -48,6 +53,12 @@ struct Guild {
     std::map<Services::CurrencyType, int> treasury;
     std::vector<Member> members;
     std::deque<Event> log;
+
+    void Keep(auto& keep) {
+        keep("id", id)("name", name)("initial", initial)("motto", motto)("badge", badge)("tag", tag);
+        keep("playingTime", playingTime)("requirement", requirement)("isPrivate", isPrivate)("level", level);
+        keep("experience", experience)("blessing", blessing)("treasury", treasury)("members", members)("log", log);
+    }
 };
 
 /// Into the emblem of whatever message a service has for it.
@@ -109,9 +120,20 @@ public:
     };
     Game game;
 
+    void Keep(auto& keep) {
+        keep("guilds", guilds)("missions", missions, &Mission::id)("claimedIn", claimedIn)("today", today);
+        keep("hasCheckedIn", hasCheckedIn)("hasDonated", hasDonated)("hasPlayed", hasPlayed);
+        keep("blocksInvitations", blocksInvitations);
+        // Another version of the program may have other people.
+        for (Guild& guild : guilds) {
+            std::erase_if(guild.members, [this](const Guild::Member& each) { return !people.Find(each.userId); });
+        }
+    }
+
 private:
     void OnMatchEnded();
 
+    People& people;
     int latestWish = 0;
     std::int64_t today = 0;
 };

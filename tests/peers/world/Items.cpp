@@ -5,6 +5,7 @@
 #include "services/schemas/VoucherServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Released.h"
 
@@ -127,6 +128,7 @@ void ServeItems(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeItems);
+PEERS_KEEP("items", Items);
 
 // ---- Fragments ----
 

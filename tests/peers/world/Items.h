@@ -25,6 +25,8 @@ public:
         int item;
         /// In UTC ticks.
         std::int64_t until;
+
+        void Keep(auto& keep) { keep("item", item)("until", until); }
     };
     std::vector<Voucher> vouchers;
 
@@ -33,9 +35,13 @@ public:
         std::string text;
         std::vector<Thing> things;
         bool isClaimed = false;
+
+        void Keep(auto& keep) { keep("text", text)("isClaimed", isClaimed); }
     };
     std::vector<Code> codes{{"WELCOME", {Money(CurrencyType::ORI, 500)}},
                             {"FRIENDS", {{ItemType::Frame, 4, 1}, {ItemType::Box, 2, 1}}}};
+
+    void Keep(auto& keep) { keep("vouchers", vouchers)("codes", codes, &Code::text); }
 
 private:
     Purse& purse;

@@ -30,6 +30,10 @@ public:
     /// Points that stand in for a star that would be lost, and those that add up to another one.
     int protection = 0, bonus = 0;
 
+    void Keep(auto& keep) {
+        keep("standing", standing)("winStreak", winStreak)("protection", protection)("bonus", bonus);
+    }
+
 private:
     int GetMostBonus() const;
     void GainStar();

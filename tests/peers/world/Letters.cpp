@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "services/schemas/InboxServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/People.h"
 
 namespace Peers {
@@ -114,6 +115,7 @@ void ServeLetters(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeLetters);
+PEERS_KEEP("letters", Letters);
 
 }  // namespace
 }  // namespace Peers

@@ -27,6 +27,11 @@ struct Letter {
     int id = 0;
     std::int64_t date = 0;
     bool isRead = false, isClaimed = false;
+
+    void Keep(auto& keep) {
+        keep("sender", sender)("subject", subject)("body", body)("type", type)("things", things)("senderId", senderId);
+        keep("text", text)("parameters", parameters)("id", id)("date", date)("isRead", isRead)("isClaimed", isClaimed);
+    }
 };
 
 class Letters {
@@ -37,6 +42,8 @@ public:
     Letter& Send(Letter letter);
     /// The newest first.
     std::list<Letter>& GetAll() { return letters; }
+
+    void Keep(auto& keep) { keep("letters", letters)("latestId", latestId); }
 
 private:
     std::list<Letter> letters;

@@ -1,11 +1,13 @@
 #include "tests/peers/world/Matches.h"
 
+#include "engine/core/Base64.h"
 #include "game/protocol/BattleResult.pb.h"
 #include "game/protocol/BattleSetup.pb.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Me.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Others.h"
@@ -119,6 +121,22 @@ void Matches::Settle(const BattleResult& result) {
     }
     Ended.Raise(result);
 }
+
+void Matches::Keep(Keeper& keep) {
+    constexpr std::size_t Most = 50;
+    std::vector<std::string> kept;
+    for (const Result& result : results) {
+        if (kept.size() < Most) kept.push_back(Engine::ToBase64(result->SerializeAsString()));
+    }
+    keep("rewards", rewards)("results", kept);
+    if (!keep.IsReading()) return;
+    results.clear();
+    for (const std::string& text : kept) {
+        const auto result = std::make_shared<BattleResult>();
+        if (result->ParseFromString(Engine::FromBase64(text))) results.push_back(result);
+    }
+}
+PEERS_KEEP("matches", Matches);
 
 // ---- Answers ----
 

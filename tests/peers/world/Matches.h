@@ -16,6 +16,8 @@
 
 namespace Peers {
 
+class Keeper;
+
 class Matches : public Engine::Owner {
 public:
     explicit Matches(BackEnd& backEnd) : backEnd(backEnd) {}
@@ -49,6 +51,8 @@ public:
         std::vector<RankChange> changes;
     };
     std::map<int, Move> moves;
+
+    void Keep(Keeper& keep);
 
 private:
     struct Battle {

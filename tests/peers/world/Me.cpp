@@ -9,6 +9,7 @@
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/GuildHall.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 
 namespace Peers {
@@ -156,6 +157,7 @@ void ServeAccount(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeAccount);
+PEERS_KEEP("me", Me);
 
 /// What the player chooses for himself.
 void ServeProfile(BackEnd& backEnd) {

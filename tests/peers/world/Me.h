@@ -39,8 +39,15 @@ public:
         std::string reason;
         int amount, karma;
         std::int64_t date;
+
+        void Keep(auto& keep) { keep("reason", reason)("amount", amount)("karma", karma)("date", date); }
     };
     std::vector<KarmaChange> karmaChanges;
+
+    void Keep(auto& keep) {
+        keep("tutorial", tutorial)("accounts", accounts)("badges", badges)("ladder", ladder)("hasRated", hasRated);
+        keep("karmaChanges", karmaChanges);
+    }
 };
 
 }  // namespace Peers

@@ -7,6 +7,7 @@
 #include "services/schemas/MissionServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Matches.h"
 
 namespace Peers {
@@ -231,6 +232,7 @@ void ServeMissions(BackEnd& backEnd) {
     claim("Energy/Weekly", "energy", &Missions::weeklyChests);
 }
 PEERS_SERVE(ServeMissions);
+PEERS_KEEP("missions", Missions);
 
 void ServeFirstWeek(BackEnd& backEnd) {
     auto& missions = backEnd.Know<Missions>();

@@ -19,6 +19,8 @@ struct Mission {
     int id = 0, progress = 0, target = 1;
     std::vector<Thing> rewards;
     bool isClaimed = false;
+
+    void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed); }
 };
 
 /// What missions count. Most of them count matches.
@@ -51,9 +53,18 @@ public:
         std::vector<Thing> rewards;
         bool isClaimed = false;
         bool IsDone() const;
+
+        void Keep(auto& keep) { keep("missions", missions, &Mission::id)("isClaimed", isClaimed); }
     };
     std::vector<Day> firstWeek;
     std::int64_t firstDay = 0;
+
+    void Keep(auto& keep) {
+        keep("daily", daily, &Mission::id)("beginner", beginner, &Mission::id);
+        keep("achievements", achievements, &Mission::id)("dailyChests", dailyChests, &Mission::id);
+        keep("weeklyChests", weeklyChests, &Mission::id)("firstDay", firstDay)("today", today);
+        for (std::size_t day = 0; day < firstWeek.size(); ++day) keep(fmt::format("day {}", day + 1), firstWeek[day]);
+    }
 
 private:
     Purse& purse;

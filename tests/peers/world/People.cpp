@@ -3,6 +3,7 @@
 #include "engine/core/LowerCase.h"
 #include "services/schemas/SocialServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Purse.h"
 
@@ -302,6 +303,7 @@ void ServePeople(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServePeople);
+PEERS_KEEP("people", People);
 
 }  // namespace
 }  // namespace Peers

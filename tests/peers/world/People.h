@@ -18,6 +18,8 @@ namespace Peers {
 /// A place in the ranked matches.
 struct Standing {
     int rank = 1, tier = 1, stars = 1;
+
+    void Keep(auto& keep) { keep("rank", rank)("tier", tier)("stars", stars); }
 };
 
 struct Person {
@@ -29,6 +31,12 @@ struct Person {
     Standing standing;
     int matches = 0, wins = 0, karma = 100, likes = 0, mvps = 0;
     Services::PlayerStatus status = Services::PlayerStatus::Online;
+
+    void Keep(auto& keep) {
+        keep("name", name)("avatar", avatar)("frame", frame)("gender", gender)("country", country)("role", role);
+        keep("playingTime", playingTime)("standing", standing)("matches", matches)("wins", wins)("karma", karma);
+        keep("likes", likes)("mvps", mvps);
+    }
 };
 
 class People {
@@ -57,6 +65,15 @@ public:
     std::set<int> newFollowers;
     /// Whom he has sent coins today.
     std::set<int> gifts;
+
+    void Keep(auto& keep) {
+        keep("me", GetMe())("following", following)("followers", followers)("blocked", blocked);
+        keep("newFollowers", newFollowers);
+        // Another version of the program may have other people.
+        for (auto* ids : {&following, &followers, &blocked}) {
+            std::erase_if(*ids, [this](int id) { return !Find(id); });
+        }
+    }
 
 private:
     std::deque<Person> people;

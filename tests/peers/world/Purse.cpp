@@ -3,6 +3,8 @@
 #include "engine/core/Clock.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Calendar.h"
+#include "tests/peers/world/Keeper.h"
 
 namespace Peers {
 
@@ -26,7 +28,7 @@ Purse::Possession* Purse::Find(ItemType type, int id) {
     const auto kind = things.find(type);
     if (kind == things.end()) return nullptr;
     const auto found = std::ranges::find(kind->second, id, &Possession::id);
-    return found == kind->second.end() || (found->until > 0 && found->until < Clock::Real()) ? nullptr : &*found;
+    return found == kind->second.end() || (found->until > 0 && found->until < Clock::UtcTicks()) ? nullptr : &*found;
 }
 
 void Purse::Give(const Thing& thing) {
@@ -68,13 +70,13 @@ void Purse::Lend(Loan loan, ItemType type, int id, int days) {
     if (Has(type, id) && left == 0) return;
     Give({type, id, 1});
     Possession& lent = *Find(type, id);
-    lent.until = Clock::Real() + left + days * 86400.0;
+    lent.until = Clock::UtcTicks() + left * Clock::TicksPerSecond + days * OneDay;
     lent.loan = loan;
 }
 
 int Purse::GetTimeLeft(ItemType type, int id) const {
     const Possession* owned = Find(type, id);
-    return owned && owned->until > 0 ? int(owned->until - Clock::Real()) : 0;
+    return owned && owned->until > 0 ? int((owned->until - Clock::UtcTicks()) / Clock::TicksPerSecond) : 0;
 }
 
 std::vector<Purse::Possession> Purse::GetAll(ItemType type) const {
@@ -82,7 +84,7 @@ std::vector<Purse::Possession> Purse::GetAll(ItemType type) const {
     const auto kind = things.find(type);
     if (kind == things.end()) return all;
     std::ranges::copy_if(kind->second, std::back_inserter(all),
-                         [](const Possession& each) { return each.until == 0 || each.until >= Clock::Real(); });
+                         [](const Possession& each) { return each.until == 0 || each.until >= Clock::UtcTicks(); });
     return all;
 }
 
@@ -228,6 +230,7 @@ void ServePurse(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServePurse);
+PEERS_KEEP("purse", Purse);
 
 }  // namespace
 }  // namespace Peers

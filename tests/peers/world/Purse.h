@@ -21,6 +21,8 @@ using Services::CurrencyType;
 using Thing = Client::QuantitativeItem;
 inline Thing Money(CurrencyType currency, int amount) { return {ItemType::Currency, int(currency), amount}; }
 inline Thing Coins(int amount) { return Money(CurrencyType::ORI, amount); }
+/// See Keeper.h.
+void Keep(auto& keep, Thing& thing) { keep("type", thing.itemType)("id", thing.itemId)("count", thing.qty); }
 
 class Purse {
 public:
@@ -51,9 +53,13 @@ public:
         std::int64_t since = 0;
         /// When he took it into a match last, in UTC ticks; 0 for never.
         std::int64_t played = 0;
-        /// When it goes back, in seconds of the clock; 0 for never.
-        double until = 0;
+        /// When it goes back, in UTC ticks; 0 for never.
+        std::int64_t until = 0;
         Loan loan = Loan::None;
+
+        void Keep(auto& keep) {
+            keep("id", id)("amount", amount)("since", since)("played", played)("until", until)("loan", loan);
+        }
     };
     /// All of a kind, in the order in which he got them. Runes aren't among them.
     std::vector<Possession> GetAll(ItemType type) const;
@@ -61,6 +67,8 @@ public:
     /// Each rune is a thing of its own.
     struct Rune {
         int itemId = 0, runeId = 0;
+
+        void Keep(auto& keep) { keep("item", itemId)("rune", runeId); }
     };
     const std::vector<Rune>& GetRunes() const { return runes; }
     /// 0 for a rune that he doesn't have.
@@ -69,6 +77,8 @@ public:
 
     /// The looks of the three parts of each skin; 0 for the skin's own.
     std::map<int, std::array<int, 3>> wornParts;
+
+    void Keep(auto& keep) { keep("things", things)("runes", runes)("latestRune", latestRune)("wornParts", wornParts); }
 
 private:
     Possession* Find(ItemType type, int id);

@@ -3,6 +3,7 @@
 #include "services/schemas/RoomServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Draft.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Others.h"
 #include "tests/peers/world/People.h"
 
@@ -194,6 +195,7 @@ void ServeRooms(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeRooms);
+PEERS_KEEP("rooms", Rooms);
 
 void ServeEntrance(BackEnd& backEnd) {
     auto& rooms = backEnd.Know<Rooms>();

@@ -80,6 +80,13 @@ public:
     /// Seats the players who were invited.
     void SeatGuests();
 
+    /// Results are known by the numbers of their rooms: none comes twice.
+    void Keep(auto& keep) {
+        keep("latestId", latestId);
+        if (!keep.IsReading()) return;
+        for (Room& room : rooms) room.id = ++latestId;
+    }
+
 private:
     std::list<Room> rooms;
     int latestId = 1000, latestInvitation = 0;

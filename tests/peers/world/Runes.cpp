@@ -3,6 +3,7 @@
 #include "game/tables/YantraData.h"
 #include "services/schemas/AccountServiceModel.pb.h"
 #include "tests/peers/world/Answers.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 
 namespace Peers {
@@ -13,7 +14,7 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr int SlotCount = 9, HighestLevel = 10;
+constexpr int HighestLevel = 10;
 
 enum Refusal : std::uint16_t {
     NoSuchRune = 301,
@@ -184,6 +185,7 @@ void ServeRunePages(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeRunePages);
+PEERS_KEEP("runes", Runes);
 
 void ServeForge(BackEnd& backEnd) {
     backEnd.Answer("POST api/account/Inventory/Rune/Forge",
@@ -269,7 +271,7 @@ void ServeRecommendedPages(BackEnd& backEnd) {
         Runes::Page* const page = runes.Find(Number(request, "page"));
         const auto wish = std::size_t(Number(request, "yantra") - 1);
         if (!page || wish >= GetRecommended().size()) return Code<Model::UpdateYantra>(NoSuchPage);
-        page->slots.assign(SlotCount, 0);
+        page->slots.assign(Runes::SlotCount, 0);
         const std::vector<int>& kinds = GetRecommended().at(wish).runes;
         for (std::size_t slot = 0; slot < kinds.size(); ++slot) {
             if (IsOpen(backEnd, slot)) page->slots.at(slot) = FindBest(purse, *page, kinds.at(slot));

@@ -15,10 +15,16 @@ class Runes {
 public:
     explicit Runes(BackEnd& backEnd);
 
+    static constexpr int SlotCount = 9;
     struct Page {
         std::string name;
         /// Rune items; 0 for none. Slot 0 is the white rune's.
         std::vector<int> slots;
+
+        void Keep(auto& keep) {
+            keep("name", name)("slots", slots);
+            slots.resize(SlotCount);
+        }
     };
     /// Finds a page. Pages count from 1, as the messages have it.
     Page* Find(int page);
@@ -27,6 +33,8 @@ public:
     int GetRune(int page, int slot);
 
     std::vector<Page> pages;
+
+    void Keep(auto& keep) { keep("pages", pages); }
 
 private:
     Purse& purse;

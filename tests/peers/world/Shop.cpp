@@ -8,6 +8,7 @@
 #include "tests/peers/world/Answers.h"
 #include "tests/peers/world/Calendar.h"
 #include "tests/peers/world/Items.h"
+#include "tests/peers/world/Keeper.h"
 #include "tests/peers/world/Missions.h"
 #include "tests/peers/world/Released.h"
 
@@ -249,6 +250,7 @@ void ServeShop(BackEnd& backEnd) {
     });
 }
 PEERS_SERVE(ServeShop);
+PEERS_KEEP("shop", Shop);
 
 // ---- Skins for rent ----
 

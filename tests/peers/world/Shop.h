@@ -31,6 +31,8 @@ public:
         /// 0 for as often as one likes.
         int mostOften = 0;
         int bought = 0;
+
+        void Keep(auto& keep) { keep("id", id)("bought", bought); }
     };
     Offer* Find(int id);
     Offer* Find(ItemType type, int itemId);
@@ -51,6 +53,8 @@ public:
     std::vector<Offer> offers, lotusOffers;
     std::vector<Sale> sales;
     std::vector<int> featured;
+
+    void Keep(auto& keep) { keep("offers", offers, &Offer::id)("lotusOffers", lotusOffers, &Offer::id); }
 
 private:
     Offer& Add(ItemType type, int itemId, int coins, int citrine, int amount = 1);

@@ -18,8 +18,12 @@ TopUps::TopUps(BackEnd& backEnd)
       offers{{3, 100, 20}},
       purse(backEnd.Know<Purse>()) {
     Engine::Payments::Made.Add(this, [this](const std::string& product) { Forget(HandOver(product)); });
-    // What was paid for while nobody was here.
-    for (const std::string& product : GetOpen()) Forget(HandOver(product));
+    Forget(CatchUp(GetOpen()));
+}
+
+Engine::Task<> TopUps::CatchUp(std::vector<std::string> open) {
+    co_await Engine::NextFrame();  // then the back end has read what the player has
+    for (const std::string& product : open) Forget(HandOver(product));
 }
 
 Engine::Task<> TopUps::HandOver(std::string product) {

@@ -33,6 +33,8 @@ public:
 
 private:
     Engine::Task<> HandOver(std::string product);
+    /// Hands over what was paid for while nobody was here.
+    Engine::Task<> CatchUp(std::vector<std::string> open);
 
     Purse& purse;
 };

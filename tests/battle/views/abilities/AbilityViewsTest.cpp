@@ -3,6 +3,7 @@
 
 #include "battle/views/KsatriyaView.h"
 #include "battle/views/abilities/SkillView.h"
+#include "client/figures/Figure.h"
 #include "engine/render/LineRenderer.h"
 #include "game/ids/ComboId.h"
 #include "tests/battle/ScriptedBattle.h"
@@ -64,6 +65,24 @@ protected:
 
     ScriptedBattle battle;
 };
+
+/// Fog and grass hide an enemy's shadow as they hide her.
+TEST_F(AbilitiesTest, AShadowTellsNoMoreThanItsHero) {
+    ShowSkill(SkillId::SKI00701);
+    battle.Tell("object_created { object_id: 4 object_type: 5 level: 1 skill_id: 1701 owner_id: 2 faction: 2 }");
+    for (const auto& [x, isSeen] : {std::pair{1, true}, {40, false}}) {
+        battle.Tell(
+            fmt::format("skill_entity_changed {{ object_id: 4 skill_entity {{ id: 9 spawn_time_stamp: 1 "
+                        "position {{ x: {} }} }} }}",
+                        x));
+        battle.app.Run(0.1);
+        const auto shadows = FindShown("shadowEffect");
+        ASSERT_THAT(shadows, SizeIs(1));
+        const auto* figure = shadows[0]->Get<Client::Figure>();
+        EXPECT_EQ(figure->GetSide(), Client::Side::Enemy);
+        EXPECT_EQ(figure->IsEnabled(), isSeen) << x;
+    }
+}
 
 TEST_F(AbilitiesTest, TheNextBulletFollowsFromTheMarksOnTheTarget) {
     ShowSkill(SkillId::SKI02001, "target_id: 2");

@@ -9,6 +9,7 @@
 #include "menu/shell/home/ResourceSubHeader.h"
 #include "menu/widgets/RedDotNotification.h"
 #include "tests/peers/world/Party.h"
+#include "tests/peers/world/People.h"
 #include "tests/peers/world/Purse.h"
 #include "tests/stage/Stage.h"
 
@@ -43,6 +44,24 @@ TEST_F(HomeScreen, LeadsToMenusAndBack) {
     stage.Run(1);
     EXPECT_FALSE(stage.Sees("Library")) << "the list is closed again";
     EXPECT_TRUE(stage.Sees("Activities"));
+}
+
+TEST_F(HomeScreen, AsksUntilItKnowsWhoPlays) {
+    stage.backEnd.Fail("", {.status = 500, .times = 1, .isForEach = true});
+    Open();
+    for (int i = 0; i < 20; ++i) {
+        stage.Run(1);
+        if (MenuManager::GetPopupCount() > 0) MenuManager::Back();  // he reads what went wrong
+    }
+    EXPECT_TRUE(stage.Sees(stage.backEnd.Know<Peers::People>().GetMe().name));
+    stage.backEnd.Recover();
+    stage.Tap("playerProfileButton");
+    stage.Run(1);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "profile/overview");
+    stage.Tap("backButton");
+    stage.Run(1);
+    stage.Tap("playerRankButton");
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "rankprofile");
 }
 
 TEST_F(HomeScreen, CallsThePlayerBackWhenHeLeaves) {
@@ -87,15 +106,11 @@ struct CountingBadge : RedDotWidgetNotification {
         ++byItself;
         co_await RedDotNotification::RefreshDataAuto();
     }
-    Engine::Task<> RefreshDataByAction() override {
-        ++byAction;
+    Engine::Task<> RefreshDataAtHome() override {
+        ++counts;
         co_await Engine::GameSeconds(1);
     }
-    Engine::Task<> RefreshDataAtHome() override {
-        ++atHome;
-        co_return;
-    }
-    int byItself = 0, byAction = 0, atHome = 0;
+    int byItself = 0, counts = 0;
 };
 ENGINE_COMPONENT(CountingBadge);
 
@@ -103,12 +118,14 @@ TEST_F(HomeScreen, BadgesRefreshThemselves) {
     auto& badge = Engine::SceneObject::Create("badge").Add<CountingBadge>();
     stage.Run(65);
     EXPECT_EQ(badge.byItself, 3) << "every half minute";
+    EXPECT_EQ(badge.counts, 1) << "when it is first seen";
     badge.OnActionTriggered();
     badge.OnActionTriggered();
-    EXPECT_EQ(badge.byAction, 2) << "at its start and now; while one runs, others are dropped";
+    EXPECT_EQ(badge.counts, 2) << "while one runs, others are dropped";
+    stage.Run(2);
     badge.OnMenuChanged("guild");
     badge.OnMenuChanged("");
-    EXPECT_EQ(badge.atHome, 1);
+    EXPECT_EQ(badge.counts, 3);
 }
 
 }  // namespace

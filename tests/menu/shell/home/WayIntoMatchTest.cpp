@@ -90,5 +90,40 @@ TEST_F(WayIntoMatch, TellsWhoWasRemoved) {
     EXPECT_TRUE(stage.Sees("Play classic"));
 }
 
+TEST_F(WayIntoMatch, WhoMissesAMatchAtHomeComesToHisLobby) {
+    party.Create(1, Stage::UserId);
+    party.timeToFind = 5;
+    party.timeToAccept = 5;
+    Open();
+    stage.Run(1);
+    stage.Tap("startButton");
+    stage.Tap("minimizeButton");
+    stage.Run(2);
+    EXPECT_TRUE(stage.Sees("Looking for a match"));
+    stage.Run(5);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "confirmmatch");
+    stage.Run(5);
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "lobbyclassic");
+    EXPECT_TRUE(stage.Sees("04:5")) << "he has to wait";
+}
+
+TEST_F(WayIntoMatch, WhatWasKnownBeforeTheConnectionWentLeadsNobodyAnywhere) {
+    party.Create(1, Stage::UserId);
+    party.timeToFind = 0;
+    Open();
+    stage.Run(1);
+    stage.Tap("startButton");
+    stage.Run(2);
+    ASSERT_EQ(MenuManager::GetCurrentPath(), "confirmmatch");
+    stage.backEnd.Fail("", {.isDropped = true});
+    stage.Run(11);
+    while (MenuManager::GetPopupCount() > 0) stage.Back();
+    stage.Back();
+    stage.Tap("minimizeButton");
+    stage.Run(3);
+    while (MenuManager::GetPopupCount() > 0) stage.Back();
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "");
+}
+
 }  // namespace
 }  // namespace Menu::Shell
