@@ -176,7 +176,7 @@ namespace AudioEvent {
 inline constexpr std::string_view All[] = {CLIENT_AUDIO_EVENTS(CLIENT_LIST_AUDIO_EVENT)};
 #undef CLIENT_LIST_AUDIO_EVENT
 
-/// Lets the sounds of the content be the ones that exist; until then any name is one.
+/// Takes the content's sounds as the only ones that exist. Until then any name counts as one.
 void Load();
 
 }  // namespace AudioEvent

@@ -52,7 +52,7 @@ private:
     bool pressed = false;
 };
 
-/// Three sprites, and three units down while pressed.
+/// Shows one of three sprites, and stands three units lower while the button is pressed.
 class ButtonView : public Engine::Component, public IButtonView {
 public:
     void SetView(bool active, bool pressed) override;

@@ -20,7 +20,7 @@ class KeyedRows {
 public:
     using Prepare = std::function<void(Row& row)>;
 
-    /// `prepareRow` binds what a new row has to tell.
+    /// `prepareRow` is called for each new row, to subscribe to its events.
     void SetUp(const Engine::Ref<Row>& rowTemplate, const Engine::Ref<Engine::SceneObject>& rowParent,
                Prepare prepareRow = {}) {
         source = rowTemplate;

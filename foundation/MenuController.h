@@ -2,11 +2,11 @@
 // `TabbedMenuController` for a screen whose content is such pages.
 //
 // A screen fills in its content in the hooks: `OnShow` before it appears, `OnShown` when it takes input, `OnHidden` and
-// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. What
-// leads to another screen at once does so in `OnShown`: before that the screen is still on its way up.
+// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. A
+// screen that leads to another one at once does so in `OnShown`: before that it is still appearing.
 //
 // A hook always comes before the next one of its order, however fast the player is: `OnClosed` before the next
-// `OnShow`. What was left before it stood isn't told `OnShown` or `OnUnhidden`.
+// `OnShow`. A screen that was left while it was still appearing hears neither `OnShown` nor `OnUnhidden`.
 //
 // What is asked while it is shown ends when it is hidden or closed, though the screen itself lives on:
 //
@@ -14,9 +14,9 @@
 //     const auto friends = co_await SessionData::GetFriends();
 //     if (showing.IsCanceled()) co_return;                      // or in a wait: co_await RealTime(5000, showing)
 //
-// What a hook has begun so and what hadn't ended when another screen came above is begun again when the screen is
-// uncovered: it hears `OnShow` with what it was shown with, in place of `OnUnhidden`. So nobody needs to remember
-// whether a screen had loaded. An endless wait begun in a hook (an idle animation) goes by another token.
+// When another screen covers this one before such work of a hook has ended, the work begins again when the screen is
+// uncovered: it hears `OnShow` with the same data as before, in place of `OnUnhidden`. So nobody needs to remember
+// whether a screen had loaded. An endless wait that a hook begins (an idle animation) needs another token.
 #pragma once
 
 #include <map>
@@ -62,8 +62,8 @@ protected:
     virtual void OnClosing(const std::string& path) {}
     virtual void OnClosed(const std::string& path) {}
 
-    /// A base whose own hooks have to run answers true for them and says `ReachBase()` in each: an override that
-    /// forgets to call them is logged.
+    /// A base class whose own hooks have to run answers true for them, and calls `ReachBase()` in each: an override
+    /// that forgets to call its base is logged then.
     virtual bool NeedsBase(std::string_view hook) const { return false; }
     void ReachBase() { reachedBase = true; }
 
@@ -85,7 +85,7 @@ protected:
     void EndShowing();
     virtual bool MayTakeInput() const { return true; }
 
-    /// Has it been asked to be seen, later than to go?
+    /// Was it last asked to appear, and not to go?
     bool isWanted = false;
     /// Has something come above it since it began to appear?
     bool isCovered = false;
@@ -126,7 +126,7 @@ protected:
     virtual bool ReportPathOnShow() const { return true; }
     virtual void OnShown(const std::string& path, const ScreenData& data) {}
 
-    /// Tells at once what is due when the screen has gone.
+    /// Calls at once the hooks that are due when the screen has gone.
     void TellLeft();
 
     Engine::Ref<TransitionState> transitionState;
@@ -146,7 +146,8 @@ private:
     void GiveUp(const std::string& path);
     Engine::Task<void> Come();
     Engine::Task<void> Go();
-    /// After every animation: the screen is as it was last asked for, and hears what is due.
+    /// After every animation: brings the screen into the state that was last asked for, and calls the hooks that are
+    /// due.
     void Settle();
     void TellDue(std::size_t index);
 
@@ -186,7 +187,7 @@ protected:
     /// The tab that is shown when the screen itself is asked for.
     virtual std::string GetDefaultTab() const = 0;
 
-    // A screen that overrides one of these calls it, too.
+    // An override of one of these has to call it, too.
     bool ReportPathOnShow() const override { return false; }
     void OnAwake() override;
     void OnShow(const std::string& path, const ScreenData& data) override;

@@ -24,7 +24,7 @@ public:
     /// Does each path below its own keep its content while another one is shown? Else a path that comes back after
     /// another is shown anew.
     virtual bool KeepsPages() const { return false; }
-    /// Was it covered before it had what it shows? Then it is shown anew in place of being uncovered.
+    /// Was it covered before it had loaded its content? Then it is shown anew in place of being uncovered.
     virtual bool HasMissed(const std::string& path) const { return false; }
 };
 

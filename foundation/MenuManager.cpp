@@ -119,7 +119,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     MenuManager& manager = Current();
     auto& stack = manager.menuStack;
     if (manager.givenUp.erase(path) > 0) {
-        manager.contents.erase(path);  // what it held for a place further down is lost
+        manager.contents.erase(path);  // the content that it held for an earlier visit is lost
         return false;
     }
     const auto returned = std::ranges::find(stack, manager.returning, &Visit::number);
@@ -275,7 +275,7 @@ bool MenuManager::Close(const std::string& path) {
         return true;
     }
     bool isPart = true, hasClosed = false;
-    while (isPart) {  // what lies on its menu goes with it
+    while (isPart) {  // the parts that lie on a menu go with it
         const auto last = std::ranges::find_if(std::views::reverse(stack), fits);
         if (last == stack.rend()) break;
         isPart = last->covers == Cover::Nothing && last->path != path;
@@ -349,7 +349,7 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
         auto* popup = object->Get<IPopupController>();
         if (!popup) throw std::logic_error("Popup \"" + own.route + "\" has no controller");
         show(*popup, own);
-        if (object) PopupOpened(*popup);  // else it has had nothing to ask
+        if (object) PopupOpened(*popup);  // else it has closed itself in its own `OnShow`
     } catch (...) {                       // it can't be shown: nothing of it stays
         Engine::Destroy(object);
         throw;

@@ -98,7 +98,7 @@ private:
     friend class TabbedMenuController;
 
     static MenuManager& Current();
-    /// What others destroyed leaves the stacks.
+    /// Takes menus and popups that others destroyed off the stacks.
     void DropEnded();
     Engine::Ref<Engine::SceneObject> Make(const std::string& segment, const char* ending);
     using ShowIt = std::function<void(IPopupController& popup, const ScreenData& data)>;
@@ -113,7 +113,7 @@ private:
         int number;
         std::string path, owner;
         Cover covers;
-        /// What it was shown with, to be shown so again when it has had other content meanwhile.
+        /// The data that it was shown with, so that it can be shown so again when it has had other content meanwhile.
         std::string shownPath;
         ScreenData data;
         Told told = Told::Shown;

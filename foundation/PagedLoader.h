@@ -47,7 +47,7 @@ public:
     void LoadMore();
     /// Forgets the pages; a request that runs has no effect any more.
     void Reset();
-    /// Ends the request alone: what has come still counts.
+    /// Ends only the request that runs: the pages that have come stay.
     void Cancel();
 
     /// The last page that came, 0 before the first.

@@ -20,7 +20,7 @@ namespace {
 struct State {
     std::map<std::string, BundleRef> bundles;
     std::vector<std::string> sceneBundles;
-    /// Whatever is still on its way when all scenes change doesn't come any more.
+    /// Cancels the scenes that are still being opened when all scenes are replaced.
     Engine::CancelSource openingBeside;
     std::shared_ptr<const DependencyManifest> manifest;
     BundleRef resources;

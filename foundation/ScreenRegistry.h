@@ -5,7 +5,7 @@
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
 //
 // Each also registers the component class. A class knows its route by this, and the sample content gets a plain
-// template for every one of them. Those that want data say what they can be looked at with:
+// template for every one of them. Screens that need data name some with which they can be looked at:
 //
 //     FOUNDATION_EXAMPLE(ConfirmationPopup, "Do you really want to go?");
 #pragma once
@@ -33,7 +33,7 @@ const std::string& RouteOf(const Engine::ClassInfo& type);
 std::vector<ScreenEntry> All();
 /// The menu, page or popup of that route, or none.
 const ScreenEntry* Find(std::string_view route);
-/// What it can be looked at with; nothing for one that wants nothing.
+/// The data with which a screen can be looked at; none for one that needs none.
 ScreenData ExampleOf(const Engine::ClassInfo& type);
 }  // namespace ScreenRegistry
 

@@ -32,7 +32,7 @@ private:
 
 class ScrollRectSnap : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// After other pages have come. The first one is shown.
+    /// Call it when the pages have changed: it counts them, and shows the first.
     void ReCountChild();
 
     void OnCreated() override;

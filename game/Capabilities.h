@@ -60,7 +60,7 @@ struct EventFor<void(Args...)> {
 };
 }  // namespace Detail
 
-/// The event whose handlers are declared so.
+/// The event whose handlers have this type.
 template <class Handler>
 using EventOf = typename Detail::EventFor<Handler>::Type;
 

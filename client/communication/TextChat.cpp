@@ -48,7 +48,7 @@ void TextChat::CompletePlainly() {
     column.SetFitsChildren(false, true);
     column.SetFillsRoom(true, false);
     SceneObject& voice = SceneObject::Create("voice", &GetObject());
-    voice.Add<Canvas>();  // which makes it no row
+    voice.Add<Canvas>();  // without a canvas it would be laid out as a row
     voice.Add<VoiceChatControl>();
     Engine::CompletePlainly(voice);
 }

@@ -204,7 +204,7 @@ private:
     std::string_view rest;
     const std::string_view whole;
     char joint = 'P';
-    Part look;  // the colour that holds
+    Part look;  // the colour that holds until another is named
     Body body;
 };
 

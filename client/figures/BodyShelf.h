@@ -11,7 +11,7 @@
 
 namespace Client::BodyShelf {
 
-/// Battles show every other one.
+/// From how many directions a body is drawn. Battles show every other one.
 inline constexpr int Directions = 32;
 
 struct Wish {

@@ -10,7 +10,7 @@
 namespace Client {
 
 ENGINE_ENUM(Movement, std::uint8_t, Stand, Walk, Strike, Cast, Hurt, Fall);
-/// Who carries weapons carries them in its own way. Creeps move like tanks.
+/// Heroes of each role carry their weapons in their own way. Creeps move like tanks.
 ENGINE_ENUM(Bearing, std::uint8_t, Fighter, Tank, Mage, Marksman, Assassin, Support);
 
 /// How a joint lies in the world of its body.

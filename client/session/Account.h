@@ -18,7 +18,7 @@ namespace SocialModel = trivanta::services::social::model;
 
 /// None before sign-in.
 Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
-/// Anybody's, asked for each time. An answer that has no account, or another one, is a lost one.
+/// Any player's account, asked for each time. An answer without that account counts as a lost one.
 Task<Found<AccountModel::AccountInfo>> AskForAccount(int user);
 
 // ---- What it says ----
@@ -57,7 +57,7 @@ Task<int> GetOwnedKsatriyaCount();
 Task<int> GetOwnedKsatriyaSkinCount();
 
 Task<FoundList<AccountModel::KarmaChangelogItem>> GetKarmaHistory();
-/// By which friends name the player as the one who brought them.
+/// The id by which new players name this one as the friend who brought them.
 Task<Found<std::string>> GetReferralId();
 
 // ---- Changing it ----

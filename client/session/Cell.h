@@ -64,12 +64,13 @@ struct CellOptions {
 
 class CellBase : public Engine::Owner {
 public:
-    /// What it holds is out of date: the next one who asks asks anew. Those who wait still get their answer.
+    /// What it holds is out of date: for the next one who asks, the back end is asked again. Those who wait still get
+    /// their answer.
     virtual void Invalidate() = 0;
     /// Empties all that hold this kind of possession.
     static void Invalidate(ItemType kind);
-    /// What all of them hold may be out of date: the next one who asks asks anew. The last good answers stand as long as
-    /// there is no newer one.
+    /// What all cells hold may be out of date: for the next one who asks, the back end is asked again. The last good
+    /// answers stay until there are newer ones.
     static void DoubtAll();
     /// For whom or what was asked last; still known when the cell is empty.
     int Key() const { return key; }
@@ -138,7 +139,7 @@ bool IsUnknown(const T& answer) {
     return false;
 }
 
-/// What a cell keeps of a message. Who only looks at answers doesn't hear of one that came too late.
+/// What a cell keeps of a message. A function that only looks at answers isn't called for one that came too late.
 template <class T, class M, class Keep>
 T Kept(M& message, Keep& keep, bool isLatest) {
     if constexpr (std::is_same_v<Keep, Whole>) {
@@ -229,7 +230,7 @@ private:
         } else if (co_await Succeeded(reply, {.isPolled = options.isPolled})) {
             if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
         }
-        // Not before it has been read: an answer that can't be isn't kept.
+        // Only after the answer was read: one that can't be read isn't kept.
         if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
         if (told) {
             if (question.IsLatest()) good = told;

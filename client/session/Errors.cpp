@@ -17,8 +17,9 @@ namespace Client::SessionData {
 namespace {
 
 constexpr int SilentFailures = 10;
-/// For so many seconds after the player has closed an error, no read shows the same one again; one that goes on failing
-/// so is told after a while, in case that somebody else has the phone by now.
+/// No read shows an error again in the first seconds (`FreshInMind`) after the player has closed it. A read that still
+/// fails in the same way is told again after a longer while (`WorthRepeating`), in case that somebody else has the
+/// phone by now.
 constexpr double FreshInMind = 5, WorthRepeating = 60;
 
 /// An error that the player has read.
@@ -43,7 +44,7 @@ Task<> Show(std::string text) {
 }
 
 constexpr const char* AnyPoll = "any poll";
-/// What a failure is remembered by. All polls share one connection.
+/// The name under which a failure is remembered. All polls have the same one, since they share one connection.
 std::string NameOf(const Said& said, bool isPolled) {
     const bool isLost = isPolled && said.status == Services::noAnswer;
     return isLost || !said.read ? AnyPoll : said.read;

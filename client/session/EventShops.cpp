@@ -16,7 +16,7 @@ using EventModel::EventShopBuyResult;
 
 namespace {
 
-/// Empties what the things that came in belong to.
+/// Empties the cells that hold things like those that came in.
 auto Granted(std::string actionSource) {
     return [source = std::move(actionSource)](const EventShopBuyResult& reply) {
         RefreshGranted(reply.item_list(), source);

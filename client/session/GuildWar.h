@@ -1,5 +1,5 @@
 // The guild war. The back end has none yet: it is played out here, with the same teams and opponents for everybody, for
-// testers to look at. What a later one will answer is in tasks already.
+// testers to look at. What a back end will answer later comes in tasks already.
 #pragma once
 
 #include <string>

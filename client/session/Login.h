@@ -1,4 +1,4 @@
-// Signing in and out, and the accounts of other makers that the player can sign in with.
+// Signing in and out, and the accounts of other companies that the player can sign in with.
 //
 //     const auto session = co_await SessionData::AutoLogin();
 //     if (session) Credential::New(session->user_id(), session->session_key());
@@ -22,7 +22,7 @@ namespace LoginModel = trivanta::services::login::model;
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token);
 Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player);
-/// With what the device remembers of the last login.
+/// Signs in with what the device remembers of the last login.
 Task<Found<LoginModel::SessionInfo>> AutoLogin();
 /// The credential goes with it, unless the back end refuses.
 Task<bool> Logout();
@@ -30,7 +30,7 @@ Task<bool> Logout();
 // ---- Accounts of other makers ----
 
 Task<Found<std::vector<AccountType>>> GetBindStatus();
-/// Signs in through the maker's own pages.
+/// Signs in through the provider's own pages.
 Task<bool> LoginFacebook();
 Task<bool> LoginGoogle();
 /// Signs nobody in: no device of today has it. True all the same.

@@ -92,7 +92,7 @@ private:
         }
         return Task<>::Of();
     }
-    /// The question that runs, or was asked just now, serves.
+    /// Asks, unless the same question is running or was asked just now.
     void Begin(Question& question, Task<> (Watch::*ask)()) {
         constexpr double Recent = 0.9 * Pause;  // the poll's own pause is a little longer
         const double time = Engine::Clock::Real();

@@ -47,7 +47,7 @@ public:
     void Fields(FieldList& f) override;
 
 protected:
-    /// Seconds since the beginning, in its own speed.
+    /// Seconds since it began, at its own speed.
     double GetTime() const;
     /// When the last particle comes.
     double GetEmissionEnd() const;

@@ -20,7 +20,7 @@ class Mixer {
 public:
     /// None when the machine has no sound, with one line in the log.
     static std::unique_ptr<Mixer> Open();
-    /// One that nobody hears.
+    /// A mixer without a device, which nobody hears.
     Mixer() = default;
     Mixer(const Mixer&) = delete;
     Mixer& operator=(const Mixer&) = delete;
@@ -31,7 +31,7 @@ public:
         std::shared_ptr<const Samples> samples;
         Level level;
         bool isLoop = false;
-        /// All else steps back for it, and the announcement before it ends.
+        /// All other sounds become quieter for it, and the announcement before it ends.
         bool isAnnouncement = false;
     };
     void Play(Sound sound);
@@ -63,7 +63,7 @@ private:
     std::vector<Ringing> sounds;
     SongPlayer music;
     float musicLevel = 1, musicNow = 1;
-    /// How loud all is beside an announcement, and for how many samples it will be so.
+    /// How loud other sounds are beside an announcement, and for how many more samples it keeps them quiet.
     float besides = 1;
     std::size_t besidesLeft = 0;
     bool isPaused = false;

@@ -22,8 +22,8 @@ public:
     static double Game() { return game; }
     /// Seconds since start on the wall. Never 0: zero is what an emptied cache cell holds.
     static double Real() { return real; }
-    /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock
-    /// nothing does.
+    /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock no
+    /// time passes there.
     static double Now();
     static std::int64_t Frame() { return frame; }
     static std::int64_t UtcTicks() { return utcTicks; }

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-/// What whoever awaits a wait, a task or an object sees when that ended without an answer. It isn't an error: it ends
-/// the coroutines that it passes through without a word, and `catch (const std::exception&)` doesn't see it.
+/// Thrown into a coroutine that awaits a wait, a task or an object which ended without an answer. It isn't an error: it
+/// ends the coroutines that it passes through without a word, and `catch (const std::exception&)` doesn't see it.
 struct Canceled {};
 
 /// A running or waiting coroutine, in the ring of its owner while it has one.

@@ -1,7 +1,7 @@
 // JSON documents as a tree that keeps the members' order and the numbers' text.
 //
 //     const Json data = Json::Parse(text);                       // absent when the text is no JSON
-//     const int hp = data["MaxHp"][level - 1].ToInt();           // 0 when any of it lacks
+//     const int hp = data["MaxHp"][level - 1].ToInt();           // 0 when any of it is missing
 //     for (const auto& [name, value] : data.Members()) ...       // in the document's order
 //
 //     Json().Set("PlayerId", id).Set("Timestamp", time).Write()  // {"PlayerId":"...","Timestamp":5}

@@ -1,4 +1,4 @@
-// The main thread's order of things: one handler after the other, each followed by the coroutines that it set free.
+// The main thread's order of things: one handler after the other, each followed by the coroutines that it woke.
 #pragma once
 
 #include <exception>

@@ -98,7 +98,7 @@ public:
 
 protected:
     void SetDying();
-    /// Whoever knew this object takes it for gone; from now on it is another one.
+    /// Ends its tasks, its handlers and all references to it, as if it were destroyed. It can be used again at once.
     void BeginAnew();
 
 private:

@@ -268,7 +268,7 @@ public:
     Task() = default;
     explicit Task(Detail::TaskRef<T> state) : state(std::move(state)) {}
 
-    /// One that has its answer already.
+    /// A task that has its answer already.
     template <class... V>
     static Task Of(V&&... value) {
         Task task{Detail::TaskRef<T>(new Detail::TaskState<T>)};

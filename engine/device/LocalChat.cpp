@@ -65,7 +65,7 @@ private:
             *new std::map<std::string, std::vector<LocalChannel*>>;  // asked for by whatever ends last
         return rooms[id.ToText()];
     }
-    /// For loops: handlers may end any of them, and this one, too.
+    /// A copy for loops: handlers may end any of the channels, and this one, too.
     std::vector<Ref<LocalChannel>> GetMembers() const { return {Room().begin(), Room().end()}; }
 
     void Join() {

@@ -35,7 +35,7 @@ public:
     virtual void RemoveDisplayed(int id) {}
     virtual void RemoveAllDisplayed() {}
 
-    /// One came while the program runs.
+    /// Raised when a notification comes while the program runs.
     Event<int> NotificationReceived;
 
 protected:

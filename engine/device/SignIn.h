@@ -1,4 +1,4 @@
-// `SignIn`: accounts of other makers with which players sign in.
+// `SignIn`: accounts of other companies with which players sign in.
 #pragma once
 
 #include <cstdint>

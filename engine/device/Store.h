@@ -14,7 +14,7 @@
 namespace Engine {
 
 struct Purchase {
-    /// How a purchase ended. Of what is unanswered nobody knows whether the player has paid: see the open payments.
+    /// How a purchase ended. `Unanswered`: nobody knows whether the player has paid; see the open payments.
     enum class Outcome : std::uint8_t { Bought, Canceled, Failed, Unanswered };
 
     Outcome outcome = Outcome::Failed;

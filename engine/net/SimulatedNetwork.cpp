@@ -92,7 +92,7 @@ Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, Htt
     HttpResponse response;
     try {
         Task<HttpResponse> answer = (*server)(transfer.call);
-        server.reset();  // it may go while it thinks
+        server.reset();  // it may be taken away before it has answered
         response = co_await std::move(answer);
     } catch (const NetError& error) {
         co_return fail(error);

@@ -8,8 +8,8 @@
 //     network.conditions = {.delay = 0.05, .jitter = 0.03, .loss = 0.1};
 //     app.Run(10);
 //
-// Who isn't there refuses. Times are real time as `Clock` tells it; whatever is sent arrives in a later frame. The same
-// seed gives the same run. Sockets are for the main thread here.
+// An address where nobody listens refuses. Times are real time as `Clock` tells it; whatever is sent arrives in a later
+// frame. The same seed gives the same run. Sockets are for the main thread here.
 #pragma once
 
 #include <functional>
@@ -83,9 +83,9 @@ private:
     struct UdpEnd;
     struct TcpEnd;
 
-    /// Calls when that time has come, in the next frame at the earliest.
+    /// Makes the call at that time, in the next frame at the earliest.
     void At(double time, UniqueFunction<void()> call);
-    /// When something sent now is at the other end.
+    /// The time at which something sent now arrives.
     double Arrival();
     bool Draw(double likelihood);
     void Carry(const std::shared_ptr<UdpEnd>& from, const NetAddress& to, std::string bytes);

@@ -6,9 +6,9 @@
 //     range.Entered.Add(this, [this](Collider& other) { if (auto* unit = other.Get<IObject>()) ... });
 //
 // A trigger notices the colliders of other objects that aren't triggers themselves, on any layer. Its own object's
-// components hear `OnTriggerEntered` and `OnTriggerExited`, its subscribers `Entered` and `Exited`. Whoever came in or
-// went out, however they got there, is told of in the next physics step; one that is switched off or destroyed leaves
-// at once. Each entrance has its exit, also when the trigger itself is switched off; a destroyed one hears no more.
+// components hear `OnTriggerEntered` and `OnTriggerExited`, its subscribers `Entered` and `Exited`. Entrances and exits
+// are told in the next physics step, however the colliders were moved; one that is switched off or destroyed leaves at
+// once. Each entrance has its exit, also when the trigger itself is switched off; a destroyed one hears no more.
 //
 // Sizes grow with the object's scale. Not for objects on a canvas: see Collider2D.h.
 #pragma once

@@ -60,7 +60,7 @@ public:
     int GetOrder() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
 
-    /// What is seen where nothing is.
+    /// The colour where nothing is drawn.
     const Color& GetBackground() const { return background; }
     void SetBackground(const Color& color) { background = color; }
 

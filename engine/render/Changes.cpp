@@ -90,9 +90,9 @@ std::vector<std::size_t> FindAgain(std::span<const PieceMark> before, std::span<
     return places;
 }
 
-/// Leaves the longest row of places that rises, and makes all others nowhere.
+/// Keeps the longest rising sequence of places, and sets all others to `Nowhere`.
 void KeepOrder(std::vector<std::size_t>& places) {
-    std::vector<std::size_t> ends;  // of the rows of each length the one that ends lowest, by its last member
+    std::vector<std::size_t> ends;  // for each length the sequence with the lowest end, by its last member
     std::vector<std::size_t> previous(places.size(), Nowhere);
     for (std::size_t i = 0; i < places.size(); ++i) {
         if (places[i] == Nowhere) continue;

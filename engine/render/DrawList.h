@@ -33,7 +33,7 @@ public:
     void Begin(Layer layer, float distance, const Look& look);
     int AddVertex(Vec2 pixel, const Color& color, Vec2 texture = {0, 0});
     void AddTriangle(int a, int b, int c);
-    /// A fan about the first of them.
+    /// A convex polygon, as triangles around its first corner.
     void AddPolygon(std::span<const Vec2> corners, const Color& color);
 
     /// A whole texture, copied to whole pixels. Many times faster than triangles.
@@ -43,8 +43,8 @@ public:
 
     /// Puts the pieces in order, above all those of earlier calls.
     void Close();
-    /// Draws all that was closed and forgets it. False, and nothing is drawn, when the frame before was the same and
-    /// nobody insists. `version` tells apart what textures hold.
+    /// Draws all that was closed and forgets it. When the frame is the same as the one before it draws nothing and
+    /// answers false, unless `insists`. `version` changes whenever a texture gets another content.
     bool Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists);
     /// Does what was drawn stay on the target? Then only those parts are drawn anew that changed.
     void SetKeepsPicture(bool keeps) { keepsPicture = keeps; }
@@ -59,7 +59,7 @@ private:
         std::function<void(SDL_Renderer&)> draw = nullptr;
 
         void Draw(SDL_Renderer& renderer, const Frame& frame) const;
-        /// Only these of its corners, and only what lies in that area.
+        /// Draws only these of its corners, and only what lies in that area.
         void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
                   const SDL_Rect& area) const;
     };

@@ -17,7 +17,7 @@ Pixel Mix(Pixel a, Pixel b, std::uint32_t part) {
     return (even >> 8 & Even) | (odd & ~Even);
 }
 
-/// Between two rows, from one column up to another.
+/// Mixes two rows, pixel by pixel.
 void Mix(std::span<const Pixel> row, std::span<const Pixel> next, std::uint32_t part, std::vector<Pixel>& to) {
     to.resize(row.size());
     for (std::size_t i = 0; i < row.size(); ++i) to[i] = Mix(row[i], next[i], part);
@@ -46,7 +46,7 @@ void Stretch(std::span<const Pixel> row, double first, double step, std::span<Pi
 void Painter::Ground(const GroundPicture& ground) {
     const int width = static_cast<int>(frame.target.x), height = static_cast<int>(frame.target.y);
     const float facing = view.right.x > 0 ? 1 : -1;
-    if (view.orthographic || std::abs(view.right.x) < 0.999f) return;  // nobody looks so
+    if (view.orthographic || std::abs(view.right.x) < 0.999f) return;  // no camera of the game does
 
     SDL_Texture* canvas = target.GetCanvas(width, height);
     void* pixels = nullptr;

@@ -22,7 +22,7 @@ public:
     DrawList& GetList() { return list; }
     /// Makes the texture when it is first asked for; none for no picture.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
-    /// Two by two of the picture, so that a body's texture may begin anywhere in it.
+    /// A texture that repeats the picture two by two, so that a body's texture may begin anywhere in it.
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
     /// To be filled anew in each frame: 0xAARRGGBB.
     SDL_Texture* GetCanvas(int width, int height);

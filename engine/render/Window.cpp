@@ -55,14 +55,15 @@ void DescribeDevice(SDL_Renderer& renderer) {
     }
 }
 
-/// Is the processor the graphics device, too?
+/// Is there no graphics device, so that the processor draws?
 bool IsDrawnByProcessor() {
     const std::string_view device = ThisDevice().graphicsDevice;
     return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
                                [device](std::string_view name) { return device.find(name) != device.npos; });
 }
 
-/// Does a frame find the one before where it is drawn? Nobody promises it, and fast devices exchange two or three.
+/// Is the last frame still there when the next one is drawn? Nobody promises it, and fast devices take turns with two
+/// or three pictures.
 bool KeepsPicture(SDL_Renderer& renderer) {
     for (const std::uint8_t shade : {1, 2, 3, 4}) {  // all but black: nobody sees them
         SDL_SetRenderDrawColor(&renderer, shade, shade, shade, 255);

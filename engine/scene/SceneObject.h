@@ -154,7 +154,7 @@ private:
         }
     }
     void TakePlace(Transform& place);
-    /// Has the layout around it done anew.
+    /// Makes the layout around it run again.
     void Unsettle() const;
     void Leave();
     void Enter(SceneObject* newParent, Scene* newScene);

@@ -1,4 +1,5 @@
-// Templates go when nobody can copy them any more: bundles are read again and again, and their templates would gather.
+// Destroys the templates that nobody can copy any more: bundles are read again and again, and their templates would
+// pile up.
 #include <unordered_map>
 
 #include "engine/scene/World.h"

@@ -25,7 +25,8 @@ void Collect(SceneObject& object, std::vector<Component*>& components) {
 }  // namespace
 
 void World::UpdateActive(SceneObject& object) {
-    // What is about to go doesn't come up again, nor what is made below it or in its scene: no hook would end it.
+    // An object that is being destroyed isn't activated again, nor is anything made below it or in its scene: no hook
+    // would end it.
     const bool above = object.parent ? object.parent->active : object.scene && object.scene->IsAlive();
     const bool active = above && object.selfActive && object.IsAlive();
     if (active == object.active) return;

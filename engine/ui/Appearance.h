@@ -1,4 +1,4 @@
-// `Appearance`: what a widget has from everything above it on its canvas: alpha, touches, what is cut off.
+// `Appearance`: what a widget takes over from everything above it on its canvas: alpha, touches, what is cut off.
 #pragma once
 
 #include "engine/core/Maths.h"

@@ -14,7 +14,7 @@ ENGINE_ENUM(FillMethod, std::uint8_t, Horizontal, Vertical, Radial);
 class Image : public Graphic {
 public:
     const SpriteRef& GetSprite() const { return sprite; }
-    /// None is welcome: the picture that a bundle doesn't have leaves the image empty.
+    /// May be none: a picture that a bundle doesn't have leaves the image empty.
     void SetSprite(SpriteRef newSprite);
     /// Takes the sprite's own size.
     void SetNativeSize();

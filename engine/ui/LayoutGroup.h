@@ -93,7 +93,7 @@ public:
     void SetCellSize(const Vec2& size) { Change(cellSize, size); }
     const Vec2& GetSpacing() const { return spacing; }
     void SetSpacing(const Vec2& room) { Change(spacing, room); }
-    /// The number of rows, as long as it takes, when the number of columns isn't fixed; 0 for as many as it takes.
+    /// The number of rows when the number of columns isn't fixed; 0 for as many as it takes.
     void SetRows(int count) { Change(rows, count); }
 
     float GetPreferred(int axis) const override;

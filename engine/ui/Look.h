@@ -16,7 +16,7 @@ namespace Engine {
 
 class Image;
 
-/// Throws when there is none of that name: it is a slip of whoever writes it.
+/// Throws when there is none of that name, since it is misspelt in the code then.
 SpriteRef FindLook(std::string_view name);
 /// What lies behind full screens.
 SpriteRef GetBackdrop();

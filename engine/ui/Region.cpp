@@ -24,7 +24,7 @@ std::map<std::string_view, Entry>& Regions() {
 struct Panel {
     SheetLayout* layout;
     std::size_t order;
-    /// What it wanted when the others were placed.
+    /// The length that it wanted when the others were placed.
     std::array<float, 2> known{-1, -1};
 };
 std::map<const Region*, std::vector<Panel>> panels;  // those that are active
@@ -41,7 +41,7 @@ std::size_t FindOrder(const SheetLayout& panel) {
     return order.size();
 }
 
-/// All but the one that changed.
+/// Lays out the panels of a region again, all but the one that changed.
 void PlaceOthers(const Region& region, const SheetLayout* changed) {
     for (const Panel& panel : panels[&region]) {
         if (panel.layout != changed) panel.layout->GetObject().GetRect()->Unsettle();

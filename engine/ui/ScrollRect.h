@@ -59,7 +59,7 @@ public:
     void Fields(FieldList& f) override;
 
 private:
-    /// A length of the content and of what is seen of it, from the same point.
+    /// Where the content and the visible part of it begin and end along an axis, measured from the same point.
     struct Span {
         float contentFrom, contentTo, viewFrom, viewTo;
         float GetHidden() const { return (contentTo - contentFrom) - (viewTo - viewFrom); }

@@ -106,7 +106,7 @@ private:
     std::vector<SpriteRef> sprites;
     Ref<Text> next, previous;
 
-    // What follows from the above, for as long as it holds.
+    // Computed when it is first asked for, and kept until something above changes.
     mutable std::optional<StyledText> styled;
     mutable std::optional<float> preferredWidth, preferredHeight;
     mutable float heightsWidth = 0;  // the width for which the preferred height was found

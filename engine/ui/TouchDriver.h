@@ -52,7 +52,7 @@ public:
     void Release(int finger = 0);
 
     void Tap(const Target& target);
-    /// From there so many pixels to the right and up.
+    /// Drags from there, so many pixels to the right and up.
     void Drag(const Target& from, const Vec2& way, int finger = 0);
 
     /// Into the focused field.

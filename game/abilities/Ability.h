@@ -34,12 +34,13 @@ public:
     ObservableValue<float> castPointProgress;
     ObservableValue<int> currentLimitIndex;
 
-    /// The controller. None before the unit is there and once it is gone.
+    /// The controller of the target. None before that unit is there and once it is gone.
     IObject* GetTargetUnit() const;
 
 protected:
     const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
-    // Two, since a skill tells times of its own between them: whoever hears of the aim finds all times new.
+    // Two lists, since a skill has times of its own that come between them: a handler that hears of the aim finds all
+    // times up to date.
     void TimeFields(StateFields& f);
     void AimFields(StateFields& f);
 };

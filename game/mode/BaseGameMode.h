@@ -49,11 +49,11 @@ public:
     Player* FindPlayerByObjectId(int objectId) const;
 
     int GetSynchronizationId() const override { return 0; }
-    /// Throws at a player without a slot: what stood before it has been applied.
+    /// Throws at a player without a slot. What the data list before that player has been applied then.
     void SetSynchronizationData(const trivanta::game::SynchronizedData& data) override;
 
 protected:
-    /// What only some modes know.
+    /// Applies the data that only some modes have.
     virtual void SetAdditionalSystemData(const trivanta::game::SynchronizedData& data) {}
 
 private:

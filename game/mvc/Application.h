@@ -81,7 +81,7 @@ public:
         Collect(views, found);
         return found;
     }
-    /// Adds the models behind what `output` holds.
+    /// Adds all controllers of a class or interface to `output`.
     template <class T>
     void FindControllers(std::vector<T*>& output) const {
         Collect(controllers, output);

@@ -14,7 +14,7 @@
 //
 // A member is a plain value, an `ObservableValue`, a `std::vector` or `ObservableList`, or anything with
 // `SetStates(field)` and `FillStates(&field)`. Lists of records take a type that is made from the message and converts
-// to it; places take an `Engine::Vec2`. Whatever isn't one field of the message, `Read` and `Write` take care of.
+// to it; places take an `Engine::Vec2`. `Read` and `Write` are for whatever isn't one field of the message.
 //
 // For source files: headers declare `class StateFields;`.
 #pragma once
@@ -76,7 +76,7 @@ public:
 
     static StateFields Reading(const Data& data) { return {&data, nullptr}; }
     static StateFields Writing(Data& data) { return {nullptr, &data}; }
-    /// All members let go of their handlers.
+    /// A list that makes all members let go of their handlers.
     static StateFields Ending() { return {nullptr, nullptr}; }
 
     template <class Field, class T, class Convert = std::identity>

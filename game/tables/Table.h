@@ -42,7 +42,7 @@ enum class NewIds : std::uint8_t { Unknown, Documented };
 std::span<const Engine::Json> ElementsOf(const Engine::Json& value);
 /// The element for a level; levels outside the list read its nearest end.
 const Engine::Json& AtLevel(const Engine::Json& value, std::int64_t level);
-/// The document that all tiers or levels of something share: "MIS001--" for "MIS00102". Nothing for nothing.
+/// The document that all tiers or levels of something share: "MIS001--" for "MIS00102". Empty for an empty name.
 std::string GetBulkId(std::string_view name);
 
 namespace Detail {

@@ -14,7 +14,7 @@ namespace Game {
 
 class Trigger : public Engine::Component {
 public:
-    // Who passes the filter is told of on the way in; everybody is on the way out.
+    // Entering is told only of objects that pass the filter, leaving is told of all.
     Engine::Event<IObject&> TriggerEnterEvent, TriggerEnterAllyEvent, TriggerEnterEnemyEvent;
     Engine::Event<IObject&> TriggerExitEvent, TriggerExitAllyEvent, TriggerExitEnemyEvent;
 
@@ -36,7 +36,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Opens the area: it lets everybody through, whichever came first.
+    /// Makes the area's colliders triggers, whatever the template says.
     void Open();
 
     ObjectFilterFlag targetFlag = ObjectFilterFlag::None;

@@ -29,7 +29,7 @@ public:
     Ability* Find(int objectId) const {
         return FindIf([=](const Ability& each) { return each.GetObjectId() == objectId; });
     }
-    /// The first that fits, or none.
+    /// The first one for which `fits` is true, or none.
     template <class Fits>
     Ability* FindIf(Fits fits) const {
         for (const auto& each : abilities) {
@@ -132,7 +132,7 @@ private:
     void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp);
     void OnAnyDeath(IDeath& unit, IObject* source, int timeStamp);
     void OnUpdateSkillLevel(int skillPoint) { GetModel().skillPoint = skillPoint; }
-    /// The object id moves into the slot. A slot or an index that there isn't changes nothing.
+    /// Puts the object id at `index` of the list into the slot. A slot or an index that there isn't changes nothing.
     bool Replace(std::vector<int>& slots, int slotIndex, const std::vector<int>& list, std::int64_t index);
 
     AbilityList<IActiveSkillController> listSkillController;

@@ -20,7 +20,7 @@
 //
 //     class MinionController
 //         : public Unit<MinionModel, Walks, IsPushed, TakesBuffs, Dies, IsHurt, Attacks, ShowsState, IsSeen,
-//         UsesBushes> {
+//                       UsesBushes> {
 //     public:
 //         float GetProjectileStartHeight() const override { return 0.5f; }
 //         Engine::Vec3 GetTargetPosition() const override { return Above(0.5f); }

@@ -49,7 +49,7 @@ public:
         return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission", eventId}, {{"mission", missionId}},
                                                    "ClaimEventMission");
     }
-    /// The player has signed in, or shared the event: there are missions for both.
+    /// Tells that the player has signed in, or shared the event: there are missions for both.
     auto EventMissionLogin(int eventId) {
         return Post<EventModel::UpdateEventResult>({"api/event/{}/Login", eventId}, {}, "Login");
     }
@@ -155,7 +155,7 @@ public:
     }
 
 private:
-    // The rows' one, which the operation of that name would hide.
+    // The rows use the base's `Get`, which the operation of that name would hide.
     using Service::Get;
 };
 

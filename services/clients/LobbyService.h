@@ -1,5 +1,5 @@
-// Parties: who is in one, invitations, and the search for a match. Later versions of an operation go by the name of the
-// first one when they are refused.
+// Parties: who is in one, invitations, and the search for a match. When a later version of an operation is refused, the
+// log names the first version.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -14,7 +14,7 @@ class RoomService : public ServiceOf<RoomService> {
 public:
     static constexpr int RefreshCount = 10;
 
-    /// What became of the wish for a new room.
+    /// The result of asking for a new room.
     struct NewRoom {
         /// The room, whose `message` tells what went wrong. None when the back end has no data for the room.
         std::shared_ptr<RoomModel::RoomData> room;

@@ -86,7 +86,7 @@ public:
     int latestId = 0;
 
 private:
-    /// No skill or mantra comes without.
+    /// Fills in the aim, without which no skill or mantra is sent.
     static void Aim(trivanta::game::ObjectNetworkData& data) {
         data.mutable_target_position();
         data.mutable_direction();

@@ -128,7 +128,7 @@ public:
     void UpdateTempleModel(const ObjectNetworkData& data) override { Note("UpdateTempleModel", data.level()); }
     void ObtainArtifact(ArtifactId artifact) override { Note("ObtainArtifact", artifact); }
 
-    // What nobody asks for here.
+    // These tests don't ask for any of it.
     Engine::Vec2 GetPosition() const override { return {}; }
     float GetRotation() const override { return 0; }
     bool SeenBy(Faction) const override { return true; }

@@ -1,4 +1,4 @@
-// Packets that arrive in parts, in any order and with any lie in them.
+// Packets that arrive in parts, in any order and with false numbers in them.
 #include "battle/net/SplitPackets.h"
 
 #include <gtest/gtest.h>

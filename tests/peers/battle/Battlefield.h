@@ -72,7 +72,7 @@ public:
     // ---- Time ----
 
     void After(int milliseconds, std::function<void()> call);
-    /// Goes on with each step for as long as it answers true.
+    /// Calls `process` in each step for as long as it answers true.
     void Follow(std::function<bool()> process) { processes.push_back(std::move(process)); }
     void Step();
 
@@ -96,7 +96,7 @@ private:
     const trivanta::game::ObjectNetworkData& DescribeNew(Game::Faction faction, Engine::Vec2 place, float yaw);
     void AddUnit(std::unique_ptr<Unit> unit);
     trivanta::game::Event& AddEvent();
-    /// Nobody stands in anybody else for long.
+    /// Pushes apart units that stand in each other.
     void KeepApart();
     void LookAround();
     /// The number of the bush there, from 1, or 0.

@@ -33,7 +33,7 @@ private:
     Engine::Vec2 FindWork(const Hero& hero) const;
 
     Match& match;
-    /// The lanes in which heroes are whom somebody plays.
+    /// The lanes of the heroes whom a person plays.
     std::array<std::optional<Game::LaneType>, 10> laneOfPerson{};
     std::array<bool, 10> isResting{};
 };

@@ -162,7 +162,7 @@ void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
                   caster);
 }
 
-/// Again and again, for as long as the ability works on.
+/// Calls `act` again and again for as long as the ability lasts.
 void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit& caster)>& act) {
     const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
     for (int age = interval; age <= cast.ability.duration; age += interval) {
@@ -248,7 +248,7 @@ public:
         for (Part& part : parts) part.state.set_bool0(true);
         Tell();
     }
-    /// Once for each unit.
+    /// Whether the unit is hit now: each one is hit once only.
     bool Hits(const Unit& unit) {
         if (std::ranges::count(hit, unit.GetId()) > 0) return false;
         hit.push_back(unit.GetId());
@@ -338,7 +338,7 @@ auto StandsAt(Vec2 place, const Ability& ability) {
     };
 }
 
-/// Comes down on a place, and may go on there.
+/// Hits whoever stands at a place, and may go on hitting there.
 void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
     const auto isThere = StandsAt(place, cast.ability);
     AffectAll(field, cast, [&](const Unit& unit) { return isThere(unit) && sign->Hits(unit); });
@@ -373,7 +373,7 @@ void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared
     });
 }
 
-/// From the one that was hit last to the nearest who wasn't yet.
+/// Leaps from the unit that was hit last to the nearest one that wasn't hit yet.
 void Leap(Battlefield& field, const Cast& cast, std::vector<int> hit) {
     if (int(hit.size()) >= cast.ability.chainLength) return;
     field.After(cast.ability.chainDelay, [&field, cast, hit]() mutable {

@@ -45,7 +45,7 @@ const Form* FormOf(KsatriyaId hero) {
     return form == std::end(Forms) ? nullptr : form;
 }
 
-/// What comes by itself after a skill: so often, and so many milliseconds apart.
+/// A skill that comes by itself after another one: so often, and so many milliseconds apart.
 constexpr struct Sequel {
     SkillId first, next;
     int times, pause;
@@ -459,7 +459,7 @@ bool Hero::SpendCharge(const std::shared_ptr<SkillModel>& skill) {
     return true;
 }
 
-/// One after the other, until it has all.
+/// Gives a skill back one charge after the other, until it has all.
 void Hero::Recharge(const std::shared_ptr<SkillModel>& skill) {
     const int time = SkillData::GetInt(skill->skillId, SkillParameter::RechargeTime, skill->level);
     skill->rechargeFinishedTimestamp = field.now + time;
@@ -656,7 +656,7 @@ void Hero::OnBuffGone(const Buff& buff) {
     if (buff.buffType == BuffType::Shield && hero->shield > 0) SetShield(0);
 }
 
-/// With each second.
+/// What a hero gets back in each second.
 void Hero::Recover() {
     constexpr float seconds = 5;  // in which the table's numbers come back
     const float hp = std::min(GetHp() + Get(TotalHpRegen) / seconds, GetMaxHp());

@@ -129,7 +129,7 @@ private:
     /// Some skills go on by themselves, as another one.
     void Continue(const Game::SkillModel& first);
     void Revert();
-    /// Some have two, with skills of their own.
+    /// Some heroes have two bodies, with skills of their own.
     void ChangeForm(bool isOther);
     void TakeOwnBody();
     int GetFirstSkill() const;
@@ -141,7 +141,7 @@ private:
     bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
     void TellLevel(const Game::SkillModel& skill);
-    /// Some items make a better one of it.
+    /// Some items turn a mantra into a better one.
     void ChooseMantra();
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);

@@ -281,7 +281,7 @@ Unit* Unit::FindEnemy(float range, const Measure& measure) const {
     float smallest = std::numeric_limits<float>::infinity();
     const float reach = range / 100;
     for (const auto& unit : field.GetUnits()) {
-        // Most are far away.
+        // Rules out most units quickly: they are far away.
         if (std::abs(unit->place.x - place.x) > reach || std::abs(unit->place.y - place.y) > reach) continue;
         const float distance = DistanceTo(*unit);
         if (distance > reach || !unit->IsEnemyOf(*this) || !unit->IsTarget() || !unit->IsSeenBy(GetFaction())) continue;

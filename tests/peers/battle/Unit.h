@@ -95,7 +95,7 @@ public:
     virtual bool IsTarget() const { return hp && IsAlive(); }
     virtual void Suffer(Hit hit, Unit& source);
     void Heal(float amount, Unit& source);
-    /// Below 0 it is taken. Only heroes have some.
+    /// Takes mana when `amount` is below 0. Only heroes have any.
     virtual void RestoreMana(float amount) {}
     void Die(Unit& killer);
 
@@ -141,7 +141,7 @@ protected:
     /// What it does of its own accord, while it lives and nothing keeps it from acting.
     virtual void Act() = 0;
 
-    // With an attack speed of 0, in seconds.
+    // The seconds between two attacks with an attack speed of 0, and the moment of the blow in them.
     virtual float GetAttackTime() const { return 1.5f; }
     virtual float GetAttackPoint() const { return 0.5f; }
     /// In centimetres.

@@ -160,7 +160,7 @@ Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& 
     return Code<Model::UpdateEventResult>(Done);
 }
 
-/// Pays, and gives it so often.
+/// Pays for an offer, and gives what it sells, `count` times.
 Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
     Model::EventShopBuyResult result;
     const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
