@@ -31,7 +31,7 @@ private:
 
 class TextChat : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// Shows what waits there and what comes, after that of the channel before it.
+    /// Shows the messages that wait in the channel and those that come, below those of the channel before it.
     void JoinChannel(const Engine::Ref<Engine::ChatChannel>& channel);
     void SendText(const std::string& text);
 

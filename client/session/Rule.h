@@ -45,7 +45,7 @@ public:
 
     bool AreNone() const { return list.empty() && !highest; }
     bool Has(int code) const { return (highest && code <= *highest) || std::ranges::count(list, code) > 0; }
-    /// As the back end does it: "Error code: 215".
+    /// Whether the text names one of these codes, as the back end writes it: "Error code: 215".
     bool AreNamedIn(const std::string& text) const;
 
 private:

@@ -67,7 +67,7 @@ public:
         Tell();
     }
 
-    /// Nobody has looked for a while, or somebody else does.
+    /// Forgets everything: nobody has asked for a while, or another player has signed in.
     void Forget() {
         now = {};
         Drop();

@@ -16,7 +16,7 @@ using PersistentLocalData::Settings;
 
 namespace {
 
-/// Now, and whenever one of the settings changes.
+/// Calls `apply` now, and whenever one of the settings changes.
 void Apply(void (*apply)(), std::initializer_list<Game::IObservable<>*> settings) {
     for (Game::IObservable<>* setting : settings) setting->Changed.Add(apply);
     apply();

@@ -22,7 +22,7 @@ void Initialize();
 class IGameCamera {
 public:
     virtual ~IGameCamera() = default;
-    /// The way to it from what it looks at.
+    /// The way to the camera from the point at which it looks.
     virtual void SetOffset(const Engine::Vec3& offset) = 0;
 };
 

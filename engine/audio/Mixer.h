@@ -39,7 +39,7 @@ public:
     /// Lets the sound glide to another level.
     void SetLevel(std::uint32_t id, Level level);
 
-    /// Begins on the next beat of what is played; none ends the music.
+    /// Plays a song from the next beat of the present one on. None ends the music there.
     void PlaySong(std::shared_ptr<const Song> song);
     void SetMusicLevel(float level);
     void Pause(bool pause);

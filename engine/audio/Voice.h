@@ -24,7 +24,7 @@ struct Instrument {
     float attack, ring;
     /// The tone begins so many half-tones away and glides to its pitch in about this time.
     float slide, time;
-    /// The noise's part, and how broad it is.
+    /// How much of the sound is noise, and how broad the noise is.
     float hiss, width;
     /// A second tone so many hertz higher.
     float beat;

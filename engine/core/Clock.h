@@ -20,7 +20,7 @@ public:
     static float UnscaledDelta() { return unscaledDelta; }
     /// Game time since start.
     static double Game() { return game; }
-    /// Seconds since start on the wall. Never 0: zero is what an emptied cache cell holds.
+    /// Seconds since the start, by the wall clock. Never 0, which is what an emptied cache cell holds.
     static double Real() { return real; }
     /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock no
     /// time passes there.

@@ -13,7 +13,7 @@ namespace Engine {
 
 class Owner;
 
-/// Whether an object still lives: outlives it for as long as anybody may ask.
+/// Tells whether an object still lives. It outlives the object for as long as anybody may ask.
 class Life {
 public:
     enum class State : std::uint8_t { Alive, Dying, Gone };

@@ -44,7 +44,7 @@ struct Nothing {};
 template <class T>
 using Stored = std::conditional_t<std::is_void_v<T>, Nothing, T>;
 
-/// What a task will be: shared by all who hold it and by the one who completes it.
+/// The outcome of a task, shared by all who hold the task and by the one who completes it.
 class TaskStateBase {
 public:
     enum class Outcome : std::uint8_t { None, Value, Error, Canceled };

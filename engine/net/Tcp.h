@@ -26,7 +26,7 @@ class TcpConnection {
 public:
     struct Handlers {
         std::function<void(std::string_view bytes)> received;
-        /// Once, however it ends: `Closed` by the peer, `Canceled` by this side's `Close`.
+        /// Called once, however the connection ends: `Closed` by the peer, `Canceled` by this side's `Close`.
         std::function<void(NetFailure why)> ended;
         HandlerThread thread = HandlerThread::Main;
     };

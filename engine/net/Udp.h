@@ -28,7 +28,8 @@ class UdpSocket {
 public:
     struct Handlers {
         std::function<void(Datagram)> received;
-        /// Something that was sent came back or can't go out, `Refused` when nobody listens there. The socket goes on.
+        /// Called when something that was sent came back or can't go out; `Refused` when nobody listens there. The
+        /// socket goes on.
         std::function<void(NetFailure)> failed;
         HandlerThread thread = HandlerThread::Main;
     };

@@ -148,7 +148,7 @@ void DrawList::Close() {
     const auto standsAlone = [](const auto& one) { return one.draw || !SDL_RectEmpty(&one.copy); };
     for (std::size_t i = 0; i < pieces.size(); ++i) {
         Piece& piece = pieces[i];
-        // What a function draws, nobody can tell.
+        // Nobody can tell what a function draws, so such a frame can't be compared with the next.
         if (piece.draw) frame.isMarked = false;
         if (frame.isMarked) frame.marks.push_back(MarkOf(piece));
         const bool isJoined = i > 0 && !standsAlone(piece) && !standsAlone(frame.batches.back()) &&

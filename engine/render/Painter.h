@@ -30,7 +30,8 @@ class Painter final : public Brush {
 public:
     Painter(Target& target, const Frame& frame, const View& view, const Lighting& lighting = {});
 
-    /// Where all that follows is drawn, in the order of the calls; without one, bodies cover each other by distance.
+    /// Where everything is drawn from now on, in the order of the calls. Without a place, bodies cover each other by
+    /// distance.
     struct Place {
         Layer layer;
         float distance;

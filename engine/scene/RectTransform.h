@@ -76,7 +76,7 @@ public:
     struct {
         Vec2 size{-1, -1};
         bool isDue = false;
-        bool hasWidths = false;  // on the way: the heights are left
+        bool hasWidths = false;  // during a layout: the heights aren't done yet
     } laidOut;
 
     void Fields(FieldList& f) override;

@@ -20,7 +20,7 @@ class ScrollRect : public Component, public IDragChooser, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// In each frame in which the content has moved or changed its size.
+    /// Raised in each frame in which the content has moved or changed its size.
     Event<Vec2> ValueChanged;
 
     RectTransform* GetContent() const { return content.Get(); }

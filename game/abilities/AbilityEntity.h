@@ -30,7 +30,7 @@ struct AbilityEntity {
         SetEntityState(state);
     }
 
-    /// An entity that stays in one state.
+    /// Takes over whatever may change in an entity's state.
     template <EntityState State>
     void SetEntityState(const State& state) {
         position = {state.position().x(), state.position().y()};

@@ -38,7 +38,7 @@ public:
     bool Has(BuffType type) const { return buffTypeCount.Has(type); }
     bool Has(BuffId id) const { return buffIdCount.Has(id); }
     bool Exists(const Condition& condition) const { return Find(condition) != nullptr; }
-    // The first that fits, or none.
+    // The first buff that meets the condition, or none.
     Item Find(const Condition& condition) const;
     Item Find(BuffType type) const;
     Item Find(BuffId id) const;
