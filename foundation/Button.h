@@ -24,7 +24,7 @@ public:
     Engine::Event<> ButtonDown, ButtonUp, ButtonExit;
 
     bool IsPressed() const { return pressed; }
-    /// What catches the touches: the image set for it, else the object's own.
+    /// The image that catches the touches: the one set for it, else the object's own.
     Engine::Image* GetInputArea();
 
     virtual void EnableInput() { SetInput(true); }

@@ -14,7 +14,7 @@ constexpr float PartOfScreen = 0.2f;
 void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
     const bool wasDragged = IsDragged();
     ScrollRect::OnDragEnded(event);
-    if (!wasDragged || IsDragged()) return;  // it was another finger
+    if (!wasDragged || IsDragged()) return;  // another finger was let go
     const Engine::Vec2 enough =
         Engine::App::Current().GetScreenSize() * Engine::Canvas::GetUnitsPerPixel() * PartOfScreen;
     const Engine::Vec2 pull = GetPull();

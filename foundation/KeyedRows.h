@@ -75,7 +75,7 @@ private:
         int place = first;
         if (previous) {
             place = previous->GetObject().GetSiblingIndex();
-            if (now > place) ++place;  // else the others close up when it leaves its place
+            if (now > place) ++place;  // else the others would close up when the row leaves its place
         }
         if (now != place) row.SetSiblingIndex(place);
     }

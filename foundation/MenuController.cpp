@@ -22,7 +22,7 @@ void MenuBase::OnCreated() {
 void MenuBase::BeginShowing() {
     isWanted = true;
     isCovered = false;
-    // What a tabbed screen asks for itself goes on while its pages change.
+    // Work that a tabbed screen began for itself goes on while its pages change.
     if (!KeepsPages() || showing.IsCanceled()) RenewShowing();
 }
 
@@ -209,9 +209,9 @@ void SubMenuController::SetSeen(bool seen) {
 void SubMenuController::Show(const std::string& path, const ScreenData& data) {
     BeginShowing();
     if (path == GetPath()) MenuManager::PushMenu(path, true);
-    // A page that fails shows what it has: else there would be nothing at all between the tabs.
+    // A page that fails shows as much as it has: else there would be nothing at all between the tabs.
     if (isWanted) Tell("OnShow", [&] { OnShow(path, data); });
-    if (!isWanted) return;  // it was left meanwhile
+    if (!isWanted) return;  // the page was left meanwhile
     GetObject().SetActive(true);
     SetSeen(true);
 }

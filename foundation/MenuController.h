@@ -87,7 +87,7 @@ protected:
 
     /// Was it last asked to appear, and not to go?
     bool isWanted = false;
-    /// Has something come above it since it began to appear?
+    /// Has another screen come above it since it began to appear?
     bool isCovered = false;
 
     Engine::Ref<Engine::Canvas> canvas;
@@ -121,8 +121,8 @@ public:
     void Close(const std::string& path) override;
 
 protected:
-    /// Does `Show` put the screen's path on the menu stack? One that doesn't puts a path below its own there, in
-    /// `OnShow`, and appears when it has done so.
+    /// Does `Show` put the screen's path on the menu stack? If not, the screen puts the path of one of its pages there
+    /// in `OnShow`, and appears when that is done.
     virtual bool ReportPathOnShow() const { return true; }
     virtual void OnShown(const std::string& path, const ScreenData& data) {}
 
@@ -208,7 +208,7 @@ private:
     ISubMenuController* PageOf(const std::string& path);
     void SelectTabOf(const std::string& path);
 
-    std::string page;  // the route of the one that stands
+    std::string page;  // the route of the page that is shown
 };
 
 }  // namespace Foundation

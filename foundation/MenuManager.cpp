@@ -153,7 +153,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
                      .data = data});
     manager.contents[stack.back().owner] = stack.back().number;
     manager.SetOrder(stack.back());
-    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // it comes up below them
+    if (manager.popupStack.Count() > 0) manager.SetTopInput(false);  // the menu comes up below the popups
     return true;
 }
 
@@ -240,7 +240,7 @@ void MenuManager::ShowAgain(int number) {
     returning = 0;
     const auto shown = find();
     if (shown == menuStack.end() || HoldsContent(*shown)) return;
-    menuStack.erase(shown);  // it can't be shown any more: the one below it comes instead
+    menuStack.erase(shown);  // this menu can't be shown any more: the one below it comes instead
 }
 
 // ---- Back ----
@@ -271,7 +271,7 @@ bool MenuManager::Close(const std::string& path) {
     auto& stack = manager.menuStack;
     const auto fits = [&path](const Visit& visit) { return visit.path == path || LiesUnder(visit.path, path); };
     if (manager.opening.contains(path) && (stack.empty() || !fits(stack.back()))) {
-        manager.givenUp.insert(path);  // it closes itself in its own OnShow, before it is on the stack
+        manager.givenUp.insert(path);  // the menu closes itself in its own `OnShow`, before it is on the stack
         return true;
     }
     bool isPart = true, hasClosed = false;
@@ -350,7 +350,7 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
         if (!popup) throw std::logic_error("Popup \"" + own.route + "\" has no controller");
         show(*popup, own);
         if (object) PopupOpened(*popup);  // else it has closed itself in its own `OnShow`
-    } catch (...) {                       // it can't be shown: nothing of it stays
+    } catch (...) {                       // the popup can't be shown: nothing of it stays
         Engine::Destroy(object);
         throw;
     }

@@ -23,7 +23,7 @@ namespace Foundation {
 
 enum class PageResult : std::uint8_t { Failed, Last, More };
 
-/// One request for a page. Page 1 of a new search is another one than page 1 of the last.
+/// One request for a page. A new search has requests of its own, also for the same page.
 struct PageRequest {
     int number;
     Engine::RequestNumber::Request request;

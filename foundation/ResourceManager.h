@@ -49,7 +49,7 @@ bool Exists(AssetSource source, const std::string& path, std::string name);
 Engine::AssetRef<Engine::SpriteAtlas> LoadSpriteAtlas(AssetSource source, const std::string& path,
                                                       const std::string& name);
 
-/// What is loaded from a bundle outlives it, whatever `unloadAssets` says; with it the next load makes new assets.
+/// Assets outlive their bundle, whatever `unloadAssets` says. With it, the next load makes new ones.
 void UnloadAssetBundle(const std::string& name, bool unloadAssets);
 /// All whose names begin with `prefix`.
 void UnloadAllAssetBundle(const std::string& prefix, bool unloadAssets);

@@ -27,7 +27,7 @@ struct ScreenEntry {
 };
 
 namespace ScreenRegistry {
-/// The route that a class was registered with; empty for one that wasn't.
+/// The route that a class was registered with; empty for a class that wasn't.
 const std::string& RouteOf(const Engine::ClassInfo& type);
 /// All, by route.
 std::vector<ScreenEntry> All();

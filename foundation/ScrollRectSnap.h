@@ -49,7 +49,7 @@ private:
     Engine::Ref<Engine::SceneObject> content;
     Engine::Ref<CheckpointScrollBar> checkpointScrollBar;
     bool useScrollBar = true;
-    /// Each page takes all that is seen.
+    /// Whether each page is as large as the view.
     bool fillsView = false;
     int childCount = 0;
     Engine::Tween glide;

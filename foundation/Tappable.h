@@ -23,7 +23,7 @@ public:
         SetHeld(false);
         if (wasHeld && !event.dragging) Tapped.Raise();
     }
-    /// Nobody tells a hidden row that the finger has gone. A derived class calls this, too.
+    /// A hidden row isn't told that the finger has gone. An override calls this, too.
     void OnDisabled() override { SetHeld(false); }
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>(); }
 

@@ -67,7 +67,7 @@ public:
     int GetValue() const { return value; }
     /// Raises nothing. The number of choices selects none of them.
     void SetValue(int newValue);
-    /// Makes a choice one that can't be taken, and looks so.
+    /// Locks a choice: it can't be taken, and looks so.
     void Lock(int index);
     /// A choice for each of these words, which are keys, unless the template has choices.
     void AddPlainChoices(const std::vector<std::string>& words);

@@ -94,7 +94,7 @@ using YaksaSpawnedEventHandler = void(int objectId, int campId);
 
 // ---- Time ----
 
-/// Whoever takes part in each frame of a battle that is in step with the server.
+/// Something that takes part in each frame of a battle, while the battle is in step with the server.
 class IUpdate {
 public:
     virtual ~IUpdate() = default;
@@ -320,7 +320,7 @@ public:
     virtual void UpdateSkillEntity(const trivanta::game::SkillEntityChanged& change) = 0;
 };
 
-/// One that its unit casts; any other skill is passive.
+/// A skill that its unit casts; any other skill is passive.
 class IActiveSkillController : public virtual ISkillController {
 public:
     Engine::Event<int> UpdateSkillLevelEvent;  // with the skill points that its unit has left

@@ -102,7 +102,7 @@ struct Stage {
 void FailedDownloadAssetBundle(const std::string& downloadState);
 void SuccessfullyDownloadAssetBundle();
 void LoginFailed(Account accountType);
-/// From now on it is the signed-in player of whom events tell.
+/// Makes the signed-in player the one of whom all further events tell.
 void Join();
 void LoginApp(Account accountType);
 /// 1 is intermediate, 2 an expert.
@@ -170,7 +170,7 @@ void PlayStageWithInfrastructure(Hero ksatriya, const Stage& stage, Rune whiteRu
                                  const std::vector<Game::RuneId>& equippedRunes);
 void PlayStageWithSkill(Hero ksatriya, const Stage& stage, IdOf<Game::MantraId> mantra);
 void PlayStageWithEquipment(Hero ksatriya, const Stage& stage, const std::vector<Game::EquipmentId>& equipments);
-/// Nothing without an action source.
+/// Sends nothing without an action source.
 void UpdateCurrency(Currency currency, int oldValue, int newValue, const std::string& actionSource);
 
 // ---- Rules ----

@@ -43,7 +43,7 @@ public:
     /// Without whatever stands between "<" and ">".
     static std::string Filter(std::string_view input);
 
-    /// What has come since the last time, in its order.
+    /// The lines that have come since the last call, in their order.
     std::vector<Line> TakeLines() { return std::exchange(lines, {}); }
 
     /// The server has closed the connection, or it broke.

@@ -76,7 +76,7 @@ Task<void> TextChat::OnNewMessage() {
     const bool isAtBottom = position.y <= 0;
     ShowMessages();
     co_await NextFrame();
-    if (isAtBottom) {  // whoever has scrolled up reads on
+    if (isAtBottom) {  // a player who has scrolled up goes on reading there
         chatLogScrollRect->SetHorizontalPosition(position.x);
         chatLogScrollRect->SetVerticalPosition(0);
     }

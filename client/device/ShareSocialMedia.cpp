@@ -91,7 +91,7 @@ Task<Result> SavePicture() {
         const fs::path beside = target.string() + ".part";
         try {
             fs::create_directories(target.parent_path());
-            fs::copy_file(state.filePath, beside, fs::copy_options::overwrite_existing);  // it may be another disk
+            fs::copy_file(state.filePath, beside, fs::copy_options::overwrite_existing);  // maybe to another disk
             fs::rename(beside, target);
             fs::remove(state.filePath);
         } catch (const fs::filesystem_error& error) {

@@ -19,7 +19,7 @@ struct Value {
     bool hasBothSigns;
 };
 
-/// One place as it is written: "H ±.2 0 1 .1".
+/// One place of a list, as it is written: "H ±.2 0 1 .1".
 struct Place {
     char joint;
     std::vector<Value> values;

@@ -99,7 +99,7 @@ public:
         wayWay = Dot(way, way);
         wayRay = Dot(way, direction);
         slope = wayWay - narrowing * narrowing;
-        // One ball holds the other.
+        // One of the two balls lies inside the other.
         if (slope <= 1e-6f) {
             if (otherRadius > radius) middle += own * way;
             radius = otherRadius = std::max(radius, otherRadius);

@@ -20,7 +20,7 @@ Vec2 Toward(float angle) { return {std::cos(angle), std::sin(angle)}; }
 
 }  // namespace
 
-/// One picture of it, in the units of its rectangle.
+/// One picture of the celebration, in the units of its rectangle.
 struct Celebration::Scene {
     Brush& brush;
     const RectTransform& rect;

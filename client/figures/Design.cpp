@@ -235,7 +235,7 @@ Looks GetHeroLooks(const Design& design, Side side) {
     return looks;
 }
 
-/// What differs from one creature or thing to the next; 0 for what it hasn't.
+/// A kind of creature or thing, by what differs from others; 0 for what it hasn't got.
 struct Kind {
     std::string_view name, parts;
     float size = 1, shadow = 0.55f;

@@ -42,7 +42,7 @@ private:
 
     std::string looks, ability, buff;
     int hero = 0;
-    /// What the pieces show, when it isn't the ability's reach.
+    /// The ground that the pieces show, when it isn't the ability's reach.
     Zone zone;
     float delay = 0;  // in seconds
 

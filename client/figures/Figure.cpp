@@ -22,7 +22,7 @@ constexpr float UnitsOnScreen = 16;
 /// Fighting figures are shown from every second direction only.
 constexpr int BattleStep = 2;
 
-std::vector<const Figure*> shown;  // those that are switched on
+std::vector<const Figure*> shown;  // all enabled figures
 
 /// The movement that shows a state of the animator. The first row counts with which the state's name begins.
 constexpr struct {

@@ -25,7 +25,7 @@ public:
     void SetSide(Side newSide) override;
     Side GetSide() const { return side; }
     bool IsBuilding() const { return isBuilding; }
-    /// What has become of a building.
+    /// The state of a building: whole, damaged or fallen.
     void SetCondition(Condition newCondition) { condition = newCondition; }
     Condition GetCondition() const { return condition; }
     /// Shows that moment, whatever the animator does.

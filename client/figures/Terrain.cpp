@@ -98,7 +98,7 @@ std::vector<Plant> FindPlants(const MapPlan& plan) {
             if (hasRoom) {
                 plants.push_back({kind < 0.125f ? "palm" : kind < 0.25f ? "shrub" : "tree", place, size, yaw});
             }
-            // What is small grows between them; on lanes there are stones alone.
+            // Small plants grow anywhere in a cell; on lanes there are only stones.
             const Vec2 between = at(Cell);
             const Distances room = Measure(plan, between);
             if (room.river < 0.2f || room.base < 0.3f || room.camp < 0.3f) continue;

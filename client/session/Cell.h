@@ -58,7 +58,8 @@ struct CellOptions {
     T failure = {};
     /// Asked every second or so: see `Rule`.
     bool isPolled = false;
-    /// What players need while a draft's clock runs: a request that nobody answers is given up (see InTime.h).
+    /// For answers that players need while a draft's clock runs: a request that nobody answers is given up (see
+    /// InTime.h).
     bool isUrgent = false;
 };
 
@@ -173,7 +174,7 @@ public:
         if (what.id != key) Invalidate();
         if (task && !(task.IsDone() && freshUntil < Engine::Clock::Real())) return task;
         key = what.id;
-        // In place before anybody is asked: whoever hears of the answer may read it here, or empty the cell.
+        // The task is kept before anybody is asked: handlers of the answer may read it here, or empty the cell.
         Engine::TaskSource<T> answer(options.failure);
         const Task<T> asked = task = answer.GetTask();
         Engine::Forget(Fill(std::move(answer), questions.Next(), std::move(ask), std::move(keep)));
@@ -198,11 +199,11 @@ public:
     }
     using CellBase::Invalidate;
 
-    /// What it holds, be it old or still on its way. No task when it is empty.
+    /// The answer that it holds, whether it is old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
     /// The last good answer; `failure` as long as there is none.
     T Known() const { return good.value_or(options.failure); }
-    /// What the client knows without asking.
+    /// Keeps a value that the client knows without asking.
     void Set(T value, double freshFor) {
         Invalidate();
         good = value;

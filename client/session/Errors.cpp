@@ -37,7 +37,7 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-/// The scene may end before the player has read it: then whoever waits goes on as well.
+/// The scene may end before the player has read it: then the code that waits goes on as well.
 Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
     told[text].closed = Engine::Clock::Real();
@@ -57,7 +57,7 @@ bool IsKnownToFail(const std::string& text, const Said& said, bool isPolled) {
     const bool isKnown = !error.by.insert(NameOf(said, isPolled)).second;
     if (isKnown) return isPolled || time < error.closed + WorthRepeating;
     if (error.closed == 0 || time >= error.closed + FreshInMind) return false;
-    error.closed = time;  // what fails one after the other is one failure
+    error.closed = time;  // failures that follow each other count as one
     return true;
 }
 
@@ -105,7 +105,7 @@ Task<bool> Refuse(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {
         CellBase::DoubtAll();
-        Engine::Forget(GetCurrencyData(false, ""));  // who shows the balances is told
+        Engine::Forget(GetCurrencyData(false, ""));  // this tells the widgets that show the balances
     }
     co_return false;
 }

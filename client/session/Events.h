@@ -20,7 +20,7 @@ Task<Found<EventModel::EventResult>> GetCurrentEvents();
 /// The first `count` of the current events, asked for each time.
 Task<Found<EventModel::EventResult>> GetCurrentEvents(int count);
 Task<Found<EventModel::EventResultById>> GetEventById(int eventId);
-/// One of an event's settings, as "type"; empty when it has none of that name.
+/// The value of one of an event's settings; empty when it has none of that name.
 std::string GetEventParameterValue(const EventModel::EventDetail& detail, const std::string& parameter);
 
 Task<Found<EventModel::NewsResult>> GetRecentNews();

@@ -64,7 +64,7 @@ private:
     bool isKnown = false;
 };
 
-/// What the back end says to a question. Offer nothing on `Unknown`, take nothing away, and leave no question out.
+/// The back end's answer to a question. On `Unknown` offer nothing, take nothing away, and leave no question out.
 enum class Answer : std::uint8_t { No, Yes, Unknown };
 
 /// A list of a message: of other messages, or of numbers.

@@ -50,7 +50,7 @@ void SetHaveGuildWarTeam(bool state);
 void SetRound(int round);
 void SetTeamStatus(TeamStatusDummy status);
 
-// Each answers with 1: done.
+// Each of these answers with 1: done.
 Task<int> CreateTeamGuildWar();
 Task<int> JoinGuildWarTeam(int teamId);
 Task<int> LeaveGuildWarTeam();

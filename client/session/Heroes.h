@@ -47,7 +47,7 @@ Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId i
 enum class SkinOwnage : std::uint8_t { None, Permanent, Trial, Rental };
 /// Whether one of the player's skins is his for good, on trial or rented.
 SkinOwnage GetOwnage(const AccountModel::KsatriyaSkinInfo& skin);
-/// `None` for one that `GetKsatriyaSkinData` didn't find.
+/// `None` for a skin that `GetKsatriyaSkinData` didn't find.
 SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);
 
 Task<Answer> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);

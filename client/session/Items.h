@@ -19,7 +19,8 @@ Task<Answer> IsItemAvailable(ItemId id);
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id);
 Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id);
-/// What came out of all of them, each thing once. There always is a list: what some boxes refuse, others may give.
+/// All that came out of the boxes, each thing once. There always is a list: when one box is refused, others may still
+/// open.
 Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount);
 
 /// The back end names what the content doesn't know. Vouchers name what they are for.

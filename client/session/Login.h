@@ -44,7 +44,7 @@ Task<bool> UnbindAccount(AccountType account);
 /// Whether a feature is open, and since when. No screen asks for it.
 Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path);
 Task<bool> GetTesterStatus();
-/// What the back end said last.
+/// Whether the player is a tester, as the back end said last.
 inline bool TesterAccount = false;
 
 }  // namespace Client::SessionData

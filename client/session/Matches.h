@@ -64,7 +64,7 @@ Task<Found<RoomModel::SpectateResult>> Spectate(int userId);
 
 // ---- Rating the game ----
 
-/// Has a battle begun since the player was asked last?
+/// Has a battle begun since the player was last asked how he likes the game?
 extern bool IsBattleDone;
 inline void SetBattleDone() { IsBattleDone = true; }
 inline void ClearIsBattleDone() { IsBattleDone = false; }

@@ -37,7 +37,7 @@ Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
 
 // ---- The search ----
 
-/// Who must wait before searching again, and until when.
+/// The members who must wait before searching again, and until when.
 Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail();
 // Search.h has the refusals of which the screen tells the player.
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueClassic();
@@ -48,11 +48,11 @@ extern Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatchingTask;
 
 // ---- The match that was found ----
 
-// Who has accepted it.
+// The players who have accepted the match.
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic();
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank();
 Task<Found<LobbyModel::UpdateLobbyResult>> ConfirmMatch();
-/// What the player won in battles and hasn't seen yet.
+/// The rewards of battles that the player hasn't seen yet.
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward();
 
 extern Cell<int> currentLobby;

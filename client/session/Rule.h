@@ -63,15 +63,15 @@ struct Rule {
     /// A message that names one of these counts as none.
     Codes hidden = {};
     bool isPolled = false;
-    /// Each refusal is told, as for everything that doesn't only read.
+    /// Whether the player reads of each refusal, as he does for everything that doesn't only read.
     bool isChange = false;
-    /// What goes into the places of a bad code's text.
+    /// The values for the places in a bad code's text.
     std::vector<std::string> parameters = {};
 };
 
 inline const Rule Accepted{.codes = {1}};
 
-/// What an answer says about itself, beside its content.
+/// The parts of an answer by which it is judged, without its content.
 struct Said {
     int status = 0;
     const std::string* message = nullptr;

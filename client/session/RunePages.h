@@ -18,14 +18,15 @@ Task<Found<AccountModel::YantraPageInfo2>> GetYantraPage(int page);
 Task<bool> SetRune(int page, int slot, int runeItemId);
 Task<bool> UnsocketAll(int page);
 Task<bool> ChangeYantraName(int page, std::string name);
-/// Fills a page as it is recommended, and names it so. True also when only the name was refused: the player has read why.
+/// Fills a page as it is recommended, and names it so. True also when only the name was refused: the player has read
+/// why then.
 Task<bool> ApplyRecommendationYantra(int recommendationIndex, int page, std::string name);
 
 /// Fetches the pages that are recommended into `NonPersistentLocalData`, once while the client runs. What can't be had
 /// is asked for again the next time; the player isn't told.
 Task<> LoadRecommendedYantra();
 
-/// What one more page costs.
+/// The price of one more page.
 Task<Found<AccountModel::YantraPagePriceResult>> GetYantraPagePrice();
 Task<Found<AccountModel::UpdateYantra>> PurchaseYantraPage();
 

@@ -32,7 +32,7 @@ Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status);
 Task<Answer> CheckRuneAvailability(int runeId);
 /// 0 for an item that the player hasn't.
 Task<int> GetRuneId(int runeItemid);
-/// Something was redeemed that may have been a rune.
+/// Asks anew for the runes: something was redeemed that may have been one.
 void UpdateRuneInventory();
 extern Cell<Found<OwnedRunes>> runeInventory;
 

@@ -6,7 +6,7 @@
 
 namespace Client::SessionData {
 
-// What the back end answers to a search, or to its end: the screen tells the player.
+// Refusals of a search, or of its end, of which the screen tells the player.
 inline constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
 
 /// A search that lasts longer has to end.

@@ -32,16 +32,17 @@ void InvalidateFeaturedData();
 Task<FoundList<ShopModel::ShopSaleItem>> GetSaleData();
 Task<Found<ShopModel::ShopSaleItem>> GetSaleItemData(int shopId);
 
-/// What is sold for real money.
+/// The packs that are sold for real money.
 Task<Found<AccountModel::IAPResult>> GetProducts();
-/// What comes on top when the player buys currency for real money.
+/// The bonuses on currency that is bought for real money.
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();
 
 // ---- Buying ----
 // The action source tells the analytics services where the player bought it.
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource);
-/// One after the other. What came in, each thing once. A refusal ends it; nothing when it was the first one.
+/// Buys one after the other, and lists all that came in, each thing once. A refusal ends it; there is no list when it
+/// was the first one.
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource);
 

@@ -32,7 +32,7 @@ Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {
     int state = int(value);
     if (!isUpdateFlag) {
         const int completed = co_await GetTutorialState(true);
-        if (completed == unknown) co_return false;  // what is completed would be lost
+        if (completed == unknown) co_return false;  // the completed steps would be lost
         state |= completed;
     }
     Engine::Log::Info("update tutorial: value {} | currState {} | update {}", int(value),

@@ -42,7 +42,7 @@ public:
         poll.Start(Pause, [this] { return Run(); });
     }
     Task<Whereabouts> Ask() {
-        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for the same
+        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for these answers
         Begin(party, &Watch::AskParty);
         Begin(room, &Watch::AskRoom);
         const Task<> askingParty = party.asking, askingRoom = room.asking;
@@ -101,7 +101,7 @@ private:
         question.asking = (this->*ask)();
     }
     void Tell() {
-        const Whereabouts heard = now;  // whoever hears of it may change it
+        const Whereabouts heard = now;  // a handler may change it
         told.Raise(heard);
     }
 

@@ -53,9 +53,9 @@ struct Whereabouts {
     /// Every second for as long as the invitation waits, while the player is in no party and no room.
     static void FollowInvitations(const Engine::Owner* follower, Invited invited);
 
-    /// What is known by now, asked a second ago at most.
+    /// Where the player is now, by answers that are a second old at most.
     static Task<Whereabouts> Ask();
-    /// What was told last.
+    /// Where the player was when handlers were told last.
     static const Whereabouts& Known();
 
     // ---- What the player has done himself ----

@@ -1,4 +1,4 @@
-// What lets the player's settings take effect, and follows every change of them.
+// Applies the player's settings, now and at every change.
 //
 // The program begins with the two `Initialize`; scenes carry the components.
 #pragma once

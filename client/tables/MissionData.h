@@ -34,7 +34,8 @@ concept Mission = requires { FamilyOf(Id()); };
 template <class Id>
 concept TieredMission = Mission<Id> && FamilyOf(Id()).hasTiers;
 
-/// What names the document and the texts of all tiers: "MIS001--" for `MIS00102`. Empty for an unknown mission.
+/// The name that all tiers share, of their document and their texts: "MIS001--" for `MIS00102`. Empty for an unknown
+/// mission.
 template <TieredMission Id>
 std::string GetBulkId(Id mission) {
     return Game::GetBulkId(NameOf(mission));

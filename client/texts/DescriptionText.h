@@ -62,7 +62,7 @@ std::string Show(const Value<Key>& row, Id id, int level, Game::KsatriyaModel* h
     return Coloured(row.colour, row.before + number + row.after);
 }
 
-/// One of a buff's values, whose id is given by its digits. A buff that there isn't shows red.
+/// One of a buff's values, whose id is given by its digits. An unknown buff is shown in red.
 std::string ShowBuff(std::string_view name, const std::string& digits, int level,
                      std::span<const Value<Game::BuffParameter>> values);
 

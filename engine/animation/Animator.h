@@ -80,7 +80,7 @@ private:
     void MoveBody(float dt);
 
     std::vector<AnimatorState> states;
-    Ref<SceneObject> body;  // what the states' motions move: an object below this one
+    Ref<SceneObject> body;  // the object below this one that the states' motions move
     bool keepsState = false;
 
     std::vector<Layer> layers;

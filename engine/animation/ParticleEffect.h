@@ -35,7 +35,7 @@ public:
 
     void SetSimulationSpeed(float newSpeed);
     const Color& GetStartColor() const { return startColor; }
-    /// Each particle takes one between the two.
+    /// Each particle gets a colour between these two.
     void SetStartColor(const Color& color, const Color& otherColor);
     void SetStartColor(const Color& color) { SetStartColor(color, color); }
 

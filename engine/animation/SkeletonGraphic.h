@@ -27,7 +27,8 @@ struct SkeletonAnimation {
 
 class SkeletonGraphic : public Graphic, public virtual IDrawable {
 public:
-    /// Begins anew: in its initial skin and with its starting animation. Without `overwrite` only if it hasn't yet.
+    /// Starts over, with the initial skin and the starting animation. Without `overwrite` it does so only the first
+    /// time.
     void Initialize(bool overwrite = false);
     bool IsReady() const { return ready; }
 
@@ -38,9 +39,9 @@ public:
     /// Returns to the first pose. Clearing a track alone keeps the last one.
     void SetToSetupPose() { pose = 0; }
 
-    /// 0 for one that it doesn't have.
+    /// 0 for an animation that it doesn't have.
     float GetLength(const std::string& name) const;
-    /// What a track plays, or played last; empty when it is clear.
+    /// The animation that a track plays, or played last; empty when the track is clear.
     std::string GetAnimation(int track = 0) const;
     /// How far that animation is, from 0 to 1.
     float GetPart(int track = 0) const;

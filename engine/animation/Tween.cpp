@@ -35,7 +35,7 @@ void Run(Detail::TweenNode& node) {
 }
 
 void RunTweens() {
-    const std::size_t count = running.size();  // those that begin now have their turn in the next frame
+    const std::size_t count = running.size();  // tweens that begin now have their turn in the next frame
     for (std::size_t i = 0; i < count; ++i) {
         const std::shared_ptr<Detail::TweenNode> node = running[i];
         if (!node->killed && !node->parent) Run(*node);

@@ -29,7 +29,7 @@ bool Fits(std::string_view name, const std::vector<std::string>& words) {
     return std::ranges::any_of(words, [name](const std::string& word) { return FitsWord(name, word); });
 }
 
-/// What the numbers in an event's name say.
+/// The numbers in an event's name, and what they mean.
 struct Numbers {
     explicit Numbers(std::string_view name) {
         bool hasHero = false;

@@ -19,7 +19,7 @@
 
 namespace Engine {
 
-/// One side, 16 bits.
+/// A sound with one channel of 16 bits.
 using Samples = std::vector<std::int16_t>;
 
 struct SongRow {

@@ -39,11 +39,11 @@ private:
     void OnOwnerEnded();
 
     const Owner* owner = nullptr;
-    bool running = true;    // it starts inside the call that makes it
+    bool running = true;    // a coroutine starts inside the call that makes it
     bool orphaned = false;  // its owner ended while it ran: it ends where it awaits something next
 };
 
-/// A coroutine's place in line: in a task's list, in the clock's, or among those that go on next.
+/// The place of a waiting coroutine: in a task's list, in the clock's, or among those that go on next.
 class Waiter : public Detail::Link {
 public:
     /// Called by an awaiter's `await_suspend`, after it has entered its line. The awaiter may be gone on return.

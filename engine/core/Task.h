@@ -63,7 +63,7 @@ public:
 
     Link waiting;
     std::exception_ptr error;
-    const std::type_info* failedIn = nullptr;  // whose coroutine it was
+    const std::type_info* failedIn = nullptr;  // the class whose coroutine failed
     std::uint32_t users = 0;
     Outcome outcome = Outcome::None;
     bool observed = false;  // somebody has seen, or will see, how it ended
@@ -221,7 +221,7 @@ template <class A>
 concept LivesByItself = !std::is_reference_v<A> && !std::same_as<A, std::string_view> &&
                         !(std::is_pointer_v<A> && std::is_class_v<std::remove_pointer_t<A>>);
 
-/// What a coroutine keeps across its waits has to live as long as it does.
+/// Whether the arguments that a coroutine keeps across its waits live as long as it does.
 template <class... Args>
 struct Arguments {
     static constexpr bool safe = true;

@@ -18,7 +18,7 @@ struct Notification {
     std::string title, text;
     /// Local time.
     DateTime time;
-    /// None for one that comes once.
+    /// None for a reminder that comes once.
     TimeSpan repeat;
     /// Resources of the program's package.
     std::string smallIcon, largeIcon;

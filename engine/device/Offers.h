@@ -29,7 +29,7 @@ public:
         return Task<int>::Of(0);
     }
 
-    /// The player closed the one that was shown. The text is the menu that it leads to, or empty.
+    /// Raised when the player has closed an offer. The text is the menu to which it leads, or empty.
     Event<const std::string&> OfferClosed;
 
 protected:

@@ -20,7 +20,7 @@ struct Purchase {
     Outcome outcome = Outcome::Failed;
     /// Why it failed, as the shop tells it to the player.
     std::string reason;
-    /// What was paid in: "IDR".
+    /// The currency of the payment: "IDR".
     std::string currency;
 };
 

@@ -41,7 +41,7 @@ using HttpHeaders = std::map<std::string, std::string, IgnoreCase>;
 struct HttpText {
     std::string type, text;
 };
-/// One part of a body of several; `type` and `fileName` may lack.
+/// One part of a body that has several. It may have no `type` and no `fileName`.
 struct HttpPart {
     std::string name, content, type, fileName;
 };

@@ -46,7 +46,7 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
-        // Else a slow name lookup holds up all sockets when it is given up.
+        // Else giving up a slow name lookup would hold up all sockets.
         curl_easy_setopt(to, CURLOPT_QUICK_EXIT, 1L);
         curl_easy_setopt(to, CURLOPT_TCP_KEEPALIVE, 1L);
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");

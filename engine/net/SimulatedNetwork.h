@@ -25,7 +25,8 @@
 
 namespace Engine {
 
-/// What a server does with a request. A `NetError` thrown there is what the client sees; no answer is a time-out.
+/// Answers a request as a server. A `NetError` that it throws is what the client sees; without an answer the request
+/// times out.
 using HttpHandler = std::function<Task<HttpResponse>(HttpCall)>;
 /// A server stands for as long as somebody holds it.
 using HttpServer = std::shared_ptr<const HttpHandler>;
@@ -35,7 +36,7 @@ public:
     struct Conditions {
         /// Seconds from one end to the other.
         double delay = 0;
-        /// Up to so much more, drawn anew each time: datagrams overtake each other, streams don't.
+        /// The most that is added to the delay, drawn anew each time: datagrams overtake each other, streams don't.
         double jitter = 0;
         /// How likely it is for a datagram to get lost, and to arrive twice.
         double loss = 0, doubling = 0;

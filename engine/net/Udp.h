@@ -36,7 +36,7 @@ public:
 
     /// For one peer, given by digits. Sends nothing yet. Throws `NetError`: `Lost` when there is no way to it.
     static std::unique_ptr<UdpSocket> Connect(const NetAddress& peer);
-    /// For whoever sends something there. Port 0 takes a free one.
+    /// A socket that anybody can send to. Port 0 takes a free one.
     static std::unique_ptr<UdpSocket> Bind(const NetAddress& at);
 
     virtual ~UdpSocket() = default;

@@ -39,7 +39,7 @@ public:
     void Fields(FieldList& f) override { f.Optional("isTrigger", trigger).Optional("center", center); }
 
 protected:
-    /// What it covers now.
+    /// The ground that it covers now.
     virtual Outline GetOutline() const = 0;
     /// For setters: its outline has changed.
     void Reshape();
@@ -68,7 +68,7 @@ private:
     float radius = 0.5f;
 };
 
-/// Stands along the object's up axis; one that lies covers its length.
+/// A capsule along the object's up axis. One that lies covers its whole length.
 class CapsuleCollider : public Collider {
 public:
     float GetRadius() const { return radius; }

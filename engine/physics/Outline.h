@@ -1,4 +1,5 @@
-// What a collider covers of a plane: up to four corners, widened by a radius. A circle is one corner, a capsule two.
+// The part of a plane that a collider covers: up to four corners, widened by a radius. A circle is one corner, a
+// capsule two.
 #pragma once
 
 #include <box2d/b2_collision.h>

@@ -15,7 +15,7 @@ struct Collider::Body {
     std::uint64_t number;  // in the order of joining
     Outline outline;
     int leaf;
-    std::vector<Body*> inside;  // what a trigger holds, by number
+    std::vector<Body*> inside;  // the bodies inside a trigger, by number
 };
 
 class Overlaps {

@@ -56,7 +56,7 @@ public:
     /// Without perspective, as menus are seen. Such a camera shows nothing but canvases.
     bool IsOrthographic() const { return orthographic; }
 
-    /// What it sees is drawn before the canvases of this order and above those of lower ones.
+    /// The camera's picture is drawn before the canvases of this order, and above those of lower ones.
     int GetOrder() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
 

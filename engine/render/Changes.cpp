@@ -45,7 +45,7 @@ private:
             }
             added = Join(added, *other);
             areas.erase(other);
-            other = areas.begin();  // it has grown, perhaps over those that were far from it
+            other = areas.begin();  // this area has grown, perhaps over others that were far from it
         }
         areas.push_back(added);
     }
@@ -73,7 +73,7 @@ private:
 
 constexpr std::size_t Nowhere = std::numeric_limits<std::size_t>::max();
 
-/// For each piece of `after` its place in `before`; nowhere for those that are new.
+/// Finds the place in `before` of each piece of `after`; `Nowhere` for new ones.
 std::vector<std::size_t> FindAgain(std::span<const PieceMark> before, std::span<const PieceMark> after) {
     std::unordered_map<std::size_t, std::size_t> first;  // place of the first one of that sum that isn't found yet
     std::vector<std::size_t> next(before.size(), Nowhere);

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-/// What tells a drawn piece from others, and the pixels that it may touch.
+/// A drawn piece, by a sum that tells it from others and by the pixels that it may touch.
 struct PieceMark {
     std::size_t sum;
     SDL_Rect box;

@@ -19,8 +19,8 @@ void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_
     pieces.back().copy = to;
 }
 
-/// Puts right what misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lack its last row, and
-/// show a seam to its neighbour.
+/// Moves a place that misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lose its last
+/// row, and show a seam to its neighbour.
 static float Settle(float pixel) {
     constexpr float Error = 1.0f / 64;
     const float whole = std::round(pixel);

@@ -46,7 +46,7 @@ public:
     /// Draws all that was closed and forgets it. When the frame is the same as the one before it draws nothing and
     /// answers false, unless `insists`. `version` changes whenever a texture gets another content.
     bool Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists);
-    /// Does what was drawn stay on the target? Then only those parts are drawn anew that changed.
+    /// Does the target keep the picture that was drawn? Then only the parts that changed are drawn again.
     void SetKeepsPicture(bool keeps) { keepsPicture = keeps; }
 
 private:

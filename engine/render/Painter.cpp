@@ -107,7 +107,7 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
-    // What lies on the ground covers what was drawn there before.
+    // A flat thing on the ground covers what was drawn there before.
     constexpr float OnTheGround = 0.1f;
     const bool isFlat = height <= OnTheGround;
     Begin(isFlat ? 0 : distance, target.GetTexture(picture), blend, isFlat ? Layer::Flat : Layer::Body);

@@ -68,7 +68,7 @@ Task<> OpenSample() {
 
 #define ENGINE_SAMPLE(name, function) ENGINE_REGISTER_SAMPLE(Sample, name, 0, function)
 #define ENGINE_PICTURES(order, function) ENGINE_REGISTER_SAMPLE(Pictures, #function, order, function)
-/// What a player's start of the program opens. There is one.
+/// The function that opens what players see when they start the program. There is one.
 #define ENGINE_START(function) ENGINE_REGISTER_SAMPLE(Start, #function, 0, function)
 
 }  // namespace Engine

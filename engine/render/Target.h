@@ -18,7 +18,7 @@ public:
 
     SDL_Renderer& GetRenderer() { return *renderer; }
     Glyphs& GetGlyphs() { return glyphs; }
-    /// What is drawn next. Stays from frame to frame, to spare allocations.
+    /// The list of all that is drawn next. It stays from frame to frame, to spare allocations.
     DrawList& GetList() { return list; }
     /// Makes the texture when it is first asked for; none for no picture.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }

@@ -15,11 +15,11 @@ using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
 struct OpenWindow {
     WindowHandle window;
     Target target;
-    bool isStale = true;  // what it shows may be gone
+    bool isStale = true;  // the window's picture may be gone
 };
 std::unique_ptr<OpenWindow> open;
 
-/// It stays hidden until all is decided about it.
+/// The window stays hidden until all is decided about it.
 WindowHandle MakeWindow(const std::string& title, bool smooth) {
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, smooth ? 1 : 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, smooth ? 4 : 0);
@@ -149,7 +149,7 @@ bool Open(const std::string& title) {
     if (!renderer) return fail();
     DescribeDevice(*renderer);
     const bool isSlow = IsDrawnByProcessor();
-    if (isSlow) {  // it would take twice as long for smooth edges
+    if (isSlow) {  // smooth edges would take twice as long
         renderer.reset();
         window = MakeWindow(title, false);
         if (!window) return fail();

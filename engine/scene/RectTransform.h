@@ -56,7 +56,7 @@ public:
     void SetLocalPosition(const Vec3& place) override;
 
     // ---- For the layout system ----
-    /// Something changed that its layout, or that of a group above it, depends on.
+    /// Call it after any change on which its layout, or that of a group above it, depends.
     void Unsettle();
     /// Lays out all rectangles that wait. The list may grow meanwhile; where one was destroyed it holds a null pointer.
     inline static void (*settle)(std::vector<RectTransform*>& waiting) = nullptr;
@@ -91,7 +91,7 @@ private:
     inline static bool pending = false;  // somebody waits, and nobody is being laid out
     inline static bool settling = false;
 
-    std::uint32_t turn = 0;  // its place among those that wait, from 1
+    std::uint32_t turn = 0;  // its place in `waiting`, from 1
     Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
     Vec2 anchoredPosition{0, 0}, sizeDelta{100, 100};
     Resting resting;

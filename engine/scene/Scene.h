@@ -16,7 +16,7 @@
 
 namespace Engine {
 
-/// What a scene is made of: root objects that are templates, and end with it.
+/// The content of a scene: root objects, which are templates and end with it.
 struct SceneAsset {
     SceneAsset() = default;
     SceneAsset(const SceneAsset&) = delete;
@@ -54,8 +54,8 @@ extern Event<Scene*, Scene*> ActiveChanged;
 /// An empty scene, at once.
 Scene& Create(std::string path);
 
-/// Opens a scene at the end of this frame. Whoever awaits it goes on after its objects' created hooks and before their
-/// started hooks. Opening none throws.
+/// Opens a scene at the end of this frame. The task ends after its objects' created hooks and before their started
+/// hooks. Opening none throws.
 Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset);
 /// Opens a scene at the end of this frame in place of all open ones, which end first. The latest request wins.
 Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset);

@@ -57,9 +57,9 @@ public:
 
     // ---- Tree ----
     SceneObject* GetParent() const { return parent; }
-    /// Its name behind those of all above it ("Menu/Panel/Title"), for reports.
+    /// The names of the object and of all above it ("Menu/Panel/Title"), for reports.
     std::string GetPath() const;
-    /// Is it that object, or below it?
+    /// Is this object the other one, or below it?
     bool IsWithin(const SceneObject& other) const;
     const std::vector<SceneObject*>& GetChildren() const { return children; }
     int GetChildCount() const { return static_cast<int>(children.size()); }

@@ -8,7 +8,7 @@ namespace Engine {
 
 namespace {
 
-/// Who refers to a template from outside all templates, and which ones its own fields lead to.
+/// How many references to a template come from outside all templates, and to which templates its own fields lead.
 struct Holders {
     int outside = 0;
     std::vector<SceneObject*> leadsTo;

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-/// What lies near the edges of an area is seen less and less.
+/// An area near whose edges everything is seen less and less.
 struct Fade {
     Rect area;           // in the world
     Vec2 before, after;  // over such lengths at the left and below, at the right and above

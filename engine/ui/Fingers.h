@@ -29,7 +29,7 @@ public:
     void Release(int id, const Vec2& position);
     /// Finds anew what is under each finger: widgets may have moved under one that rests.
     void Refresh();
-    /// Something else has taken the screen: all are let go, and none has tapped.
+    /// Lets all fingers go without a tap, when something else has taken the screen.
     void Cancel();
 
 private:

@@ -1,5 +1,5 @@
 // `Font`: how wide and high letters are. Painter and layout share it, so that a text is drawn where it was measured.
-// Signs that a font lacks come from another one that has nearly all.
+// Signs that are missing in a font come from another one that has nearly all.
 #pragma once
 
 #include <array>

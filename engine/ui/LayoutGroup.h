@@ -55,7 +55,7 @@ private:
     Alignment alignment = Alignment::UpperLeft;
 };
 
-/// One beside the other, or one below the other.
+/// Places children beside or below each other.
 class LineLayout : public LayoutGroup {
 public:
     float GetSpacing() const { return spacing; }

@@ -27,7 +27,7 @@ struct Panel {
     /// The length that it wanted when the others were placed.
     std::array<float, 2> known{-1, -1};
 };
-std::map<const Region*, std::vector<Panel>> panels;  // those that are active
+std::map<const Region*, std::vector<Panel>> panels;  // all active panels
 
 const Region& RegionOf(const SheetLayout& panel) { return FindRegion(panel.GetPlan()->region); }
 
@@ -48,7 +48,8 @@ void PlaceOthers(const Region& region, const SheetLayout* changed) {
     }
 }
 
-/// What a panel wants of its region, at most all of it. Widgets of the menus take its width, if they can grow.
+/// The length that a panel gets of its region, at most all of it. Widgets of the menus fill its width, if they can
+/// grow.
 float GetLength(const SheetLayout& panel, int axis, float room) {
     const auto* canvas = panel.Get<Canvas>();
     if (canvas && !canvas->IsEnabled()) return 0;

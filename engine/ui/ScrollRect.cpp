@@ -12,7 +12,7 @@ ENGINE_COMPONENT(ScrollRect);
 
 namespace {
 
-constexpr float SlowDown = 0.135f;   // what is left of the speed after a second
+constexpr float SlowDown = 0.135f;   // the part of the speed that is left after a second
 constexpr float SpringTime = 0.08f;  // in which two thirds of a pull go back
 
 /// The farther something is pulled beyond its end, the less it follows. By the screen's height, not the list's: short

@@ -41,7 +41,7 @@ struct SeenWidget {
 /// Fills in all widgets of the screen's canvases, or of those in the world, the lowest first.
 void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets);
 
-/// What a finger touches at a pixel of the screen, or none.
+/// The object that a finger touches at a pixel of the screen, or none.
 SceneObject* FindTouched(const Vec2& pixel);
 
 }  // namespace Engine

@@ -50,7 +50,7 @@ public:
     /// Drawn around the letters, unless it is transparent.
     const Color& GetOutlineColor() const { return outlineColor; }
     void SetOutlineColor(const Color& color) { outlineColor = color; }
-    /// What `<sprite index=n>` shows: one of the text's own sprites, or else the one that all texts share.
+    /// The sprite for `<sprite index=n>`: one of the text's own, or else the one that all texts share.
     SpriteRef GetSprite(int index) const;
     void SetSprites(std::vector<SpriteRef> newSprites);
     /// Gives the shared ones. The client's are the pictures of its currencies.
@@ -61,9 +61,9 @@ public:
     /// At its present width.
     float GetPreferredHeight() const;
 
-    /// What doesn't fit goes on in the next text, whatever that one's own text is.
+    /// The text that goes on with the lines that don't fit here, whatever its own text is.
     void SetNextText(Ref<Text> next);
-    /// Is there more than fits in here, and no next text in which it goes on?
+    /// Is there more text than fits, and no next text that goes on with it?
     bool IsOverflowing() const;
 
     const std::vector<TextRun>& GetRuns() const;

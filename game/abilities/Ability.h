@@ -22,7 +22,7 @@ protected:
     const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
 };
 
-/// What units cast: skills and mantras.
+/// The skills and mantras that units cast.
 class CastModel : public AbilityModel {
 public:
     ObservableValue<bool> casting;

@@ -17,7 +17,7 @@ class ShopAssistant {
 public:
     /// How many items a hero carries.
     static constexpr int MaxEquipmentSlot = 6;
-    /// What is left of the total price when an item is sold.
+    /// The part of its total price for which an item is sold.
     static constexpr float SellPriceCut = 0.5f;
 
     // False for a player without a hero.

@@ -45,7 +45,7 @@ public:
     const std::array<std::unique_ptr<Player>, PlayerCount>& GetPlayers() const { return players; }
     /// The player in a slot; none for an empty one, and for an index beyond them.
     Player* GetPlayer(int index) const;
-    /// The one whose registered hero has that id, or none.
+    /// The player whose registered hero has that id, or none.
     Player* FindPlayerByObjectId(int objectId) const;
 
     int GetSynchronizationId() const override { return 0; }

@@ -22,7 +22,7 @@ public:
     /// 0 or less: nobody.
     ObservableValue<int> transformationStoneHolderId;
 
-    /// Puts the raksatriya's body into the battle's scene, for whoever turns into it.
+    /// Puts the body of the raksatriya into the battle's scene, for the hero who turns into it.
     RaksatriyaManager();
 
     /// The body's, or none when the content has no body.

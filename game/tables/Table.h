@@ -32,10 +32,10 @@
 
 namespace Game {
 
-/// What a table does about a key that a document lacks.
+/// Whether the log tells of a key that is missing in a document.
 enum class MissingKeys : std::uint8_t { Silent, Logged };
-/// What it does about ids that are newer than this program: most know nothing of them, others read the document that is
-/// named after the number.
+/// How ids are read that are newer than this program. Most tables know nothing of them, others read the document that
+/// is named after the number.
 enum class NewIds : std::uint8_t { Unknown, Documented };
 
 /// The elements of a list; any other value stands for a list of one, and none for an empty list.
@@ -47,7 +47,7 @@ std::string GetBulkId(std::string_view name);
 
 namespace Detail {
 
-/// What a document says under a key at one level, converted once.
+/// A document's value under a key at one level, converted once.
 struct TableValue {
     explicit TableValue(const Engine::Json& json) : json(json), whole(json.ToInt()), real(json.ToFloat()) {}
 
@@ -143,7 +143,7 @@ public:
         return T(Reader().FindEnum(Number(id), Number(key), level, Engine::InfoOf<T>()));
     }
 
-    // Whole lists.
+    // Whole lists, for all levels.
     static std::vector<int> GetIntArray(Id id, Key key) { return GetArray(id, NameOf(key), &Engine::Json::ToInt); }
     static std::vector<float> GetFloatArray(Id id, Key key) {
         return GetArray(id, NameOf(key), &Engine::Json::ToFloat);

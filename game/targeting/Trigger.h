@@ -24,7 +24,7 @@ public:
     /// The range is in centimetres. Until then it has the template's filter and sphere, and no side.
     void Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange);
 
-    /// Who is inside and passed the filter, in the order of entering.
+    /// The objects inside that passed the filter, in the order of entering.
     const std::vector<Engine::Ref<IObject>>& GetContactedObjects() const { return contactedObjects; }
     Faction GetFaction() const { return faction; }
     void SetFaction(Faction newFaction) { faction = newFaction; }

@@ -92,8 +92,8 @@ public:
     Engine::Vec3 GetTargetPosition() const override { return Above(1); }
     /// How far it follows a target, in centimetres.
     int GetAttackChaseRange() const;
-    /// Whom an attack without a target takes: within reach only what the button means, beyond it anything. None when
-    /// nobody is near. `targetingType` is the player's target priority.
+    /// The target of an attack that has none yet: within reach only the kind that the button names, beyond it any. None
+    /// when nobody is near. `targetingType` is the player's target priority.
     IDamageable* FindNewTarget(AttackButtonType prioritize, int targetingType) const;
     void SetTargetTrackerTargetId(int targetId) override;
     void SetCombo(int comboIndex) override { GetModel().currentComboCount = comboIndex; }
@@ -106,8 +106,8 @@ public:
     float GetTotalCooldownReduction() const override { return GetModel().Get(Statistic::TotalCooldownReduction); }
     void SetCastingSkillSlot(int skillSlot) override { GetModel().castingSkillSlot = skillSlot; }
 
-    /// A skill or mantra of this hero exists. They say it themselves, each time their state has come; those that were
-    /// there before their hero are found with the hero's state.
+    /// Called by skills and mantras of this hero, each time their state has come. Those that were there before their
+    /// hero are found with the hero's state.
     void SetListSkillReconnect(ISkillController& skillController);
     void SetMantraReconnect(IMantraController& mantraController) { listMantraController.Add(mantraController); }
 
@@ -116,7 +116,7 @@ public:
     ISkillController* GetPassiveSkillController() const { return passiveSkillController.Get(); }
     /// By id, the passive one too, or none.
     ISkillController* FindSkillController(SkillId skillId) const;
-    /// What each slot holds, or none.
+    /// The ability in each slot, or none.
     std::array<IActiveSkillController*, SlotCount> GetCurrentSkillControllers() const;
     std::array<IMantraController*, SlotCount> GetCurrentMantraControllers() const;
 

@@ -229,7 +229,7 @@ protected:
     struct Total {
         Statistic statistic;
         std::vector<Statistic> terms;
-        /// Given the terms' values in their order, 0 for those that don't count.
+        /// Gets the terms' values in their order, with 0 for terms that don't count.
         float (*formula)(std::span<const float> terms);
     };
     virtual Recipe MakeRecipe(Statistic statistic);

@@ -141,7 +141,7 @@ protected:
     void Fields(StateFields& f);
 };
 
-/// Who sees a unit, which the unit's states tell, too.
+/// Which factions see a unit, for units whose states tell it, too.
 class HasVision : public HasSeenBy {
 protected:
     void Fields(StateFields& f);

@@ -54,7 +54,7 @@ public:
         return Post<EventModel::UpdateEventResult>({"api/event/{}/Login", eventId}, {}, "Login");
     }
     auto ShareEvent(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Share", eventId}); }
-    /// What it costs to begin the missions anew.
+    /// The price for beginning the missions anew.
     auto GetBuyMission(int eventId) { return Get<EventModel::BuyMissionResult>({"api/event/{}/Mission/Buy", eventId}); }
     auto BuyMission(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission/Buy", eventId}); }
 

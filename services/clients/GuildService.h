@@ -37,7 +37,7 @@ public:
                                                               int playingTime, int guildTag, bool isPrivate);
 
     // ---- Looking at guilds ----
-    /// The back end knows no seed for guilds: their order is that of `sort` alone.
+    /// The back end takes no seed for guilds: their order is that of `sort` alone.
     auto GuildList(int /*searchSeed*/, int page, int count, const std::string& keyword, GuildListSort sort) {
         return Get<GuildModel::GuildListResult>(
             {"api/Guild?keyword={}&count={}&page={}&sort={}", keyword, count, page, sort});

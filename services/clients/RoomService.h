@@ -19,7 +19,7 @@ public:
         /// The room, whose `message` tells what went wrong. None when the back end has no data for the room.
         std::shared_ptr<RoomModel::RoomData> room;
         int status = 0;
-        /// What the back end says of the creation; -1 when it says nothing. A refused room is loaded all the same.
+        /// The back end's code for the creation; -1 when it gives none. A refused room is loaded all the same.
         int responseCode = -1;
     };
 

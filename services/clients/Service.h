@@ -62,7 +62,7 @@ struct Label {
     bool isRead = false;
 };
 
-/// What came back for a request: the answer's body, or what went wrong.
+/// The body of an answer, or what went wrong.
 struct Answer {
     std::string text;
     int status = noAnswer;

@@ -49,7 +49,7 @@ public:
 
         /// Verb, path, query and form: "POST api/Guild/Kick target=5".
         std::string line;
-        /// What stood in the place of each {}.
+        /// The parts of the path that stood in the places of {}.
         std::vector<std::string> parts;
         Engine::HttpForm fields;
         Engine::HttpHeaders headers;
@@ -144,9 +144,9 @@ private:
     struct Route {
         Parts pattern;
         Handler handler;
-        /// What it answers, where that is known beforehand.
+        /// The type of its answers, where it is known beforehand.
         const google::protobuf::Descriptor* type = nullptr;
-        /// The function that gave it, for those that belong to the back end itself.
+        /// The function that registered it, for answers of the back end itself.
         std::string source = {};
     };
     struct Fault {

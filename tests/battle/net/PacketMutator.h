@@ -57,7 +57,7 @@ private:
             case 2:
             case 3:  // the datagram itself
                 return Damage(packet);
-            default:  // what it says
+            default:  // its content
                 return packet[0] + Engine::Deflate(Damage(Content(packet)));
         }
     }

@@ -28,7 +28,7 @@ std::string Snapshot(int time) {
     return ConvertToCompressedPacket(PacketType::GameState, state);
 }
 
-/// What a client has released: types, and milliseconds since the start.
+/// Notes the packets that a client has released: types, and milliseconds since the start.
 struct Watcher {
     explicit Watcher(IGameClient& client) : client(client) {}
     void Play(double seconds) {

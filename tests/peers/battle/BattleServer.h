@@ -74,7 +74,7 @@ private:
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
     Hero& HeroOf(const Client& client) const;
-    /// Somebody has been heard of. What a bot did in his place meanwhile is over.
+    /// Called when a client says something: its player takes over from the bot that played meanwhile.
     void Welcome(Client& client) const;
 
     void Receive(const Engine::Datagram& datagram);

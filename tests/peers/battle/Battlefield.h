@@ -43,7 +43,7 @@ public:
     const float pace;
     /// Battle time in milliseconds. No time is 0: it would tell nothing.
     int now = 1000;
-    /// Who died, and who did it.
+    /// Raised with the unit that died, and the one that killed it.
     Engine::Event<Unit&, Unit&> Died;
 
     // ---- Objects ----
@@ -87,7 +87,7 @@ public:
     Message& Tell(Message* (trivanta::game::Event::*member)()) {
         return *(AddEvent().*member)();
     }
-    /// What has happened since the last call.
+    /// All events since the last call.
     std::unique_ptr<trivanta::game::IncrementalFrame> TakeFrame();
     /// All objects, owners before what they own.
     void WriteObjects(trivanta::game::GameState& state) const;

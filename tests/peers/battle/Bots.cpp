@@ -30,10 +30,10 @@ LaneType UsualLaneOf(const Hero& hero) {
     return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
 }
 
-/// Somebody sits at a screen. He may be away for a moment.
+/// Whether a person plays the hero. He may be away for a moment.
 bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
 
-/// What they save up for, one after the other: those who fight, and those who cast.
+/// The items for which bots save up, one after the other: fighters first, then casters.
 constexpr EquipmentId Wishes[][5] = {
     {EquipmentId::EQU3101, EquipmentId::EQU0201, EquipmentId::EQU0204, EquipmentId::EQU2201, EquipmentId::EQU0206},
     {EquipmentId::EQU3101, EquipmentId::EQU1201, EquipmentId::EQU1204, EquipmentId::EQU2201, EquipmentId::EQU1206},

@@ -206,10 +206,11 @@ void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     }
 }
 
-/// What a skill has put into the world, as its clients see it until it is over.
+/// An entity that a skill has put into the world, as clients see it until it is over.
 class Thing {
 public:
-    /// Nobody sees those of mantras: they would be told with all of the mantra's state only. `way`: how far it flies.
+    /// Entities of mantras aren't shown: they would be told with all of the mantra's state only. `way`: how far it
+    /// flies.
     Thing(Battlefield& field, const Cast& cast, Sign::When when, Vec2 place, float yaw = 0, float speed = 0,
           float way = 0)
         : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(cast.model)), yaw(yaw) {
@@ -405,7 +406,7 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
     });
 }
 
-/// For as long as it works, what the hero leaves behind hurts whoever steps on it.
+/// While the skill works, the hero leaves a trail that hurts enemies who step on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
     constexpr int interval = 400;
     const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());

@@ -189,7 +189,7 @@ LiveEvent::Offer* FindOffer(std::vector<LiveEvent::Offer>& offers, int id) {
     return offer == offers.end() ? nullptr : &*offer;
 }
 
-/// Answers of one event each; one that isn't on has an empty one.
+/// Answers about one event each; an event that isn't on gets an empty answer.
 struct EventAnswers {
     BackEnd& backEnd;
     Events& events = backEnd.Know<Events>();

@@ -21,7 +21,7 @@ struct Mission {
     bool isClaimed = false;
 };
 
-/// What missions count. Most of them count matches.
+/// The deeds that missions count. Most of them count matches.
 enum class Deed : std::uint8_t { Match, Follow, Like, OpenBox, Forge, BuyHero, BuyRune, Draw };
 
 class Missions : public Engine::Owner {

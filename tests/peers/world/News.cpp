@@ -60,7 +60,7 @@ constexpr struct {
 
 const std::string Indonesian(DescriptionOf(Client::LanguageId::Indonesia));
 
-/// A hero before a dark sky, and what it is about.
+/// Draws a hero before a dark sky, with the title beside it.
 Engine::Picture DrawBanner(int number, const char* title) {
     constexpr int Width = 1200, Height = 228, Margin = 60, TitleWidth = 780, TitleHeight = 110;
     const Engine::Color color = Content::ColorOf(number);
@@ -142,7 +142,7 @@ void ServeTournaments(BackEnd& backEnd) {
     for (int id = 1; const char* name : Names) {
         Model::TournamentInfo& tournament = *all.add_tournaments();
         const std::string file = fmt::format("{}.png", id);
-        // Its corners aren't round: the client keeps it as JPEG, where see-through is black.
+        // The banner's corners aren't round: the client keeps it as JPEG, where see-through is black.
         constexpr int Width = 480, Height = 270, Round = 40;
         Engine::Picture banner = Content::Draw({}, Width, Height);
         Content::Place(

@@ -24,7 +24,7 @@ inline Thing Coins(int amount) { return Money(CurrencyType::ORI, amount); }
 
 class Purse {
 public:
-    /// What a new account begins with.
+    /// Begins with the things of a new account.
     Purse();
 
     /// Heroes bring their first skin along.

@@ -18,7 +18,7 @@ TopUps::TopUps(BackEnd& backEnd)
       offers{{3, 100, 20}},
       purse(backEnd.Know<Purse>()) {
     Engine::Payments::Made.Add(this, [this](const std::string& product) { Forget(HandOver(product)); });
-    // What was paid for while nobody was here.
+    // Payments that were made while the back end wasn't there.
     for (const std::string& product : GetOpen()) Forget(HandOver(product));
 }
 
