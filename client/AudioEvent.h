@@ -171,7 +171,7 @@ CLIENT_AUDIO_EVENTS(CLIENT_DECLARE_AUDIO_EVENT)
 
 namespace AudioEvent {
 
-/// Every event above. Some stand for several.
+/// All events above. Some of them stand for several events.
 #define CLIENT_LIST_AUDIO_EVENT(Group, Name, event) event,
 inline constexpr std::string_view All[] = {CLIENT_AUDIO_EVENTS(CLIENT_LIST_AUDIO_EVENT)};
 #undef CLIENT_LIST_AUDIO_EVENT

@@ -65,7 +65,7 @@ SpriteRef LoadAchievementIconSprite(AchievementId achievement);
 SpriteRef LoadGenderSprite(Services::Gender gender);
 
 // ---- Anything that can be owned ----
-/// None for what has no icon. Trial cards show what can be tried.
+/// None for things without an icon. Trial cards show what can be tried.
 SpriteRef LoadItemSprite(int id, ItemType type);
 
 // ---- Materials ----

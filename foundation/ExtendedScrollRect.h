@@ -8,7 +8,7 @@ namespace Foundation {
 
 class ExtendedScrollRect : public Engine::ScrollRect {
 public:
-    /// Both come when the finger lets go.
+    /// Both are raised when the finger lets go.
     Engine::Event<> Reload, LoadMore;
 
     void OnDragEnded(const Engine::PointerEvent& event) override;

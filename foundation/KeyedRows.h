@@ -63,7 +63,7 @@ public:
     }
 
     std::size_t Count() const { return order.size(); }
-    /// The keys as the rows stand.
+    /// The keys, in the order of the rows.
     const std::vector<Key>& GetKeys() const { return order; }
     /// How many other children stand before the rows.
     void SetFirstSibling(int index) { first = index; }

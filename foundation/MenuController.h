@@ -51,7 +51,7 @@ public:
     Engine::CancelToken GetShowing() const { return (isInHook ? loading : showing).GetToken(); }
 
 protected:
-    /// Once, when the screen is made: here it binds its buttons.
+    /// Called once, when the screen is made: here it binds its buttons.
     virtual void OnAwake() {}
     virtual void OnShow(const std::string& path, const ScreenData& data) {}
     virtual void OnDisabled(const std::string& path) {}
@@ -142,7 +142,7 @@ private:
 
     bool MayTakeInput() const override { return isWanted && transitionState->HasArrived(); }
     Engine::Task<void> RunShow(std::string path, ScreenData data);
-    /// The menu has closed itself before it was on the stack.
+    /// Ends the showing of a menu that has closed itself before it was on the stack.
     void GiveUp(const std::string& path);
     Engine::Task<void> Come();
     Engine::Task<void> Go();
@@ -172,14 +172,14 @@ private:
 
 class TabbedMenuController : public MenuController, public Engine::IPlainTemplate, public IBackOverride {
 public:
-    /// A page that handles Back itself does so.
+    /// Passes Back on to a page that handles it itself.
     void Back(const std::string& path) override;
     bool HasMissed(const std::string& path) const override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
     bool KeepsPages() const override { return true; }
-    /// A tab for each page.
+    /// Adds a tab for each page.
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 

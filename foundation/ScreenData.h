@@ -20,7 +20,7 @@
 
 namespace Foundation {
 
-/// A screen got something else than it takes.
+/// Thrown when a screen gets other data than it takes.
 class WrongScreenData : public std::logic_error {
     using std::logic_error::logic_error;
 };

@@ -29,7 +29,7 @@ struct ScreenEntry {
 namespace ScreenRegistry {
 /// The route that a class was registered with; empty for a class that wasn't.
 const std::string& RouteOf(const Engine::ClassInfo& type);
-/// All, by route.
+/// All menus, pages and popups, by route.
 std::vector<ScreenEntry> All();
 /// The menu, page or popup of that route, or none.
 const ScreenEntry* Find(std::string_view route);

@@ -13,7 +13,7 @@ namespace Foundation {
 class Tappable : public Engine::Component {
 public:
     Engine::Event<> Tapped;
-    /// Pressed and let go, for tiles that show something while they are held.
+    /// Raised when the row is pressed and when it is let go: for tiles that show something while they are held.
     Engine::Event<bool> Held;
 
     void OnPointerDown(const Engine::PointerEvent&) override { SetHeld(true); }

@@ -61,11 +61,11 @@ private:
 
 class RadioButton : public Engine::Component {
 public:
-    /// The choice that was pressed, also when it was the selected one.
+    /// Raised with the choice that was pressed, also when it was the selected one.
     Engine::Event<int> ValueChanged;
 
     int GetValue() const { return value; }
-    /// Raises nothing. The number of choices selects none of them.
+    /// Selects a choice without raising the event. The number of choices selects none of them.
     void SetValue(int newValue);
     /// Locks a choice: it can't be taken, and looks so.
     void Lock(int index);

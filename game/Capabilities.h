@@ -152,7 +152,7 @@ public:
 
 // ---- Attacks ----
 
-/// Projectiles start above it.
+/// A unit above which projectiles start.
 class IProjectileOwner {
 public:
     virtual ~IProjectileOwner() = default;
@@ -253,7 +253,7 @@ public:
     virtual BuffList& GetBuffList() = 0;
     virtual bool HasBuff(BuffType buffType) const = 0;
     virtual bool HasBuff(BuffId buffId) const = 0;
-    /// The first of that id, or none.
+    /// The first buff with that id, or none.
     virtual std::shared_ptr<Buff> GetBuff(BuffId buffId) const = 0;
     virtual void UpdateBuffApplied(const trivanta::game::BuffState& buffState) = 0;
     virtual void UpdateBuffRemoved(const trivanta::game::BuffState& buffState, bool isReplacing) = 0;

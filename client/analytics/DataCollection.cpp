@@ -52,7 +52,7 @@ Json MakeObject(const char* firstName, const std::string& first, const Values& o
     return object;
 }
 
-/// In the line for a refusal {0} is the answer.
+/// `refusal` is the line that the log gets when the service refuses; {0} in it is the answer.
 template <class... Args>
 void SendFor(const std::string& user, const char* event, const Values& parameters,
              fmt::format_string<std::string, Args...> refusal, Args... args) {

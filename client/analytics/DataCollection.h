@@ -108,9 +108,9 @@ void LoginApp(Account accountType);
 /// 1 is intermediate, 2 an expert.
 void BasicTutorialOption(int expertiseChoice, bool skipTutorial);
 void TrackTutorial(TutorialState tutorialState);
-/// Nothing is sent for it.
+/// Sends nothing: the services don't count it.
 inline void AccessMenu(const std::string& menu) {}
-/// Only the log tells it.
+/// Writes only into the log.
 void LevelUpCharacter(Hero ksatriya, int levelTo, int levelFrom);
 
 // ---- Shop and draws ----
@@ -137,7 +137,7 @@ void GetKsatriyaSkinPart(Skin skin, int skinPart1, int skinPart2, int skinPart3)
 void GetVahanaSkin(Mount vahanaSkin, const std::string& actionSource);
 void GetRandomBox(Box box, int amount, const std::string& actionSource);
 void OpenRandomBox(Box box, int amount, const std::string& actionSource);
-/// Without an activity, the action source tells it.
+/// Without an activity, it follows from the action source.
 void GetConsumable(Thing item, int amount, const std::string& actionSource, Activity activity = Activity::None);
 void UseConsumable(Thing item, const std::string& actionSource);
 void GetToken(Thing item, int amount, const std::string& actionSource, Activity activity = Activity::None);

@@ -63,7 +63,7 @@ private:
     Engine::Ref<Foundation::Button> micButton, voiceButton;
     Engine::Ref<Engine::Image> micIcon, voiceIcon;
     Engine::SpriteRef micEnabledSprite, micDisabledSprite, voiceEnabledSprite, voiceDisabledSprite;
-    /// Without it the button goes away while voice is off.
+    /// Without this picture the button goes away while voice is off.
     Engine::SpriteRef micNotActiveSprite;
 };
 

@@ -118,7 +118,7 @@ private:
         SkipBlanks();
         std::size_t length = 0;
         while (length < rest.size() && std::islower(static_cast<unsigned char>(rest[length]))) ++length;
-        if (length < 2) return;  // `o` is no colour
+        if (length < 2) return;  // a single letter, like `o`, is no colour
         const auto paint = Engine::ParseEnum<Paint>(rest.substr(0, length));
         if (!paint) Fail("An unknown colour stands");
         rest.remove_prefix(length);

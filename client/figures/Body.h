@@ -45,7 +45,7 @@ struct Part {
     float turn = 0;  // of a box, in degrees
 
     Paint paint = Paint::Side;
-    float light = 1;  // the colour times this
+    float light = 1;  // the brightness, as a factor
     bool shines = false;
 };
 using Body = std::vector<Part>;

@@ -177,7 +177,7 @@ private:
         const float wayStart = Dot(way, start);
         meetBall(start - way, along - wayRay, startStart - 2 * wayStart + wayWay, otherRadius);
 
-        // The cone that touches both.
+        // The cone that touches both balls.
         const float a = slope - wayRay * wayRay, b = slope * along - wayStart * wayRay + wayRay * narrowing * radius;
         const float c =
             slope * startStart - wayStart * wayStart + wayStart * narrowing * radius * 2 - wayWay * radius * radius;

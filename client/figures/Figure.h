@@ -28,7 +28,7 @@ public:
     /// The state of a building: whole, damaged or fallen.
     void SetCondition(Condition newCondition) { condition = newCondition; }
     Condition GetCondition() const { return condition; }
-    /// Shows that moment, whatever the animator does.
+    /// Holds that moment of a movement, whatever the animator does.
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
     /// Wears the colours of its material's textures "_Tex0" to "_Tex2". The head gets that of the first pixel of the
     /// first texture, the body the second pixel of the second, the weapon the third pixel of the third. Where such a
@@ -39,7 +39,7 @@ public:
     /// The figure can't do anything, and looks so.
     void SetStunned(bool stunned) { isStunned = stunned; }
 
-    /// Where heroes are seen at present.
+    /// The places of all heroes that are seen now.
     static std::vector<Engine::Vec2> FindHeroes();
 
     void OnCreated() override;

@@ -34,13 +34,13 @@ public:
     // ---- In the air ----
     /// A convex piece in the air.
     void Polygon(std::span<const Engine::Vec3> outline, const Engine::Color& color);
-    /// Widest at three tenths of its length.
+    /// A blade, which is widest at three tenths of its length.
     void Blade(const Engine::Vec3& foot, const Engine::Vec3& tip, float width, const Engine::Color& color);
     /// A band that changes from one width to the other.
     void Band(const Engine::Vec3& from, const Engine::Vec3& to, float width, float otherWidth,
               const Engine::Color& color);
     void Disc(const Engine::Vec3& center, float radius, const Engine::Color& color);
-    /// Corners on the plane that faces the onlooker, in units from a place.
+    /// A polygon that faces the onlooker. Its corners are in units from `center`.
     void Sign(const Engine::Vec3& center, std::span<const Engine::Vec2> outline, const Engine::Color& color);
 
     const Engine::Sight& GetSight() const { return sight; }

@@ -16,7 +16,7 @@ constexpr float LaneWidth = 6, RiverWidth = 7, CampRadius = 3.6f, BaseRadius = 1
 /// A distance longer than any on the map.
 constexpr float Far = 1000;
 
-/// 0 to 1, the same for the same numbers.
+/// A random number from 0 to 1, the same for the same arguments.
 float Chance(int x, int y, int salt = 0) {
     auto n = static_cast<std::uint32_t>(x) * 374761393u + static_cast<std::uint32_t>(y) * 668265263u +
              static_cast<std::uint32_t>(salt) * 2246822519u;

@@ -68,7 +68,7 @@ public:
     /// What it holds is out of date: for the next one who asks, the back end is asked again. Those who wait still get
     /// their answer.
     virtual void Invalidate() = 0;
-    /// Empties all that hold this kind of possession.
+    /// Empties all cells that hold this kind of possession.
     static void Invalidate(ItemType kind);
     /// What all cells hold may be out of date: for the next one who asks, the back end is asked again. The last good
     /// answers stay until there are newer ones.
@@ -76,9 +76,9 @@ public:
     /// For whom or what was asked last; still known when the cell is empty.
     int Key() const { return key; }
 
-    /// At the program's end.
+    /// Called at the program's end.
     static void ForgetAll();
-    /// When another player signs in. Those who wait still get their answer.
+    /// Called when another player signs in. Those who wait still get their answer.
     static void ChangePlayer();
 
 protected:
@@ -256,7 +256,7 @@ public:
     explicit Cells(double seconds, CellOptions<T> options = {}) : seconds(seconds), options(std::move(options)) {}
 
     Cell<T>& operator[](const Key& key) { return cells.try_emplace(key, seconds, options).first->second; }
-    /// All of them.
+    /// Empties the cells of all keys.
     void Invalidate() {
         for (auto& [key, cell] : cells) cell.Invalidate();
     }

@@ -100,7 +100,7 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
-/// False, once the player has read it.
+/// Shows the refusal, and answers false when the player has read it.
 Task<bool> Refuse(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {

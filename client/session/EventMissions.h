@@ -34,7 +34,7 @@ EventChange ClaimEventMissionV2(int eventId, int eventMissionId);
 /// The price for beginning the missions anew, and doing so.
 Task<Found<EventModel::BuyMissionResult>> GetResetMissionInfo(int eventId);
 EventChange ResetMission(int eventId);
-/// The player has told others of it.
+/// Tells the back end that the player has shared the event.
 EventChange ShareEvent(int eventId);
 
 // ---- Energy: to be read before its rewards ----

@@ -61,7 +61,7 @@ Cell<Found<EventModel::EventCombinationShopReqResult>> cachedEventCombiReqInfo(3
 Cell<Found<EventModel::EventCombinationShopReqDetailResult>> cachedEventCombiReqDetail(30);
 Cell<Found<EventModel::EventShopResult_v2>> cachedEventCombiShopInfo(300);
 
-/// Writes the answer into the log before it is judged.
+/// Asks for a combination. The answer is written into the log before it is judged.
 EventPurchase Combine(std::string what, Task<Services::Reply<EventShopBuyResult>> answer) {
     auto reply = co_await std::move(answer);
     Engine::Log::Info("{} {}", what, Engine::MessageText(reply.message));

@@ -42,7 +42,7 @@ public:
     /// A part of another answer, which lasts as long as the part is held.
     template <class Whole>
     Found(const Found<Whole>& whole, const T& part) : value(whole.value, &part), isKnown(true) {}
-    /// The back end was asked, and there is none.
+    /// The answer of a back end that was asked and has none.
     static Found None() {
         Found none;
         none.isKnown = true;

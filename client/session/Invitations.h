@@ -26,7 +26,7 @@ Task<FoundList<GuildModel::GuildPanelItem>> GetGuildStatus(int guildId, int page
 /// Finds nobody: the back end doesn't know yet who is near.
 Task<Found<SocialModel::SocialInfo>> GetNearbyStatus(int page);
 
-// The name stands in what the player reads when it fails.
+// The player reads the name when the invitation fails.
 Task<bool> InviteLobby(int userId, std::string username);
 Task<bool> InviteRoom(int userId, std::string username);
 

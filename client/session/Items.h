@@ -23,7 +23,7 @@ Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id);
 /// open.
 Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount);
 
-/// The back end names what the content doesn't know. Vouchers name what they are for.
+/// The back end has the names that the content doesn't know. Vouchers name the thing for which they are.
 Task<std::string> GetItemString(ItemId id, LocalizedParameter parameter);
 Task<std::string> GetBoxString(BoxItemId id, LocalizedParameter parameter);
 /// With its level, which white runes don't have.

@@ -24,7 +24,7 @@ Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string 
 Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player);
 /// Signs in with what the device remembers of the last login.
 Task<Found<LoginModel::SessionInfo>> AutoLogin();
-/// The credential goes with it, unless the back end refuses.
+/// The device forgets the credential, too, unless the back end refuses.
 Task<bool> Logout();
 
 // ---- Accounts of other makers ----

@@ -19,7 +19,7 @@ namespace RoomModel = trivanta::services::room::model;
 
 /// The party's id; negative when the player is in none, 0 without an answer.
 Task<int> GetCurrentParty(bool forceUpdate);
-/// Whether he is in none, before he founds one. He reads it when nobody knows.
+/// Checks, before the player founds a party, that he is in none. When nobody knows, he reads an error.
 Task<bool> HasNoParty();
 Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId);
 /// Whether the detail that was read last has the player among its members. True when there is none. Nobody asks this:
@@ -43,7 +43,7 @@ Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail();
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueClassic();
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueRank();
 Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatch();
-/// The latest `CancelMatch`. While it runs, nobody needs to cancel.
+/// The latest `CancelMatch`. While it runs, the search needn't be cancelled again.
 extern Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatchingTask;
 
 // ---- The match that was found ----

@@ -36,7 +36,7 @@ class Codes {
 public:
     Codes() = default;
     Codes(std::initializer_list<int> list) : list(list) {}
-    /// All up to this one, negative ones too.
+    /// All codes up to this one, negative ones too.
     friend Codes UpTo(int highest) {
         Codes codes;
         codes.highest = highest;
@@ -57,7 +57,7 @@ Codes UpTo(int highest);
 struct Rule {
     /// The good ones. Without any the response code isn't looked at.
     Codes codes = {};
-    /// Neither good nor worth a word: the reply goes to the caller, and nothing else happens.
+    /// Codes of refusals that the caller handles: he gets the reply, and the player reads nothing.
     Codes silent = {};
     bool messageFirst = false;
     /// A message that names one of these counts as none.
@@ -92,7 +92,7 @@ Said Hear(const Services::DataReply<T>& reply) {
 
 enum class Verdict : std::uint8_t { Good, Silent, BadStatus, BadCode, BadMessage };
 Verdict Judge(const Said& said, const Rule& rule);
-/// Whether an answer is a good one. If not, it ends when the player knows why.
+/// Shows the player why an answer isn't a good one, and ends when he has read it. Answers whether it is a good one.
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule);
 
 template <class R>

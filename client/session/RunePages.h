@@ -11,7 +11,7 @@ namespace Client::SessionData {
 
 namespace AccountModel = trivanta::services::account::model;
 
-/// As the back end lists them: page 0 comes second.
+/// All pages, in the order of the back end: page 0 comes second.
 Task<FoundList<AccountModel::YantraPageInfo2>> GetYantraPages();
 Task<Found<AccountModel::YantraPageInfo2>> GetYantraPage(int page);
 

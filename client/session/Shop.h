@@ -20,12 +20,12 @@ namespace ShopModel = trivanta::services::shop::model;
 
 Task<FoundList<ShopModel::ShopItemSingle>> GetShopData();
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int shopId);
-/// The first entry that sells it.
+/// The first entry of the shop that sells this item.
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int itemId, ItemType itemType);
 /// The name of a hero, a skin, an item or a box. Empty for other entries.
 Task<std::string> GetItemName(int shopId);
 
-/// As ids of the shop.
+/// The featured entries, by their ids in the shop.
 Task<FoundList<int>> GetFeaturedData();
 void InvalidateFeaturedData();
 

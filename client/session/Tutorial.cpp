@@ -15,7 +15,7 @@ constexpr int unknown = -1;
 
 Cell<int> tutorialState(10, {.failure = unknown});
 
-/// Which bit a step has; none has no bit, -1.
+/// The number of the bit that stands for a step; -1 for `None`.
 int BitOf(TutorialState step) {
     const auto& steps = Engine::ValuesOf<TutorialState>();
     return int(std::ranges::find(steps, step) - steps.begin()) - 1;

@@ -40,7 +40,7 @@ struct EquipmentBuildCollection {
 };
 
 struct KsatriyaAdjustmentData {
-    /// For a hero seen for the first time.
+    /// The first choices for a hero.
     explicit KsatriyaAdjustmentData(Game::KsatriyaId hero);
     explicit KsatriyaAdjustmentData(const Trivanta::LocalData::ProtoKsatriyaAdjustmentData& message);
     Trivanta::LocalData::ProtoKsatriyaAdjustmentData ToProto() const;

@@ -43,7 +43,7 @@ constexpr bool IsForNextPurchase(int id) {
 constexpr bool IsLastingToken(int id) { return id == 10101 || id == 10201 || id == 90001 || id == 90101; }
 constexpr bool IsCatalyticCurio(int id) { return id == 300'003'502; }
 
-/// Where the numbers of a family of cards begin; 0 for other items.
+/// The first number of the item's family of cards; 0 for other items.
 constexpr int GetFamily(int id) {
     if (IsKsatriyaTrial(id)) return 100'000;
     if (IsVahanaTrial(id)) return 200'000;
@@ -68,7 +68,7 @@ inline int GetInt(int item, ItemParameter key) { return Items::GetInt(GetTemplat
 inline bool IsEventToken(int item) {
     return GetInt(item, ItemParameter::Category) == static_cast<int>(InventoryItemCategory::Event);
 }
-/// How it opens.
+/// How the box opens.
 inline BoxAnimationType GetBoxAnimationType(BoxItemId box) {
     return Boxes::GetEnum<BoxAnimationType>(box, BoxParameter::AnimationType);
 }

@@ -57,7 +57,7 @@ const Engine::Json& Get(Id mission, MissionParameter key) {
     return GetDocument(mission)[NameOf(key)];
 }
 
-/// How often it has to be done.
+/// How often a mission's task has to be done.
 int GetMaxObjectiveCount(const Engine::Json& document, int mission);
 template <Mission Id>
 int GetMaxObjectiveCount(Id mission) {

@@ -25,7 +25,7 @@ inline constexpr const char *Normal = "#FFCB00", *Physical = "#5beef3", *Magical
 
 /// The colour of a damage type, as the tables number it.
 const char* ColourOfDamage(int damageType);
-/// Seven digits at most, none of them for show.
+/// The number with at most seven digits, and without zeros at its end.
 std::string Number(float value);
 std::string Coloured(std::string_view colour, std::string_view text);
 

@@ -69,7 +69,7 @@ struct TextFolder {
     int standIn = 0;
 };
 
-/// Answers `(id, field)`.
+/// The texts of one kind of entity. A call with `(id, field)` gives one of them.
 template <class Id, class... Parameters>
 struct TextsOf : TextFolder {
     template <class Parameter>

@@ -17,7 +17,7 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
-    /// Another word, from now on.
+    /// Shows another word from now on.
     void SetKey(std::string key);
 
     void OnCreated() override;

@@ -55,7 +55,7 @@ public:
     /// Empty when the animator has no list of states.
     std::string_view GetStateName(int layer = 0) const;
     float GetStateLength(int layer = 0) const;
-    /// How far the state is, in lengths: 1.5 in the middle of its second round.
+    /// How far the state is, as a multiple of its length: 1.5 in the middle of its second round.
     float GetStateTime(int layer = 0) const;
     /// The `blend` with which the state was called.
     float GetBlend(int layer = 0) const;

@@ -45,7 +45,7 @@ public:
     std::string GetAnimation(int track = 0) const;
     /// How far that animation is, from 0 to 1.
     float GetPart(int track = 0) const;
-    /// Goes on when the track's animation has ended, or was replaced or cleared.
+    /// Ends when the track's animation has ended, or was replaced or cleared.
     Task<void> End(int track = 0);
 
     const std::string& GetSkin() const { return skin; }

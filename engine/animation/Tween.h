@@ -139,7 +139,7 @@ public:
     }
 
     bool IsRunning() const { return node && !node->IsKilled() && !node->IsOver(); }
-    /// Stops it where it is.
+    /// Stops the tween where it is.
     void Kill();
     /// Jumps to the end now. An endless one takes the pose at the end of a pass.
     void Complete();

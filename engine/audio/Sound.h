@@ -44,7 +44,7 @@ void SetState(std::string_view group, std::string_view state);
 float GetParameter(std::string_view name);
 void SetParameter(std::string_view name, float value);
 
-/// Keeps what is posted for as long as it stands.
+/// Notes all events that are posted while it stands.
 class Capture {
 public:
     struct Entry {

@@ -33,7 +33,7 @@ public:
     static float GetScale() { return scale; }
     static void SetScale(float factor) { scale = factor; }
 
-    /// For the frame loop and for tests that set a date.
+    /// Called by the frame loop, and by tests that set a date.
     static void Reset(std::int64_t utc, std::int64_t offset, bool realTime = false);
     static void Advance(double seconds);
     static void SetUtcTicks(std::int64_t utc) { utcTicks = utc; }

@@ -28,7 +28,7 @@ protected:
         owner = &newOwner;
         LinkBefore(const_cast<Owner&>(newOwner).coroutines);
     }
-    /// The class whose member it is, for the log; none for a free function, and after its owner's end.
+    /// The class of which it is a member, for the log; none for a free function, and after its owner's end.
     const std::type_info* GetOwnerType() const { return owner && !orphaned ? &typeid(*owner) : nullptr; }
 
     std::coroutine_handle<> handle;

@@ -21,10 +21,10 @@ void Call(std::string_view what, F&& function);
 /// Hands a call to the main thread, from any thread: it runs at the beginning of the next frame.
 void Post(UniqueFunction<void()> call);
 
-/// Runs the posted calls now. The frame does.
+/// Runs the posted calls now. The frame loop calls this.
 void Deliver();
 
-/// Logs what is being caught.
+/// Logs the error that is being caught.
 void LogError(std::string_view what);
 
 namespace Detail {

@@ -62,7 +62,7 @@ private:
     /// All channels of this id that are connected, each of another player.
     std::vector<LocalChannel*>& Room() const {
         static std::map<std::string, std::vector<LocalChannel*>>& rooms =
-            *new std::map<std::string, std::vector<LocalChannel*>>;  // asked for by whatever ends last
+            *new std::map<std::string, std::vector<LocalChannel*>>;  // never freed: used by whatever ends last
         return rooms[id.ToText()];
     }
     /// A copy for loops: handlers may end any of the channels, and this one, too.

@@ -29,7 +29,7 @@ struct Notification {
 class Notifications {
 public:
     virtual void RegisterChannel(const NotificationChannel& channel) {}
-    /// Takes the place of one with the same id.
+    /// Replaces the reminder with the same id.
     virtual void Schedule(int id, const Notification& notification, const std::string& channel) {}
     virtual void CancelAllScheduled() {}
     virtual void RemoveDisplayed(int id) {}

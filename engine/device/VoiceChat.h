@@ -60,7 +60,7 @@ public:
     }
 
     Event<bool> MuteChanged;
-    bool inAudio = false;  // for the service to say
+    bool inAudio = false;  // set by the service
 
 private:
     const ChatAccount account;
@@ -87,13 +87,13 @@ public:
 
     /// All who are connected, this player included.
     const std::vector<std::shared_ptr<ChatParticipant>>& GetParticipants() const { return participants; }
-    /// By the text of his account; none when he isn't here.
+    /// Finds a member by the text of his account; none when he isn't here.
     ChatParticipant* FindParticipant(std::string_view account) const;
     /// The messages that have arrived since the last call, the oldest first.
     std::vector<ChatMessage> TakeMessages() { return std::exchange(messages, {}); }
 
     Event<ChatParticipant&> ParticipantAdded;
-    /// He still stands among the others.
+    /// Raised before a member leaves: he is still in the list.
     Event<ChatParticipant&> ParticipantLeaving;
     Event<> MessageArrived;
 

@@ -16,7 +16,7 @@ namespace Engine {
 
 class HandlerGate : public std::enable_shared_from_this<HandlerGate> {
 public:
-    /// From the I/O thread. The object stays until the call has run.
+    /// Called on the I/O thread. The object stays until the call has run.
     template <class F>
     void Run(HandlerThread thread, F call) {
         if (thread == HandlerThread::Io) {

@@ -10,7 +10,7 @@
 
 namespace Engine::IoThread {
 
-/// For making sockets and timers.
+/// The context with which sockets and timers are made.
 asio::io_context& Context();
 
 /// Runs a call there, after all that was posted before.

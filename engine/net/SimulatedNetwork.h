@@ -47,7 +47,7 @@ public:
     static SimulatedNetwork* Standing() { return standing; }
 
     Conditions conditions;
-    /// Lets through to the real network what nobody here listens to.
+    /// Whether requests to addresses where nobody here listens go out to the real network.
     bool isOpen = false;
 
     /// Without a connection all fails as `Lost`, and what was under way breaks off.
@@ -68,7 +68,7 @@ public:
     }
 
     bool Reaches(std::string_view address) const;
-    /// Lets arrive what is due. The frame does.
+    /// Delivers all that is due. The frame loop calls this.
     void Deliver();
 
     Task<HttpResponse> Send(HttpTransfer transfer, const CancelToken& token) override;

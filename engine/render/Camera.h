@@ -28,7 +28,7 @@ struct View {
     Vec2 center;  // the pixel straight ahead
     bool orthographic = false;
 
-    /// To the right, up, and ahead of the camera.
+    /// The place of a point as the camera sees it: to the right, up, and ahead.
     Vec3 FromWorld(Vec3 point) const {
         const Vec3 way = point - eye;
         return {Dot(way, right), Dot(way, up), Dot(way, forward)};

@@ -75,7 +75,7 @@ constexpr std::size_t Nowhere = std::numeric_limits<std::size_t>::max();
 
 /// Finds the place in `before` of each piece of `after`; `Nowhere` for new ones.
 std::vector<std::size_t> FindAgain(std::span<const PieceMark> before, std::span<const PieceMark> after) {
-    std::unordered_map<std::size_t, std::size_t> first;  // place of the first one of that sum that isn't found yet
+    std::unordered_map<std::size_t, std::size_t> first;  // for each sum the first place that isn't found yet
     std::vector<std::size_t> next(before.size(), Nowhere);
     for (std::size_t i = before.size(); i-- > 0;) {
         const auto [known, isNew] = first.try_emplace(before[i].sum, i);

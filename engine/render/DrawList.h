@@ -63,7 +63,7 @@ private:
         void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
                   const SDL_Rect& area) const;
     };
-    /// Where a marked piece is found.
+    /// The place of a marked piece in the batches.
     struct Part {
         std::size_t batch, firstCorner, lastCorner;
     };
@@ -79,12 +79,12 @@ private:
         SDL_Rect screen{0, 0, 0, 0};
 
         bool IsLike(const Frame& other) const;
-        /// None when it is to be drawn as a whole.
+        /// None when the frame is to be drawn as a whole.
         std::optional<std::vector<SDL_Rect>> FindChangesSince(const Frame& other) const;
         void Draw(SDL_Renderer& renderer) const;
         void Draw(SDL_Renderer& renderer, const SDL_Rect& area) const;
         void Clear(bool marks);
-        /// In several pieces, when it is too large for the renderer.
+        /// Adds a triangle, in several pieces when it is too large for the renderer.
         void AddTriangle(std::size_t first, int a, int b, int c, SDL_Texture* texture);
     };
     struct Piece {

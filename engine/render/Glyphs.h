@@ -14,7 +14,7 @@ namespace Engine {
 
 struct GlyphStyle {
     bool bold = false, italic = false;
-    /// In quarters of a pixel.
+    /// The size of the letters, in quarters of a pixel.
     int size = 0;
     /// How far the letter is widened on all sides, in pixels: for what is drawn around it.
     int outline = 0;

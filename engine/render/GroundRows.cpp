@@ -71,7 +71,7 @@ void Painter::Ground(const GroundPicture& ground) {
         const float row =
             std::clamp((ground.size / 2 - z) * fineness - 0.5f, 0.0f, static_cast<float>(level.side) - 1.01f);
         const auto side = static_cast<std::size_t>(level.side), above = static_cast<std::size_t>(row);
-        // Only what is seen of the rows.
+        // Only the part of the rows that is seen.
         const float from = (left + ground.size / 2) * fineness - 0.5f, step = facing * pixel * fineness;
         const float to = from + step * static_cast<float>(width);
         const auto edge = [side](float at) {

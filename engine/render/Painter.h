@@ -92,7 +92,7 @@ private:
     Lighting lighting;
     std::optional<Place> place;
 
-    // Of the body that is being painted, for each of its points; kept to spare allocations.
+    // For each point of the body that is being painted; kept to spare allocations.
     std::vector<Vec3> world, seen;
     std::vector<Vec2> pixels, shadow;
     std::vector<Color> colors;

@@ -39,7 +39,7 @@ bool ReadField(std::string& to, const Json& from);
 /// The operations on a member, for code that doesn't know its type.
 struct FieldType {
     void (*copy)(void* to, const void* from);
-    /// For plain values; none for references, lists and records.
+    /// Reads a plain value; none for references, lists and records.
     bool (*read)(void* to, const Json& from) = nullptr;
 
     // References

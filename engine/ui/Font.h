@@ -15,7 +15,7 @@ public:
     /// The file with the letter's shape.
     const std::string& GetPath(char32_t letter) const { return Has(letter) ? path : GetFallback().path; }
 
-    // All in parts of the font's size.
+    // All these lengths are parts of the font's size.
     float GetAdvance(char32_t letter) const;
     float GetAscent() const { return ascent; }
     float GetLineHeight() const { return ascent + descent; }

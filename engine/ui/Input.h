@@ -24,7 +24,7 @@ ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, U
 struct Touch {
     int finger;
     Vec2 position;
-    /// The way in this frame.
+    /// How far the finger has moved in this frame.
     Vec2 delta;
 };
 
@@ -56,7 +56,7 @@ bool WentUp(Key key);
 bool IsDown(Key key);
 
 // The pointer is the first finger on the screen.
-/// Where it is, or was last. A mouse has a place without being pressed.
+/// Where the pointer is, or was last. A mouse has a place without being pressed.
 Vec2 GetPointerPosition();
 bool PointerWentDown();
 bool PointerWentUp();

@@ -25,7 +25,7 @@ public:
 
     RectTransform* GetContent() const { return content.Get(); }
     void SetContent(Ref<RectTransform> newContent) { content = std::move(newContent); }
-    /// Where the content is seen.
+    /// The rectangle through which the content is seen.
     RectTransform* GetViewport() const { return viewport ? viewport.Get() : GetObject().GetRect(); }
 
     bool IsHorizontal() const { return horizontal; }

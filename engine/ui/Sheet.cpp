@@ -174,7 +174,7 @@ struct Entry {
     std::optional<Sheet> sheet;
 };
 
-/// By the classes' names.
+/// All sheets, by the names of their classes.
 std::map<std::string_view, std::pair<const ClassInfo*, Entry>>& Sheets() {
     static std::map<std::string_view, std::pair<const ClassInfo*, Entry>> sheets;
     return sheets;

@@ -15,7 +15,7 @@ public:
     /// Raised only when the value has changed.
     Event<float> ValueChanged;
 
-    /// The value stays within them. Raises nothing: the player has chosen nothing.
+    /// Sets the range in which the value stays. Raises nothing: the player has chosen nothing.
     void SetRange(float newMinimum, float newMaximum);
 
     float GetValue() const { return value; }

@@ -53,12 +53,12 @@ public:
     /// The sprite for `<sprite index=n>`: one of the text's own, or else the one that all texts share.
     SpriteRef GetSprite(int index) const;
     void SetSprites(std::vector<SpriteRef> newSprites);
-    /// Gives the shared ones. The client's are the pictures of its currencies.
+    /// Gives the sprites that all texts share. The client's are the pictures of its currencies.
     inline static SpriteRef (*findSharedSprite)(int index) = nullptr;
 
-    /// In one line, as far as the text itself has no line breaks.
+    /// The width of the text in one line, as far as it has no line breaks.
     float GetPreferredWidth() const;
-    /// At its present width.
+    /// The height that the text needs at its present width.
     float GetPreferredHeight() const;
 
     /// The text that goes on with the lines that don't fit here, whatever its own text is.

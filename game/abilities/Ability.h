@@ -29,7 +29,7 @@ public:
     // In milliseconds of server time.
     ObservableValue<int> castTimeStamp, cooldownFinishedTimestamp;
     ObservableValue<Engine::Vec2> targetPosition, direction;
-    /// 0 for none. Told only when it differs.
+    /// The object id of the target, 0 for none. Told only when it differs.
     ObservableValue<int> targetUnitId;
     ObservableValue<float> castPointProgress;
     ObservableValue<int> currentLimitIndex;

@@ -25,7 +25,7 @@ public:
     /// Puts the body of the raksatriya into the battle's scene, for the hero who turns into it.
     RaksatriyaManager();
 
-    /// The body's, or none when the content has no body.
+    /// The animator of the raksatriya's body; none when the content has no body.
     const Engine::Ref<Engine::Animator>& GetRakshasaAnimator() const { return animator; }
     int GetRaksatriyaLevel() const { return raksatriyaLevel; }
     int GetRaksatriyaObjectId() const { return raksatriyaObjectId; }

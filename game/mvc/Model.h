@@ -33,7 +33,7 @@ class StateFields;
 class Model : public Engine::Owner, public std::enable_shared_from_this<Model> {
 public:
     Engine::Event<> DestroyedEvent;
-    /// A state has been applied.
+    /// Raised when a state has been applied.
     Engine::Event<> Synchronized;
 
     Model();

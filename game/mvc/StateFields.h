@@ -27,7 +27,7 @@
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "game/protocol/ProtoTool.h"
 
-/// The field of a state that the message calls so, in lower case.
+/// The field of a state that has this name in the message, in lower case.
 #define GAME_FIELD(name)                                                                                              \
     ::Game::Detail::StateField {                                                                                      \
         [](const auto& data) -> decltype(auto) { return data.name(); },                                               \

@@ -54,7 +54,7 @@ struct TableValue {
     const Engine::Json& json;
     int whole;
     float real;
-    /// The enumeration that the text was last looked up in, and what it stands for there.
+    /// The enumeration in which the text was looked up last, and the value found there.
     const Engine::EnumInfo* enumeration = nullptr;
     std::int64_t number = 0;
 };
@@ -75,7 +75,7 @@ public:
     const Engine::Json& FindDocument(std::int64_t id);
 
     TableValue& Find(std::int64_t id, std::int64_t key, int level);
-    /// All levels of it.
+    /// The value with all its levels.
     const Engine::Json& Find(std::int64_t id, std::string_view key);
     std::int64_t FindEnum(std::int64_t id, std::int64_t key, int level, const Engine::EnumInfo& enumeration);
     std::int64_t ParseEnum(const Engine::Json& value, const Engine::EnumInfo& enumeration) const;

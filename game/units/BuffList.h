@@ -46,7 +46,7 @@ public:
     void Add(Item buff);
     /// False when it isn't in the list.
     bool Remove(const Item& buff);
-    /// How many there were.
+    /// Answers how many buffs were removed.
     int RemoveAll(const Condition& condition);
     void Replace(std::vector<Item> newBuffs);
     void Clear() { Replace({}); }

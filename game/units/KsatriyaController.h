@@ -16,7 +16,7 @@ namespace Game {
 template <class Ability>
 class AbilityList {
 public:
-    /// False when it is known.
+    /// False when the list has the ability already.
     bool Add(Ability& ability) {
         std::erase_if(abilities, [](const auto& each) { return !each; });
         if (Has(&ability)) return false;
@@ -114,7 +114,7 @@ public:
     const AbilityList<IActiveSkillController>& GetListSkillController() const { return listSkillController; }
     const AbilityList<IMantraController>& GetListMantraController() const { return listMantraController; }
     ISkillController* GetPassiveSkillController() const { return passiveSkillController.Get(); }
-    /// By id, the passive one too, or none.
+    /// The skill with that id, also the passive one, or none.
     ISkillController* FindSkillController(SkillId skillId) const;
     /// The ability in each slot, or none.
     std::array<IActiveSkillController*, SlotCount> GetCurrentSkillControllers() const;

@@ -24,7 +24,7 @@ public:
     ObservableValue<KsatriyaId> ksatriyaId;
     ObservableValue<KsatriyaSkinId> ksatriyaSkinId;
     std::vector<int> ksatriyaSkinPart;
-    /// For heroes with several.
+    /// The body that the hero has now, for heroes with several.
     ObservableValue<int> formId;
     /// Set by the view that shows the transformation. Its figures follow with the next change of level or hero.
     int raksatriyaLevel = 0;
