@@ -108,7 +108,7 @@ void LoginApp(Account accountType);
 /// 1 is intermediate, 2 an expert.
 void BasicTutorialOption(int expertiseChoice, bool skipTutorial);
 void TrackTutorial(TutorialState tutorialState);
-/// Sends nothing: the services don't count it.
+/// Sends nothing.
 inline void AccessMenu(const std::string& menu) {}
 /// Writes only into the log.
 void LevelUpCharacter(Hero ksatriya, int levelTo, int levelFrom);
