@@ -114,7 +114,7 @@ void Load() {
 
 std::string_view Game::QuickChat::Get(::Game::QuickChatId line) {
     for (const auto& [first, voices] : Groups) {
-        // A line that nobody knows may have any number.
+        // A line from outside may have any number.
         const auto place = static_cast<std::size_t>(static_cast<std::int64_t>(line) - first);
         if (place < voices.size()) return voices[place];
     }

@@ -171,12 +171,12 @@ CLIENT_AUDIO_EVENTS(CLIENT_DECLARE_AUDIO_EVENT)
 
 namespace AudioEvent {
 
-/// Every event above. Some stand for several.
+/// All events above. Some of them stand for several events.
 #define CLIENT_LIST_AUDIO_EVENT(Group, Name, event) event,
 inline constexpr std::string_view All[] = {CLIENT_AUDIO_EVENTS(CLIENT_LIST_AUDIO_EVENT)};
 #undef CLIENT_LIST_AUDIO_EVENT
 
-/// Lets the sounds of the content be the ones that exist; until then any name is one.
+/// Takes the content's sounds as the only ones that exist. Until then any name counts as one.
 void Load();
 
 }  // namespace AudioEvent

@@ -32,7 +32,7 @@ SpriteRef LoadFromShared(const std::string& bundle, std::string_view name, std::
     return sprite ? sprite : LoadSprite(bundle, standIn);
 }
 
-/// From a bundle that holds nothing else and is called like it: "common/mapicon/map001_00".
+/// Loads a picture from a bundle of its own, which has the picture's name: "common/mapicon/map001_00".
 SpriteRef LoadFromOwn(const std::string& folder, const std::string& name) {
     const SpriteRef sprite = name.empty() ? nullptr : LoadSprite(folder + Engine::LowerCase(name), name);
     return sprite ? sprite : LoadSprite(folder + "none", None);

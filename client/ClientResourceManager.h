@@ -3,8 +3,8 @@
 //     icon->SetSprite(ClientResourceManager::LoadItemSprite(reward.itemId, reward.itemType));
 //     status->SetMaterial(PlayerResourceManager::GetStatusFontMaterial(friend.status()));
 //
-// An id that this client doesn't know, and one whose picture lacks, shows the picture that its kind has for none.
-// Where it says so there is no such picture, and the answer is none.
+// An id that this client doesn't know, or that has no picture, gives the picture that its kind has for "none".
+// Functions that say so answer none instead.
 #pragma once
 
 #include <string>
@@ -49,11 +49,11 @@ SpriteRef LoadKsatriyaSkinTypeSprite(Game::KsatriyaSkinType type);
 /// None when the content doesn't have it.
 SpriteRef LoadKsatriyaFragmentSprite(Game::KsatriyaId hero);
 SpriteRef LoadSkinFragmentSprite(Game::KsatriyaSkinId skin);
-/// As the skin's bearer has it, or as the hero usually does. None when the content has neither.
+/// The icon that belongs to the skin, or else the hero's usual one. None when the content has neither.
 SpriteRef LoadSkillIcon(Game::SkillId skill, Game::KsatriyaSkinId skin);
 SpriteRef LoadVahanaSprite(Game::VahanaSkinId mount);
 SpriteRef LoadMapSkinSprite(MapSkinId skin);
-/// `count` pictures of a map's skin, with none in the place of one that lacks.
+/// `count` pictures of a map's skin, with none in the place of a missing one.
 std::vector<SpriteRef> LoadMapSkinPreviews(MapSkinId skin, int count);
 /// A picture of the library, by its file's name.
 SpriteRef GetBibliothecaKsatriyaSprite(std::string_view name);
@@ -65,7 +65,7 @@ SpriteRef LoadAchievementIconSprite(AchievementId achievement);
 SpriteRef LoadGenderSprite(Services::Gender gender);
 
 // ---- Anything that can be owned ----
-/// None for what has no icon. Trial cards show what can be tried.
+/// None for things without an icon. Trial cards show what can be tried.
 SpriteRef LoadItemSprite(int id, ItemType type);
 
 // ---- Materials ----

@@ -18,7 +18,7 @@ ENGINE_COMPONENT(ShaderTween);
 
 namespace {
 
-/// A place as the line counts it.
+/// Where an object stands, in the coordinates of the line.
 Vec3 PointOf(const Transform& place, const LineRenderer& line) {
     return line.UsesWorldSpace() ? place.GetPosition() : place.GetPosition() - line.GetTransform().GetLocalPosition();
 }
@@ -54,7 +54,7 @@ void LineRendererElectric::Fields(Engine::FieldList& f) {
 void LineRendererElectric::OnFrame(float) {
     auto* line = Get<LineRenderer>();
     if (!line || !start || !end) return;
-    // One more part than there are: the last one is always straight and twice as long.
+    // Divides by one part more than there are, so that the last one is twice as long. It is always straight.
     const auto part = [this](int i) { return static_cast<float>(i) / static_cast<float>(count + 2); };
     if (frameCount <= 0 || static_cast<int>(random.size()) != count) {
         random.clear();

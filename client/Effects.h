@@ -31,15 +31,15 @@ private:
     Engine::Ref<Engine::Transform> start, end;
     /// Points between the ends.
     int count = 3;
-    /// How far they go astray, along the line.
+    /// How far the points stray from the line, by their place along it.
     Engine::Curve strength;
     int updateEveryXFrame = 3;
 
-    int frameCount = 0;  // until they go elsewhere
+    int frameCount = 0;  // until the points move
     std::vector<Engine::Vec3> random;
 };
 
-/// Moves a number of an object's surface from 0 to 1.1, once: what cuts the surface away, unless told otherwise.
+/// Moves a number of an object's surface from 0 to 1.1, once. Usually it is the one that cuts the surface away.
 class ShaderTween : public Engine::Component {
 public:
     void OnStarted() override;

@@ -6,8 +6,8 @@
 
 namespace Client {
 
-/// Who only watched stays in his own voice chat, others leave that of the match. What isn't known yet the result's
-/// screen asks for itself.
+/// Spectators stay in their voice chat, players leave that of the match. The result's screen asks for whatever isn't
+/// known yet.
 void ShowBattleResult(Game::UserRole role, SessionData::HandOver handOver);
 
 }  // namespace Client

@@ -18,7 +18,7 @@ namespace Foundation {
 
 class ActionSlot {
 public:
-    /// What the button's click, or the row's tap, starts. Their slot is their own.
+    /// Sets the action that a button's click or a row's tap starts, in a slot of its own.
     template <class Screen, class Control, class Base>
     static void Bind(Screen& screen, const Engine::Ref<Control>& control, Engine::Task<void> (Base::*action)()) {
         const auto slot = std::make_shared<ActionSlot>();

@@ -24,7 +24,7 @@ public:
     Engine::Event<> ButtonDown, ButtonUp, ButtonExit;
 
     bool IsPressed() const { return pressed; }
-    /// What catches the touches: the image set for it, else the object's own.
+    /// The image that catches the touches: the one set for it, else the object's own.
     Engine::Image* GetInputArea();
 
     virtual void EnableInput() { SetInput(true); }
@@ -52,7 +52,7 @@ private:
     bool pressed = false;
 };
 
-/// Three sprites, and three units down while pressed.
+/// Shows one of three sprites, and stands three units lower while the button is pressed.
 class ButtonView : public Engine::Component, public IButtonView {
 public:
     void SetView(bool active, bool pressed) override;

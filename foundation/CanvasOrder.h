@@ -12,11 +12,11 @@ inline constexpr int Background = -10;
 inline constexpr int Menu = 0;
 inline constexpr int InsideMenu = 5;
 inline constexpr int Models = 10;
-/// What lifts itself out of its menu and above the models there: the detail of something that a finger holds.
+/// For a widget that stands out of its menu, above the models there: the detail of something that a finger holds.
 inline constexpr int AboveModels = 15;
 inline constexpr int Header = 20;
 inline constexpr int Mascot = 40;
-/// The lowest of the menus that lie over others and leave them to be seen. Those above it follow.
+/// The lowest of the menus that lie over others without hiding them. Those above it follow.
 inline constexpr int MenuOverOthers = 45;
 inline constexpr int Popups = 60;
 inline constexpr int MascotInFront = 120;

@@ -22,7 +22,7 @@ Engine::Task<void> Countdown::Run(DateTime end, Step step, Show show) {
         const TimeSpan left = std::max(end - DateTime::UtcNow(), TimeSpan());
         if (left.Ticks() / unit != shown || (showsEnd && left == TimeSpan())) show(left);
         shown = left.Ticks() / unit;
-        if (mine != number) break;  // whoever shows it started it anew
+        if (mine != number) break;  // `show` has started the countdown again
         if (left == TimeSpan()) {
             Ended.Raise();
             break;

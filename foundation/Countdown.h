@@ -17,7 +17,7 @@ namespace Foundation {
 class Countdown final : public Engine::Owner {
 public:
     enum class Step : std::uint8_t { Second, Minute };
-    /// What is left is never negative.
+    /// `left` is never negative.
     using Show = std::function<void(Engine::TimeSpan left)>;
 
     ~Countdown() override { EndTasks(); }

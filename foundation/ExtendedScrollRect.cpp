@@ -36,7 +36,7 @@ void ExtendedScrollRect::ShowFailure() {
 void ExtendedScrollRect::OnDragEnded(const Engine::PointerEvent& event) {
     const bool wasDragged = IsDragged();
     ScrollRect::OnDragEnded(event);
-    if (!wasDragged || IsDragged()) return;  // it was another finger
+    if (!wasDragged || IsDragged()) return;  // another finger was let go
     const Engine::Vec2 enough =
         Engine::App::Current().GetScreenSize() * Engine::Canvas::GetUnitsPerPixel() * PartOfScreen;
     const Engine::Vec2 pull = GetPull();

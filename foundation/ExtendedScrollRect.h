@@ -14,7 +14,7 @@ namespace Foundation {
 
 class ExtendedScrollRect : public Engine::ScrollRect {
 public:
-    /// Both come when the finger lets go.
+    /// Both are raised when the finger lets go.
     Engine::Event<> Reload, LoadMore;
 
     /// After each try to load it. Rows that it has are as good as before; without any the player reads how to try again.

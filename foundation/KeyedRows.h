@@ -20,7 +20,7 @@ class KeyedRows {
 public:
     using Prepare = std::function<void(Row& row)>;
 
-    /// `prepareRow` binds what a new row has to tell.
+    /// `prepareRow` is called for each new row, to subscribe to its events.
     void SetUp(const Engine::Ref<Row>& rowTemplate, const Engine::Ref<Engine::SceneObject>& rowParent,
                Prepare prepareRow = {}) {
         source = rowTemplate;
@@ -63,7 +63,7 @@ public:
     }
 
     std::size_t Count() const { return order.size(); }
-    /// The keys as the rows stand.
+    /// The keys, in the order of the rows.
     const std::vector<Key>& GetKeys() const { return order; }
     /// How many other children stand before the rows.
     void SetFirstSibling(int index) { first = index; }
@@ -75,7 +75,7 @@ private:
         int place = first;
         if (previous) {
             place = previous->GetObject().GetSiblingIndex();
-            if (now > place) ++place;  // else the others close up when it leaves its place
+            if (now > place) ++place;  // else the others would close up when the row leaves its place
         }
         if (now != place) row.SetSiblingIndex(place);
     }

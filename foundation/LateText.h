@@ -49,7 +49,7 @@ public:
         Get()->SetText("");
         Forget(Run(std::move(words), std::move(write)));
     }
-    /// Lets no answer come any more.
+    /// Drops an answer that is still to come.
     void Drop() { requests.Drop(); }
 
 private:

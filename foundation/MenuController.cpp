@@ -22,7 +22,7 @@ void MenuBase::OnCreated() {
 void MenuBase::BeginShowing() {
     isWanted = true;
     isCovered = false;
-    // What a tabbed screen asks for itself goes on while its pages change.
+    // Work that a tabbed screen began for itself goes on while its pages change.
     if (!KeepsPages() || showing.IsCanceled()) RenewShowing();
 }
 
@@ -69,7 +69,7 @@ void MenuController::OnCreated() {
 
 Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     const auto show = [&] { return Tell("OnShow", [&] { OnShow(path, data); }); };
-    if (!ReportPathOnShow() && path == GetPath()) {  // it shows a path below its own, and comes up by that
+    if (!ReportPathOnShow() && path == GetPath()) {  // it shows one of its pages, which brings the screen up
         if (GetShowing().IsCanceled()) RenewShowing();
         if (show() && isWanted && isOpen) due.push_back({Moment::Shown, path, data});
         co_return;
@@ -81,7 +81,7 @@ Task<void> MenuController::RunShow(std::string path, ScreenData data) {
     BeginShowing();
     const bool succeeded = show();
     if (!request.IsLatest()) co_return;
-    // Of one that shows pages, the page may stand though the rest has failed.
+    // In a screen with pages, the page may be open though the rest has failed.
     const bool stands = !ReportPathOnShow() ? MenuManager::IsOpen(path)
                                             : succeeded && MenuManager::PushMenu(GetPath(), HidePreviousMenu());
     if (!request.IsLatest()) co_return;
@@ -106,7 +106,7 @@ void MenuController::Hide(const std::string& path) {
     if (!request.IsLatest()) return;
     isWanted = false;
     if (!KeepsPages()) EndShowing();
-    // One that was about to come back knows of nothing.
+    // A screen that hasn't heard yet that it was uncovered doesn't hear either that it is covered again.
     const auto isReturn = [&](const Due& each) { return each.moment == Moment::Unhidden && each.path == path; };
     if (std::erase_if(due, isReturn) == 0 || KeepsPages()) {
         due.push_back({Moment::Hidden, path, {}});
@@ -212,9 +212,9 @@ void SubMenuController::SetSeen(bool seen) {
 void SubMenuController::Show(const std::string& path, const ScreenData& data) {
     BeginShowing();
     if (path == GetPath()) MenuManager::PushMenu(path, true);
-    // A page that fails shows what it has: else there would be nothing at all between the tabs.
+    // A page that fails shows as much as it has: else there would be nothing at all between the tabs.
     if (isWanted) Tell("OnShow", [&] { OnShow(path, data); });
-    if (!isWanted) return;  // it was left meanwhile
+    if (!isWanted) return;  // the page was left meanwhile
     GetObject().SetActive(true);
     SetSeen(true);
 }
@@ -299,7 +299,7 @@ void TabbedMenuController::SelectTabOf(const std::string& path) {
 
 void TabbedMenuController::TabSet(const std::string& tab) {
     const std::string path = GetPath() + "/" + tab;
-    PageOf(path);  // before anything closes for one that doesn't exist
+    PageOf(path);  // throws before anything is closed for a page that doesn't exist
     MenuManager::PopMenu(GetPath());
     MenuManager::Show(path);
 }

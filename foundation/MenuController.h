@@ -2,11 +2,11 @@
 // `TabbedMenuController` for a screen whose content is such pages.
 //
 // A screen fills in its content in the hooks: `OnShow` before it appears, `OnShown` when it takes input, `OnHidden` and
-// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. What
-// leads to another screen at once does so in `OnShown`: before that the screen is still on its way up.
+// `OnUnhidden` when others cover it, `OnClosed` at the end. It is made once in a scene and shown again and again. A
+// screen that leads to another one at once does so in `OnShown`: before that it is still appearing.
 //
 // A hook always comes before the next one of its order, however fast the player is: `OnClosed` before the next
-// `OnShow`. What was left before it stood isn't told `OnShown` or `OnUnhidden`.
+// `OnShow`. A screen that was left while it was still appearing hears neither `OnShown` nor `OnUnhidden`.
 //
 // What is asked while it is shown ends when it is hidden or closed, though the screen itself lives on:
 //
@@ -14,9 +14,9 @@
 //     const auto friends = co_await SessionData::GetFriends();
 //     if (showing.IsCanceled()) co_return;                      // or in a wait: co_await RealTime(5000, showing)
 //
-// What a hook has begun so and what hadn't ended when another screen came above is begun again when the screen is
-// uncovered: it hears `OnShow` with what it was shown with, in place of `OnUnhidden`. So nobody needs to remember
-// whether a screen had loaded. An endless wait begun in a hook (an idle animation) goes by another token.
+// When another screen covers this one before such work of a hook has ended, the work begins again when the screen is
+// uncovered: it hears `OnShow` with the same data as before, in place of `OnUnhidden`. So nobody needs to remember
+// whether a screen had loaded. An endless wait that a hook begins (an idle animation) needs another token.
 #pragma once
 
 #include <map>
@@ -51,7 +51,7 @@ public:
     Engine::CancelToken GetShowing() const { return (isInHook ? loading : showing).GetToken(); }
 
 protected:
-    /// Once, when the screen is made: here it binds its buttons.
+    /// Called once, when the screen is made: here it binds its buttons.
     virtual void OnAwake() {}
     virtual void OnShow(const std::string& path, const ScreenData& data) {}
     virtual void OnDisabled(const std::string& path) {}
@@ -62,8 +62,8 @@ protected:
     virtual void OnClosing(const std::string& path) {}
     virtual void OnClosed(const std::string& path) {}
 
-    /// A base whose own hooks have to run answers true for them and says `ReachBase()` in each: an override that
-    /// forgets to call them is logged.
+    /// A base class whose own hooks have to run answers true for them, and calls `ReachBase()` in each: an override
+    /// that forgets to call its base is logged then.
     virtual bool NeedsBase(std::string_view hook) const { return false; }
     void ReachBase() { reachedBase = true; }
 
@@ -85,9 +85,9 @@ protected:
     void EndShowing();
     virtual bool MayTakeInput() const { return true; }
 
-    /// Has it been asked to be seen, later than to go?
+    /// Was it last asked to appear, and not to go?
     bool isWanted = false;
-    /// Has something come above it since it began to appear?
+    /// Has another screen come above it since it began to appear?
     bool isCovered = false;
 
     Engine::Ref<Engine::Canvas> canvas;
@@ -121,12 +121,12 @@ public:
     void Close(const std::string& path) override;
 
 protected:
-    /// Does `Show` put the screen's path on the menu stack? One that doesn't puts a path below its own there, in
-    /// `OnShow`, and appears when it has done so.
+    /// Does `Show` put the screen's path on the menu stack? If not, the screen puts the path of one of its pages there
+    /// in `OnShow`, and appears when that is done.
     virtual bool ReportPathOnShow() const { return true; }
     virtual void OnShown(const std::string& path, const ScreenData& data) {}
 
-    /// Tells at once what is due when the screen has gone.
+    /// Calls at once the hooks that are due when the screen has gone.
     void TellLeft();
 
     Engine::Ref<TransitionState> transitionState;
@@ -142,11 +142,12 @@ private:
 
     bool MayTakeInput() const override { return isWanted && transitionState->HasArrived(); }
     Engine::Task<void> RunShow(std::string path, ScreenData data);
-    /// The menu has closed itself before it was on the stack.
+    /// Ends the showing of a menu that has closed itself before it was on the stack.
     void GiveUp(const std::string& path);
     Engine::Task<void> Come();
     Engine::Task<void> Go();
-    /// After every animation: the screen is as it was last asked for, and hears what is due.
+    /// After every animation: brings the screen into the state that was last asked for, and calls the hooks that are
+    /// due.
     void Settle();
     void TellDue(std::size_t index);
 
@@ -171,14 +172,14 @@ private:
 
 class TabbedMenuController : public MenuController, public Engine::IPlainTemplate, public IBackOverride {
 public:
-    /// A page that handles Back itself does so.
+    /// Passes Back on to a page that handles it itself.
     void Back(const std::string& path) override;
     bool HasMissed(const std::string& path) const override;
     void Hide(const std::string& path) override;
     void Unhide(const std::string& path) override;
     void Close(const std::string& path) override;
     bool KeepsPages() const override { return true; }
-    /// A tab for each page.
+    /// Adds a tab for each page.
     void CompletePlainly() override;
     void Fields(Engine::FieldList& f) override;
 
@@ -186,7 +187,7 @@ protected:
     /// The tab that is shown when the screen itself is asked for.
     virtual std::string GetDefaultTab() const = 0;
 
-    // A screen that overrides one of these calls it, too.
+    // An override of one of these has to call it, too.
     bool ReportPathOnShow() const override { return false; }
     void OnAwake() override;
     void OnShow(const std::string& path, const ScreenData& data) override;
@@ -207,7 +208,7 @@ private:
     ISubMenuController* PageOf(const std::string& path);
     void SelectTabOf(const std::string& path);
 
-    std::string page;  // the route of the one that stands
+    std::string page;  // the route of the page that is shown
 };
 
 }  // namespace Foundation

@@ -1,4 +1,4 @@
-// What the menu manager asks of menus, popups and the widgets that stay around them.
+// The interfaces of menus, of popups and of the widgets that stay around them, as the menu manager uses them.
 #pragma once
 
 #include <string>
@@ -21,10 +21,9 @@ public:
     virtual void Hide(const std::string& path) = 0;
     virtual void Unhide(const std::string& path) = 0;
     virtual void Close(const std::string& path) = 0;
-    /// Does each path below its own keep its content while another one is shown? Else a path that comes back after
-    /// another is shown anew.
+    /// Does each page keep its content while another one is shown? If not, a page that comes back is shown anew.
     virtual bool KeepsPages() const { return false; }
-    /// Was it covered before it had what it shows? Then it is shown anew in place of being uncovered.
+    /// Was it covered before it had loaded its content? Then it is shown anew in place of being uncovered.
     virtual bool HasMissed(const std::string& path) const { return false; }
 };
 
@@ -91,7 +90,7 @@ public:
     virtual void Open(const ScreenData& data) = 0;
     virtual void Hide() = 0;
     virtual void Unhide() = 0;
-    /// Gives the answer as it stands to whoever awaits it, and leaves the scene.
+    /// Gives its present answer to the code that awaits it, and leaves the scene.
     virtual void Close() = 0;
 };
 

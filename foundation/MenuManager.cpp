@@ -127,7 +127,7 @@ bool MenuManager::PushMenu(const std::string& path, bool hidePrevious) {
     MenuManager& manager = Current();
     auto& stack = manager.menuStack;
     if (manager.givenUp.erase(path) > 0) {
-        manager.contents.erase(path);  // what it held for a place further down is lost
+        manager.contents.erase(path);  // the content that it held for an earlier visit is lost
         return false;
     }
     const auto returned = std::ranges::find(stack, manager.returning, &Visit::number);
@@ -248,7 +248,7 @@ void MenuManager::ShowAgain(int number) {
     returning = 0;
     const auto shown = find();
     if (shown == menuStack.end() || HoldsContent(*shown)) return;
-    menuStack.erase(shown);  // it can't be shown any more: the one below it comes instead
+    menuStack.erase(shown);  // this menu can't be shown any more: the one below it comes instead
 }
 
 // ---- Back ----
@@ -279,11 +279,11 @@ bool MenuManager::Close(const std::string& path) {
     auto& stack = manager.menuStack;
     const auto fits = [&path](const Visit& visit) { return visit.path == path || LiesUnder(visit.path, path); };
     if (manager.opening.contains(path) && (stack.empty() || !fits(stack.back()))) {
-        manager.givenUp.insert(path);  // it closes itself in its own OnShow, before it is on the stack
+        manager.givenUp.insert(path);  // the menu closes itself in its own `OnShow`, before it is on the stack
         return true;
     }
     bool isPart = true, hasClosed = false;
-    while (isPart) {  // what lies on its menu goes with it
+    while (isPart) {  // the parts that lie on a menu go with it
         const auto last = std::ranges::find_if(std::views::reverse(stack), fits);
         if (last == stack.rend()) break;
         isPart = last->covers == Cover::Nothing && last->path != path;
@@ -357,8 +357,8 @@ void MenuManager::OpenPopup(const std::string& path, const ScreenData& data, con
         auto* popup = object->Get<IPopupController>();
         if (!popup) throw std::logic_error("Popup \"" + own.route + "\" has no controller");
         show(*popup, own);
-        if (object) PopupOpened(*popup);  // else it has had nothing to ask
-    } catch (...) {                       // it can't be shown: nothing of it stays
+        if (object) PopupOpened(*popup);  // else it has closed itself in its own `OnShow`
+    } catch (...) {                       // the popup can't be shown: nothing of it stays
         Engine::Destroy(object);
         throw;
     }

@@ -44,7 +44,7 @@ public:
     /// Opens a popup for somebody who doesn't wait for the answer.
     static void OpenPopup(const std::string& path, const ScreenData& data = {});
 
-    /// Menus report themselves by this when they are shown. False when that path closed itself before.
+    /// Called by menus when they are shown. False when that path has closed itself before.
     static bool PushMenu(const std::string& path, bool hidePrevious);
     /// Closes the menu or popup of that name, wherever it stands, with its parts, and nothing else. Of several visits
     /// to the same menu it is the last one. False when there is none.
@@ -57,7 +57,7 @@ public:
     static bool Remove(IPopupController& popup);
     static void Back();
 
-    /// Tells the widgets again which menu is on top, because something else has changed that they go by.
+    /// Tells the widgets again which menu is on top, because something else has changed on which they depend.
     static void UpdateWidget();
     static void AddWidget(IWidget& widget);
     static void RemoveWidget(IWidget& widget);
@@ -77,7 +77,7 @@ public:
 
     /// The path of the menu on top, or empty.
     static std::string GetCurrentPath();
-    /// Tells the menus what has changed for them. The frame does this.
+    /// Tells the menus what has changed for them. The frame loop calls this.
     static void ArrangeMenus();
     static int GetPopupCount() { return Current().popupStack.Count(); }
     Engine::Ref<Engine::Camera> GetUICamera() const { return uiCamera; }
@@ -89,7 +89,7 @@ public:
 protected:
     virtual void OnAwake() {}
     virtual void OnUpdate() {}
-    /// Back found nothing to close.
+    /// Called when Back found nothing to close.
     virtual void BackOnRoot() {}
 
     void Fields(Engine::FieldList& f) override { f.Link("uiCamera", uiCamera); }
@@ -98,7 +98,7 @@ private:
     friend class TabbedMenuController;
 
     static MenuManager& Current();
-    /// What others destroyed leaves the stacks.
+    /// Takes menus and popups that others destroyed off the stacks.
     void DropEnded();
     Engine::Ref<Engine::SceneObject> Make(const std::string& segment, const char* ending);
     using ShowIt = std::function<void(IPopupController& popup, const ScreenData& data)>;
@@ -113,7 +113,7 @@ private:
         int number;
         std::string path, owner;
         Cover covers;
-        /// What it was shown with, to be shown so again when it has had other content meanwhile.
+        /// The data that it was shown with, so that it can be shown so again when it has had other content meanwhile.
         std::string shownPath;
         ScreenData data;
         Told told = Told::Shown;

@@ -24,7 +24,7 @@ namespace Foundation {
 
 enum class PageResult : std::uint8_t { Failed, Last, More };
 
-/// One request for a page. Page 1 of a new search is another one than page 1 of the last.
+/// One request for a page. A new search has requests of its own, also for the same page.
 struct PageRequest {
     int number;
     Engine::RequestNumber::Request request;
@@ -52,7 +52,7 @@ public:
     void LoadMore();
     /// Forgets the pages; a request that runs has no effect any more.
     void Reset();
-    /// Ends the request alone: what has come still counts.
+    /// Ends only the request that runs: the pages that have come stay.
     void Cancel();
 
     /// The last page that came, 0 before the first.

@@ -34,7 +34,7 @@ private:
     Engine::Ref<Engine::Image> track, knob;
 };
 
-/// One of several choices.
+/// The look of one of several choices.
 class PlainChoice : public Engine::Component, public IChoiceView {
 public:
     void SetView(bool value) override;

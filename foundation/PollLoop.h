@@ -5,18 +5,18 @@
 //     badge.Start(30, [this] { return Refresh(); });       // seconds of real time between the runs
 //     badge.Stop();
 //
-// Who has done something asks what has come of it, and need not know whether the screen still stands:
+// After an action, ask at once what has come of it. The screen may be gone by then:
 //
 //     co_await SessionData::Kick(slot);
 //     badge.AskNow();                                      // nothing, when it was stopped
 //
-// A poll that a late answer starts says how long it is wanted: a closed screen can't start one.
+// When a late answer starts the loop, it passes the token of its screen: a closed screen starts none.
 //
 //     const auto showing = GetShowing();
 //     if (co_await SessionData::Accept()) badge.Start(showing, 1, [this] { return Refresh(); });
 //
-// One that has to rest while its object is inactive starts in `OnEnabled` and stops in `OnDisabled`. A run that waited
-// may be late by then:
+// A loop that has to rest while its object is inactive starts in `OnEnabled` and stops in `OnDisabled`. A run that
+// waited may be late by then:
 //
 //     const CancelToken token = badge.GetToken();
 //     const auto reply = co_await service.Get();

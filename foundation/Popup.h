@@ -53,7 +53,7 @@ protected:
         : answer(defaultAnswer), priority(priority), source(defaultAnswer) {}
 
     virtual void OnShow(const ScreenData& data) {}
-    /// The popup is about to go, its widgets still stand.
+    /// Called before the popup goes, while its widgets still stand.
     virtual void OnClose() {}
 
     /// Ends the popup with this answer.

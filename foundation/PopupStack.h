@@ -21,7 +21,7 @@ public:
     void Push(Engine::Ref<IPopupController> popup);
     /// Takes a popup out from wherever it stands; false when it isn't here.
     bool Remove(const IPopupController& popup);
-    /// Takes out those that were destroyed without being closed; false when there are none.
+    /// Takes out popups that were destroyed without being closed; false when there are none.
     bool DropEnded();
 
 private:

@@ -18,7 +18,7 @@ void QuantityStepper::SetUp(const Engine::Ref<RepeaterButton>& add, const Engine
         const auto number = Engine::ParseNumber<std::int64_t>(typed);
         if (number) Set(static_cast<int>(std::clamp<std::int64_t>(*number, 1, limit)));
     });
-    field->EditEnded.Add(this, [this] { Set(quantity); });  // nothing may have been left in it
+    field->EditEnded.Add(this, [this] { Set(quantity); });  // the player may have left the field empty
 }
 
 void QuantityStepper::Bind(RepeaterButton& button, int direction) {

@@ -16,11 +16,11 @@ using Engine::Task;
 
 namespace {
 
-/// What is open now. Emptied when the program ends.
+/// All that is open now. Emptied when the program ends.
 struct State {
     std::map<std::string, BundleRef> bundles;
     std::vector<std::string> sceneBundles;
-    /// Whatever is still on its way when all scenes change doesn't come any more.
+    /// Cancels the scenes that are still being opened when all scenes are replaced.
     Engine::CancelSource openingBeside;
     std::shared_ptr<const DependencyManifest> manifest;
     BundleRef resources;
@@ -86,7 +86,7 @@ Task<BundleRef> LoadAssetBundleAsync(std::string name, std::function<void(float)
     };
     const auto open = [](std::string bundle, std::string path) -> Task<BundleRef> {
         const BundleRef opened = co_await Bundle::OpenAsync(path);
-        // Somebody else may have opened it meanwhile: there is one of each.
+        // Another call may have opened the bundle meanwhile: there is one of each.
         co_return opened ? state.bundles.try_emplace(bundle, opened).first->second : nullptr;
     };
     report(0);

@@ -49,11 +49,11 @@ bool Exists(AssetSource source, const std::string& path, std::string name);
 Engine::AssetRef<Engine::SpriteAtlas> LoadSpriteAtlas(AssetSource source, const std::string& path,
                                                       const std::string& name);
 
-/// What is loaded from a bundle outlives it, whatever `unloadAssets` says; with it the next load makes new assets.
+/// Assets outlive their bundle, whatever `unloadAssets` says. With it, the next load makes new ones.
 void UnloadAssetBundle(const std::string& name, bool unloadAssets);
-/// All whose names begin with `prefix`.
+/// Unloads all bundles whose names begin with `prefix`.
 void UnloadAllAssetBundle(const std::string& prefix, bool unloadAssets);
-/// After an update: whatever is asked for from now on is read from the new files.
+/// Call it after an update: all later requests read the new files.
 void ForgetAssetBundles();
 
 /// Opens the scene of a bundle in place of all others, at the end of this frame.

@@ -20,7 +20,7 @@
 
 namespace Foundation {
 
-/// A screen got something else than it takes.
+/// Thrown when a screen gets other data than it takes.
 class WrongScreenData : public std::logic_error {
     using std::logic_error::logic_error;
 };
@@ -33,7 +33,7 @@ public:
             requires(!std::is_same_v<std::remove_cvref_t<T>, Value>)
         Value(T&& value) {  // NOLINT: anything is a value
             if constexpr (std::is_null_pointer_v<std::remove_cvref_t<T>>) {
-                // An empty one is of no type.
+                // `nullptr` leaves it empty, without a type.
             } else if constexpr (std::is_convertible_v<T, std::string_view> &&
                                  !std::is_same_v<std::remove_cvref_t<T>, std::string>) {
                 any = std::string(std::string_view(value));

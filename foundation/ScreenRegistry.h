@@ -5,7 +5,7 @@
 //     FOUNDATION_POPUP("confirmation", ConfirmationPopup);          // template "confirmationPopup"
 //
 // Each also registers the component class. A class knows its route by this, and the sample content gets a plain
-// template for every one of them. Those that want data say what they can be looked at with:
+// template for every one of them. Screens that need data name some with which they can be looked at:
 //
 //     FOUNDATION_EXAMPLE(ConfirmationPopup, "Do you really want to go?");
 #pragma once
@@ -27,13 +27,13 @@ struct ScreenEntry {
 };
 
 namespace ScreenRegistry {
-/// The route that a class was registered with; empty for one that wasn't.
+/// The route that a class was registered with; empty for a class that wasn't.
 const std::string& RouteOf(const Engine::ClassInfo& type);
-/// All, by route.
+/// All menus, pages and popups, by route.
 std::vector<ScreenEntry> All();
 /// The menu, page or popup of that route, or none.
 const ScreenEntry* Find(std::string_view route);
-/// What it can be looked at with; nothing for one that wants nothing.
+/// The data with which a screen can be looked at; none for one that needs none.
 ScreenData ExampleOf(const Engine::ClassInfo& type);
 }  // namespace ScreenRegistry
 

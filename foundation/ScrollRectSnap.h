@@ -32,7 +32,7 @@ private:
 
 class ScrollRectSnap : public Engine::Component, public Engine::IPlainTemplate {
 public:
-    /// After other pages have come. The first one is shown.
+    /// Call it when the pages have changed: it counts them, and shows the first.
     void ReCountChild();
 
     void OnCreated() override;
@@ -49,7 +49,7 @@ private:
     Engine::Ref<Engine::SceneObject> content;
     Engine::Ref<CheckpointScrollBar> checkpointScrollBar;
     bool useScrollBar = true;
-    /// Each page takes all that is seen.
+    /// Whether each page is as large as the view.
     bool fillsView = false;
     int childCount = 0;
     Engine::Tween glide;

@@ -17,7 +17,7 @@ public:
     void Fields(Engine::FieldList& f, int plainSlides);
 
     void Show(int slide);
-    /// None of them is seen any more.
+    /// Hides all slides.
     void Hide();
     int GetCurrent() const { return currentSlide; }
     int Count() const { return static_cast<int>(slideshowList.size()); }

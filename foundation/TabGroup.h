@@ -82,7 +82,7 @@ private:
 
 class TabGroup : public Engine::Component {
 public:
-    /// A tab was selected, by the player or by `SetTab`.
+    /// Raised when a tab was selected, by the player or by `SetTab`.
     Engine::Event<const std::string&> TabSelected;
     Engine::Event<const std::string&> TabPressed;
 

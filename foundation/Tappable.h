@@ -13,7 +13,7 @@ namespace Foundation {
 class Tappable : public Engine::Component {
 public:
     Engine::Event<> Tapped;
-    /// Pressed and let go, for tiles that show something while they are held.
+    /// Raised when the row is pressed and when it is let go: for tiles that show something while they are held.
     Engine::Event<bool> Held;
 
     void OnPointerDown(const Engine::PointerEvent&) override { SetHeld(true); }
@@ -23,7 +23,7 @@ public:
         SetHeld(false);
         if (wasHeld && !event.dragging) Tapped.Raise();
     }
-    /// Nobody tells a hidden row that the finger has gone. A derived class calls this, too.
+    /// A hidden row isn't told that the finger has gone. An override calls this, too.
     void OnDisabled() override { SetHeld(false); }
     void Fields(Engine::FieldList& f) override { f.Beside<Engine::Image>(); }
 

@@ -61,13 +61,13 @@ private:
 
 class RadioButton : public Engine::Component {
 public:
-    /// The choice that was pressed, also when it was the selected one.
+    /// Raised with the choice that was pressed, also when it was the selected one.
     Engine::Event<int> ValueChanged;
 
     int GetValue() const { return value; }
-    /// Raises nothing. The number of choices selects none of them.
+    /// Selects a choice without raising the event. The number of choices selects none of them.
     void SetValue(int newValue);
-    /// Makes a choice one that can't be taken, and looks so.
+    /// Locks a choice: it can't be taken, and looks so.
     void Lock(int index);
     /// A choice for each of these words, which are keys, unless the template has choices.
     void AddPlainChoices(const std::vector<std::string>& words);

@@ -34,7 +34,7 @@ Task<bool> TransitionState::Change(bool active) {
     currentActive = active;
     running = false;
     if (shouldActive == active) co_return true;
-    shouldActive = active;  // else the opposite request would take itself for done
+    shouldActive = active;  // else an opposite request would find nothing to do
     co_await Change(!active);
     co_return false;
 }

@@ -60,7 +60,7 @@ struct EventFor<void(Args...)> {
 };
 }  // namespace Detail
 
-/// The event whose handlers are declared so.
+/// The event whose handlers have this type.
 template <class Handler>
 using EventOf = typename Detail::EventFor<Handler>::Type;
 
@@ -94,7 +94,7 @@ using YaksaSpawnedEventHandler = void(int objectId, int campId);
 
 // ---- Time ----
 
-/// Whoever takes part in each frame of a battle that is in step with the server.
+/// Something that takes part in each frame of a battle, while the battle is in step with the server.
 class IUpdate {
 public:
     virtual ~IUpdate() = default;
@@ -153,7 +153,7 @@ public:
 
 // ---- Attacks ----
 
-/// Projectiles start above it.
+/// A unit above which projectiles start.
 class IProjectileOwner {
 public:
     virtual ~IProjectileOwner() = default;
@@ -255,7 +255,7 @@ public:
     virtual BuffList& GetBuffList() = 0;
     virtual bool HasBuff(BuffType buffType) const = 0;
     virtual bool HasBuff(BuffId buffId) const = 0;
-    /// The first of that id, or none.
+    /// The first buff with that id, or none.
     virtual std::shared_ptr<Buff> GetBuff(BuffId buffId) const = 0;
     virtual void UpdateBuffApplied(const trivanta::game::BuffState& buffState) = 0;
     virtual void UpdateBuffRemoved(const trivanta::game::BuffState& buffState, bool isReplacing) = 0;
@@ -322,7 +322,7 @@ public:
     virtual void UpdateSkillEntity(const trivanta::game::SkillEntityChanged& change) = 0;
 };
 
-/// One that its unit casts; any other skill is passive.
+/// A skill that its unit casts; any other skill is passive.
 class IActiveSkillController : public virtual ISkillController {
 public:
     Engine::Event<int> UpdateSkillLevelEvent;  // with the skill points that its unit has left

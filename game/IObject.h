@@ -20,10 +20,10 @@ public:
     virtual bool IsDestroyed() const = 0;
 };
 
-/// What gives a battle object its behaviour.
+/// The behaviour of a battle object.
 class IController : public virtual IObject {};
 
-/// What shows it.
+/// A component that shows a battle object.
 class IView : public virtual IObject {
 public:
     virtual Engine::Transform& GetTransform() const = 0;

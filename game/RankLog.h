@@ -5,7 +5,7 @@
 
 namespace Game {
 
-/// What changed.
+/// The value that changed.
 ENGINE_ENUM(RankLog, std::int32_t, Star = 1, StarPoint = 2, StarProtection = 3, WinStreak = 4);
 
 ENGINE_ENUM(RankLogReason, std::int32_t, Win = 1, Lose = 2, WinFirstMatch = 3, FirstMatch = 4, WinStreakBonus = 5,

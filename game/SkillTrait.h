@@ -11,7 +11,7 @@ ENGINE_ENUM(SkillTrait, std::int32_t, None = 0, Damage = 1, Heal = 2, Physical =
 
 ENGINE_ENUM(SkillActivationType, std::int32_t, Standard = 0, Charging = 1, MobilityCasting = 2);
 
-/// What a hero's skills cost.
+/// The resource that a hero's skills cost.
 ENGINE_ENUM(SkillResource, std::int32_t, None = 0, Prana = 1, Energy = 2, Rage = 3);
 
 }  // namespace Game

@@ -1,4 +1,5 @@
-// `UvScroll`: lets what its object shows flow: water, banners of light. For templates.
+// `UvScroll`: moves the picture on its object's surface all the time, so that it flows: water, banners of light. For
+// templates.
 #pragma once
 
 #include "engine/scene/Component.h"

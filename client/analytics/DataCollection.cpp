@@ -52,7 +52,7 @@ Json MakeObject(const char* firstName, const std::string& first, const Values& o
     return object;
 }
 
-/// In the line for a refusal {0} is the answer.
+/// `refusal` is the line that the log gets when the service refuses; {0} in it is the answer.
 template <class... Args>
 void SendFor(const std::string& user, const char* event, const Values& parameters,
              fmt::format_string<std::string, Args...> refusal, Args... args) {
@@ -68,7 +68,7 @@ void Record(const char* kind, const Values& values) {
     Engine::Device::Current().analytics.AddRecord(kind, MakeObject("player", Current().playerUuid, values));
 }
 
-/// Stands where no hero is concerned.
+/// Sent in place of a hero where none is concerned.
 constexpr char NoCharacter[] = "-";
 
 void RecordItem(const char* kind, const std::string& character, const std::string& item, int quantity,
@@ -80,7 +80,7 @@ void RecordItem(const char* kind, const std::string& character, const std::strin
                   {"source", actionSource}});
 }
 
-/// What is told of things that come and go.
+/// How the services are told that the player got a thing, or lost it.
 struct ItemRow {
     const char *record, *event, *title;
     const char* parameter = "item_id";
@@ -134,7 +134,8 @@ std::string NameOfAccount(Account account) { return TextOf(Services::AccountType
 std::string StageId(const Stage& stage) { return fmt::format("RoomId {0}_MatchID {1}", stage.roomId, stage.matchId); }
 std::string StageMode(const Stage& stage) { return std::string(GetCurrentStage(stage.gameMode, stage.matchId)); }
 
-/// Without the empty places, but with the comma before one that ends the list.
+/// The names with commas between them. Empty places are left out, but when the last one is empty the comma before it
+/// stays.
 template <class Id>
 std::string ListOf(const std::vector<Id>& ids, const std::function<std::string(Id)>& name) {
     std::string list;

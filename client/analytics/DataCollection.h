@@ -102,15 +102,15 @@ struct Stage {
 void FailedDownloadAssetBundle(const std::string& downloadState);
 void SuccessfullyDownloadAssetBundle();
 void LoginFailed(Account accountType);
-/// From now on it is the signed-in player of whom events tell.
+/// Makes the signed-in player the one of whom all further events tell.
 void Join();
 void LoginApp(Account accountType);
 /// 1 is intermediate, 2 an expert.
 void BasicTutorialOption(int expertiseChoice, bool skipTutorial);
 void TrackTutorial(TutorialState tutorialState);
-/// Nothing is sent for it.
+/// Sends nothing.
 inline void AccessMenu(const std::string& menu) {}
-/// Only the log tells it.
+/// Writes only into the log.
 void LevelUpCharacter(Hero ksatriya, int levelTo, int levelFrom);
 
 // ---- Shop and draws ----
@@ -137,7 +137,7 @@ void GetKsatriyaSkinPart(Skin skin, int skinPart1, int skinPart2, int skinPart3)
 void GetVahanaSkin(Mount vahanaSkin, const std::string& actionSource);
 void GetRandomBox(Box box, int amount, const std::string& actionSource);
 void OpenRandomBox(Box box, int amount, const std::string& actionSource);
-/// Without an activity, the action source tells it.
+/// Without an activity, it follows from the action source.
 void GetConsumable(Thing item, int amount, const std::string& actionSource, Activity activity = Activity::None);
 void UseConsumable(Thing item, const std::string& actionSource);
 void GetToken(Thing item, int amount, const std::string& actionSource, Activity activity = Activity::None);
@@ -170,7 +170,7 @@ void PlayStageWithInfrastructure(Hero ksatriya, const Stage& stage, Rune whiteRu
                                  const std::vector<Game::RuneId>& equippedRunes);
 void PlayStageWithSkill(Hero ksatriya, const Stage& stage, IdOf<Game::MantraId> mantra);
 void PlayStageWithEquipment(Hero ksatriya, const Stage& stage, const std::vector<Game::EquipmentId>& equipments);
-/// Nothing without an action source.
+/// Sends nothing without an action source.
 void UpdateCurrency(Currency currency, int oldValue, int newValue, const std::string& actionSource);
 
 // ---- Rules ----

@@ -24,7 +24,7 @@ struct Offer {
 /// An offer on the screen.
 class OfferDisplay : public Engine::Component {
 public:
-    /// The player has closed it, and wants to see this menu; or none.
+    /// Raised when the player has closed the offer, with the menu that he wants to see, or empty.
     Engine::Event<const std::string&> Closed;
 };
 
@@ -33,9 +33,9 @@ public:
     using Answer = std::function<void(int)>;
 
     virtual ~OfferService() = default;
-    /// Answers with 1 or more when it could get them.
+    /// Answers with 1 or more when there are offers.
     virtual void Fetch(const std::string& player, Answer answer) { answer(0); }
-    /// The offers that the player has closed less often.
+    /// The offers that the player has closed fewer than `mostClosed` times.
     virtual std::vector<Offer> Select(const std::string& player, const std::string& language, int mostClosed) {
         return {};
     }

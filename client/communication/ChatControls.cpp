@@ -80,7 +80,7 @@ void TextChatControlDrafting::Fields(FieldList& f) {
     f.Optional("notification", notification).Optional("maximizeButton", maximizeButton);
 }
 
-/// What was written opens above the line in which the player writes, and above the screen.
+/// The messages open above the line in which the player writes, and above the screen.
 void TextChatControlDrafting::CompletePlainly() {
     constexpr float Height = 420, Rim = 10, Margin = 32;  // a window's picture ends a little inside its place
     RectTransform& box = *chatBox->GetRect();

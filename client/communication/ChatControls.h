@@ -9,7 +9,7 @@
 
 namespace Client {
 
-/// In parties and rooms the panel gets lower.
+/// Makes the chat panel of parties and rooms lower.
 class TextChatControlLobby : public Engine::Component, public Engine::IPlainTemplate {
 public:
     static constexpr float HighPanel = 600, LowPanel = 220;
@@ -42,7 +42,7 @@ private:
     void Fold(bool isAway);
 
     Engine::Ref<Foundation::Button> minimizeButton;
-    /// For who wants to read without writing. A plain panel has one.
+    /// For players who want to read without writing. A plain panel has one.
     Engine::Ref<Foundation::Button> maximizeButton;
     Engine::Ref<Engine::InputField> chatInput;
     Engine::Ref<Engine::SceneObject> chatBox;
@@ -63,7 +63,7 @@ private:
     Engine::Ref<Foundation::Button> micButton, voiceButton;
     Engine::Ref<Engine::Image> micIcon, voiceIcon;
     Engine::SpriteRef micEnabledSprite, micDisabledSprite, voiceEnabledSprite, voiceDisabledSprite;
-    /// Without it the button goes away while voice is off.
+    /// Without this picture the button goes away while voice is off.
     Engine::SpriteRef micNotActiveSprite;
 };
 

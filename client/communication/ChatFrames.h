@@ -5,7 +5,8 @@
 //     ChatFrameReader reader;                                   // one for each connection
 //     reader.Read(bytes, [](ChatPacketType type, std::string_view message) { ... });     // false: the peer is broken
 //
-// All of a frame's 2 bytes of length, lowest first, count themselves and the type's byte.
+// A frame begins with its length in 2 bytes, the lowest first. The length counts these two and the byte of the type,
+// too.
 #pragma once
 
 #include <functional>
@@ -28,8 +29,8 @@ class ChatFrameReader {
 public:
     using Handler = std::function<void(ChatPacketType type, std::string_view message)>;
 
-    /// Takes what has come, in pieces of any size, and hands on what is complete. False when a length can't be: nothing
-    /// that follows could be understood.
+    /// Takes what has come, in pieces of any size, and hands on what is complete. False when a length is impossible:
+    /// nothing that follows could be understood.
     [[nodiscard]] bool Read(std::string_view bytes, const Handler& handle);
 
 private:

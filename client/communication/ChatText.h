@@ -6,7 +6,7 @@
 
 namespace Client {
 
-/// To be put into a text with markup.
+/// Makes a text that can stand in one with markup.
 std::string ShowChatText(std::string_view written);
 
 }  // namespace Client

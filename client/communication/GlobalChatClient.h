@@ -38,17 +38,17 @@ public:
     void RejoinRoom(int userId);
     bool IsCurrentRoom(int roomId) const { return roomId == currentRoom; }
 
-    /// Without markup, and at most 100 characters of it. Nothing is sent when nothing is left.
+    /// Sends a message without its markup, and at most 100 characters of it. Sends nothing when nothing is left.
     void SendText(int userId, const std::string& message);
-    /// Without whatever stands between "<" and ">".
+    /// Takes out whatever stands between "<" and ">".
     static std::string Filter(std::string_view input);
 
-    /// What has come since the last time, in its order.
+    /// The lines that have come since the last call, in their order.
     std::vector<Line> TakeLines() { return std::exchange(lines, {}); }
     /// Whether those lines begin with all that was said before: a server tells it whenever somebody joins.
     bool TakeHistoryMark() { return std::exchange(hasHistory, false); }
 
-    /// The server has closed the connection, or it broke.
+    /// Raised when the server has closed the connection, or when it broke.
     Engine::Event<DisconnectReason> Disconnected;
 
 private:

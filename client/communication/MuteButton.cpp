@@ -13,7 +13,7 @@ void MuteButton::Fields(FieldList& f) {
 }
 
 void MuteButton::OnCreated() {
-    SetParticipant(currentParticipant);  // who may have been found before this is shown
+    SetParticipant(currentParticipant);  // who may have been found before the button was shown
     VoiceCommunicator& voice = VoiceCommunicator::Instance();
     voice.VoiceEnabledChanged.Add(this, &MuteButton::CheckParticipant);
     voice.ChannelJoined.Add(this, &MuteButton::CheckParticipant);

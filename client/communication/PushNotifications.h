@@ -32,7 +32,7 @@ private:
     std::optional<Engine::TimeSpan> happyHourWeekdayNoon, happyHourWeekendNoon;
 };
 
-/// On the other platform there are none.
+/// The other platform has no such reminders.
 class IOSPushNotificationController : public Engine::Component {};
 
 }  // namespace Client

@@ -49,7 +49,7 @@ void TextChat::CompletePlainly() {
     column.SetFitsChildren(false, true);
     column.SetFillsRoom(true, false);
     SceneObject& voice = SceneObject::Create("voice", &GetObject());
-    voice.Add<Canvas>();  // which makes it no row
+    voice.Add<Canvas>();  // without a canvas it would be laid out as a row
     voice.Add<VoiceChatControl>();
     Engine::CompletePlainly(voice);
 }
@@ -78,7 +78,7 @@ Task<void> TextChat::OnNewMessage() {
     const bool isAtBottom = position.y <= 0;
     ShowMessages();
     co_await NextFrame();
-    if (isAtBottom) {  // whoever has scrolled up reads on
+    if (isAtBottom) {  // a player who has scrolled up goes on reading there
         chatLogScrollRect->SetHorizontalPosition(position.x);
         chatLogScrollRect->SetVerticalPosition(0);
     }

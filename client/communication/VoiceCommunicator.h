@@ -29,7 +29,7 @@ public:
     void JoinRoomChannel(int userId, const std::string& userName, int roomId);
     void JoinRoomChannel(int userId, const std::string& userName, int roomId, int team);
     void JoinLobbyChannel(int userId, const std::string& userName, int lobbyId);
-    /// The last join. Its channel isn't connected when the back end gave no token.
+    /// The latest join of a channel. The channel isn't connected when the back end gave no token.
     Engine::Task<Channel> JoiningChannel;
     /// Tries that one once more, unless he has left since.
     void JoinAgain();
@@ -54,7 +54,7 @@ public:
     /// Changes nothing while the player hasn't allowed the microphone; he is asked for it.
     Engine::Task<void> SetVoice(bool enabled);
     Engine::Event<bool> VoiceEnabledChanged;
-    /// The microphone.
+    /// Whether the microphone is muted.
     bool IsMuted() const { return client && client->GetSound().muted; }
     void SetMuted(bool muted);
 
@@ -85,7 +85,7 @@ private:
     /// To the current channel.
     Engine::Subscriptions following;
     Engine::RequestNumber joins;
-    /// A login that is under way when he logs out comes to nothing.
+    /// Counts logouts: a login that was under way before one is dropped.
     int logouts = 0;
     bool voiceEnabled = false, voiceBeforePause = false;
 };

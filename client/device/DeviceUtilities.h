@@ -12,7 +12,7 @@ void CopyToClipboard(const std::string& text);
 }
 
 namespace Toast {
-/// A line over everything, for a moment or for a longer one.
+/// Shows a line of text over everything, for a short or a longer moment.
 void Show(const std::string& text, bool longTime);
 }  // namespace Toast
 

@@ -12,7 +12,7 @@ namespace Client {
 
 class ErrorHandler : public Engine::Component {
 public:
-    /// In a scene without a handler nobody sees it.
+    /// Shows the message through the scene's handler. Without one nobody sees it.
     static Engine::Task<> Handle(const std::string& errorMessage);
 
 protected:

@@ -29,8 +29,8 @@ namespace {
 
 struct State {
     Engine::PictureRef snapPic;
-    std::string filePath;                   // of the latest, wherever it is by now
-    std::vector<std::string> picNameStack;  // all that this session took
+    std::string filePath;                   // the latest picture, wherever it is by now
+    std::vector<std::string> picNameStack;  // all pictures that were taken since the start
 };
 State state;
 
@@ -39,7 +39,7 @@ ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
 bool IsInGallery(const std::string& path) { return path.starts_with(Engine::GetFolders().gallery); }
 
-/// The picture's file is gone.
+/// The result when a picture's file is gone.
 Result Miss(std::string_view attempt) {
     return {false, GetLocalizedValue(attempt) + " " + GetLocalizedValue("socmed_failedsavepic02")};
 }
@@ -91,7 +91,7 @@ Task<Result> SavePicture() {
         const fs::path beside = target.string() + ".part";
         try {
             fs::create_directories(target.parent_path());
-            fs::copy_file(state.filePath, beside, fs::copy_options::overwrite_existing);  // it may be another disk
+            fs::copy_file(state.filePath, beside, fs::copy_options::overwrite_existing);  // maybe to another disk
             fs::rename(beside, target);
             fs::remove(state.filePath);
         } catch (const fs::filesystem_error& error) {

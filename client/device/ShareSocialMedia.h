@@ -21,9 +21,9 @@ struct Result {
     std::string message;
 };
 
-/// Ends when the picture's file stands. One that can't be written is logged.
+/// Ends when the picture's file is written. A file that can't be written is logged.
 Engine::Task<> TakeScreenshot(ScreenshotState state);
-/// The latest; none before the first.
+/// The latest picture; none before the first.
 Engine::SpriteRef GetPictureResult();
 /// Moves the latest into the device's gallery. The player may have to allow that first.
 Engine::Task<Result> SavePicture();

@@ -8,7 +8,7 @@ namespace Client::TrivantaUtility {
 
 namespace {
 
-/// What the first marked file stands for.
+/// The value that belongs to the first marker among the files.
 template <class T>
 T Choose(std::initializer_list<std::pair<const std::string&, T>> switches, T otherwise) {
     for (const std::string& file : Engine::Files::List(Engine::GetFolders().data)) {

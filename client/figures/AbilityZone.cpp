@@ -9,7 +9,7 @@ using namespace Game;
 
 namespace {
 
-/// From the lengths of a table, in centimetres.
+/// Makes a zone from a table's lengths, which are in centimetres.
 std::optional<Zone> MakeZone(bool isLine, float range, float radius, float angle, float width) {
     constexpr float Unit = 100;
     if (isLine && range > 0) {

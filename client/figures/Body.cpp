@@ -19,7 +19,7 @@ struct Value {
     bool hasBothSigns;
 };
 
-/// One place as it is written: "H ±.2 0 1 .1".
+/// One place of a list, as it is written: "H ±.2 0 1 .1".
 struct Place {
     char joint;
     std::vector<Value> values;
@@ -118,7 +118,7 @@ private:
         SkipBlanks();
         std::size_t length = 0;
         while (length < rest.size() && std::islower(static_cast<unsigned char>(rest[length]))) ++length;
-        if (length < 2) return;  // `o` is no colour
+        if (length < 2) return;  // a single letter, like `o`, is no colour
         const auto paint = Engine::ParseEnum<Paint>(rest.substr(0, length));
         if (!paint) Fail("An unknown colour stands");
         rest.remove_prefix(length);
@@ -204,7 +204,7 @@ private:
     std::string_view rest;
     const std::string_view whole;
     char joint = 'P';
-    Part look;  // the colour that holds
+    Part look;  // the colour that holds until another is named
     Body body;
 };
 

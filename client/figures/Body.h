@@ -23,7 +23,7 @@
 
 namespace Client {
 
-/// Whose colours a part may have. The last ones differ from one body to the next.
+/// The paints that a part may have. The last ones have other colours on each body.
 ENGINE_ENUM(Paint, std::uint8_t, Side, Dark, Boot, Steel, Wood, Gold, Glow, Eye, Ink, Tusk, Stone, Bark, Leaf, Flower,
             Water, Skin, Hair, Metal, Cloth, Crest, Mask, Weapon, Fur, Belly);
 inline constexpr std::size_t PaintCount = 24;
@@ -45,7 +45,7 @@ struct Part {
     float turn = 0;  // of a box, in degrees
 
     Paint paint = Paint::Side;
-    float light = 1;  // the colour times this
+    float light = 1;  // the brightness, as a factor
     bool shines = false;
 };
 using Body = std::vector<Part>;

@@ -24,12 +24,12 @@ Vec3 ToWorld(Vec3 view) {
     return {view.x, view.y * cosPitch + view.z * sinPitch, view.y * sinPitch - view.z * cosPitch};
 }
 
-/// By its columns.
+/// A matrix, by its columns.
 struct Matrix {
     Vec3 x, y, z;
 
     Vec3 operator*(Vec3 v) const { return x * v.x + y * v.y + z * v.z; }
-    /// What it does to directions in which a surface looks, by the inverse.
+    /// Turns a direction in which a surface looks, when this is the inverse of what was done to the surface.
     Vec3 TransposedTimes(Vec3 v) const { return {Dot(x, v), Dot(y, v), Dot(z, v)}; }
     Matrix Invert() const {
         const Vec3 yz = Cross(y, z), zx = Cross(z, x), xy = Cross(x, y);
@@ -38,7 +38,7 @@ struct Matrix {
     }
 };
 
-/// Where the parts of a body are, with what has become of it.
+/// Finds where the parts of a body are, also those of a damaged or fallen building.
 class Places {
 public:
     Places(const Looks& looks, const Joints& joints) : joints(joints), condition(looks.condition) {
@@ -62,7 +62,7 @@ public:
     float GetWidth(const Part& part) const { return joints[part.first.joint].width; }
 
 private:
-    /// What a fallen building ends at.
+    /// The height at which a fallen building ends.
     static constexpr float Stump = 0.9f;
     inline static const Quat Lean = Engine::FromEuler({0, 0, 9});
 
@@ -71,7 +71,7 @@ private:
     Vec3 breaks;
 };
 
-/// A part as rays meet it: they run within its own, unsqueezed axes.
+/// A part as rays hit it. They are computed in its own axes, in which it isn't squeezed.
 class Solid {
 public:
     Solid(const Part& part, const Places& places, float size, const Quat& turn) : part(part) {
@@ -99,7 +99,7 @@ public:
         wayWay = Dot(way, way);
         wayRay = Dot(way, direction);
         slope = wayWay - narrowing * narrowing;
-        // One ball holds the other.
+        // One of the two balls lies inside the other.
         if (slope <= 1e-6f) {
             if (otherRadius > radius) middle += own * way;
             radius = otherRadius = std::max(radius, otherRadius);
@@ -108,7 +108,7 @@ public:
         }
     }
 
-    /// What it covers of the picture.
+    /// Widens the bounds to what the part covers of the picture.
     void Reach(Vec2& lowest, Vec2& highest) const {
         const auto add = [&](Vec3 at, Vec2 reach) {
             lowest = {std::min(lowest.x, at.x - reach.x), std::min(lowest.y, at.y - reach.y)};
@@ -177,7 +177,7 @@ private:
         const float wayStart = Dot(way, start);
         meetBall(start - way, along - wayRay, startStart - 2 * wayStart + wayWay, otherRadius);
 
-        // The cone that touches both.
+        // The cone that touches both balls.
         const float a = slope - wayRay * wayRay, b = slope * along - wayStart * wayRay + wayRay * narrowing * radius;
         const float c =
             slope * startStart - wayStart * wayStart + wayStart * narrowing * radius * 2 - wayWay * radius * radius;
@@ -296,7 +296,7 @@ private:
         }
     }
 
-    /// Where something lies behind its neighbour.
+    /// Draws lines where a part of the body lies in front of another.
     void DrawInnerLines() {
         constexpr float Step = 0.16f;
         for (int y = 1; y < rows - 1; ++y) {
@@ -310,7 +310,7 @@ private:
         }
     }
 
-    /// The lines around the body, and its shadow.
+    /// Draws the lines around the body, and its shadow.
     void DrawAround() {
         const int reach = static_cast<int>(std::ceil(rim)), far = reach + 1;
         // How far the body is to the left or right of each sample.

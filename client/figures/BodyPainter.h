@@ -23,7 +23,7 @@ struct Looks {
     float shadow = 0.55f;
     /// A second line around the body.
     std::optional<Engine::Color> rim;
-    /// Plants shine less; what is large gets darker over more of its height.
+    /// Plants shine less. Large things get darker towards the ground over more of their height.
     bool isPlant = false, isLarge = false;
     Condition condition = Condition::Whole;
 };

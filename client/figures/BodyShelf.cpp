@@ -50,7 +50,7 @@ Cutout Draw(const Design& design, const Wish& wish) {
     return PaintBody(looks, joints, static_cast<float>(wish.direction) * Step, static_cast<float>(wish.unit));
 }
 
-/// What wasn't seen for longest goes. Between frames: what is drawn may still need it.
+/// Drops the pictures that weren't seen for longest. Between frames: what is drawn may still need them.
 void MakeRoom() {
     shelf.isFull = false;
     if (shelf.bytes <= MostBytes) return;
@@ -84,7 +84,7 @@ void LetDraw(const Wish& wish, std::uint64_t key) {
     });
 }
 
-/// The one that differs least from a wish.
+/// The picture that differs least from a wish.
 const Cutout* FindNearest(Wish wish) {
     const auto find = [&wish]() -> const Cutout* {
         const auto found = shelf.entries.find(KeyOf(wish));

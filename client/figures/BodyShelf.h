@@ -11,7 +11,7 @@
 
 namespace Client::BodyShelf {
 
-/// Battles show every other one.
+/// From how many directions a body is drawn. Battles show every other one.
 inline constexpr int Directions = 32;
 
 struct Wish {
@@ -29,9 +29,10 @@ struct Wish {
 /// A number for the design, the same each time.
 int GetId(const Design& design);
 
-/// None when nothing of that body has been drawn yet. Good until the frame's end.
+/// The picture that comes nearest to the wish; none when nothing of that body has been drawn yet. Good until the
+/// frame's end.
 const Engine::Cutout* Find(const Wish& wish);
-/// Lets a worker draw it, unless there are enough pictures already.
+/// Lets a worker draw the picture, unless there are enough already.
 void Prepare(const Wish& wish);
 
 }  // namespace Client::BodyShelf

@@ -59,7 +59,7 @@ std::string_view FindBuffLooks(std::string_view name) {
     }
     if (isAura) return "aura 1.2 light";
     if (isBad) return "worse";
-    // What a hero always has isn't worth a look.
+    // A buff that a hero always has isn't worth a look.
     return BuffData::GetFloat(*id, BuffParameter::Duration) > 0 ? "better" : "";
 }
 

@@ -20,7 +20,7 @@ Vec2 Toward(float angle) { return {std::cos(angle), std::sin(angle)}; }
 
 }  // namespace
 
-/// One picture of it, in the units of its rectangle.
+/// One picture of the celebration, in the units of its rectangle.
 struct Celebration::Scene {
     Brush& brush;
     const RectTransform& rect;
@@ -47,7 +47,8 @@ struct Celebration::Scene {
         corners.clear();
     }
 
-    /// On a flat area all is flat: a banner doesn't hide what lies below it. At 1 it touches the sides.
+    /// A point at an angle from the middle; with `part` 1 it lies on the ellipse that touches the area's sides. So the
+    /// light of a flat banner is flat, too, and hides nothing below it.
     Vec2 At(float angle, float part) const { return area.Center() + Toward(angle) * area.Size() * (part / 2); }
 
     void AddRays(const Color& color) {
@@ -84,7 +85,7 @@ struct Celebration::Scene {
             const Vec2 place{area.x + area.width * Chance(i, 4) + sway, area.y + area.height + Margin - fallen};
             const float size = 9 + 10 * Chance(i, 5);
             const Vec2 along = Toward(age * (0.5f + Chance(i, 6)) + static_cast<float>(i)) * size;
-            // It shows us its edge now and then.
+            // The flake turns, and shows its edge now and then.
             const Vec2 across = Vec2{-along.y, along.x} * (0.55f * std::cos(age * (2 + 2 * Chance(i, 7))));
             const Color& color = colors.begin()[static_cast<std::size_t>(i) % colors.size()];
             const Color shown = Faded(color, std::min(age * 2, 1.0f));

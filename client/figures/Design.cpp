@@ -211,7 +211,7 @@ Looks GetHeroLooks(const Design& design, Side side) {
     parts += ' ';
     parts += NameOf(design.bearing);
 
-    // Displays in menus show no side: there all wear ours.
+    // Figures in menus belong to no side, and wear the colours of ours.
     Looks looks{.body = &FindBody(parts), .palette = MakePalette(side == Side::Nobody ? Side::Ally : side)};
     const auto set = [&looks](Paint paint, Color color) { looks.palette[static_cast<std::size_t>(paint)] = color; };
     const Color cloth = GetClothColor(n, design.skin), metal = FromHex(Metals[n / 2 % 2]);
@@ -235,7 +235,7 @@ Looks GetHeroLooks(const Design& design, Side side) {
     return looks;
 }
 
-/// What differs from one creature or thing to the next; 0 for what it hasn't.
+/// A kind of creature or thing, by what differs from others; 0 for what it hasn't got.
 struct Kind {
     std::string_view name, parts;
     float size = 1, shadow = 0.55f;

@@ -29,7 +29,7 @@ struct Design {
     friend bool operator==(const Design&, const Design&) = default;
 };
 
-/// What a hero's clothes are dyed in, in each of its skins. Portraits show the same.
+/// The colour of a hero's clothes in each of its skins. Portraits show the same.
 inline Engine::Color GetClothColor(int number, int skin) {
     constexpr int NextSkin = 5;  // numbers apart: far enough for another colour
     return Engine::ColorOf(number + skin * NextSkin);

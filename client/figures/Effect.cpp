@@ -67,7 +67,7 @@ void Effect::OnCreated() {
 
 void Effect::Read() {
     pieces = ReadLooks(looks);
-    // It is over when its last piece is; what goes on fades when it is stopped.
+    // The effect is over when its last piece is. Pieces that go on fade when it is stopped.
     loops = repeats;
     duration = 0;
     for (const PieceLooks& each : pieces) {

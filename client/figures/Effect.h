@@ -3,9 +3,9 @@
 //
 //     {"class": "Client::Effect", "fields": {"looks": "burst 2.5 fire", "hero": 7, "ability": "SKI00702"}}
 //
-// `looks` has a piece and only what differs from what follows by itself: its size in units, an element, and behind the
-// size its seconds; `+` begins a second piece, `>` one that follows when the first is over. Colours are those of the
-// hero, zones are as large as the ability reaches. An area that hits after a while fills until then, and bursts.
+// `looks` names a piece, and only what differs from the usual: its size in units, behind the size its seconds, an
+// element; `+` begins a second piece, `>` one that follows when the first is over. Colours are those of the hero, zones
+// are as large as the ability reaches. An area that hits after a while fills until then, and bursts.
 #pragma once
 
 #include "client/figures/Piece.h"
@@ -13,7 +13,7 @@
 
 namespace Client {
 
-/// A piece, and what was said of it.
+/// A piece, and what `looks` says of it.
 struct PieceLooks {
     Piece piece = Piece::Burst;
     /// In seconds.
@@ -42,12 +42,12 @@ private:
 
     std::string looks, ability, buff;
     int hero = 0;
-    /// What the pieces show, when it isn't the ability's reach.
+    /// The ground that the pieces show, when it isn't the ability's reach.
     Zone zone;
     float delay = 0;  // in seconds
 
     std::vector<PieceLooks> pieces;
-    /// Until somebody ends it, what is over begins anew.
+    /// Whether it begins again when it is over, until somebody stops it.
     bool repeats = false;
     Side side = Side::Nobody;
 };

@@ -19,12 +19,12 @@ namespace {
 
 /// Pictures of bodies are made for units of this many to the screen's height, and scaled to where they stand.
 constexpr float UnitsOnScreen = 16;
-/// Who fights is seen from so many directions fewer than who stands on display.
+/// Fighting figures are shown from every second direction only.
 constexpr int BattleStep = 2;
 
-std::vector<const Figure*> shown;  // those that are switched on
+std::vector<const Figure*> shown;  // all enabled figures
 
-/// What a state of the animator looks like; the first whose name begins so.
+/// The movement that shows a state of the animator. The first row counts with which the state's name begins.
 constexpr struct {
     std::string_view state;
     Movement movement;
@@ -86,7 +86,7 @@ void Figure::SetSide(Side newSide) {
 }
 
 void Figure::Prepare() const {
-    // Heroes come while the battle loads.
+    // Heroes are drawn while the battle loads.
     if (design.body != "hero" || body < 0 || !Window::IsOpen()) return;
     const int unit = static_cast<int>(std::lround(App::Current().GetScreenSize().y / UnitsOnScreen));
     for (const Movement movement : {Movement::Stand, Movement::Walk}) {
@@ -109,7 +109,7 @@ Figure::Act Figure::GetAct() const {
     const auto known = std::ranges::find_if(Acts, [&](const auto& each) { return state.starts_with(each.state); });
     Act act;
     if (known != std::end(Acts)) act = {known->movement, known->held < 0 ? animator->GetStateTime() : known->held};
-    // Who only stands there shrinks from a blow.
+    // A figure that only stands shrinks back from a blow.
     constexpr double Shrinking = 0.12;
     const bool isStruck = !isBuilding && act.movement == Movement::Stand && Clock::Game() < flashesUntil + Shrinking;
     return (isStunned && act.movement != Movement::Fall) || isStruck ? Act{Movement::Hurt, 0} : act;
@@ -127,11 +127,11 @@ void Figure::Draw(Brush& brush) const {
     Vec3 place = transform.GetPosition();
     const Sight sight = brush.LookAt(place);
     if (sight.unit <= 0 || body < 0) return;
-    // A canvas has many more units.
+    // On a canvas 100 units are as long as one in the world.
     const bool isOnCanvas = GetObject().GetRect() != nullptr;
     const Act act = GetAct();
     const float size = transform.GetWorldScale().y * (isOnCanvas ? 100 : 1);
-    // Who sinks into the ground fades. What is left of buildings stays.
+    // A body that sinks into the ground fades. What is left of buildings stays.
     if (isBuilding) place.y = std::max(place.y, 0.0f);
     constexpr float Depth = 1.5f;
     const float sunken = isOnCanvas ? 0 : std::clamp(-place.y / Depth, 0.0f, 1.0f);
@@ -146,7 +146,7 @@ void Figure::Draw(Brush& brush) const {
     constexpr float Askew = 205;  // buildings always show their best side
     const float yaw = isBuilding ? Askew : transform.GetEuler().y - YawOf(ToGround(sight.forward));
     float unit = std::ceil(sight.screenHeight / UnitsOnScreen);
-    // Displays in menus show larger ones.
+    // Figures in menus are larger, and have larger pictures.
     if (sight.unit * size > unit * 1.5f) unit = std::ceil(sight.unit * size / unit) * unit;
     const Cutout* cutout = BodyShelf::Find(
         {.body = body,

@@ -25,21 +25,21 @@ public:
     void SetSide(Side newSide) override;
     Side GetSide() const { return side; }
     bool IsBuilding() const { return isBuilding; }
-    /// What has become of a building.
+    /// The state of a building: whole, damaged or fallen.
     void SetCondition(Condition newCondition) { condition = newCondition; }
     Condition GetCondition() const { return condition; }
-    /// Shows that moment, whatever the animator does.
+    /// Holds that moment of a movement, whatever the animator does.
     void Hold(Movement movement, float time) { held = Act{movement, time}; }
-    /// Wears the colours of its material's textures "_Tex0" to "_Tex2": its head's from the first pixel of the first,
-    /// its body's from the second of the next, its weapon's from the last one's third. What is see-through there is its
-    /// own.
+    /// Wears the colours of its material's textures "_Tex0" to "_Tex2". The head gets that of the first pixel of the
+    /// first texture, the body the second pixel of the second, the weapon the third pixel of the third. Where such a
+    /// pixel is see-through, the figure keeps its own colour.
     void WearTextures();
     /// The figure was hit: for a moment it shines.
     void Flash();
     /// The figure can't do anything, and looks so.
     void SetStunned(bool stunned) { isStunned = stunned; }
 
-    /// Where heroes are seen at present.
+    /// The places of all heroes that are seen now.
     static std::vector<Engine::Vec2> FindHeroes();
 
     void OnCreated() override;
@@ -54,10 +54,10 @@ private:
         float time = 0;
     };
     Act GetAct() const;
-    /// Who stands on display breathes: how large it is at the moment.
+    /// How large the figure is at the moment: in menus it breathes.
     float GetBreath(Movement movement) const;
     std::optional<Act> held;
-    /// Lets workers draw what is seen most.
+    /// Lets workers draw the pictures that are seen most.
     void Prepare() const;
     /// Draws the mark that tells whose the figure is.
     void DrawMark(Engine::Brush& brush, const Engine::Vec3& place, float size) const;

@@ -52,7 +52,7 @@ void Forest::Draw(Brush& brush) const {
         const Vec3 place = FromGround(plant.place);
         const Sight sight = brush.LookAt(place);
         if (sight.unit <= 0) continue;
-        // Drawn as large as they are seen: many copies of few sizes.
+        // Plants are drawn in few sizes, so that many share a picture.
         constexpr float Step = 90;
         const auto unit = std::max(static_cast<int>(std::lround(sight.unit * plant.size / 2)) * 2, 2);
         const int direction = static_cast<int>(plant.yaw / Step) * BodyShelf::Directions / 4;

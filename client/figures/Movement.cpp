@@ -24,8 +24,8 @@ struct Posture {
     std::array<float, 2> feet{0, 0}, feetUp{0, 0};  // the right one first
 };
 
-// What isn't named stays as it is when the body stands. R and L are the hands: their place, and how many degrees they
-// point up and to the right. `feet` are ahead, the right one first.
+// Postures. Joints that one doesn't name stay as they are when the body stands. R and L are the hands: their place, and
+// how many degrees they point up and to the right. `feet` are ahead, the right one first.
 constexpr std::string_view Stand[] = {
     "R .55 .85 .2 40 20",             // Fighter
     "R .6 .9 .2 55 L -.42 1.05 .42",  // Tank

@@ -10,10 +10,10 @@
 namespace Client {
 
 ENGINE_ENUM(Movement, std::uint8_t, Stand, Walk, Strike, Cast, Hurt, Fall);
-/// Who carries weapons carries them in its own way. Creeps move like tanks.
+/// Heroes of each role carry their weapons in their own way. Creeps move like tanks.
 ENGINE_ENUM(Bearing, std::uint8_t, Fighter, Tank, Mage, Marksman, Assassin, Support);
 
-/// How a joint lies in the world of its body.
+/// The place and the turn of a joint in the world of its body.
 struct JointPose {
     Engine::Vec3 pivot;  // of the turn, as places of the joint count
     Engine::Quat turn;
@@ -38,7 +38,7 @@ private:
 /// hands and feet are as large as others'.
 Joints GetJoints(Bearing bearing, Movement movement, float time, float width = 1);
 
-/// A movement is shown by so many pictures.
+/// The number of pictures that show a movement.
 int CountMoments(Movement movement);
 /// The picture for a time, and the time that it shows.
 int FindMoment(Movement movement, float time);

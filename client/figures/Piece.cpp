@@ -346,7 +346,7 @@ private:
         DrawChevrons(Ice, Deep, -1);
     }
 
-    /// Above a unit's head. Whoever shows a sign may have raised it already.
+    /// A place above a unit's head, unless the sign has been raised already.
     Vec3 GetOverhead(float height) const { return now.place.y > 1.5f ? now.place : Above(now.place, height); }
 
     void DrawStun() {

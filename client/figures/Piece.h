@@ -23,7 +23,7 @@ std::optional<PieceColors> FindElement(std::string_view name);
 /// The colours of a hero's effects, by its number.
 PieceColors GetHeroColors(int number);
 
-/// By the words in an effect's name; `Burst` when it has none that is known.
+/// Finds the piece by the words in an effect's name; `Burst` when it knows none of them.
 Piece FindPiece(std::string_view name);
 /// How long it takes, in seconds.
 float GetSeconds(Piece piece);

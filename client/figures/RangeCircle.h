@@ -9,7 +9,7 @@
 
 namespace Client {
 
-/// What it means to the player's hero. Each has a shape of its own, too.
+/// What the circle means to the player's hero. Each look has a shape of its own, too.
 ENGINE_ENUM(RangeLook, std::uint8_t, Safe, Warning, Danger, Open, Closed);
 
 class RangeCircle : public Engine::Renderer {

@@ -9,7 +9,7 @@ namespace Client {
 
 ENGINE_ENUM(Side, std::uint8_t, Nobody, Own, Ally, Enemy);
 
-/// What shows its side: figures, effects. Whoever knows the unit tells them.
+/// Something that shows whose it is: figures, effects. The code that knows the unit tells them.
 class IShowsSide {
 public:
     virtual ~IShowsSide() = default;

@@ -18,7 +18,7 @@ namespace Client {
 
 class Sketch {
 public:
-    /// Seen as from that place.
+    /// `place` is where the sketch is seen.
     Sketch(Engine::Brush& brush, const Engine::Vec3& place) : brush(brush), sight(brush.LookAt(place)) {}
     ~Sketch();
     Sketch(const Sketch&) = delete;
@@ -28,19 +28,19 @@ public:
     void Cover(std::span<const Engine::Vec2> outline, const Engine::Color& color);
     void Arc(Engine::Vec2 center, float inner, float outer, const Engine::Color& color, float yaw = 0,
              float angle = 360);
-    /// Convex ones.
+    /// A convex piece of ground.
     void Flat(std::span<const Engine::Vec2> outline, const Engine::Color& color);
 
     // ---- In the air ----
-    /// Convex ones.
+    /// A convex piece in the air.
     void Polygon(std::span<const Engine::Vec3> outline, const Engine::Color& color);
-    /// Widest at three tenths of its length.
+    /// A blade, which is widest at three tenths of its length.
     void Blade(const Engine::Vec3& foot, const Engine::Vec3& tip, float width, const Engine::Color& color);
-    /// From a width to another one.
+    /// A band that changes from one width to the other.
     void Band(const Engine::Vec3& from, const Engine::Vec3& to, float width, float otherWidth,
               const Engine::Color& color);
     void Disc(const Engine::Vec3& center, float radius, const Engine::Color& color);
-    /// Corners on the plane that faces the onlooker, in units from a place.
+    /// A polygon that faces the onlooker. Its corners are in units from `center`.
     void Sign(const Engine::Vec3& center, std::span<const Engine::Vec2> outline, const Engine::Color& color);
 
     const Engine::Sight& GetSight() const { return sight; }

@@ -13,10 +13,10 @@ using Engine::Palette::FromHex;
 namespace {
 
 constexpr float LaneWidth = 6, RiverWidth = 7, CampRadius = 3.6f, BaseRadius = 18;
-/// Beyond everything that is anywhere.
+/// A distance longer than any on the map.
 constexpr float Far = 1000;
 
-/// 0 to 1, the same for the same numbers.
+/// A random number from 0 to 1, the same for the same arguments.
 float Chance(int x, int y, int salt = 0) {
     auto n = static_cast<std::uint32_t>(x) * 374761393u + static_cast<std::uint32_t>(y) * 668265263u +
              static_cast<std::uint32_t>(salt) * 2246822519u;
@@ -98,7 +98,7 @@ std::vector<Plant> FindPlants(const MapPlan& plan) {
             if (hasRoom) {
                 plants.push_back({kind < 0.125f ? "palm" : kind < 0.25f ? "shrub" : "tree", place, size, yaw});
             }
-            // What is small grows between them; on lanes there are stones alone.
+            // Small plants grow anywhere in a cell; on lanes there are only stones.
             const Vec2 between = at(Cell);
             const Distances room = Measure(plan, between);
             if (room.river < 0.2f || room.base < 0.3f || room.camp < 0.3f) continue;
@@ -172,7 +172,7 @@ Color GetEarth(Vec2 place, float toEdge) {
     return Lerp(color, Edge, 0.7f * (1 - Smooth(0, 0.7f, toEdge)));
 }
 
-/// `ford`: how much of one it is there, 0 to 1.
+/// `ford`: how much of a ford the place is, 0 to 1.
 Color GetWater(Vec2 place, float toEdge, Vec2 along, float ford) {
     constexpr Color Sand = FromHex(0xD8C9A0), Foam = FromHex(0xD8F4EE), Shallow = FromHex(0x6FC3C9),
                     Deep = FromHex(0x2F86A6), Streak = FromHex(0xA9E6E6), Ford = FromHex(0x86BFB4),

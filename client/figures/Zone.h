@@ -1,6 +1,6 @@
 // `Zone`: a piece of ground that an ability reaches, in its true size: a circle, a line or a cone.
 //
-//     const Zone zone{.kind = Zone::Line, .length = 8, .width = 1};
+//     const Zone zone{.kind = ZoneKind::Line, .length = 8, .width = 1};
 //     FillZone(sketch, zone, place, yaw, color);
 //     DrawBorder(sketch, zone, place, yaw, side);       // ours round and blue, theirs pointed and red
 #pragma once
@@ -19,7 +19,7 @@ struct Zone {
     float width = 1;   // of a line
     float angle = 60;  // of a cone
 
-    /// Grown so far from its beginning: 1 is the whole.
+    /// The zone while it grows from its beginning: 1 is the whole.
     Zone GetPart(float part) const;
 };
 

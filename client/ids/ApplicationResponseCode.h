@@ -6,7 +6,7 @@
 
 namespace Client {
 
-/// Any number may come; only those that the client itself asks for stand here.
+/// The back end may send any number; only those that the client itself asks for are listed.
 enum class ApplicationResponseCode : std::int32_t { Code3 = 3, Code104 = 104, Code205 = 205 };
 
 inline std::string NameOf(ApplicationResponseCode code) { return "Code" + std::to_string(std::int32_t(code)); }

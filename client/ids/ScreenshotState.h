@@ -1,4 +1,4 @@
-// What a screenshot shows, which its file's name tells.
+// What a screenshot shows. The name of its file tells it.
 #pragma once
 
 #include "engine/core/Enum.h"

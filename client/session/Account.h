@@ -16,9 +16,9 @@ namespace Client::SessionData {
 namespace AccountModel = trivanta::services::account::model;
 namespace SocialModel = trivanta::services::social::model;
 
-/// None before sign-in.
+/// The player's own account; none before sign-in.
 Task<Found<AccountModel::AccountInfo>> GetAccountInfo();
-/// Anybody's, asked for each time. An answer that has no account, or another one, is a lost one.
+/// Any player's account, asked for each time. An answer without that account counts as a lost one.
 Task<Found<AccountModel::AccountInfo>> AskForAccount(int user);
 
 // ---- What it says ----
@@ -57,12 +57,12 @@ Task<int> GetOwnedKsatriyaCount();
 Task<int> GetOwnedKsatriyaSkinCount();
 
 Task<FoundList<AccountModel::KarmaChangelogItem>> GetKarmaHistory();
-/// By which friends name the player as the one who brought them.
+/// The id by which new players name this one as the friend who brought them.
 Task<Found<std::string>> GetReferralId();
 
 // ---- Changing it ----
 
-/// The reply's code tells: 1005 means that another one has the name. Nothing is shown.
+/// Shows no error. The reply's code tells: 1005 means that another player has the name.
 Task<Found<SocialModel::SocialUpdateResult>> CheckUsernameAvailable(std::string newUsername);
 Task<bool> UpdateUsername(std::string newUsername);
 Task<bool> UpdateAvatar(int newAvatar);
@@ -72,13 +72,13 @@ Task<bool> UpdateRegion(int regionId);
 Task<bool> UpdateRole(int role);
 Task<bool> UpdatePlayingTime(int playingTime);
 Task<bool> UpdateAchievementBadge(int slotIndex, int achievementId);
-/// The back end has no place for it yet.
+/// Sends nothing: the back end has no place for it yet.
 inline Task<bool> UpdateEsportRole(int currentRoles) { return Task<bool>::Of(true); }
 
-/// The player shows a match to friends elsewhere.
+/// Tells the back end that the player has shown a match to friends elsewhere.
 Task<Found<AccountModel::UpdateAccountInfo>> ShareSocialMedia(int roomId);
 
-/// Emptied by whatever changes the profile, the guild or the tutorial.
+/// Emptied by every change of the profile, the guild or the tutorial.
 extern Cell<Found<AccountModel::AccountInfo>> accountInfo;
 
 }  // namespace Client::SessionData

@@ -11,7 +11,7 @@ namespace AchievementModel = trivanta::services::achievement::model;
 /// The tiers of a family stand side by side.
 Task<Found<AchievementModel::AchievementResult>> GetAchievementList();
 Task<Found<AchievementModel::AchievementRewardResult>> GetAchievementRewardsList();
-/// What the player owns isn't asked for anew: whoever shows the reward does that.
+/// Doesn't ask anew for what the player owns: the screen that shows the reward does.
 Task<Found<AchievementModel::AchievementClaimResult>> ClaimAchievement(int achievementId);
 /// How many families have a reward waiting, as of the last `GetAchievementList`.
 int GetUnclaimedAchievementCount();

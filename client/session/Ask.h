@@ -37,7 +37,7 @@ inline Emptying Step(CellBase& cell) { return {Engine::Ref<CellBase>(&cell)}; }
 inline auto Step(const Engine::Event<>& event) {
     return [each = &event] { each->Raise(); };
 }
-template <std::copy_constructible F>  // which a cell isn't
+template <std::copy_constructible F>  // a cell can't be copied
 F Step(F function) {
     return function;
 }

@@ -58,25 +58,27 @@ struct CellOptions {
     T failure = {};
     /// Asked every second or so: see `Rule`.
     bool isPolled = false;
-    /// What players need while a draft's clock runs: a request that nobody answers is given up (see InTime.h).
+    /// For answers that players need while a draft's clock runs: a request that nobody answers is given up (see
+    /// InTime.h).
     bool isUrgent = false;
 };
 
 class CellBase : public Engine::Owner {
 public:
-    /// What it holds is out of date: the next one who asks asks anew. Those who wait still get their answer.
+    /// What it holds is out of date: for the next one who asks, the back end is asked again. Those who wait still get
+    /// their answer.
     virtual void Invalidate() = 0;
-    /// Empties all that hold this kind of possession.
+    /// Empties all cells that hold this kind of possession.
     static void Invalidate(ItemType kind);
-    /// What all of them hold may be out of date: the next one who asks asks anew. The last good answers stand as long as
-    /// there is no newer one.
+    /// What all cells hold may be out of date: for the next one who asks, the back end is asked again. The last good
+    /// answers stay until there are newer ones.
     static void DoubtAll();
     /// For whom or what was asked last; still known when the cell is empty.
     int Key() const { return key; }
 
-    /// At the program's end.
+    /// Called at the program's end.
     static void ForgetAll();
-    /// When another player signs in. Those who wait still get their answer.
+    /// Called when another player signs in. Those who wait still get their answer.
     static void ChangePlayer();
 
 protected:
@@ -138,7 +140,7 @@ bool IsUnknown(const T& answer) {
     return false;
 }
 
-/// What a cell keeps of a message. Who only looks at answers doesn't hear of one that came too late.
+/// What a cell keeps of a message. A function that only looks at answers isn't called for one that came too late.
 template <class T, class M, class Keep>
 T Kept(M& message, Keep& keep, bool isLatest) {
     if constexpr (std::is_same_v<Keep, Whole>) {
@@ -172,7 +174,7 @@ public:
         if (what.id != key) Invalidate();
         if (task && !(task.IsDone() && freshUntil < Engine::Clock::Real())) return task;
         key = what.id;
-        // In place before anybody is asked: whoever hears of the answer may read it here, or empty the cell.
+        // The task is kept before anybody is asked: handlers of the answer may read it here, or empty the cell.
         Engine::TaskSource<T> answer(options.failure);
         const Task<T> asked = task = answer.GetTask();
         Engine::Forget(Fill(std::move(answer), questions.Next(), std::move(ask), std::move(keep)));
@@ -197,11 +199,11 @@ public:
     }
     using CellBase::Invalidate;
 
-    /// What it holds, be it old or still on its way. No task when it is empty.
+    /// The answer that it holds, whether it is old or still on its way. No task when it is empty.
     const Task<T>& Held() const { return task; }
     /// The last good answer; `failure` as long as there is none.
     T Known() const { return good.value_or(options.failure); }
-    /// What the client knows without asking.
+    /// Keeps a value that the client knows without asking.
     void Set(T value, double freshFor) {
         Invalidate();
         good = value;
@@ -229,7 +231,7 @@ private:
         } else if (co_await Succeeded(reply, {.isPolled = options.isPolled})) {
             if (auto* content = Detail::ContentOf(reply)) told = Detail::Kept<T>(*content, keep, question.IsLatest());
         }
-        // Not before it has been read: an answer that can't be isn't kept.
+        // Only after the answer was read: one that can't be read isn't kept.
         if (question.IsLatest()) freshUntil = Engine::Clock::Real() + seconds;
         if (told) {
             if (question.IsLatest()) good = told;
@@ -254,7 +256,7 @@ public:
     explicit Cells(double seconds, CellOptions<T> options = {}) : seconds(seconds), options(std::move(options)) {}
 
     Cell<T>& operator[](const Key& key) { return cells.try_emplace(key, seconds, options).first->second; }
-    /// All of them.
+    /// Empties the cells of all keys.
     void Invalidate() {
         for (auto& [key, cell] : cells) cell.Invalidate();
     }

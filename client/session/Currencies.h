@@ -20,7 +20,7 @@ inline Engine::Event<int> ORIChanged, CitrineChanged, LotusChanged;
 /// The action source tells the analytics services what changed the balances. Empty when nothing did.
 Task<Found<AccountModel::CurrencyInfo>> GetCurrencyData(bool forceUpdate, std::string actionSource);
 
-// For showing: 0 when there is no answer. Who decides by a balance asks `GetCurrencyData`.
+// For showing: 0 when there is no answer. To decide something by a balance, ask `GetCurrencyData`.
 Task<int> GetORI();
 Task<int> GetCitrine();
 Task<int> GetLotus();

@@ -37,14 +37,14 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-/// The scene may end before the player has read it: then whoever waits goes on as well.
+/// The scene may end before the player has read it: then the code that waits goes on as well.
 Task<> Show(std::string text) {
     co_await Engine::Ended(ErrorHandler::Handle(text));
     told[text].closed = Engine::Clock::Real();
 }
 
 constexpr const char* AnyPoll = "any poll";
-/// What a failure is remembered by. All polls share one connection.
+/// The name under which a failure is remembered. All polls have the same one, since they share one connection.
 std::string NameOf(const Said& said, bool isPolled) {
     const bool isLost = isPolled && said.status == Services::noAnswer;
     return isLost || !said.read ? AnyPoll : said.read;
@@ -99,12 +99,12 @@ std::string TextOf(Verdict verdict, const Said& said, const Rule& rule) {
     return rule.parameters.empty() ? AloneTextOf(said.code) : TextOf(said.code, rule.parameters);
 }
 
-/// False, once the player has read it.
+/// Shows the refusal, and answers false when the player has read it.
 Task<bool> Refuse(std::string text, bool mayHaveHappened) {
     co_await Show(std::move(text));
     if (mayHaveHappened) {
         CellBase::DoubtAll();
-        Engine::Forget(GetCurrencyData(false, ""));  // who shows the balances is told
+        Engine::Forget(GetCurrencyData(false, ""));  // this tells the widgets that show the balances
     }
     co_return false;
 }

@@ -13,9 +13,9 @@ namespace Client::SessionData {
 /// The connection failed (410), or the host answered with another status than 200. What is asked again and again, every
 /// second or so, bears ten lost connections without a word.
 Task<> ShowError(int httpResult, bool refreshPerSec);
-/// The back end says why.
+/// Shows the back end's own words.
 Task<> ShowError(std::string message);
-/// The back end gives a response code, for which the content has a text.
+/// Shows the content's text for a response code.
 Task<> ShowError(int errorCode);
 /// The values go into the text's places: {0}, {1} and so on.
 Task<> ShowError(int errorCode, const std::vector<std::string>& param);

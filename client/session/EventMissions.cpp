@@ -122,7 +122,7 @@ Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int ev
         }
         const bool isAnswered = reply.status != noAnswer;
         plays.push_back(std::move(reply.message));
-        if (!isAnswered) break;  // nor would the next one be
+        if (!isAnswered) break;  // the next draw wouldn't be answered either
     }
     inventoryItem.Invalidate();
     RefreshGranted(won, DataCollection::EventItemExchange, Heroes::BringSkins);

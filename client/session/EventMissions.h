@@ -19,7 +19,7 @@ using EventChange = Task<Found<EventModel::UpdateEventResult>>;
 
 Task<Found<EventModel::EventMissionResult>> GetEventMission();
 Task<FoundList<EventModel::EventMissionReward>> GetEventMissionRewards();
-/// The answer doesn't tell what the player gets: `rewardType` says which of his things are asked for anew.
+/// The answer doesn't tell what the player gets: `rewardType` says which of his possessions are asked for anew.
 Task<bool> ClaimEventMission(int eventMissionId, ItemType rewardType);
 /// How many of the missions read last can be claimed; 0 while there are none. Await `GetEventMission` first.
 int GetUnclaimedEventMission();
@@ -31,10 +31,10 @@ inline Engine::Event<> ClaimEventChanged;
 Task<Found<EventModel::EventMissionResult>> GetEventMissionV2(int eventId, bool forceUpdate);
 Task<Found<EventModel::EventMissionRewardResult>> GetEventMissionRewardsV2(int eventId);
 EventChange ClaimEventMissionV2(int eventId, int eventMissionId);
-/// What it costs to begin the missions anew, and doing so.
+/// The price for beginning the missions anew, and doing so.
 Task<Found<EventModel::BuyMissionResult>> GetResetMissionInfo(int eventId);
 EventChange ResetMission(int eventId);
-/// The player has told others of it.
+/// Tells the back end that the player has shared the event.
 EventChange ShareEvent(int eventId);
 
 // ---- Energy: to be read before its rewards ----
@@ -49,7 +49,7 @@ inline Engine::Event<bool> EventRewardsChanged;
 
 Task<Found<EventModel::EventGachaResult>> GetEventGacha(int eventId);
 Task<Found<EventModel::EventGachaDetailResult>> GetEventGachaDetail(int eventId, int gachaEventId);
-/// Draws so many times. The answers in their order, with those that failed; nothing when all did.
+/// Draws `count` times. Gives all answers in their order, also failed ones; nothing when all failed.
 Task<Found<std::vector<EventModel::EventGachaPlayResult>>> PlayEventGacha(int eventId, int gachaEventId, int count);
 
 }  // namespace Client::SessionData

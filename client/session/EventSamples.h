@@ -54,7 +54,7 @@ constexpr std::array<ExchangeEventType5ItemDummy, 8> GetEventType5ExchangeList(i
              {7, 300003908, 1, 0, 99, 300003906, Item, 1}}};
 }
 
-// Each answers with 1: done.
+// Each of these answers with 1: done.
 constexpr int ClaimEventType5Mission(int /*eventId*/, int /*missionId*/) { return 1; }
 constexpr int ResetMissionEventType5() { return 1; }
 constexpr int ClaimEventType5Exchange(int /*eventId*/, int /*missionId*/) { return 1; }

@@ -16,7 +16,7 @@ using EventModel::EventShopBuyResult;
 
 namespace {
 
-/// Empties what the things that came in belong to.
+/// Empties the cells that hold things like those that came in.
 auto Granted(std::string actionSource) {
     return [source = std::move(actionSource)](const EventShopBuyResult& reply) {
         RefreshGranted(reply.item_list(), source);
@@ -61,7 +61,7 @@ Cell<Found<EventModel::EventCombinationShopReqResult>> cachedEventCombiReqInfo(3
 Cell<Found<EventModel::EventCombinationShopReqDetailResult>> cachedEventCombiReqDetail(30);
 Cell<Found<EventModel::EventShopResult_v2>> cachedEventCombiShopInfo(300);
 
-/// Writes the answer into the log before it is judged.
+/// Asks for a combination. The answer is written into the log before it is judged.
 EventPurchase Combine(std::string what, Task<Services::Reply<EventShopBuyResult>> answer) {
     auto reply = co_await std::move(answer);
     Engine::Log::Info("{} {}", what, Engine::MessageText(reply.message));

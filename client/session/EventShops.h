@@ -24,7 +24,7 @@ Task<Found<EventModel::EventCombinationShopReqDetailResult>> GetEventCombination
 Task<Found<EventModel::EventShopResult_v2>> GetEventCombinationShop(int eventId);
 Task<Found<EventModel::EventShopDetailResult>> GetEventCombinationShopDetail(int eventId, int eventShopId);
 Task<Found<EventModel::EventLogResult>> GetEventCombinationLog(int eventId);
-// The screens read what changed anew.
+// Screens have to read again what these change.
 EventPurchase CombinePartToFullItem(int eventShopId, int shopItemId);
 EventPurchase CombineAllFullItem(int eventShopId, int shopItemId, int combinationId);
 EventPurchase BuyEventCombinationShop(int eventShopId, int shopItemId);

@@ -13,18 +13,18 @@ namespace Client::SessionData {
 namespace EventModel = trivanta::services::event::model;
 
 Task<Found<EventModel::HappyHourResult>> GetHappyHour();
-/// Whether one is now, and its id.
+/// Whether it is happy hour now, and the hour's id.
 Task<std::pair<Answer, int>> IsInsideHappyHour();
 
 Task<Found<EventModel::EventResult>> GetCurrentEvents();
 /// The first `count` of the current events, asked for each time.
 Task<Found<EventModel::EventResult>> GetCurrentEvents(int count);
 Task<Found<EventModel::EventResultById>> GetEventById(int eventId);
-/// One of an event's settings, as "type"; empty when it has none of that name.
+/// The value of one of an event's settings; empty when it has none of that name.
 std::string GetEventParameterValue(const EventModel::EventDetail& detail, const std::string& parameter);
 
 Task<Found<EventModel::NewsResult>> GetRecentNews();
-// In the language in which they were read first, for half a minute.
+// The news, kept for half a minute in the language in which they were read first.
 Task<Found<EventModel::NewsResult2>> GetRecentNewsV2(int page, LanguageId language, int newsType, int count);
 Task<Found<EventModel::NewsResult2>> GetFeaturedNews(LanguageId language);
 Task<Found<EventModel::TournamentResult>> GetTournaments();

@@ -6,8 +6,8 @@
 //     const FoundList<AccountModel::ItemSingle> items = co_await SessionData::GetInventoryItemData(false);
 //     if (items) for (const auto& item : *items) Show(item.item_id(), item.qty());
 //
-// Nothing is shown alike for both reasons. What is decided by it (an offer, a question left out, a way that is closed)
-// asks which it was: `IsUnknown()` when nobody knows.
+// Code that only shows a value needn't tell these two apart. Code that decides by it (whether to offer, to ask, or to
+// close a way) has to: `IsUnknown()` means that nobody knows.
 //
 // All who ask meanwhile share one answer, which nobody changes. It lasts as long as somebody holds it, and there may be
 // none: so it needs a name before it is read. Whoever reads it includes its messages. A failure has been shown already,
@@ -42,7 +42,7 @@ public:
     /// A part of another answer, which lasts as long as the part is held.
     template <class Whole>
     Found(const Found<Whole>& whole, const T& part) : value(whole.value, &part), isKnown(true) {}
-    /// The back end was asked, and there is none.
+    /// The answer of a back end that was asked and has none.
     static Found None() {
         Found none;
         none.isKnown = true;
@@ -51,7 +51,7 @@ public:
 
     explicit operator bool() const { return value != nullptr; }
     bool IsUnknown() const { return !isKnown; }
-    /// Throws when there is nothing: that costs whoever forgot to ask his action, and not the program.
+    /// Throws when there is nothing: code that forgot to ask loses its action, and not the whole program.
     const T& operator*() const& { return value ? *value : throw std::logic_error("There is no answer to read"); }
     const T* operator->() const& { return &**this; }
     const T& operator*() const&& = delete;
@@ -64,7 +64,7 @@ private:
     bool isKnown = false;
 };
 
-/// What the back end says to a question. Offer nothing on `Unknown`, take nothing away, and leave no question out.
+/// The back end's answer to a question. On `Unknown` offer nothing, take nothing away, and leave no question out.
 enum class Answer : std::uint8_t { No, Yes, Unknown };
 
 /// A list of a message: of other messages, or of numbers.

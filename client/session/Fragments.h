@@ -24,7 +24,7 @@ Task<Found<AccountModel::FragmentInfo>> GetKsatriyaSkinFragmentInventory(int ksa
 // ---- Making one, and selling ----
 Task<Found<AccountModel::UpdateInventoryFragmentResult>> ExchangeKsatriyaFragment(int ksatriyaId);
 Task<Found<AccountModel::UpdateInventoryFragmentResult>> ExchangeKsatriyaSkinFragment(int ksatriyaSkinId);
-/// The balances aren't asked for anew.
+/// Selling doesn't ask anew for the balances.
 Task<Found<AccountModel::UpdateInventoryFragmentResult>> SellKsatriyaFragment(int ksatriyaId, int amount);
 Task<Found<AccountModel::UpdateInventoryFragmentResult>> SellKsatriyaSkinFragment(int ksatriyaSkinId, int amount);
 

@@ -31,7 +31,7 @@ void RefreshGranted(const List& items, const std::string& actionSource, Heroes h
     }
 }
 
-/// What is bought has its price: the balances are asked for first, and once.
+/// For purchases, which have a price: the balances are asked for first, and once.
 void RefreshBalances(const std::string& actionSource);
 template <class List>
 void RefreshBought(const List& items, const std::string& actionSource) {

@@ -25,7 +25,7 @@ Task<int> GetGuildId();
 Task<Answer> IsInGuild();
 Task<Answer> IsGuildLeader(bool forceUpdate);
 Task<Answer> IsGuildViceLeader(bool forceUpdate);
-/// Until when the player may join no guild.
+/// The time until which the player may join no guild.
 Task<Found<GuildModel::UserPenaltyResult>> GetPenaltyGuild();
 /// In ticks; 0 when nobody knows.
 Task<std::int64_t> GetGuildJoinDate();
@@ -37,7 +37,7 @@ Task<Found<GuildModel::GuildOverviewResult>> GetCurrentGuildInfo();
 Task<FoundList<std::string>> GetGuildVice();
 Task<FoundList<GuildModel::GuildLogItem>> GetGuildLogList();
 Task<Found<GuildModel::GuildQuotaResult>> GetGuildQuota();
-/// The guild has other members or applicants now; the player has other invitations.
+/// Raised when the guild has got or lost members or applicants, and when the player's invitations have changed.
 inline Engine::Event<> ManageMemberGuildChanged, InvitationGuildChanged;
 
 // ---- Its treasury ----

@@ -11,7 +11,7 @@ namespace Client::SessionData {
 
 using Services::GuildInviteSort, Services::GuildPanelSort, Services::GuildRequestSort, Services::MemberRank;
 using Services::SearchPlayerSort;
-/// One page, and how many there are in all.
+/// One page of a list, and how many entries the whole list has.
 template <class T>
 using GuildPage = Task<std::pair<FoundList<T>, int>>;
 
@@ -27,7 +27,8 @@ struct GuildMemberDetailDummy {
     std::vector<ResourceContribution> resourceContribution;
     int reputation, guildWarParticipation;
 };
-/// The amounts are those that the caller gives. The back end doesn't tell the rest yet: it is the same for all.
+/// The amounts are those that the caller gives. The back end doesn't tell the other values yet: they are the same for
+/// all.
 GuildMemberDetailDummy GetGuildMemberDetail(int memberId, int citrineContri, int oriContri);
 
 // ---- Coming in ----

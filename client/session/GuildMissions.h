@@ -12,9 +12,9 @@ using Services::GuildMissionId;
 inline Engine::Event<> ClaimGuildMissionChanged;
 
 Task<Found<GuildModel::GuildMissionResult>> GetGuildMission();
-/// By the mission's difficulty. There may be none.
+/// The rewards for the mission's difficulty. There may be none.
 Task<FoundList<GuildModel::RewardItem>> GetGuildMissionRewardById(GuildMissionId guildMissionId);
-/// For the milestone.
+/// The rewards for the milestone.
 Task<FoundList<GuildModel::RewardItem>> GetBonusMissionReward();
 GuildChange ClaimMission(GuildMissionId guildMissionId);
 GuildChange ClaimMilestoneReward();

@@ -15,17 +15,17 @@ Task<Found<GuildModel::CreateGuildResult>> CreateGuild(std::string guildName, st
                                                        std::string motto, GuildBadge badges, int rankRequirement,
                                                        int playingTime, int guildTag, bool isPrivate);
 
-/// Guilds whose names hold the keyword. Those that ask for most come first. Pages count from 1.
+/// Guilds whose names hold the keyword, those with the highest requirements first. Pages count from 1.
 Task<FoundList<GuildModel::GuildListItem>> GetSearchGuild(int seed, int page, int count, std::string keyword);
 Task<Found<GuildModel::GuildPreviewResult>> GetGuildDetail(int guildId);
 
 GuildChange RequestToGuild(int guildId);
-/// What the player applied for.
+/// The guilds to which the player has applied.
 Task<FoundList<GuildModel::UserRequestItem>> RequestedApplyGuild();
 
 struct GuildInvitations {
     FoundList<GuildModel::UserInviteItem> list;
-    /// Does the player want none?
+    /// Does the player allow no invitations?
     bool areBlocked = false;
     int count = 0;
 };

@@ -1,5 +1,5 @@
 // The guild war. The back end has none yet: it is played out here, with the same teams and opponents for everybody, for
-// testers to look at. What a later one will answer is in tasks already.
+// testers to look at. What a back end will answer later comes in tasks already.
 #pragma once
 
 #include <string>
@@ -50,7 +50,7 @@ void SetHaveGuildWarTeam(bool state);
 void SetRound(int round);
 void SetTeamStatus(TeamStatusDummy status);
 
-// Each answers with 1: done.
+// Each of these answers with 1: done.
 Task<int> CreateTeamGuildWar();
 Task<int> JoinGuildWarTeam(int teamId);
 Task<int> LeaveGuildWarTeam();

@@ -41,7 +41,7 @@ auto HasStatus(KsatriyaSkinId id, SkinOwnage status) {
     };
 }
 
-/// The ids that fit, in the order of the list.
+/// The ids of the entries for which `fits` is true, in the order of the list.
 template <class Id, class List, class Read, class Fits>
 Task<Found<std::vector<Id>>> Select(Task<Found<List>> list, Read read, Fits fits) {
     const Found<List> found = co_await std::move(list);

@@ -21,7 +21,7 @@ using Game::KsatriyaId, Game::KsatriyaSkinId;
 
 Task<FoundList<AccountModel::ReleasedKsatriyaItem>> GetReleasedKsatriya();
 Task<FoundList<int>> GetTestingKsatriya();
-/// Free for all to play these days.
+/// The heroes that are free for all to play these days.
 Task<FoundList<int>> GetFreeRotationKsatriya();
 Task<FoundList<AccountModel::KsatriyaInfo>> GetOwnedKsatriya();
 /// The player's matches with the hero.
@@ -29,7 +29,7 @@ Task<Found<AccountModel::KsatriyaStatisticResult>> GetKsatriyaStatistic(Ksatriya
 
 Task<Answer> IsKsatriyaFree(KsatriyaId ksatriyaId);
 Task<Answer> IsKsatriyaTrial(KsatriyaId ksatriyaId);
-/// For good. A hero may be on trial as well.
+/// Whether the player owns the hero for good. He may have him on trial as well.
 Task<Answer> IsKsatriyaOwned(KsatriyaId ksatriyaId);
 Task<Answer> IsKsatriyaReleased(KsatriyaId ksatriyaId);
 Task<Answer> IsKsatriyaTested(KsatriyaId ksatriyaId);
@@ -41,13 +41,13 @@ Task<std::vector<KsatriyaSkinId>> GetReleasedKsatriyaSkin(KsatriyaId id);
 Task<FoundList<int>> GetTestingKsatriyaSkin();
 Task<std::vector<KsatriyaSkinId>> GetTestingKsatriyaSkins(KsatriyaId id);
 Task<FoundList<AccountModel::KsatriyaSkinInfo>> GetOwnedKsatriyaSkin();
-/// The player's own, on trial or for good.
+/// The player's own data of a skin, which he has on trial or for good.
 Task<Found<AccountModel::KsatriyaSkinInfo>> GetKsatriyaSkinData(KsatriyaSkinId id);
 
 enum class SkinOwnage : std::uint8_t { None, Permanent, Trial, Rental };
 /// Whether one of the player's skins is his for good, on trial or rented.
 SkinOwnage GetOwnage(const AccountModel::KsatriyaSkinInfo& skin);
-/// `None` for one that `GetKsatriyaSkinData` didn't find.
+/// `None` for a skin that `GetKsatriyaSkinData` didn't find.
 SkinOwnage GetOwnage(const Found<AccountModel::KsatriyaSkinInfo>& skin);
 
 Task<Answer> IsKsatriyaSkinOwned(KsatriyaSkinId ksatriyaSkinId);
@@ -68,7 +68,7 @@ Task<Answer> IsSkinPartOwned(int skinPartId);
 Task<Answer> IsSkinPartReleased(int skinPartId);
 Task<Answer> IsSkinPartTested(int skinPartId);
 
-/// True as well when the skin has it on already.
+/// Answers true as well when the skin has that part on already.
 Task<bool> SetSkinPart(KsatriyaSkinId skinId, int skinPart);
 
 extern Cell<FoundList<AccountModel::KsatriyaInfo>> ownedKsatriya;

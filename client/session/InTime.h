@@ -43,7 +43,7 @@ Engine::Task<> GiveUp(std::shared_ptr<Engine::TaskSource<R>> first, const char* 
 
 }  // namespace Detail
 
-/// `read` names what only reads something.
+/// `read`: the operation's name, if it only reads something.
 template <class R>
 Engine::Task<R> InTime(Engine::Task<R> answer, const char* read = nullptr) {
     if (answer.IsDone()) return answer;

@@ -23,10 +23,10 @@ namespace SocialModel = trivanta::services::social::model;
 
 Task<FoundList<SocialModel::FriendPanelItem>> GetFriendStatus(int page);
 Task<FoundList<GuildModel::GuildPanelItem>> GetGuildStatus(int guildId, int page);
-/// Nobody can be found by being close yet.
+/// Finds nobody: the back end doesn't know yet who is near.
 Task<Found<SocialModel::SocialInfo>> GetNearbyStatus(int page);
 
-// The name stands in what the player reads when it fails.
+// The player reads the name when the invitation fails.
 Task<bool> InviteLobby(int userId, std::string username);
 Task<bool> InviteRoom(int userId, std::string username);
 

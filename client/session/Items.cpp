@@ -95,7 +95,7 @@ Task<std::string> FindItemText(ItemId id, LocalizedParameter parameter) {
 
 std::string BreakLines(std::string_view text) { return Engine::Fill(text, {{"\\n", "\n"}}); }
 
-/// What a voucher is for.
+/// The name of the thing for which a voucher is.
 Task<std::string> NameGoods(int shopId) {
     using namespace LocalizedData;
     using enum LocalizedParameter;

@@ -19,10 +19,11 @@ Task<Answer> IsItemAvailable(ItemId id);
 
 Task<Found<AccountModel::UpdateInventoryItemResult>> UseItem(int id);
 Task<Found<AccountModel::OpenBoxResult>> OpenBox(int id);
-/// What came out of all of them, each thing once. There always is a list: what some boxes refuse, others may give.
+/// All that came out of the boxes, each thing once. There always is a list: when one box is refused, others may still
+/// open.
 Task<Found<std::vector<AccountModel::Item>>> OpenBox(int id, int amount);
 
-/// The back end names what the content doesn't know. Vouchers name what they are for.
+/// The back end has the names that the content doesn't know. Vouchers name the thing for which they are.
 Task<std::string> GetItemString(ItemId id, LocalizedParameter parameter);
 Task<std::string> GetBoxString(BoxItemId id, LocalizedParameter parameter);
 /// With its level, which white runes don't have.

@@ -27,7 +27,7 @@ const Rule SignInRule{.codes = {0, 1}, .messageFirst = true, .isChange = true};
 Cell<Found<std::vector<AccountType>>> BindedAccount(10);
 Cell<bool> testerAccount(10);
 
-/// The shop for real money shows what was asked for once the player had signed in.
+/// Asks for the products of the shop for real money as soon as the player has signed in.
 void LoadProducts(const Credential& credential) {
     if (!credential) return;
     Credential::CredentialChanged.Remove(&LoadProducts);
@@ -44,7 +44,7 @@ void Forget() {
 }
 ENGINE_PHASE(Engine::Phase::Teardown, Forget);
 
-/// One who is signed in as nobody isn't signed in.
+/// A session without a user counts as no answer.
 SessionReply Check(SessionReply reply) {
     if (Judge(Hear(reply), SignInRule) == Verdict::Good && reply.message.user_id() == 0) reply.status = noAnswer;
     return reply;

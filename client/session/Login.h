@@ -1,4 +1,4 @@
-// Signing in and out, and the accounts of other makers that the player can sign in with.
+// Signing in and out, and the accounts of other companies that the player can sign in with.
 //
 //     const auto session = co_await SessionData::AutoLogin();
 //     if (session) Credential::New(session->user_id(), session->session_key());
@@ -22,15 +22,15 @@ namespace LoginModel = trivanta::services::login::model;
 
 Task<Found<LoginModel::SessionInfo>> Login(AccountType accountType, std::string token);
 Task<Found<LoginModel::SessionInfo>> Login(GameCenterAuth player);
-/// With what the device remembers of the last login.
+/// Signs in with what the device remembers of the last login.
 Task<Found<LoginModel::SessionInfo>> AutoLogin();
-/// The credential goes with it, unless the back end refuses.
+/// The device forgets the credential, too, unless the back end refuses.
 Task<bool> Logout();
 
 // ---- Accounts of other makers ----
 
 Task<Found<std::vector<AccountType>>> GetBindStatus();
-/// Signs in through the maker's own pages.
+/// Signs in through the provider's own pages.
 Task<bool> LoginFacebook();
 Task<bool> LoginGoogle();
 /// Signs nobody in: no device of today has it. True all the same.
@@ -44,7 +44,7 @@ Task<bool> UnbindAccount(AccountType account);
 /// Whether a feature is open, and since when. No screen asks for it.
 Task<Found<DataModel::FeatureDevResult>> GetFeatureState(std::string path);
 Task<bool> GetTesterStatus();
-/// What the back end said last.
+/// Whether the player is a tester, as the back end said last.
 inline bool TesterAccount = false;
 
 }  // namespace Client::SessionData

@@ -15,13 +15,13 @@ namespace ShopModel = trivanta::services::shop::model;
 // ---- For Lotus ----
 
 Task<Found<ShopModel::ShopLotusList>> GetLotusShopData();
-/// By the shop's own id of it.
+/// The entry of the Lotus shop that sells this item.
 Task<Found<ShopModel::ShopLotusSingle>> GetLotusShopItemData(int itemId, ItemType itemType);
 inline Task<Engine::DateTime> GetLotusShopRefreshTime() {
     return Task<Engine::DateTime>::Of(Engine::DateTime(2020, 8, 30));
 }
 Task<Found<ShopModel::ShopBuyInfo>> BuyLotusItem(int shopId);
-/// As `BuyMultipleItem` does.
+/// Buys one after the other, as `BuyMultipleItem` does.
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleLotusItem(int shopId, int quantity);
 
 // ---- For rent ----

@@ -36,7 +36,7 @@ void Forget() {
 }
 const PlayersOwn memory(&Forget);
 
-/// Whoever reads the letters meanwhile keeps them as they were.
+/// Changes a copy of the letters: whoever reads them meanwhile keeps them as they were.
 template <class F>
 void Edit(F change) {
     Mailbox letters = *held.letters;
@@ -198,7 +198,7 @@ namespace {
 
 Cells<int, Found<DataModel::MailData>> cachedMailData(std::numeric_limits<double>::infinity());
 
-/// What stands for a place in braces; nothing leaves it as it is.
+/// The text for a place in braces. An empty one leaves the place as it is.
 Task<std::string> ReadParameter(std::string name, Engine::Json value) {
     using namespace LocalizedData;
     if (name == "ksatriya__id") co_return "";

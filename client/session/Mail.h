@@ -30,13 +30,13 @@ struct MailCount {
 inline Engine::Event<> MailUpdated;
 inline int UnreadMailCount = 0, UnclaimedMailCount = 0;
 inline std::map<MailType, MailCount> MailTypeCount;
-/// As of the last look.
+/// The number of letters at the last look.
 MailCount GetMailCount(MailType type);
 void UpdateMailCounts();
 
 // ---- Letters, the newest first ----
 
-/// All of them, as they stand now.
+/// All letters that the client has.
 Task<Found<InboxModel::Mailbox>> GetMailHeaders();
 /// Pages count from 1. None when the back end can't be asked.
 Task<std::vector<InboxModel::MailHeader>> GetMailHeaders(MailType mailType, int page, int count);
@@ -47,7 +47,7 @@ Task<Found<InboxModel::MailDetail>> GetMailDetail(int mailId);
 // ---- Changes ----
 
 Task<Found<InboxModel::UpdateInbox>> ReadAllMail(MailType mailType);
-/// Takes what is attached, and tells what it was.
+/// Claims what is attached to letters, and lists it.
 Task<FoundList<InboxModel::MailAttachment>> ClaimMail(int mailId);
 Task<FoundList<InboxModel::MailAttachment>> ClaimAllMail(MailType mailType);
 Task<bool> DeleteMail(int mailId);

@@ -29,7 +29,7 @@ Task<Found<std::vector<Item>>> Maps(std::initializer_list<MapSkinId> ids) {
     return Task<Found<std::vector<Item>>>::Of(std::move(maps));
 }
 
-/// On trial there is a time left.
+/// Owned for good: what is on trial has a time left.
 template <class Id>
 auto IsOwned(Id read, int id) {
     return [=](const auto& each) { return (each.*read)() == id && each.duration() <= 0; };

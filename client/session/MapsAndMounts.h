@@ -18,7 +18,7 @@ Task<Found<std::vector<int>>> GetTestingMap();
 
 Task<Answer> IsMapOwned(int mapId);
 Task<Answer> IsMapTrial(int mapId);
-/// On trial or for good.
+/// Whether the player has the map, on trial or for good.
 Task<Answer> IsMapEvent(int mapId);
 Task<Answer> IsMapReleased(int mapId);
 Task<Answer> IsMapTested(int mapId);

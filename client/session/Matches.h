@@ -30,7 +30,7 @@ Task<Found<RoomModel::RoomLoadingStatus>> GetLoadingProgress();
 struct HandOver {
     int roomId = 0;
     Found<trivanta::game::BattleResult> battleResult;
-    /// Which of its players the player follows.
+    /// The players of the match whom the player follows.
     Found<RoomModel::ResultFollowingStatus> followingStatus;
 };
 void PrepareBattleResult(int roomId, Found<trivanta::game::BattleResult> battleResult = {},
@@ -59,16 +59,16 @@ Task<bool> LikePlayer(int roomId, int playerId);
 
 /// Pages count from 1.
 Task<FoundList<AccountModel::MatchInfo>> GetBattleHistory(int page, int count, int targetUserId);
-/// Where a battle can be watched.
+/// The server on which a player's battle can be watched.
 Task<Found<RoomModel::SpectateResult>> Spectate(int userId);
 
 // ---- Rating the game ----
 
-/// Has a battle begun since the player was asked last?
+/// Has a battle begun since the player was last asked how he likes the game?
 extern bool IsBattleDone;
 inline void SetBattleDone() { IsBattleDone = true; }
 inline void ClearIsBattleDone() { IsBattleDone = false; }
-/// May the player be asked now?
+/// May the player be asked now how he likes the game?
 Task<bool> CheckShowRatePopup();
 void RemindToRate(Engine::DateTime utc);
 Task<Found<AccountModel::Item>> GetRateReward();

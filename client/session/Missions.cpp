@@ -15,7 +15,7 @@ namespace {
 auto Cleared(int questId, const char* actionSource) {
     return [=] { DataCollection::PlayQuest(questId, DataCollection::QuestStatus::Clear, actionSource); };
 }
-/// What the mission brings, and may be anything.
+/// Asks anew for what the mission's reward may have changed: it can be anything.
 auto Granted(const char* actionSource) {
     return [=](const MissionModel::MissionCompleteResult& reply) {
         RefreshGranted(reply.reward(), actionSource, Heroes::BringSkins);
@@ -103,7 +103,7 @@ namespace {
 
 constexpr int DailyChests = 4;
 
-/// Chests from one place of the table on that are reached and not claimed.
+/// Counts the chests that are reached and not claimed, from one place of the table to another.
 int CountChests(const Found<MissionModel::EnergyResult>& energy, int from, int to) {
     const auto table = cachedEnergyRewards.Known();
     if (!energy || !table) return 0;

@@ -15,7 +15,7 @@ using MissionClaim = Task<Found<MissionModel::MissionCompleteResult>>;
 
 // ---- Daily missions ----
 
-/// Seconds until those of the day and those of the week begin anew.
+/// Seconds until the missions of the day and those of the week begin anew.
 Task<Found<MissionModel::Reset>> GetTimeRemaining();
 Task<Found<MissionModel::MissionInfo>> GetDailyMissionInfo();
 Task<Found<MissionModel::MissionRewardResult>> GetDailyMissionRewards();
@@ -35,7 +35,7 @@ MissionClaim ClaimWeeklyEnergy(int energyId);
 /// The energy that a chest needs.
 int GetActivityScore(int energyId);
 
-// What can be claimed, by what was read last; 0 while that is nothing. Await the reads first.
+// How many rewards can be claimed, by the answers read last; 0 before there are any. Await the reads first.
 int GetUnclaimedDailyMissionCount();
 int GetUnclaimedEnergyCount();
 int GetUnclaimedWeeklyEnergyCount();

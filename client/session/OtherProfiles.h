@@ -15,7 +15,7 @@ namespace Client::SessionData {
 namespace AccountModel = trivanta::services::account::model;
 
 Task<Found<AccountModel::AccountInfo>> GetOtherAccountInfo(int targetUserId);
-/// Whose profile was asked for last; 0 before any was.
+/// The player whose profile was asked for last; 0 before any was.
 int GetViewedPlayer();
 
 Task<int> GetOtherAvatarIcon(int targetUserId);
@@ -48,7 +48,7 @@ Task<Found<AccountModel::GuildInfo>> GetOtherGuildInfo(int targetUserId);
 Task<Found<AccountModel::RankInfo>> GetAccountRank();
 Task<Found<AccountModel::RankHighestInfo>> GetAccountHighestRank();
 Task<Found<AccountModel::RankHighestInfo>> GetAccountHighestRank(int userId);
-/// What the match in that room changed.
+/// How the match in that room changed the player's rank.
 Task<Found<AccountModel::RankChangelogResult>> GetRankChangelog(int roomId);
 Task<Found<AccountModel::SeasonResult>> GetSeasonInfo();
 

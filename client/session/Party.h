@@ -19,7 +19,7 @@ namespace RoomModel = trivanta::services::room::model;
 
 /// The party's id; negative when the player is in none, 0 without an answer.
 Task<int> GetCurrentParty(bool forceUpdate);
-/// Whether he is in none, before he founds one. He reads it when nobody knows.
+/// Checks, before the player founds a party, that he is in none. When nobody knows, he reads an error.
 Task<bool> HasNoParty();
 Task<Found<LobbyModel::LobbyDetailResult>> GetPartyDetail(int lobbyId);
 /// Whether the detail that was read last has the player among its members. True when there is none. Nobody asks this:
@@ -37,22 +37,22 @@ Task<Found<LobbyModel::UpdateLobbyResult>> ChangeRoomMaster(int slot);
 
 // ---- The search ----
 
-/// Who must wait before searching again, and until when.
+/// The members who must wait before searching again, and until when.
 Task<Found<LobbyModel::PenaltyResultV2>> GetPenaltyDetail();
 // Search.h has the refusals of which the screen tells the player.
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueClassic();
 Task<Found<LobbyModel::UpdateLobbyResult>> QueueRank();
 Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatch();
-/// The latest `CancelMatch`. While it runs, nobody needs to cancel.
+/// The latest `CancelMatch`. While it runs, the search needn't be cancelled again.
 extern Task<Found<LobbyModel::UpdateLobbyResult>> CancelMatchingTask;
 
 // ---- The match that was found ----
 
-// Who has accepted it.
+// The players who have accepted the match.
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmClassic();
 Task<Found<LobbyModel::MatchAcceptResult>> GetConfirmRank();
 Task<Found<LobbyModel::UpdateLobbyResult>> ConfirmMatch();
-/// What the player won in battles and hasn't seen yet.
+/// The rewards of battles that the player hasn't seen yet.
 Task<Found<RoomModel::ResultBattleReward>> GetUnclaimedBattleReward();
 
 extern Cell<int> currentLobby;

@@ -35,7 +35,7 @@ Task<bool> IsBlacklisted(int targetId);
 template <class Row>
 using PeoplePage = Task<std::pair<FoundList<Row>, int>>;
 
-/// A screen that asks every few seconds says that it does.
+/// `isPolled`: set by screens that ask every few seconds.
 PeoplePage<SocialModel::FriendSingleSocialInfo> GetFriendlist(std::string lastSearchKeyword, int page, Sorting sorting,
                                                               bool isPolled = false);
 PeoplePage<SocialModel::SingleSocialInfo> GetFollowingList(std::string lastSearchKeyword, int page, Sorting sorting);
@@ -54,9 +54,9 @@ SocialUpdate FollowPlayer(int playerId, std::string playerName);
 SocialUpdate UnfollowPlayer(int playerId, std::string playerName);
 SocialUpdate BlacklistPlayer(int playerId);
 SocialUpdate UnblacklistPlayer(int playerId);
-/// With the amount that was sent.
+/// The reply comes with the amount that was sent.
 Task<std::pair<Found<SocialModel::SocialSendCoinResult>, int>> SendGift(int playerId, std::string playerName);
-/// The player has seen who follows now.
+/// Tells the back end that the player has seen his new followers.
 Task<bool> ConfirmSeenNewFollower();
 
 }  // namespace Client::SessionData

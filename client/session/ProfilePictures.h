@@ -13,10 +13,10 @@ namespace Client::SessionData {
 
 namespace PictureModel = trivanta::services::profilePicture::model;
 
-/// Nothing for a player without one.
+/// Nothing for a player without a picture.
 Task<Found<PictureModel::ProfilePictureData>> GetProfilePictureData(int userId);
-/// What the back end says and the HTTP status. Shows no error. A refusal has only a code or only a message; there is
-/// nothing when the back end couldn't be asked.
+/// The reply of the back end, and the HTTP status. Shows no error. A refusal has only a code or only a message; there
+/// is no reply when the back end couldn't be asked.
 Task<std::pair<Found<PictureModel::ProfilePictureData>, int>> UploadProfilePicture(int userId, std::string rawData,
                                                                                    std::string hash);
 /// Whether it was sent, and how many more the player may send; -1 when it wasn't.

@@ -41,7 +41,7 @@ Task<Found<RoomData>> GetRoomData(int roomId) {
 }
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken) {
     const auto reply = co_await InTime(RoomService::Instance().GetRoomStatus(roomId, cancellationToken));
-    // Who left the room has lost no connection.
+    // A player who has left the room needn't read of a lost connection.
     if (cancellationToken.IsCanceled() || !co_await Succeeded(reply, {.isPolled = true}))
         co_return PolledRoom{{}, true};
     co_return PolledRoom{RoomOf(reply.message)};

@@ -24,7 +24,7 @@ struct PolledRoom {
     Found<RoomModel::RoomData> room;
     bool hasFailed = false;
 };
-/// For a screen that asks again and again until it is left.
+/// For screens that ask again and again until the player leaves them.
 Task<PolledRoom> GetRoomData(int roomId, Engine::CancelToken cancellationToken);
 /// None when the player is in no room.
 Task<Found<RoomModel::RoomData>> GetCurrentRoomData(bool forceUpdate);

@@ -36,7 +36,7 @@ class Codes {
 public:
     Codes() = default;
     Codes(std::initializer_list<int> list) : list(list) {}
-    /// All up to this one, negative ones too.
+    /// All codes up to this one, negative ones too.
     friend Codes UpTo(int highest) {
         Codes codes;
         codes.highest = highest;
@@ -45,7 +45,7 @@ public:
 
     bool AreNone() const { return list.empty() && !highest; }
     bool Has(int code) const { return (highest && code <= *highest) || std::ranges::count(list, code) > 0; }
-    /// As the back end does it: "Error code: 215".
+    /// Whether the text names one of these codes, as the back end writes it: "Error code: 215".
     bool AreNamedIn(const std::string& text) const;
 
 private:
@@ -57,21 +57,21 @@ Codes UpTo(int highest);
 struct Rule {
     /// The good ones. Without any the response code isn't looked at.
     Codes codes = {};
-    /// Neither good nor worth a word: the reply goes to the caller, and nothing else happens.
+    /// Codes of refusals that the caller handles: he gets the reply, and the player reads nothing.
     Codes silent = {};
     bool messageFirst = false;
     /// A message that names one of these counts as none.
     Codes hidden = {};
     bool isPolled = false;
-    /// Each refusal is told, as for everything that doesn't only read.
+    /// Whether the player reads of each refusal, as he does for everything that doesn't only read.
     bool isChange = false;
-    /// What goes into the places of a bad code's text.
+    /// The values for the places in a bad code's text.
     std::vector<std::string> parameters = {};
 };
 
 inline const Rule Accepted{.codes = {1}};
 
-/// What an answer says about itself, beside its content.
+/// The parts of an answer by which it is judged, without its content.
 struct Said {
     int status = 0;
     const std::string* message = nullptr;
@@ -92,7 +92,7 @@ Said Hear(const Services::DataReply<T>& reply) {
 
 enum class Verdict : std::uint8_t { Good, Silent, BadStatus, BadCode, BadMessage };
 Verdict Judge(const Said& said, const Rule& rule);
-/// Whether an answer is a good one. If not, it ends when the player knows why.
+/// Shows the player why an answer isn't a good one, and ends when he has read it. Answers whether it is a good one.
 Task<bool> Tell(Verdict verdict, const Said& said, const Rule& rule);
 
 template <class R>

@@ -26,7 +26,7 @@ OwnedRunes Sort(const AccountService::RuneInventory& inventory) {
     return runes;
 }
 
-/// The runes that fit, without some of their items.
+/// The runes for which `fits` is true, without the items in `without`.
 template <class Fits>
 Task<Found<OwnedRunes>> Select(Fits fits, std::vector<int> without = {}) {
     const auto runes = co_await GetAllRunes();
@@ -50,7 +50,7 @@ std::vector<int> ItemsOn(const AccountModel::YantraPageInfo2& page) {
     for (const auto& [slot, item] : Engine::InArrivalOrder(page.slot())) items.push_back(item);
     return items;
 }
-/// The runes that fit and aren't on that page. A page that isn't there has none.
+/// The runes for which `fits` is true and that aren't on that page. An unknown page has no runes.
 template <class Fits>
 Task<Found<OwnedRunes>> SelectUnused(int page, Fits fits) {
     const auto found = co_await GetYantraPage(page);

@@ -25,14 +25,14 @@ Task<Found<OwnedRunes>> GetAllRunes();
 Task<Found<OwnedRunes>> GetAllRunesOfSameColor(int colorCode);
 Task<Found<OwnedRunes>> GetAllRunesOfSameStatus(int statusCode);
 Task<Found<OwnedRunes>> GetAllRunesOfSameLevel(int level);
-/// All but white ones.
+/// All runes but white ones.
 Task<Found<OwnedRunes>> GetAllColoredRunes();
-/// `NONE` when there is none with a level.
+/// `NONE` when no such rune has a level.
 Task<RuneId> GetHighestLeveRuneOfSameStatus(int color, int status);
 Task<Answer> CheckRuneAvailability(int runeId);
 /// 0 for an item that the player hasn't.
 Task<int> GetRuneId(int runeItemid);
-/// Something was redeemed that may have been a rune.
+/// Asks anew for the runes: something was redeemed that may have been one.
 void UpdateRuneInventory();
 extern Cell<Found<OwnedRunes>> runeInventory;
 
@@ -42,7 +42,7 @@ Task<std::vector<int>> GetUnusedRuneItemIds(int page, int runeId);
 Task<Found<OwnedRunes>> GetUnusedRunePerPage(int page, int color);
 /// How many items of each rune are on any page.
 Task<Found<std::map<int, int>>> GetAllEquippedRuneId();
-/// Page by page: an item may be on several.
+/// The items of all pages, page by page: an item may be on several.
 Task<Found<std::vector<int>>> GetAllEquippedRuneItemId();
 
 // ---- What can be forged or merged: with the rune in the other slot, or with any ----

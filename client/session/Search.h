@@ -6,10 +6,10 @@
 
 namespace Client::SessionData {
 
-// What the back end answers to a search, or to its end: the screen tells the player.
+// Refusals of a search, or of its end, of which the screen tells the player.
 inline constexpr int CancelTooFast = 132, StartTooFast = 133, MemberIsPenalized = 104;
 
-/// A search that lasts longer has to end.
+/// The longest time that a search may take.
 inline constexpr int MinutesToSearch = 4;
 /// "03:59"; nothing once it has lasted too long.
 std::optional<std::string> ShowSearchTime(int searchTime);

@@ -24,7 +24,7 @@ void Refresh(const auto& bought, const std::string& actionSource) {
     RefreshBought(bought, actionSource);
     voucherResult.Invalidate();
     saleData.Invalidate();
-    shopData.Invalidate();  // it says how many are left
+    shopData.Invalidate();  // the shop's data say how many are left
 }
 
 }  // namespace

@@ -20,28 +20,29 @@ namespace ShopModel = trivanta::services::shop::model;
 
 Task<FoundList<ShopModel::ShopItemSingle>> GetShopData();
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int shopId);
-/// The first entry that sells it.
+/// The first entry of the shop that sells this item.
 Task<Found<ShopModel::ShopItemSingle>> GetShopItemData(int itemId, ItemType itemType);
 /// The name of a hero, a skin, an item or a box. Empty for other entries.
 Task<std::string> GetItemName(int shopId);
 
-/// As ids of the shop.
+/// The featured entries, by their ids in the shop.
 Task<FoundList<int>> GetFeaturedData();
 void InvalidateFeaturedData();
 
 Task<FoundList<ShopModel::ShopSaleItem>> GetSaleData();
 Task<Found<ShopModel::ShopSaleItem>> GetSaleItemData(int shopId);
 
-/// What is sold for real money.
+/// The packs that are sold for real money.
 Task<Found<AccountModel::IAPResult>> GetProducts();
-/// What comes on top when the player buys currency for real money.
+/// The bonuses on currency that is bought for real money.
 Task<Found<AccountModel::IAPBonusResult>> GetBonusResult();
 
 // ---- Buying ----
 // The action source tells the analytics services where the player bought it.
 
 Task<Found<ShopModel::ShopBuyInfo>> BuyItem(int shopId, CurrencyType currency, std::string actionSource);
-/// One after the other. What came in, each thing once. A refusal ends it; nothing when it was the first one.
+/// Buys one after the other, and lists all that came in, each thing once. A refusal ends it; there is no list when it
+/// was the first one.
 Task<Found<std::vector<ShopModel::Item>>> BuyMultipleItem(int shopId, CurrencyType currency, int quantity,
                                                           std::string actionSource);
 

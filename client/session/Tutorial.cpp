@@ -15,7 +15,7 @@ constexpr int unknown = -1;
 
 Cell<int> tutorialState(10, {.failure = unknown});
 
-/// Which bit a step has; none has no bit, -1.
+/// The number of the bit that stands for a step; -1 for `None`.
 int BitOf(TutorialState step) {
     const auto& steps = Engine::ValuesOf<TutorialState>();
     return int(std::ranges::find(steps, step) - steps.begin()) - 1;
@@ -32,7 +32,7 @@ Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag) {
     int state = int(value);
     if (!isUpdateFlag) {
         const int completed = co_await GetTutorialState(true);
-        if (completed == unknown) co_return false;  // what is completed would be lost
+        if (completed == unknown) co_return false;  // the completed steps would be lost
         state |= completed;
     }
     Engine::Log::Info("update tutorial: value {} | currState {} | update {}", int(value),

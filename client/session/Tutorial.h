@@ -12,7 +12,7 @@ Task<int> GetTutorialState(bool forceUpdate);
 Task<bool> UpdateTutorial(TutorialState value, bool isUpdateFlag);
 /// 1 when the step is completed, 0 when not, -1 when that can't be had.
 Task<int> CheckCompletedState(TutorialState targetState);
-/// The step with all before it.
+/// The bits of the step and of all steps before it.
 int GetTotalValueByState(TutorialState targetState);
 
 }  // namespace Client::SessionData

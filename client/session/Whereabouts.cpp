@@ -42,7 +42,7 @@ public:
         poll.Start(Pause, [this] { return Run(); });
     }
     Task<Whereabouts> Ask() {
-        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for the same
+        if (!poll.IsRunning() && !party.IsBusy() && !room.IsBusy()) Forget();  // else others wait for these answers
         Begin(party, &Watch::AskParty);
         Begin(room, &Watch::AskRoom);
         const Task<> askingParty = party.asking, askingRoom = room.asking;
@@ -67,7 +67,7 @@ public:
         Tell();
     }
 
-    /// Nobody has looked for a while, or somebody else does.
+    /// Forgets everything: nobody has asked for a while, or another player has signed in.
     void Forget() {
         now = {};
         Drop();
@@ -92,7 +92,7 @@ private:
         }
         return Task<>::Of();
     }
-    /// The question that runs, or was asked just now, serves.
+    /// Asks, unless the same question is running or was asked just now.
     void Begin(Question& question, Task<> (Watch::*ask)()) {
         constexpr double Recent = 0.9 * Pause;  // the poll's own pause is a little longer
         const double time = Engine::Clock::Real();
@@ -101,7 +101,7 @@ private:
         question.asking = (this->*ask)();
     }
     void Tell() {
-        const Whereabouts heard = now;  // whoever hears of it may change it
+        const Whereabouts heard = now;  // a handler may change it
         told.Raise(heard);
     }
 

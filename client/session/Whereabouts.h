@@ -24,7 +24,7 @@ class Owner;
 
 namespace Client::SessionData {
 
-/// Into a party, or without a mode into a custom room.
+/// An invitation into a party, or without a mode into a custom room.
 struct Invitation {
     int id = 0, avatar = 0, userId = 0;
     std::string username;
@@ -42,7 +42,7 @@ struct Whereabouts {
     Found<Party> partyDetail;
     Found<Room> roomData;
 
-    /// False as long as nobody knows.
+    /// False also when nobody knows.
     bool IsFree() const { return party < 0 && room < 0; }
     /// The party's members may lack him just after he was removed, and just before he is in.
     bool IsAmongMembers() const;
@@ -50,19 +50,19 @@ struct Whereabouts {
     using Told = std::function<void(const Whereabouts& now)>;
     using Invited = std::function<void(const Invitation& invitation)>;
     static void Follow(const Engine::Owner* follower, Told told);
-    /// Every second for as long as the invitation waits, while the player is in no party and no room.
+    /// Calls `invited` every second for as long as an invitation waits and the player is in no party and no room.
     static void FollowInvitations(const Engine::Owner* follower, Invited invited);
 
-    /// What is known by now, asked a second ago at most.
+    /// Where the player is now, by answers that are a second old at most.
     static Task<Whereabouts> Ask();
-    /// What was told last.
+    /// Where the player was when handlers were told last.
     static const Whereabouts& Known();
 
     // ---- What the player has done himself ----
     static void LeaveParty();
-    /// Forgets the room with that id: he may be in another one by now.
+    /// Forgets the room with that id. The player may be in another one by now.
     static void LeaveRoom(int id);
-    /// He has changed or entered something, or answered an invitation.
+    /// Asks the back end again, after the player has changed or entered something, or has answered an invitation.
     static void AskAnew();
 };
 

@@ -17,7 +17,7 @@ class ProtoKsatriyaAdjustmentData;
 namespace Client {
 
 struct EquipmentBuild {
-    /// Those of the game are stored in English: whoever shows one translates it.
+    /// The names of the game's own builds are stored in English, and translated where they are shown.
     std::string name;
     std::vector<Game::EquipmentId> build;
 };
@@ -40,7 +40,7 @@ struct EquipmentBuildCollection {
 };
 
 struct KsatriyaAdjustmentData {
-    /// For a hero seen for the first time.
+    /// The first choices for a hero.
     explicit KsatriyaAdjustmentData(Game::KsatriyaId hero);
     explicit KsatriyaAdjustmentData(const Trivanta::LocalData::ProtoKsatriyaAdjustmentData& message);
     Trivanta::LocalData::ProtoKsatriyaAdjustmentData ToProto() const;

@@ -11,7 +11,7 @@ using Trivanta::LocalData::ProtoQuickChatData;
 
 namespace {
 
-/// A message without ids leaves those that stand already.
+/// A message without ids changes nothing.
 template <class Id>
 void Read(std::vector<Id>& ids, const google::protobuf::RepeatedField<std::int32_t>& numbers) {
     if (!numbers.empty()) ids = ReadIds<Id>(numbers);

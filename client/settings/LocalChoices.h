@@ -16,7 +16,7 @@ namespace Client {
 /// The lines that the battle offers, in the order of their slots.
 struct QuickChatLocalData {
     QuickChatLocalData();
-    /// A list without lines gets those that everybody begins with.
+    /// A message without lines gives the lines with which everybody begins.
     explicit QuickChatLocalData(const Trivanta::LocalData::ProtoQuickChatData& message);
     Trivanta::LocalData::ProtoQuickChatData ToProto() const;
 

@@ -24,11 +24,11 @@ namespace NonPersistentLocalData {
 
 /// The folder of the pictures and of nothing else.
 std::string GetLocalPath();
-/// As the server calls it: its ending doesn't matter.
+/// The name of the player's own picture on the server. Its ending doesn't matter.
 void SetOwnedFileName(std::string_view name);
-/// Counts the files that are new as those of one kind, and deletes that kind's oldest.
+/// Counts all new files as pictures of that kind, and deletes the kind's oldest ones.
 void CheckLocalProfilePictureFileNames(ProfilePictureFileNameType type);
-/// Deletes all, also the player's own, and tells how many.
+/// Deletes all pictures, also the player's own, and tells how many there were.
 int ClearAllLocalProfilePictureFiles();
 
 // ---- Rune pages ----

@@ -56,7 +56,8 @@ void SaveKsatriyaData() {
     Save(KsatriyaFile, message);
 }
 
-/// Hands a file's message on; without one that can be read, `standard`, which then becomes the file.
+/// Hands the message of a file to `takeOver`. Without one that can be read it takes `standard`, which then becomes the
+/// file.
 template <class Message>
 void Load(const char* file, void (*takeOver)(const Message&), void (*save)(), const Message& standard = {}) {
     const auto packed = Engine::Files::Read(PathOf(file), LargestFile);
@@ -99,7 +100,7 @@ PersistentData& CachedData() {
         Load(KsatriyaFile, LoadKsatriyaData, SaveKsatriyaData);
         Load(QuickChatFile, LoadQuickChatData, SaveQuickChatData);
         Load(MapFile, LoadMapData, SaveMapData);
-        // Last, because whoever follows the settings may ask for anything else.
+        // Last, because handlers of the settings may ask for anything else.
         Load(SettingsFile, LoadSettingsData, SaveSettingsData, SettingsData().ToProto());
     }
     return *cached;

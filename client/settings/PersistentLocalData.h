@@ -72,7 +72,7 @@ void SetDefenseChat(std::vector<Game::QuickChatId> lines);
 
 // ---- Maps ----
 const std::vector<MapSkinId>& GetUsedMapSkin();
-/// The mode's first one for whoever has chosen none. Throws for a mode without a map of its own.
+/// The chosen skin of the mode's map, or else the map's first one. Throws for a mode without a map of its own.
 MapSkinId GetUsedMapSkin(int gameMode);
 void SetUsedMap(MapSkinId skin);
 

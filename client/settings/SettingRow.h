@@ -47,7 +47,7 @@ inline constexpr SettingRow<int> GeneralChoices[] = {
     SETTING_ROW(graphicRadioButton, graphic, SetGraphic),
     SETTING_ROW(cameraDistanceRadioButton, cameraDistance, SetCameraDistance),
 };
-/// The keys of what there is to choose between, by row.
+/// The keys of the choices, for each row.
 inline const std::vector<std::string> GeneralChoiceWords[] = {{"setting_low", "setting_medium", "setting_high"},
                                                               {"setting_near", "setting_far"}};
 

@@ -16,7 +16,7 @@ using PersistentLocalData::Settings;
 
 namespace {
 
-/// Now, and whenever one of the settings changes.
+/// Calls `apply` now, and whenever one of the settings changes.
 void Apply(void (*apply)(), std::initializer_list<Game::IObservable<>*> settings) {
     for (Game::IObservable<>* setting : settings) setting->Changed.Add(apply);
     apply();
@@ -64,8 +64,8 @@ void ApplyChatVolumes() { VoiceCommunicator::SetVolume(Settings().micVolume, Set
 
 void GraphicsSetting::Initialize() {
     SettingsData& settings = Settings();
-    // Every start begins without, whatever the player chose last time. It is saved, because the files are read again
-    // when another account signs in.
+    // Every start begins without outlines, whatever the player chose last time. It is saved, because the files are read
+    // again when another account signs in.
     if (settings.outline) Engine::Loop::Call("Outline", [] { PersistentLocalData::SetOutline(false); });
     Apply(ApplyOutline, {&settings.outline});
     Apply(ApplyQuality, {&settings.graphic});

@@ -1,4 +1,4 @@
-// What lets the player's settings take effect, and follows every change of them.
+// Applies the player's settings, now and at every change.
 //
 // The program begins with the two `Initialize`; scenes carry the components.
 #pragma once
@@ -22,7 +22,7 @@ void Initialize();
 class IGameCamera {
 public:
     virtual ~IGameCamera() = default;
-    /// The way to it from what it looks at.
+    /// The way to the camera from the point at which it looks.
     virtual void SetOffset(const Engine::Vec3& offset) = 0;
 };
 

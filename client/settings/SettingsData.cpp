@@ -10,7 +10,7 @@ using Trivanta::LocalData::ProtoSettingsData;
 
 namespace {
 
-/// Graphics for devices from a size of memory on, best first.
+/// The graphics for devices with at least so much memory, the best first.
 struct Tier {
     int megabytes;
     int graphic;
@@ -18,7 +18,7 @@ struct Tier {
 };
 constexpr Tier Tiers[] = {{2500, 2, true, true, true}, {1250, 1, false, true, false}, {0, 0, false, false, false}};
 
-/// The message's field of that name; none for what isn't kept.
+/// The message's field for a setting; none for settings that aren't kept.
 const google::protobuf::FieldDescriptor* FieldOf(std::string_view setting) {
     return ProtoSettingsData::descriptor()->FindFieldByCamelcaseName(std::string(setting));
 }

@@ -50,7 +50,7 @@ namespace Client {
 
 class SettingsData {
 public:
-    /// What this device can bear.
+    /// Begins with the graphics that suit this device.
     SettingsData();
 
     /// Takes over what the message says, and the defaults of what it never says. Only what changes is announced.

@@ -35,15 +35,15 @@ constexpr bool IsRestuVrata(int id) { return id == 10401; }
 constexpr bool IsDiscountKsatriyaTicket(int id) { return id >= 90201 && id <= 90203; }
 constexpr bool IsDiscountKsatriyaSkinTicket(int id) { return id >= 90301 && id <= 90303; }
 constexpr bool IsTopUpBonus(int id) { return id >= 90501 && id <= 90503; }
-/// Waits for the player's next purchase, and makes it cheaper or larger.
+/// An item that waits for the player's next purchase, and makes it cheaper or larger.
 constexpr bool IsForNextPurchase(int id) {
     return IsDiscountKsatriyaTicket(id) || IsDiscountKsatriyaSkinTicket(id) || IsTopUpBonus(id);
 }
-/// Is collected and handed in, whatever event is on.
+/// An item that is collected and handed in, whatever event is on.
 constexpr bool IsLastingToken(int id) { return id == 10101 || id == 10201 || id == 90001 || id == 90101; }
 constexpr bool IsCatalyticCurio(int id) { return id == 300'003'502; }
 
-/// Where the numbers of a family of cards begin; 0 for other items.
+/// The first number of the item's family of cards; 0 for other items.
 constexpr int GetFamily(int id) {
     if (IsKsatriyaTrial(id)) return 100'000;
     if (IsVahanaTrial(id)) return 200'000;
@@ -64,11 +64,11 @@ using Boxes = ItemTable<"clientdata/box", BoxItemId, BoxParameter>;
 using Bundles = ItemTable<"clientdata/bundle", BundleItemId, BoxParameter>;
 
 inline int GetInt(int item, ItemParameter key) { return Items::GetInt(GetTemplate(item), key); }
-/// Is collected while an event is on.
+/// An item that is collected while an event is on.
 inline bool IsEventToken(int item) {
     return GetInt(item, ItemParameter::Category) == static_cast<int>(InventoryItemCategory::Event);
 }
-/// How it opens.
+/// How the box opens.
 inline BoxAnimationType GetBoxAnimationType(BoxItemId box) {
     return Boxes::GetEnum<BoxAnimationType>(box, BoxParameter::AnimationType);
 }

@@ -34,7 +34,8 @@ concept Mission = requires { FamilyOf(Id()); };
 template <class Id>
 concept TieredMission = Mission<Id> && FamilyOf(Id()).hasTiers;
 
-/// What names the document and the texts of all tiers: "MIS001--" for `MIS00102`. Empty for an unknown mission.
+/// The name that all tiers share, of their document and their texts: "MIS001--" for `MIS00102`. Empty for an unknown
+/// mission.
 template <TieredMission Id>
 std::string GetBulkId(Id mission) {
     return Game::GetBulkId(NameOf(mission));
@@ -56,7 +57,7 @@ const Engine::Json& Get(Id mission, MissionParameter key) {
     return GetDocument(mission)[NameOf(key)];
 }
 
-/// How often it has to be done.
+/// How often a mission's task has to be done.
 int GetMaxObjectiveCount(const Engine::Json& document, int mission);
 template <Mission Id>
 int GetMaxObjectiveCount(Id mission) {

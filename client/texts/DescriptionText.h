@@ -25,7 +25,7 @@ inline constexpr const char *Normal = "#FFCB00", *Physical = "#5beef3", *Magical
 
 /// The colour of a damage type, as the tables number it.
 const char* ColourOfDamage(int damageType);
-/// Seven digits at most, none of them for show.
+/// The number with at most seven digits, and without zeros at its end.
 std::string Number(float value);
 std::string Coloured(std::string_view colour, std::string_view text);
 
@@ -62,7 +62,7 @@ std::string Show(const Value<Key>& row, Id id, int level, Game::KsatriyaModel* h
     return Coloured(row.colour, row.before + number + row.after);
 }
 
-/// One of a buff's values, whose id is given by its digits. A buff that there isn't shows red.
+/// One of a buff's values, whose id is given by its digits. An unknown buff is shown in red.
 std::string ShowBuff(std::string_view name, const std::string& digits, int level,
                      std::span<const Value<Game::BuffParameter>> values);
 

@@ -21,7 +21,7 @@ using Engine::Json;
 namespace {
 
 struct Folder {
-    /// Keeps the language in which it was first asked.
+    /// The language of a folder is that in which it was first asked.
     std::string bundle;
     std::map<std::string, Json, std::less<>> documents;
 };
@@ -29,7 +29,7 @@ struct Folder {
 struct State {
     LanguageId language = LanguageId::English;
     bool isInitialized = false;
-    std::string failure;  // why it isn't
+    std::string failure;  // why the dictionary couldn't be read
     DictionaryLoader::Dictionary localizedWords;
     std::map<std::string_view, Folder> folders;
     std::set<std::string> told;
@@ -93,7 +93,7 @@ const std::string& GetLocalizedValue(std::string_view key) {
     return none;
 }
 
-/// Before any word was read, it is what the player has chosen.
+/// Before any word was read, this is the language that the player has chosen.
 LanguageId GetLanguage() {
     if (state.isInitialized) return state.language;
     const auto chosen = LanguageId(PersistentLocalData::Settings().language.GetValue());

@@ -43,19 +43,19 @@ namespace Client::LocalizedData {
 const std::string& GetLocalizedValue(std::string_view key);
 /// A word that need not be there: null without it.
 const std::string* FindLocalizedValue(std::string_view key);
-/// The one that all texts are in.
+/// The language of all texts.
 LanguageId GetLanguage();
 /// Drops all that was read, for when other files have come. The next question reads them.
 void Forget();
 
 // ---- Entities ----
 
-/// What the texts of an id without a name are.
+/// Which texts an id has that isn't declared.
 enum class UnknownId : std::uint8_t {
     Documented,   // those of the document that its number names
     Empty,        // none
     InvalidItem,  // "invalid item"
-    MadeUp,       // the name is made from the number, all else is that of a stand-in
+    MadeUp,       // a name made from the number, and for all else the texts of a stand-in
 };
 
 struct TextFolder {
@@ -69,7 +69,7 @@ struct TextFolder {
     int standIn = 0;
 };
 
-/// Answers `(id, field)`.
+/// The texts of one kind of entity. A call with `(id, field)` gives one of them.
 template <class Id, class... Parameters>
 struct TextsOf : TextFolder {
     template <class Parameter>

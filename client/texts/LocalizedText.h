@@ -17,7 +17,7 @@ struct LocalizedString {
 
 class LocalizedText : public Engine::Component {
 public:
-    /// Another word, from now on.
+    /// Shows another word from now on.
     void SetKey(std::string key);
 
     void OnCreated() override;
@@ -27,7 +27,7 @@ private:
     LocalizedString localizedString;
 };
 
-/// Tells whoever makes templates that the text beside it stays as it is.
+/// Marks a text that is never translated, for the makers of templates.
 class NonLocalizedText : public Engine::Component {
 public:
     void Fields(Engine::FieldList& f) override;

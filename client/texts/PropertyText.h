@@ -1,4 +1,4 @@
-// What properties are called, of heroes, items, runes: one list of words for all that names them.
+// The names that properties have for players: one list for heroes, items and runes.
 //
 //     statusName->SetText(GetPropertyName("Attack Damage"));    // in the player's language
 #pragma once

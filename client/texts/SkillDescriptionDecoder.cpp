@@ -34,10 +34,10 @@ int GetBracket(int heroLevel, std::initializer_list<int> highest) {
 struct ListRow {
     std::string_view name;
     const char* colour;
-    /// What the numbers are shares of, if they are; shown as percentages when there is no hero.
+    /// The statistic of which the numbers are shares, if they are. Without a hero they are shown as percentages.
     Statistic shareOf = Statistic::None;
     const char *after = " ", *afterShare = " ";
-    /// Which number counts for a hero; without it that of the skill's level does.
+    /// Chooses the number by the hero's level; without it the skill's level chooses.
     int (*numberFor)(int heroLevel) = nullptr;
 };
 constexpr ListRow Lists[] = {

@@ -25,7 +25,7 @@ inline std::string KeyOf(std::string_view english) {
     }
     return key;
 }
-/// Empty for what nobody has translated.
+/// Empty for a text without a translation.
 std::string FindTranslation(std::string_view english);
 std::string Translate(std::string_view english);
 

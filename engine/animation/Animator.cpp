@@ -15,7 +15,7 @@ namespace {
 
 constexpr int MostLayers = 8;
 
-std::vector<Animator*> animators;  // those that are switched on
+std::vector<Animator*> animators;  // all enabled animators
 
 void RunAnimators() {
     for (Animator* animator : animators) animator->Advance(Clock::Delta());

@@ -1,9 +1,10 @@
-// The beat of menus at rest: what only breathes there, all of it, moves at the same moments. Frames between them are
-// equal, and equal frames aren't drawn, which spares half the work where the processor draws.
+// The beat of menus at rest: everything that moves in them only to look alive moves at the same moments, 15 times a
+// second. The frames in between are equal, and equal frames aren't drawn, which saves half the work on devices where
+// the processor draws.
 //
 //     const double now = GetBeat();      // in place of Clock::Game()
 //
-// Never for what answers a finger, and never in battles.
+// Not for what reacts to a finger, and not in battles.
 #pragma once
 
 #include <cmath>

@@ -7,7 +7,7 @@ namespace Engine {
 
 namespace {
 
-/// How each family sets out, in the order of the list; the other two kinds are made of it.
+/// How each family of curves begins, in the order of `Ease`; its other two kinds are made from this one.
 constexpr float (*families[])(float) = {
     [](float t) { return 1 - std::cos(t * std::numbers::pi_v<float> / 2); },
     [](float t) { return t * t; },

@@ -24,7 +24,7 @@ enum class Ease : std::uint8_t {
     InOutBack,
 };
 
-/// What tweens take unless they are told otherwise.
+/// The curve of tweens that set none.
 inline constexpr Ease DefaultEase = Ease::OutQuad;
 
 /// How much of the change is done when `part` of the time has gone: 0 at 0 and 1 at 1.

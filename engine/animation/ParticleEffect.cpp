@@ -16,7 +16,7 @@ namespace {
 
 constexpr double Never = std::numeric_limits<double>::infinity();
 
-/// Numbers between 0 and 1 that are the same for a particle whenever it is asked for.
+/// Random numbers from 0 to 1. A particle gets the same ones whenever it is drawn.
 class Chance {
 public:
     Chance(int effect, std::int64_t particle)
@@ -65,7 +65,7 @@ void ParticleEffect::OnEnabled() {
     if (std::exchange(isNew, false) && playsByItself) Play(false);
 }
 
-/// Hidden alone, it plays on.
+/// When only this component is switched off, it plays on.
 void ParticleEffect::OnDisabled() {
     if (GetObject().IsActive()) return;
     isNew = true;
@@ -99,12 +99,12 @@ bool ParticleEffect::IsAlive(bool withChildren) const {
 std::vector<Particle> ParticleEffect::GetParticles() const {
     std::vector<Particle> particles;
     if (!started) return particles;
-    // On canvases, what goes on and on is only there to be alive.
+    // In menus, endless effects follow the beat (see Beat.h).
     const bool breathes = loops && GetObject().GetRect();
     const double now = GetTime() - (breathes ? (Clock::Game() - GetBeat()) * speed : 0);
     const Vec3 center = GetTransform().GetPosition();
     const Quat turn = GetTransform().GetRotation();
-    // A canvas has many more units.
+    // On a canvas 100 units are as long as one in the world.
     const float scale = GetTransform().GetWorldScale().x * (GetObject().GetRect() ? 100 : 1);
     const int drawnOfFour = 2 + std::clamp(Device::Current().display.GetQuality(), 0, 2);
     const auto add = [&](std::int64_t number, double born) {

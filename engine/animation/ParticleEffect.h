@@ -24,18 +24,18 @@ struct Particle {
 class ParticleEffect : public Renderer {
 public:
     void Play(bool withChildren = true);
-    /// Ends the emission.
+    /// Stops making new particles.
     void Stop(bool withChildren = true);
     void StopAndClear(bool withChildren = true);
 
-    /// Do new particles come?
+    /// Does it still make new particles?
     bool IsPlaying() const;
-    /// Do new ones come, or old ones fly?
+    /// Does it still make particles, or are old ones still flying?
     bool IsAlive(bool withChildren = true) const;
 
     void SetSimulationSpeed(float newSpeed);
     const Color& GetStartColor() const { return startColor; }
-    /// Each particle takes one between the two.
+    /// Each particle gets a colour between these two.
     void SetStartColor(const Color& color, const Color& otherColor);
     void SetStartColor(const Color& color) { SetStartColor(color, color); }
 
@@ -47,9 +47,9 @@ public:
     void Fields(FieldList& f) override;
 
 protected:
-    /// Seconds since the beginning, in its own speed.
+    /// Seconds since it began, at its own speed.
     double GetTime() const;
-    /// When the last particle comes.
+    /// The time of the last particle.
     double GetEmissionEnd() const;
 
     float duration = 1;

@@ -27,7 +27,8 @@ struct SkeletonAnimation {
 
 class SkeletonGraphic : public Graphic, public virtual IDrawable {
 public:
-    /// Begins anew: in its initial skin and with its starting animation. Without `overwrite` only if it hasn't yet.
+    /// Starts over, with the initial skin and the starting animation. Without `overwrite` it does so only the first
+    /// time.
     void Initialize(bool overwrite = false);
     bool IsReady() const { return ready; }
 
@@ -35,16 +36,16 @@ public:
     float SetAnimation(int track, const std::string& name, bool loops);
     void ClearTrack(int track) { tracks.erase(track); }
     void ClearTracks() { tracks.clear(); }
-    /// Leaves the pose in which cleared tracks left it.
+    /// Returns to the first pose. Clearing a track alone keeps the last one.
     void SetToSetupPose() { pose = 0; }
 
-    /// 0 for one that it doesn't have.
+    /// 0 for an animation that it doesn't have.
     float GetLength(const std::string& name) const;
-    /// What a track plays, or played last; empty when it is clear.
+    /// The animation that a track plays, or played last; empty when the track is clear.
     std::string GetAnimation(int track = 0) const;
-    /// How far that is, from 0 to 1.
+    /// How far that animation is, from 0 to 1.
     float GetPart(int track = 0) const;
-    /// Goes on when the track's animation has ended, or was replaced or cleared.
+    /// Ends when the track's animation has ended, or was replaced or cleared.
     Task<void> End(int track = 0);
 
     const std::string& GetSkin() const { return skin; }
@@ -53,13 +54,13 @@ public:
 
     void OnCreated() override { Initialize(); }
     void SetAnimations(std::vector<SkeletonAnimation> list) { animations = std::move(list); }
-    /// What stands in place of an artist's figure, and sways. A plain one without it. It grows while it plays, by that
-    /// part of its size.
+    /// The picture that is shown in place of an artist's figure; without one a plain figure is drawn. It sways, and
+    /// grows by that part of its size while an animation plays.
     void SetPicture(SpriteRef newPicture, float newGrowth = 0.3f) {
         picture = std::move(newPicture);
         growth = newGrowth;
     }
-    /// What it has turned into by the end of an animation: a chest that is open.
+    /// The picture that it turns into near the end of an animation: an open chest.
     void SetLastPicture(SpriteRef newPicture) { lastPicture = std::move(newPicture); }
     void Draw(Brush& brush) const override;
     float GetPreferred(int axis) const override { return -1; }

@@ -35,7 +35,7 @@ void Run(Detail::TweenNode& node) {
 }
 
 void RunTweens() {
-    const std::size_t count = running.size();  // those that begin now have their turn in the next frame
+    const std::size_t count = running.size();  // tweens that begin now have their turn in the next frame
     for (std::size_t i = 0; i < count; ++i) {
         const std::shared_ptr<Detail::TweenNode> node = running[i];
         if (!node->killed && !node->parent) Run(*node);
@@ -73,7 +73,7 @@ void TweenNode::Seek(double at) {
     const bool ends = length <= 0 || (passes != Tween::Endless && since >= passes * length - Tolerance);
     const std::int64_t nowPass = ends ? std::max(passes, 1) - 1 : static_cast<std::int64_t>(since / length);
     double now = ends ? length : std::max(since, 0.0);
-    if (!ends && nowPass > 0) now -= static_cast<double>(nowPass) * length;  // one that holds an endless one is endless
+    if (!ends && nowPass > 0) now -= static_cast<double>(nowPass) * length;  // endless with an endless tween in it
     if (loops == Loops::Yoyo && nowPass % 2 == 1) now = length - now;
     if (loops == Loops::Restart && nowPass != pass) {
         if (nowPass > pass) Play(moment, length);
@@ -240,7 +240,7 @@ namespace {
 float& Along(Vec3& place, Axis axis) { return axis == Axis::X ? place.x : axis == Axis::Y ? place.y : place.z; }
 float& Along(Vec2& place, Axis axis) { return axis == Axis::X ? place.x : place.y; }
 
-/// One number of a place that `get` reads and `set` writes whole.
+/// Changes one coordinate of a place that `get` reads and `set` writes as a whole.
 template <class Target, class Get, class Set>
 Tween TweenAxis(const Ref<Target>& target, Get get, Set set, Axis axis, float to, float seconds) {
     const auto read = [get](Target& at) {

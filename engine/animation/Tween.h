@@ -39,11 +39,11 @@ public:
     /// The length of one pass, without delay.
     virtual double GetPassLength() const = 0;
     double GetLength() const;
-    /// Shows itself as it is so long after its beginning, earlier or later than what it shows now.
+    /// Shows the moment that lies `time` seconds after its beginning, before or after the one shown now.
     void Seek(double time);
-    /// Back to what was there before it began, if it did.
+    /// Restores what was there before it began, if it did.
     void Rewind();
-    /// Takes the shortest way to its end: endless ones have one pass then.
+    /// Before it is completed: makes an endless tween end after one pass.
     virtual void MakeFinite();
     /// Adds how many targets it has, and how many of them live.
     virtual void CountTargets(int& all, int& living) const = 0;
@@ -139,7 +139,7 @@ public:
     }
 
     bool IsRunning() const { return node && !node->IsKilled() && !node->IsOver(); }
-    /// Stops it where it is.
+    /// Stops the tween where it is.
     void Kill();
     /// Jumps to the end now. An endless one takes the pose at the end of a pass.
     void Complete();
@@ -156,9 +156,9 @@ protected:
 /// Several tweens on one time line. It starts with the frame in which it is built.
 class Sequence : public Tween {
 public:
-    /// After all that it holds.
+    /// Adds a tween after all that it holds.
     Sequence& Append(const Tween& tween);
-    /// Together with the one appended last.
+    /// Adds a tween that begins together with the one appended last.
     Sequence& Join(const Tween& tween);
     /// Adds a tween that begins so many seconds after the sequence.
     Sequence& Insert(double time, const Tween& tween);
@@ -170,7 +170,7 @@ public:
     }
     void SetEase(Ease) = delete;  // its tweens have their own
 
-    /// Nothing, for some seconds: for a handler at a time of its own.
+    /// A tween that changes nothing for some seconds: for a handler that is called at its end.
     static Tween Pause(float seconds);
 
 private:

@@ -26,8 +26,8 @@ const std::vector<std::string>& DependencyManifest::GetAllDependencies(std::stri
 
 // ---- The archive ----
 
-/// What the file holds. It is read when an asset is asked for: only the few bundles used last keep their files open,
-/// since hundreds may be in use.
+/// The archive in the bundle's file. It is read when an asset is asked for: only the few bundles used last keep their
+/// files open, since hundreds may be in use.
 struct Bundle::Archive {
     explicit Archive(std::string path) : path(std::move(path)) {}
     Archive(const Archive&) = delete;
@@ -151,7 +151,7 @@ std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::
     const std::string folder = FolderOf(type);
     const std::string entry = folder + "/" + std::string(name);
     if (const auto found = loaded.find(entry); found != loaded.end()) return found->second;
-    // A picture that is a whole sprite needs no entry as one.
+    // A sprite that shows a whole picture needs no entry of its own.
     const bool wholePicture =
         folder == "sprite" && !archive->Has(entry) && archive->Has("picture/" + std::string(name));
     if (!archive->Has(entry) && !wholePicture) return nullptr;
@@ -175,7 +175,7 @@ std::shared_ptr<const void> Bundle::LoadShared(const std::type_info& type, std::
         result = ReadScene(asset);
     }
     if (!result && !wholePicture) Log::Error("{} has a damaged asset: {}{}", path, entry, why);
-    return loaded[entry] = result;  // a damaged one, too: it is told once
+    return loaded[entry] = result;  // also for a damaged asset, so that its error is logged once
 }
 
 Json Bundle::ReadJson(const char* folder, const std::string& name) {
@@ -270,7 +270,7 @@ Task<std::shared_ptr<const SceneAsset>> Bundle::LoadSceneInSteps(std::shared_ptr
         co_return std::static_pointer_cast<const SceneAsset>(known->second);
     }
     const Json document = bundle->ReadJson("scenes", name);
-    if (!document.IsObject()) co_return bundle->Load<SceneAsset>(name);  // tells what is wrong
+    if (!document.IsObject()) co_return bundle->Load<SceneAsset>(name);  // logs what is wrong
     const auto scene = std::make_shared<SceneAsset>();
     scene->path = name;
     constexpr std::size_t Steps = 10;

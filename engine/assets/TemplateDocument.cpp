@@ -83,7 +83,7 @@ private:
     std::set<std::string, std::less<>> known;
 };
 
-/// Objects first, then fields: a field may point to any object.
+/// Makes all objects first, then reads their fields: a field may point to any object.
 struct Reader {
     std::string name;
     SceneObject* root = nullptr;

@@ -6,8 +6,8 @@
 //      "children": [{"name": "Panel", "components": [...], "children": [...]}]}
 //
 // A field that refers to a widget names its object by the path below the template's root (empty for the root itself),
-// or another template as "bundle:asset". `"plain": true` lets everything that the components list and the document
-// doesn't give be built as plain widgets, so that {"class": "Menu::Shop::ItemShop", "plain": true} is a whole screen.
+// or another template as "bundle:asset". `"plain": true` builds plain widgets for everything that the components list
+// and the document doesn't give, so that {"class": "Menu::Shop::ItemShop", "plain": true} is a whole screen.
 #pragma once
 
 #include <string>
@@ -17,7 +17,7 @@
 
 namespace Engine {
 
-/// The template, or none. Unknown classes and fields, and fields that lack, are logged with `name`.
+/// The template, or none. Unknown and missing fields, and unknown classes, are logged with `name`.
 Ref<SceneObject> ReadTemplate(const std::string& name, const Json& document);
 /// Reads a template that others refer to: `to` has it before its fields are read.
 void ReadTemplate(const std::string& name, const Json& document, Ref<SceneObject>& to);

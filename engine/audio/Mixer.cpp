@@ -14,7 +14,7 @@ namespace {
 
 constexpr std::size_t MostAtOnce = 32;
 
-/// A step towards the goal that would take so many seconds from 0 to 1.
+/// Moves a level towards its goal, at a speed that takes `seconds` from 0 to 1.
 float Glide(float from, float to, std::size_t samples, float seconds) {
     const float most = static_cast<float>(samples) / (seconds * Rate);
     return from + std::clamp(to - from, -most, most);
@@ -136,7 +136,7 @@ void Mixer::Mix(std::span<float> stream) {
     if (isPaused) return;
     const std::size_t count = stream.size() / 2;
 
-    // In its first second an announcement stands before all else.
+    // In the first second of an announcement all other sounds are half as loud.
     besides = besidesLeft > 0 ? Glide(besides, 0.5f, count, 0.1f) : Glide(besides, 1, count, 1);
     besidesLeft -= std::min(besidesLeft, count);
     musicNow = Glide(musicNow, musicLevel, count, 0.1f);

@@ -20,7 +20,7 @@ class Mixer {
 public:
     /// None when the machine has no sound, with one line in the log.
     static std::unique_ptr<Mixer> Open();
-    /// One that nobody hears.
+    /// A mixer without a device, which nobody hears.
     Mixer() = default;
     Mixer(const Mixer&) = delete;
     Mixer& operator=(const Mixer&) = delete;
@@ -31,7 +31,7 @@ public:
         std::shared_ptr<const Samples> samples;
         Level level;
         bool isLoop = false;
-        /// All else steps back for it, and the announcement before it ends.
+        /// All other sounds become quieter for it, and the announcement before it ends.
         bool isAnnouncement = false;
     };
     void Play(Sound sound);
@@ -39,7 +39,7 @@ public:
     /// Lets the sound glide to another level.
     void SetLevel(std::uint32_t id, Level level);
 
-    /// Begins on the next beat of what is played; none ends the music.
+    /// Plays a song from the next beat of the present one on. None ends the music there.
     void PlaySong(std::shared_ptr<const Song> song);
     void SetMusicLevel(float level);
     void Pause(bool pause);
@@ -63,7 +63,7 @@ private:
     std::vector<Ringing> sounds;
     SongPlayer music;
     float musicLevel = 1, musicNow = 1;
-    /// How loud all is beside an announcement, and for how many samples it will be so.
+    /// How loud other sounds are beside an announcement, and for how many more samples it keeps them quiet.
     float besides = 1;
     std::size_t besidesLeft = 0;
     bool isPaused = false;

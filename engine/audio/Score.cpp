@@ -29,7 +29,7 @@ bool Fits(std::string_view name, const std::vector<std::string>& words) {
     return std::ranges::any_of(words, [name](const std::string& word) { return FitsWord(name, word); });
 }
 
-/// What the numbers in an event's name say.
+/// The numbers in an event's name, and what they mean.
 struct Numbers {
     explicit Numbers(std::string_view name) {
         bool hasHero = false;
@@ -45,13 +45,13 @@ struct Numbers {
         if (hasHero) return;
         for (const char sign : name) own += static_cast<unsigned char>(sign);
     }
-    /// The hero's, or one that only this name has.
+    /// The hero's number; in a name without a hero, one made of its letters.
     int own = 0;
-    /// Skills and blows climb.
+    /// The number of a skill or a blow: each sounds a little higher than the one before.
     int lift = 0;
 };
 
-/// The element of a hero's hue.
+/// The element that fits a hero's colour (see NumberColor.h).
 std::string_view ElementOf(int number) {
     constexpr std::string_view Elements[] = {"fire", "light", "wild", "earth", "water", "storm", "dark", "steel"};
     return Elements[static_cast<std::size_t>(8 * std::fmod(0.618034 * number, 1))];
@@ -147,7 +147,7 @@ std::vector<std::int16_t> Score::Render() const {
         const std::size_t delay = countOf(EchoSeconds);
         for (std::size_t i = delay; i < sound.size(); ++i) sound[i] += 0.3f * sound[i - delay];
     }
-    if (loop > 0) {  // what rings beyond the end is heard at the beginning
+    if (loop > 0) {  // notes that ring beyond the end of a loop go on at its beginning
         const std::size_t length = countOf(loop);
         for (std::size_t i = length; i < sound.size(); ++i) sound[i % length] += sound[i];
         sound.resize(length);

@@ -4,10 +4,10 @@
 //     const Score score = book.Find("Play_VA_Victory");
 //     const std::vector<std::int16_t> samples = score.Render();
 //
-// A row has words, a loudness in decibels, and voices with their notes; all voices begin together. A name takes the
-// first group, and in it the first row, of which it contains a word ("a+b" needs both, "else" is all). Notes are `0` to
-// `9`, then `a` to `z`; `/80`: ms from note to note; `.` is a pause; after `!` the scale is dark; `#` is the name's own
-// note, and the instrument `@` that of the hero whose number the name has.
+// A row has words, a loudness in decibels, and voices with their notes; all voices begin together. An event's name
+// finds the first group, and in it the first row, of which it contains a word ("a+b" needs both, "else" is all). Notes
+// are `0` to `9`, then `a` to `z`; `/80`: ms from note to note; `.` is a pause; after `!` the scale is dark; `#` is the
+// name's own note, and the instrument `@` that of the hero whose number the name has.
 #pragma once
 
 #include <cstdint>
@@ -30,7 +30,7 @@ struct Score {
     /// The seconds after which it begins anew; 0 for a sound that ends.
     float loop = 0;
 
-    /// How long one that ends is heard.
+    /// How long a sound without a loop is heard.
     float GetSeconds() const;
     std::vector<std::int16_t> Render() const;
 };

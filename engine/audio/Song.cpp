@@ -83,7 +83,7 @@ int Song::GetDegree(const Part& part, int step) const {
     if (sign < 'n') return DegreeOf(sign) + part.lift;
     const int beat = step / StepsPerBeat;
     const bool isNext = sign == 't' || sign == 'v', isHigher = sign == 'u' || sign == 'v';
-    const bool isLifted = beat / Tones % Rounds == 2;  // the third round climbs
+    const bool isLifted = beat / Tones % Rounds == 2;  // the third of four rounds is played higher
     const char tone = tones[static_cast<std::size_t>(beat + isNext) % Tones];
     return DegreeOf(tone) + isHigher + 2 * isLifted + part.lift;
 }

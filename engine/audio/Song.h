@@ -19,7 +19,7 @@
 
 namespace Engine {
 
-/// One side, 16 bits.
+/// A sound with one channel of 16 bits.
 using Samples = std::vector<std::int16_t>;
 
 struct SongRow {
@@ -35,7 +35,7 @@ public:
     /// Throws when a row can't be read.
     explicit SongBook(std::string_view rows);
 
-    /// The first of which the name contains a word; else the first of all, or none when there are no songs.
+    /// The first row of which the name contains a word; else the first of all, or none when there are no songs.
     const SongRow* Find(std::string_view name) const;
 
 private:
@@ -73,14 +73,14 @@ class SongPlayer {
 public:
     struct Struck {
         std::shared_ptr<const Samples> note;
-        /// From the beginning of what was asked for.
+        /// The sample at which the note begins, counted from the first one of this `Advance`.
         std::size_t at;
         float left, right;
     };
 
     /// The song begins on the next beat of what is played now; none ends the music there.
     void Play(std::shared_ptr<const Song> song);
-    /// Goes on by so many samples and tells which notes begin meanwhile.
+    /// Plays on for so many samples, and tells which notes begin in them.
     void Advance(std::size_t samples, const std::function<void(const Struck&)>& strike);
 
 private:
@@ -89,7 +89,7 @@ private:
 
     std::shared_ptr<const Song> current, next;
     int step = 0;
-    /// Until the next step.
+    /// Samples until the next step.
     double left = 0;
     std::uint32_t chance = 1;
     bool isMirrored = false;

@@ -24,14 +24,14 @@ struct Playing {
     Kind kind;
     bool isLoop;
     double begin, end;
-    /// How loud it is by whose it is.
+    /// How loud it is: see `GetShare`.
     float share;
 
     /// Was the object destroyed meanwhile?
     bool HasLost() const { return object.GetLife().IsSet() && !object; }
 };
 
-/// What was made of a row: kept until other sounds need the room.
+/// The samples made for an event, kept until other sounds need the memory.
 struct Made {
     Task<std::shared_ptr<const Samples>> samples;
     double heard;
@@ -58,7 +58,7 @@ Kind KindOf(std::string_view event) {
     return Has(event, "VA_") || Has(event, "VK_") ? Kind::Voice : Kind::Effect;
 }
 
-/// What hasn't been heard for longest makes room.
+/// Drops the sounds that haven't been heard for longest when all of them take too much memory.
 void DropOldSounds() {
     constexpr std::size_t Most = 16 << 20;
     std::size_t size = 0;
@@ -93,7 +93,7 @@ void StopWhere(const P& matches) {
     });
 }
 
-/// Fainter and to one side, for what sounds in the world.
+/// How loud a sound is on each side: sounds of the world are fainter, and come from one side.
 Level GetLevel(const Playing& sound) {
     constexpr float Far = 24, Fading = 14;
     float level = sound.share * Sound::GetParameter(sound.kind == Kind::Voice ? "VO" : "SFX") / 100, side = 0;
@@ -107,7 +107,7 @@ Level GetLevel(const Playing& sound) {
     return {level * std::min(1.0f, 1 - side), level * std::min(1.0f, 1 + side)};
 }
 
-/// Lets the player hear it as soon as it is made, if that isn't too late.
+/// Plays a sound as soon as its samples are made, unless it is too late for it by then.
 Task<void> Ring(Playing sound, Score score) {
     const std::shared_ptr<const Samples> samples = co_await Make(sound.event, std::move(score));
     constexpr double Late = 0.1;
@@ -116,7 +116,7 @@ Task<void> Ring(Playing sound, Score score) {
     sounds.mixer->Play({sound.id, samples, GetLevel(sound), sound.isLoop, Has(sound.event, "VA_")});
 }
 
-/// What the music of the battle is just now, or the event itself.
+/// The song for the present mood of the battle, or the event itself if it is other music.
 std::string_view GetMood(std::string_view event) {
     if (event != "Play_BGM_InGame") return event;
     const std::string& mood = Sound::GetState("BGM_InGame");
@@ -153,7 +153,7 @@ void RunSounds() {
 }
 ENGINE_PHASE(Phase::Animate, RunSounds, 10);
 
-/// Heroes are heard by whose they are: a state named like the hero tells.
+/// The loudness of a hero's sounds. The state with the hero's name tells whose hero it is.
 float GetShare(std::string_view event) {
     constexpr std::size_t Length = 6;  // of "KSA007"
     const std::size_t hero = event.find("KSA");
@@ -168,7 +168,7 @@ void SetUp() {
 }
 ENGINE_PHASE(Phase::Setup, SetUp);
 
-/// What one program's run set is nothing to the next.
+/// Forgets everything that was set, so that the next `App` begins without it.
 void Close() { sounds = {.lastId = sounds.lastId, .captures = std::move(sounds.captures)}; }
 ENGINE_PHASE(Phase::Teardown, Close);
 

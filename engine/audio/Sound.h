@@ -5,9 +5,9 @@
 //     Sound::SetParameter("BGM", 70);                                         // the music's volume, of 100
 //
 // An event's name is enough: it finds a row of notes, and one voice makes them (Score.h, Song.h). Every name that
-// begins with "Play_" is one, but those with "_Skin_"; "Stop_X" ends "Play_X" on the same object. "Play_BGM" is music:
-// the one begun last is heard, and when it ends, the one before. A sound that goes round and round ends with its
-// object. Nothing is heard until `OpenDevice`; all else is the same without one. A test hears with a capture:
+// begins with "Play_" is an event, except those with "_Skin_"; "Stop_X" ends "Play_X" on the same object. "Play_BGM" is
+// music: the one begun last is heard, and when it ends, the one before. A looped sound ends with its object. Nothing is
+// heard until `OpenDevice`; all else is the same without one. A test hears with a capture:
 //
 //     Sound::Capture sounds;
 //     touch.Tap(backButton);
@@ -44,7 +44,7 @@ void SetState(std::string_view group, std::string_view state);
 float GetParameter(std::string_view name);
 void SetParameter(std::string_view name, float value);
 
-/// Keeps what is posted for as long as it stands.
+/// Notes all events that are posted while it stands.
 class Capture {
 public:
     struct Entry {

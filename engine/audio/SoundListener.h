@@ -7,7 +7,7 @@ namespace Engine {
 
 class SoundListener : public Component {
 public:
-    /// The one that was switched on last, or none.
+    /// The listener that was enabled last, or none.
     static SoundListener* GetCurrent();
 
     void OnEnabled() override;

@@ -35,7 +35,7 @@ constexpr Instrument Instruments[] = {
 
 constexpr float FadeSeconds = 0.005f;
 
-/// To within half a turn on both sides.
+/// Takes off whole turns: what is left lies between -0.5 and 0.5.
 float Wrap(float turns) { return turns - static_cast<float>(static_cast<int>(turns + (turns < 0 ? -0.5f : 0.5f))); }
 
 /// The sine of that many turns, close enough for the ear.

@@ -71,7 +71,7 @@ App::~App() {
         never.TryCancel();
         DropWaiting();
     });
-    Workers::Finish();  // the end may have set off more
+    Workers::Finish();  // the program's end may have started more jobs
     Loop::Deliver();
     Loop::Detail::ending = false;
     current = nullptr;

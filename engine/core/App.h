@@ -1,4 +1,4 @@
-// The program's frame loop. One `App` stands at a time; everything else of the engine hangs itself into its phases.
+// The program's frame loop. There is one `App` at a time, and all other parts of the engine join its phases.
 //
 //     App app;                    // headless, on a stepped clock: what tests use
 //     app.Run(2.5);               // plays 2.5 seconds of frames in microseconds
@@ -44,7 +44,7 @@ struct AppOptions {
     /// Where a stepped clock begins: 2024-05-15 10:00 UTC.
     std::int64_t utcTicks = 638513640000000000;
     std::int64_t localOffset = 0;
-    /// The program's own, which the back end compares with the newest.
+    /// The program's version, which the back end compares with the newest.
     std::string version = "1.0.0";
 };
 
@@ -80,7 +80,7 @@ public:
 
     void Pause(bool paused);
     bool IsPaused() const { return paused; }
-    /// Is a frame being played? More of them inside it wake no coroutine.
+    /// Is a frame being played? Frames that are played inside it wake no coroutine.
     bool IsInFrame() const { return inFrame; }
 
     const AppOptions& GetOptions() const { return options; }

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-/// For messages, files, templates: whatever counts in numbers that nobody has checked.
+/// For indexes from messages, files and templates, which nobody has checked.
 template <class List>
 auto AtOrNone(List& list, std::integral auto index) -> decltype(std::addressof(list[0])) {
     if (std::cmp_less(index, 0) || std::cmp_greater_equal(index, std::size(list))) return nullptr;

@@ -20,7 +20,7 @@ public:
     CancelToken() = default;
 
     bool IsCanceled() const { return state && state->canceled; }
-    /// Throws `Canceled` if it is so: for loops that wait on something else.
+    /// Throws `Canceled` when it is canceled: for loops that wait for something else.
     void Check() const;
 
 private:
@@ -40,7 +40,7 @@ class CancelSource {
 public:
     CancelToken GetToken() const { return CancelToken(state); }
     bool IsCanceled() const { return state->canceled; }
-    /// Does somebody hold one of its tokens: is there work under way that it would end?
+    /// Does anybody hold one of its tokens? If not, there is no work that it could end.
     bool HasTokens() const { return state.use_count() > 1; }
     void Cancel();
     void Renew() {

@@ -39,7 +39,7 @@ private:
     };
     static std::size_t Hash(const std::type_info* type) { return reinterpret_cast<std::uintptr_t>(type) >> 4; }
 
-    Slot* slots = nullptr;  // lives as long as the program: asked for by whatever ends last
+    Slot* slots = nullptr;  // never freed: the last objects to end still use it
     std::size_t size = 0;
     std::size_t used = 0;
 };

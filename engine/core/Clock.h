@@ -20,10 +20,10 @@ public:
     static float UnscaledDelta() { return unscaledDelta; }
     /// Game time since start.
     static double Game() { return game; }
-    /// Seconds since start on the wall. Never 0: zero is what an emptied cache cell holds.
+    /// Seconds since the start, by the wall clock. Never 0, which is what an emptied cache cell holds.
     static double Real() { return real; }
-    /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock
-    /// nothing does.
+    /// The time at this very moment, from any thread: for measuring what happens between frames. On a stepped clock no
+    /// time passes there.
     static double Now();
     static std::int64_t Frame() { return frame; }
     static std::int64_t UtcTicks() { return utcTicks; }
@@ -33,7 +33,7 @@ public:
     static float GetScale() { return scale; }
     static void SetScale(float factor) { scale = factor; }
 
-    /// For the frame loop and for tests that set a date.
+    /// Called by the frame loop, and by tests that set a date.
     static void Reset(std::int64_t utc, std::int64_t offset, bool realTime = false);
     static void Advance(double seconds);
     static void SetUtcTicks(std::int64_t utc) { utcTicks = utc; }

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-/// What whoever awaits a wait, a task or an object sees when that ended without an answer. It isn't an error: it ends
-/// the coroutines that it passes through without a word, and `catch (const std::exception&)` doesn't see it.
+/// Thrown into a coroutine that awaits a wait, a task or an object which ended without an answer. It isn't an error: it
+/// ends the coroutines that it passes through without a word, and `catch (const std::exception&)` doesn't see it.
 struct Canceled {};
 
 /// A running or waiting coroutine, in the ring of its owner while it has one.
@@ -28,7 +28,7 @@ protected:
         owner = &newOwner;
         LinkBefore(const_cast<Owner&>(newOwner).coroutines);
     }
-    /// The class whose member it is, for the log; none for a free function, and after its owner's end.
+    /// The class of which it is a member, for the log; none for a free function, and after its owner's end.
     const std::type_info* GetOwnerType() const { return owner && !orphaned ? &typeid(*owner) : nullptr; }
 
     std::coroutine_handle<> handle;
@@ -39,11 +39,11 @@ private:
     void OnOwnerEnded();
 
     const Owner* owner = nullptr;
-    bool running = true;    // it starts inside the call that makes it
+    bool running = true;    // a coroutine starts inside the call that makes it
     bool orphaned = false;  // its owner ended while it ran: it ends where it awaits something next
 };
 
-/// A coroutine's place in line: in a task's list, in the clock's, or among those that go on next.
+/// The place of a waiting coroutine: in a task's list, in the clock's, or among those that go on next.
 class Waiter : public Detail::Link {
 public:
     /// Called by an awaiter's `await_suspend`, after it has entered its line. The awaiter may be gone on return.

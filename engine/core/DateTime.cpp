@@ -46,7 +46,7 @@ struct Scanner {
         rest.remove_prefix(1);
         return true;
     }
-    /// At most so many digits; none for anything else.
+    /// Reads a number of at most so many digits; none when there is no digit.
     std::optional<int> Number(std::size_t most) {
         std::size_t size = 0;
         int number = 0;

@@ -16,7 +16,7 @@ constexpr std::size_t MostAtOnce = std::numeric_limits<uInt>::max();
 
 Bytef* BytesOf(std::string_view text) { return reinterpret_cast<Bytef*>(const_cast<char*>(text.data())); }
 
-/// Takes 400 KiB: too much to make anew for each small packet.
+/// A deflater takes 400 KiB: too much to make one for each small packet.
 struct Deflater : z_stream {
     Deflater() : z_stream{} {
         if (deflateInit2(this, Z_BEST_COMPRESSION, Z_DEFLATED, RawStream, 9, Z_DEFAULT_STRATEGY) != Z_OK) {
@@ -64,7 +64,7 @@ std::optional<std::string_view> Inflater::Inflate(std::string_view packed, std::
     stream->next_in = BytesOf(packed);
     stream->avail_in = uInt(packed.size());
     std::size_t size = 0;
-    // One byte more than allowed tells a content that just fits from one that is larger.
+    // One byte more than allowed: else a content that just fits couldn't be told from one that is too large.
     for (std::size_t room = std::max(capacity, packed.size() * 4);; room = capacity * 2) {
         room = std::min(room, limit + 1);
         if (room > capacity) {

@@ -3,7 +3,7 @@
 //     const std::string packed = Deflate(bytes);
 //     const auto bytes = Inflate(packed, 4 << 20);      // none when broken, or larger than 4 MiB
 //
-// Who inflates all the time, keeps an `Inflater`: its buffers serve again.
+// To inflate often, keep an `Inflater`: it uses its buffers again.
 //
 //     Inflater inflater;
 //     if (const auto bytes = inflater.Inflate(packet, 4 << 20)) ParseMessage(*bytes, state);
@@ -20,7 +20,7 @@ namespace Engine {
 /// Packs for the smallest result.
 std::string Deflate(std::string_view bytes);
 
-/// None when the bytes are no whole stream, or hold more than `limit`. No bytes at all hold nothing.
+/// None when the bytes are no whole stream, or hold more than `limit`. No bytes give no bytes.
 std::optional<std::string> Inflate(std::string_view packed, std::size_t limit);
 
 class Inflater {

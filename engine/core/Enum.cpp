@@ -62,7 +62,7 @@ std::string EnumInfo::Text(std::int64_t number) const {
     if (isFlagSet && number != 0) {
         std::string names;
         std::int64_t rest = number;
-        for (auto value = byNumber.rbegin(); value != byNumber.rend(); ++value) {  // joint names before their parts
+        for (auto value = byNumber.rbegin(); value != byNumber.rend(); ++value) {  // joined flags before single ones
             if (value->number == 0 || (rest & value->number) != value->number) continue;
             names.insert(0, std::string(value->name) + (names.empty() ? "" : ", "));
             rest &= ~value->number;

@@ -98,7 +98,7 @@ template <NamedEnum E>
 bool IsDeclared(E value) {
     return InfoOf<E>().Find(std::int64_t(value));
 }
-/// Failing tests tell the name so.
+/// Failing tests print the name.
 template <NamedEnum E>
 std::ostream& operator<<(std::ostream& out, E value) {
     return out << TextOf(value);

@@ -58,7 +58,7 @@ public:
     void Add(C* subscriber, R (D::*method)(P...) const) {
         AddMethod(subscriber, static_cast<D*>(subscriber), method);
     }
-    /// For what needs no object of its own.
+    /// For plain functions, which belong to no object.
     void Add(void (*function)(Args...)) {
         Handler handler;
         static_assert(sizeof(function) <= sizeof(handler.method));
@@ -190,7 +190,7 @@ private:
     }
     void Append(Handler handler) {
         List& own = Writable();
-        if (own.handlers.size() == own.handlers.capacity()) {  // else the handlers of the dead would gather
+        if (own.handlers.size() == own.handlers.capacity()) {  // else handlers of destroyed objects would pile up
             std::erase_if(own.handlers, [](const Handler& h) { return !h.IsLive(); });
         }
         own.handlers.push_back(std::move(handler));

@@ -75,7 +75,7 @@ Writer::Writer(std::string to, unsigned mode) : path(std::move(to)), beside(path
     if (const auto folder = std::filesystem::path(path).parent_path(); !folder.empty()) {
         std::filesystem::create_directories(folder);
     }
-    unlink(beside.c_str());  // left by a program that died; its mode would stay
+    unlink(beside.c_str());  // a file left by a program that died, whose mode would stay
     file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
     if (file < 0) Fail();
 }

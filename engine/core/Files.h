@@ -21,8 +21,8 @@ bool Exists(const std::string& path);
 /// None when there is no such file, or when it is larger than `limit` or can't be read, which is logged.
 std::optional<std::string> Read(const std::string& path, std::size_t limit);
 
-/// Makes the folders that lack, writes beside the old file and puts the new one in its place. Throws when it can't;
-/// the old file is whole then. `mode` is 0600 for what nobody else may read.
+/// Makes missing folders, writes beside the old file and puts the new one in its place. Throws when it can't; the old
+/// file stays whole then. `mode` is 0600 for what nobody else may read.
 void Write(const std::string& path, std::string_view bytes, unsigned mode = 0666);
 /// Writes one of the player's own small files so that the old or the new one is whole even when the battery dies right
 /// after. Takes as long as the disk does, some hundredths of a second.
@@ -31,7 +31,7 @@ void Keep(const std::string& path, std::string_view bytes, unsigned mode = 0666)
 /// A file that arrives piece by piece. It takes the old one's place in `Finish`, or never.
 class Writer {
 public:
-    /// Makes the folders that lack. Throws, as all of it does, when the disk refuses.
+    /// Makes missing folders. Throws when the disk refuses, as all its methods do.
     explicit Writer(std::string path, unsigned mode = 0666);
     Writer(const Writer&) = delete;
     Writer& operator=(const Writer&) = delete;
@@ -52,7 +52,7 @@ private:
 /// The names of the files in a folder, sorted, without those in folders below. No folder, no files.
 std::vector<std::string> List(const std::string& folder);
 
-/// Whether a name from outside stays below the folder that it is put behind: not empty, not absolute, no ".." in it.
+/// Whether a name from outside stays below the folder to which it is appended: not empty, not absolute, no ".." in it.
 bool SafeRelativePath(std::string_view path);
 
 /// The part behind the last separator; empty when that can't name a file.

@@ -11,8 +11,8 @@
 //     {0:F1}    1.3   5.0               so many decimals; {0:0.0} is the same, {0:0.##} leaves out zeros at the end
 //     {0:#,#}   1,234,567               in groups; nothing for 0, where {0:#,0} writes it
 //
-// What lies halfway goes away from zero, as it reads: 1.25 gives 1.3, and 0.35f gives 0.4. Where a rule wants anything
-// else, round first (Round.h). Truths are "True" and "False", enumerations their names.
+// Halves are rounded away from zero, by the digits as they are read: 1.25 gives 1.3, and 0.35f gives 0.4. Where a rule
+// wants anything else, round first (Round.h). Values of `bool` are "True" and "False", enumerations their names.
 #pragma once
 
 #include <concepts>

@@ -198,7 +198,7 @@ struct Json::Builder {
     static constexpr std::size_t MostNested = 100;
 
     Json root;
-    std::vector<Json*> open;  // the list or object being read, in those around it
+    std::vector<Json*> open;  // the lists and objects that are being read, the innermost last
 
     template <class T, class... Args>
     T& Put(Args&&... args) {

@@ -1,7 +1,7 @@
 // JSON documents as a tree that keeps the members' order and the numbers' text.
 //
 //     const Json data = Json::Parse(text);                       // absent when the text is no JSON
-//     const int hp = data["MaxHp"][level - 1].ToInt();           // 0 when any of it lacks
+//     const int hp = data["MaxHp"][level - 1].ToInt();           // 0 when any of it is missing
 //     for (const auto& [name, value] : data.Members()) ...       // in the document's order
 //
 //     Json().Set("PlayerId", id).Set("Timestamp", time).Write()  // {"PlayerId":"...","Timestamp":5}
@@ -29,7 +29,7 @@ class Json {
 public:
     struct Member;
 
-    /// An absent value.
+    /// Makes an absent value.
     Json();
     Json(std::nullptr_t);
     template <std::integral T>
@@ -73,7 +73,7 @@ public:
     Json operator[](std::size_t index) && { return std::as_const(*this)[index]; }
     std::span<const Member> Members() const&;
     std::span<const Json> Items() const&;
-    void Members() const&& = delete;  // of a document that ends before the loop begins
+    void Members() const&& = delete;  // forbidden for a temporary document, which would end before the loop begins
     void Items() const&& = delete;
 
     // ---- What it says ----
@@ -115,7 +115,7 @@ private:
     private:
         void AddSlot(std::uint32_t place);
 
-        /// Where each name stands, for objects with many: places plus 1, at the names' hashes.
+        /// For objects with many members: an index from the hashes of their names to their places plus 1.
         std::unique_ptr<std::vector<std::uint32_t>> slots;
     };
     struct Builder;

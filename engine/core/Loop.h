@@ -1,4 +1,4 @@
-// The main thread's order of things: one handler after the other, each followed by the coroutines that it set free.
+// The main thread's order of things: one handler after the other, each followed by the coroutines that it woke.
 #pragma once
 
 #include <exception>
@@ -21,10 +21,10 @@ void Call(std::string_view what, F&& function);
 /// Hands a call to the main thread, from any thread: it runs at the beginning of the next frame.
 void Post(UniqueFunction<void()> call);
 
-/// Runs the posted calls now. The frame does.
+/// Runs the posted calls now. The frame loop calls this.
 void Deliver();
 
-/// Logs what is being caught.
+/// Logs the error that is being caught.
 void LogError(std::string_view what);
 
 namespace Detail {

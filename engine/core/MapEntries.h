@@ -19,7 +19,7 @@ using MapKey = std::decay_t<decltype(std::declval<const List&>().begin()->key())
 template <class List>
 using MapValue = std::decay_t<decltype(std::declval<const List&>().begin()->value())>;
 
-/// Each key once: where it came first, with the value that came last.
+/// Lists each key once, where it came first, with the value that came last.
 template <class List>
 std::vector<std::pair<MapKey<List>, MapValue<List>>> InArrivalOrder(const List& entries) {
     std::vector<std::pair<MapKey<List>, MapValue<List>>> ordered;

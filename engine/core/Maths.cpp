@@ -9,7 +9,7 @@
 namespace Engine {
 
 Quat AngleAxis(float angle, Vec3 axis) {
-    // A whole turn is none, exactly.
+    // `remainder` turns a whole turn into exactly none.
     const float half = std::remainder(angle, 360.0f) * RadiansPerDegree / 2;
     const Vec3 part = Normalize(axis) * std::sin(half);
     return {part.x, part.y, part.z, std::cos(half)};

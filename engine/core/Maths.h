@@ -220,7 +220,7 @@ struct Color {
     }
     std::array<std::uint8_t, 4> ToBytes() const;
     friend constexpr bool operator==(const Color&, const Color&) = default;
-    /// One seen through the other.
+    /// Both colours multiplied: one as it looks through the other.
     friend constexpr Color operator*(Color a, Color b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 };
 

@@ -32,7 +32,8 @@ std::optional<T> ParseMessage(std::string_view bytes) {
 std::shared_ptr<google::protobuf::Message> ParseMessage(std::string_view bytes, const google::protobuf::Message& type,
                                                         std::size_t memory);
 
-/// Whether all its numbers are ones: what is infinite, or no number, would spread to whatever is computed from it.
+/// Whether all its numbers are finite: an infinite one, or one that is no number, would spread to whatever is computed
+/// from it.
 bool IsFinite(const google::protobuf::Message& message);
 
 /// The message as JSON in one line, without the session key: credentials don't belong into logs.

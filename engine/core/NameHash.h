@@ -1,4 +1,4 @@
-// A name as a number: for what is asked for by name in every frame. Made from a text wherever one is wanted.
+// A name as a number: for what is asked for by name in every frame. A text becomes one wherever it is passed as one.
 //
 //     constexpr NameHash Run = "Run";
 #pragma once

@@ -13,7 +13,7 @@ namespace Engine {
 
 class Owner;
 
-/// Whether an object still lives: outlives it for as long as anybody may ask.
+/// Tells whether an object still lives. It outlives the object for as long as anybody may ask.
 class Life {
 public:
     enum class State : std::uint8_t { Alive, Dying, Gone };
@@ -98,7 +98,7 @@ public:
 
 protected:
     void SetDying();
-    /// Whoever knew this object takes it for gone; from now on it is another one.
+    /// Ends its tasks, its handlers and all references to it, as if it were destroyed. It can be used again at once.
     void BeginAnew();
 
 private:

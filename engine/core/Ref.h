@@ -16,7 +16,7 @@
 
 namespace Engine {
 
-/// Somebody used a reference that is empty or whose object is gone.
+/// Thrown when a reference is used that is empty, or whose object is gone.
 class EmptyRef : public std::logic_error {
 public:
     explicit EmptyRef(const std::type_info& type);

@@ -1,3 +1,3 @@
-// What the sanitizers of a test build do by themselves: every report shows who called.
+// The settings of the sanitizers in test builds: every report shows who called.
 
 extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }

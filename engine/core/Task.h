@@ -44,7 +44,7 @@ struct Nothing {};
 template <class T>
 using Stored = std::conditional_t<std::is_void_v<T>, Nothing, T>;
 
-/// What a task will be: shared by all who hold it and by the one who completes it.
+/// The outcome of a task, shared by all who hold the task and by the one who completes it.
 class TaskStateBase {
 public:
     enum class Outcome : std::uint8_t { None, Value, Error, Canceled };
@@ -63,7 +63,7 @@ public:
 
     Link waiting;
     std::exception_ptr error;
-    const std::type_info* failedIn = nullptr;  // whose coroutine it was
+    const std::type_info* failedIn = nullptr;  // the class whose coroutine failed
     std::uint32_t users = 0;
     Outcome outcome = Outcome::None;
     bool observed = false;  // somebody has seen, or will see, how it ended
@@ -221,7 +221,7 @@ template <class A>
 concept LivesByItself = !std::is_reference_v<A> && !std::same_as<A, std::string_view> &&
                         !(std::is_pointer_v<A> && std::is_class_v<std::remove_pointer_t<A>>);
 
-/// What a coroutine keeps across its waits has to live as long as it does.
+/// Whether the arguments that a coroutine keeps across its waits live as long as it does.
 template <class... Args>
 struct Arguments {
     static constexpr bool safe = true;
@@ -268,7 +268,7 @@ public:
     Task() = default;
     explicit Task(Detail::TaskRef<T> state) : state(std::move(state)) {}
 
-    /// One that has its answer already.
+    /// A task that has its answer already.
     template <class... V>
     static Task Of(V&&... value) {
         Task task{Detail::TaskRef<T>(new Detail::TaskState<T>)};

@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-/// One line for each kind of wait; the timed ones are kept in order, the first added first among equals.
+/// The waiting coroutines, in one line for each kind of wait. Timed lines are in the order of their times, and of their
+/// addition among equals.
 struct Lines {
     Detail::Link line[5];
 

@@ -53,7 +53,7 @@ inline TimedWait RealTime(double milliseconds, CancelToken token = {}) {
     return {Until::RealTime, milliseconds / 1000, std::move(token)};
 }
 
-/// Wakes those whose time has come. The frame does this.
+/// Wakes the coroutines whose time has come. The frame loop calls this.
 void WakeWaiting(Until line);
 /// Ends all waits, as the program ends.
 void DropWaiting();

@@ -11,7 +11,8 @@ namespace Engine::Workers {
 
 namespace {
 
-/// What runs here is never a frame's work: pictures of the battle, a bundle check, a word list.
+/// The threads. They never do work for which a frame waits: they paint the battle's pictures, check bundles, read word
+/// lists.
 class Pool {
 public:
     Pool() {

@@ -36,7 +36,7 @@ auto OnWorker(F function) -> Task<std::invoke_result_t<F&>> {
             error = std::current_exception();
         }
         Loop::Post([source = std::move(source), result = std::move(result), error]() mutable {
-            static_cast<void>(result);  // nobody reads it when there is none to give
+            static_cast<void>(result);  // unused when the function returns nothing
             if (error) {
                 source.TryFail(error);
             } else if constexpr (std::is_void_v<T>) {

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-/// Guests play here: there are no accounts of other makers, no cameras and no reminders, and nobody pays real money.
+/// Guests play here: there are no accounts of other companies, no cameras and no reminders, and nobody pays real money.
 class DesktopDevice final : public DeviceParts, public Device {
 public:
     DesktopDevice() : Device(static_cast<DeviceParts&>(*this)) {}

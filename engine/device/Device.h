@@ -3,9 +3,9 @@
 //     Device::Current().handset.Vibrate();
 //     const SignInResult account = co_await Device::Current().signIn.SignInWith(SignInProvider::Google);
 //
-// The program runs on a `DesktopDevice`, tests on a `ScriptedDevice`: the latest one standing counts. Without any there
-// is one that has nothing: it does nothing and says so. Beside it stand the folders (Folders.h), stored settings and
-// protected storage (StoredValues.h) and the facts of the machine (DeviceInfo.h).
+// The program runs on a `DesktopDevice`, tests on a `ScriptedDevice`: the latest one standing counts. Where there is
+// none, an empty device takes its place, which has nothing and says so. Beside it stand the folders (Folders.h), stored
+// settings and protected storage (StoredValues.h) and the facts of the machine (DeviceInfo.h).
 #pragma once
 
 namespace Engine {

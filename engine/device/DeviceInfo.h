@@ -22,7 +22,7 @@ struct DeviceInfo {
     int graphicsMegabytes = 0;
 };
 
-/// The facts of this machine; whoever knows better may change them, and so may tests.
+/// The facts of this machine. Code that knows better may change them, and so may tests.
 DeviceInfo& ThisDevice();
 
 }  // namespace Engine

@@ -1,4 +1,4 @@
-// `DeviceParts`: all that a device may have, for those who make one. What isn't overridden is what it doesn't have.
+// `DeviceParts`: the base of every device. A device lacks the parts that it doesn't override.
 #pragma once
 
 #include "engine/device/Analytics.h"

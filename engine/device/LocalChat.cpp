@@ -62,10 +62,10 @@ private:
     /// All channels of this id that are connected, each of another player.
     std::vector<LocalChannel*>& Room() const {
         static std::map<std::string, std::vector<LocalChannel*>>& rooms =
-            *new std::map<std::string, std::vector<LocalChannel*>>;  // asked for by whatever ends last
+            *new std::map<std::string, std::vector<LocalChannel*>>;  // never freed: used by whatever ends last
         return rooms[id.ToText()];
     }
-    /// For loops: handlers may end any of them, and this one, too.
+    /// A copy for loops: handlers may end any of the channels, and this one, too.
     std::vector<Ref<LocalChannel>> GetMembers() const { return {Room().begin(), Room().end()}; }
 
     void Join() {

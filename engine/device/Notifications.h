@@ -18,7 +18,7 @@ struct Notification {
     std::string title, text;
     /// Local time.
     DateTime time;
-    /// None for one that comes once.
+    /// None for a reminder that comes once.
     TimeSpan repeat;
     /// Resources of the program's package.
     std::string smallIcon, largeIcon;
@@ -29,13 +29,13 @@ struct Notification {
 class Notifications {
 public:
     virtual void RegisterChannel(const NotificationChannel& channel) {}
-    /// Takes the place of one with the same id.
+    /// Replaces the reminder with the same id.
     virtual void Schedule(int id, const Notification& notification, const std::string& channel) {}
     virtual void CancelAllScheduled() {}
     virtual void RemoveDisplayed(int id) {}
     virtual void RemoveAllDisplayed() {}
 
-    /// One came while the program runs.
+    /// Raised when a notification comes while the program runs.
     Event<int> NotificationReceived;
 
 protected:

@@ -19,7 +19,7 @@ class Offers {
 public:
     /// Asks for the player's offers; below 1 for a failure.
     virtual Task<int> FetchOffers(std::string player) { return Task<int>::Of(0); }
-    /// The offers that were fetched and not closed more often than that.
+    /// The fetched offers that the player has closed at most `mostClosed` times.
     virtual std::vector<Offer> SelectOffers(const std::string& player, const std::string& language, int mostClosed) {
         return {};
     }

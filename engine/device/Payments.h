@@ -1,4 +1,5 @@
-// `Payments`: the books of a shop for devices that have none. They last from one start of the program to the next.
+// `Payments`: keeps the payments of players on devices that have no shop. They last from one start of the program to
+// the next.
 //
 //     Payments::Make("trivanta.citrine.60");                    // the player has paid
 //     Payments::Made.Add(this, [](const std::string& product) { ...; Payments::Close(product); });  // the back end

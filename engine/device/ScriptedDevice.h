@@ -18,7 +18,7 @@ class ScriptedDevice final : public DeviceParts, public Device {
 public:
     ScriptedDevice() : Device(static_cast<DeviceParts&>(*this)) {}
 
-    /// What was called since the last time, each with its arguments, in order.
+    /// The calls since the last time, each with its arguments, in order.
     std::vector<std::string> TakeCalls() { return std::exchange(calls, {}); }
 
     BatteryState batteryState = BatteryState::Full;
@@ -30,12 +30,12 @@ public:
     std::set<std::string> apps;
     std::string pickedFile;
     std::map<SignInProvider, SignInResult> accounts;
-    /// What comes of the next purchase. What is bought or unanswered is paid for (see Payments.h).
+    /// The result of the next purchase. With `Bought` and `Unanswered` the player has paid (see Payments.h).
     Purchase purchase;
     AnalyticsAnswer analyticsAnswer = AnalyticsAnswer::Ok;
     std::vector<Offer> offered;
     std::vector<CameraInfo> cameraList;
-    /// What every camera sees.
+    /// The picture that every camera sees.
     PictureRef seen;
     std::map<int, Notification> scheduled;
 

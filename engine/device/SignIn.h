@@ -1,4 +1,4 @@
-// `SignIn`: accounts of other makers with which players sign in.
+// `SignIn`: accounts of other companies with which players sign in.
 #pragma once
 
 #include <cstdint>
@@ -12,7 +12,7 @@ enum class SignInProvider : std::uint8_t { Facebook = 1, Google = 2, Apple = 3 }
 
 struct SignInResult {
     bool succeeded = false;
-    /// What the back end asks the provider about. It belongs into no log.
+    /// The token by which the back end asks the provider about the player. It belongs into no log.
     std::string token;
     /// Why it failed, in the provider's words.
     std::string reason;

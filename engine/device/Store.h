@@ -14,13 +14,13 @@
 namespace Engine {
 
 struct Purchase {
-    /// How a purchase ended. Of what is unanswered nobody knows whether the player has paid: see the open payments.
+    /// How a purchase ended. `Unanswered`: nobody knows whether the player has paid; see the open payments.
     enum class Outcome : std::uint8_t { Bought, Canceled, Failed, Unanswered };
 
     Outcome outcome = Outcome::Failed;
     /// Why it failed, as the shop tells it to the player.
     std::string reason;
-    /// What was paid in: "IDR".
+    /// The currency of the payment: "IDR".
     std::string currency;
 };
 

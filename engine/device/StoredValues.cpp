@@ -1,4 +1,4 @@
-// One JSON file each for the settings and for what is protected, the latter readable by its owner only.
+// There is one JSON file for the settings, and one for protected values, which only its owner can read.
 #include "engine/device/StoredValues.h"
 
 #include "engine/core/App.h"

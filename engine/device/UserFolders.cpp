@@ -19,7 +19,7 @@ void UseFoldersOfUser(const std::string& program) {
         folders.gallery = files + "/gallery";
     }
     if (!files.empty() || home.empty()) return;
-    // What isn't a whole path counts as not set, as all desktop programs have it.
+    // A path that isn't absolute counts as not set, as in all desktop programs.
     const auto find = [&](const char* name, const char* standard) {
         const std::string named = get(name);
         return (named.starts_with('/') ? named : home + standard) + "/" + program;

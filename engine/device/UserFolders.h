@@ -6,7 +6,7 @@
 namespace Engine {
 
 /// Sets the folders for data, cache and pictures to those that the desktop has for them, in a folder called `program`.
-/// `TRIVANTA_FILES` names one folder for all of them instead: so a newcomer's trial leaves no trace outside his clone.
+/// `TRIVANTA_FILES` names one folder for all of them instead: so that a trial leaves no trace outside the clone.
 void UseFoldersOfUser(const std::string& program);
 
 }  // namespace Engine

@@ -30,7 +30,7 @@ ENGINE_ENUM(ChatChannelKind, std::uint8_t, Group, Echo);
 /// `issuer` and `domain` stand for the game at the service.
 struct ChatAccount {
     std::string issuer, name, domain;
-    /// What others see. It doesn't tell accounts apart.
+    /// The name that others see. It doesn't tell accounts apart.
     std::string displayName = {};
 
     std::string ToText() const { return issuer + "." + name + "@" + domain; }
@@ -47,7 +47,7 @@ struct ChatMessage {
     std::string sender, text;
 };
 
-/// Somebody in a channel, as this player hears him.
+/// Another member of a channel, as this player hears him.
 class ChatParticipant final : public Owner {
 public:
     explicit ChatParticipant(ChatAccount account) : account(std::move(account)) {}
@@ -60,7 +60,7 @@ public:
     }
 
     Event<bool> MuteChanged;
-    bool inAudio = false;  // for the service to say
+    bool inAudio = false;  // set by the service
 
 private:
     const ChatAccount account;
@@ -87,13 +87,13 @@ public:
 
     /// All who are connected, this player included.
     const std::vector<std::shared_ptr<ChatParticipant>>& GetParticipants() const { return participants; }
-    /// By the text of his account; none when he isn't here.
+    /// Finds a member by the text of his account; none when he isn't here.
     ChatParticipant* FindParticipant(std::string_view account) const;
-    /// What has arrived since the last time, the oldest first.
+    /// The messages that have arrived since the last call, the oldest first.
     std::vector<ChatMessage> TakeMessages() { return std::exchange(messages, {}); }
 
     Event<ChatParticipant&> ParticipantAdded;
-    /// He still stands among the others.
+    /// Raised before a member leaves: he is still in the list.
     Event<ChatParticipant&> ParticipantLeaving;
     Event<> MessageArrived;
 

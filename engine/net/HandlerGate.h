@@ -1,5 +1,6 @@
-// `HandlerGate`: what the real sockets have in common. It runs the handlers on the thread that they are meant for,
-// until the program's end of the socket is destroyed; the other end of it lives on the I/O thread.
+// `HandlerGate`: what the real sockets have in common. Each socket has two ends: the program's, and one that lives on
+// the I/O thread. The gate runs the handlers on the thread that they are meant for, until the program's end is
+// destroyed.
 #pragma once
 
 #include <atomic>
@@ -15,7 +16,7 @@ namespace Engine {
 
 class HandlerGate : public std::enable_shared_from_this<HandlerGate> {
 public:
-    /// From the I/O thread. The object stays until the call has run.
+    /// Called on the I/O thread. The object stays until the call has run.
     template <class F>
     void Run(HandlerThread thread, F call) {
         if (thread == HandlerThread::Io) {

@@ -41,7 +41,7 @@ using HttpHeaders = std::map<std::string, std::string, IgnoreCase>;
 struct HttpText {
     std::string type, text;
 };
-/// One part of a body of several; `type` and `fileName` may lack.
+/// One part of a body that has several. It may have no `type` and no `fileName`.
 struct HttpPart {
     std::string name, content, type, fileName;
 };
@@ -49,7 +49,7 @@ using HttpBody = std::variant<std::monostate, HttpForm, HttpText, std::vector<Ht
 
 struct HttpRequest {
     HttpVerb verb = HttpVerb::Get;
-    /// Below the client's address, with its query. It is sent as it stands here.
+    /// The path below the client's address, with its query. It is sent as it stands here.
     std::string path;
     HttpBody body;
     /// For this request only; they win over the client's.
@@ -83,7 +83,8 @@ private:
 };
 
 struct DownloadOptions {
-    /// Where a successful answer's body goes: complete, or not at all. Without it the body is in the response.
+    /// The file that gets a successful answer's body: all of it, or nothing. Without a file the body is in the
+    /// response.
     std::string file = {};
     /// In seconds; 0 for none.
     double timeout = 0;

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-/// What a server sees of a request.
+/// A request, as the server sees it.
 struct HttpCall {
     HttpVerb verb = HttpVerb::Get;
     /// "http://10.0.0.5:8080"

@@ -1,6 +1,6 @@
 // The one thread on which all sockets and HTTP transfers live. Only the transports need it.
 //
-// It starts with its first use and ends with the program's `App`. What still waits then stays silent.
+// It starts with its first use and ends with the program's `App`. Work that still waits then is never answered.
 #pragma once
 
 #include <asio/io_context.hpp>
@@ -10,7 +10,7 @@
 
 namespace Engine::IoThread {
 
-/// For making sockets and timers.
+/// The context with which sockets and timers are made.
 asio::io_context& Context();
 
 /// Runs a call there, after all that was posted before.

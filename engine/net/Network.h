@@ -21,9 +21,9 @@ public:
     virtual Task<std::unique_ptr<TcpConnection>> ConnectTcp(const NetAddress& peer, const CancelToken& token) = 0;
     virtual std::unique_ptr<TcpListener> ListenTcp(const NetAddress& at, TcpListener::Accepted accepted) = 0;
 
-    /// The one through which an address is reached: "http://10.0.0.5:8080", "10.0.0.5:7000".
+    /// The network through which an address is reached: "http://10.0.0.5:8080", "10.0.0.5:7000".
     static Network& To(std::string_view address);
-    /// The one on which this program listens.
+    /// The network on which this program listens.
     static Network& Here();
 };
 

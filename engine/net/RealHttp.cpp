@@ -32,7 +32,7 @@ struct Running {
     SteadyClock::time_point start = SteadyClock::now();
     int redirections = 0;
     std::optional<HttpBodySink> sink;
-    std::optional<NetError> refused;  // an answer that this side doesn't take
+    std::optional<NetError> refused;  // why this side didn't take the answer
     std::array<char, CURL_ERROR_SIZE> detail{};
     std::unique_ptr<curl_slist, EndList> headers;
     std::unique_ptr<CURL, EndEasy> easy{curl_easy_init()};
@@ -46,7 +46,7 @@ struct Running {
         curl_easy_setopt(to, CURLOPT_PRIVATE, this);
         curl_easy_setopt(to, CURLOPT_ERRORBUFFER, detail.data());
         curl_easy_setopt(to, CURLOPT_NOSIGNAL, 1L);
-        // Else a slow name lookup holds up all sockets when it is given up.
+        // Else giving up a slow name lookup would hold up all sockets.
         curl_easy_setopt(to, CURLOPT_QUICK_EXIT, 1L);
         curl_easy_setopt(to, CURLOPT_TCP_KEEPALIVE, 1L);
         curl_easy_setopt(to, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -83,7 +83,7 @@ struct Running {
         return int(status);
     }
 
-    /// Turns to where the answer points, if that is on the same server.
+    /// Follows a redirection, if it leads to the same server.
     bool Redirect() {
         char* target = nullptr;
         curl_easy_getinfo(easy.get(), CURLINFO_REDIRECT_URL, &target);

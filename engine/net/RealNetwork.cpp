@@ -1,4 +1,4 @@
-// What the errors of sockets mean.
+// Sorts the errors of sockets into classes.
 #include "engine/net/RealNetwork.h"
 
 #include <asio/error.hpp>

@@ -84,7 +84,7 @@ std::unique_ptr<UdpSocket> Open(const NetAddress& address, Attach attach) {
     const udp::endpoint endpoint = EndpointOf(address);
     try {
         udp::socket socket(IoThread::Context(), endpoint.protocol());
-        socket.non_blocking(true);  // what the system has no room for is lost, as on the way
+        socket.non_blocking(true);  // datagrams for which the system has no room are lost, as others on the way
         attach(socket, endpoint);
         return std::make_unique<RealUdp>(std::move(socket));
     } catch (const std::system_error& error) {

@@ -29,7 +29,7 @@ SimulatedNetwork::SimulatedNetwork(std::uint32_t seed) : random(seed) {
 }
 
 SimulatedNetwork::~SimulatedNetwork() {
-    SetDying();  // what is still on its way holds sockets
+    SetDying();  // messages on their way still hold sockets
     EndTasks();
     standing = nullptr;
 }
@@ -37,7 +37,7 @@ SimulatedNetwork::~SimulatedNetwork() {
 void SimulatedNetwork::At(double time, UniqueFunction<void()> call) { coming.emplace(time, std::move(call)); }
 
 void SimulatedNetwork::Deliver() {
-    std::vector<UniqueFunction<void()>> due;  // what they send in turn arrives in a later frame
+    std::vector<UniqueFunction<void()>> due;  // what these calls send arrives in a later frame
     const double now = Clock::Real() + 5e-7;
     while (!coming.empty() && coming.begin()->first <= now) {
         due.push_back(std::move(coming.extract(coming.begin()).mapped()));
@@ -92,7 +92,7 @@ Task<void> SimulatedNetwork::Answer(std::uint64_t id, HttpTransfer transfer, Htt
     HttpResponse response;
     try {
         Task<HttpResponse> answer = (*server)(transfer.call);
-        server.reset();  // it may go while it thinks
+        server.reset();  // it may be taken away before it has answered
         response = co_await std::move(answer);
     } catch (const NetError& error) {
         co_return fail(error);

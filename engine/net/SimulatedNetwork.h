@@ -8,8 +8,8 @@
 //     network.conditions = {.delay = 0.05, .jitter = 0.03, .loss = 0.1};
 //     app.Run(10);
 //
-// Who isn't there refuses. Times are real time as `Clock` tells it; whatever is sent arrives in a later frame. The same
-// seed gives the same run. Sockets are for the main thread here.
+// An address where nobody listens refuses. Times are real time as `Clock` tells it; whatever is sent arrives in a later
+// frame. The same seed gives the same run. Sockets are for the main thread here.
 #pragma once
 
 #include <functional>
@@ -25,7 +25,8 @@
 
 namespace Engine {
 
-/// What a server does with a request. A `NetError` thrown there is what the client sees; no answer is a time-out.
+/// Answers a request as a server. A `NetError` that it throws is what the client sees; without an answer the request
+/// times out.
 using HttpHandler = std::function<Task<HttpResponse>(HttpCall)>;
 /// A server stands for as long as somebody holds it.
 using HttpServer = std::shared_ptr<const HttpHandler>;
@@ -35,7 +36,7 @@ public:
     struct Conditions {
         /// Seconds from one end to the other.
         double delay = 0;
-        /// Up to so much more, drawn anew each time: datagrams overtake each other, streams don't.
+        /// The most that is added to the delay, drawn anew each time: datagrams overtake each other, streams don't.
         double jitter = 0;
         /// How likely it is for a datagram to get lost, and to arrive twice.
         double loss = 0, doubling = 0;
@@ -46,7 +47,7 @@ public:
     static SimulatedNetwork* Standing() { return standing; }
 
     Conditions conditions;
-    /// Lets through to the real network what nobody here listens to.
+    /// Whether requests to addresses where nobody here listens go out to the real network.
     bool isOpen = false;
 
     /// Without a connection all fails as `Lost`, and what was under way breaks off.
@@ -67,7 +68,7 @@ public:
     }
 
     bool Reaches(std::string_view address) const;
-    /// Lets arrive what is due. The frame does.
+    /// Delivers all that is due. The frame loop calls this.
     void Deliver();
 
     Task<HttpResponse> Send(HttpTransfer transfer, const CancelToken& token) override;
@@ -83,9 +84,9 @@ private:
     struct UdpEnd;
     struct TcpEnd;
 
-    /// Calls when that time has come, in the next frame at the earliest.
+    /// Makes the call at that time, in the next frame at the earliest.
     void At(double time, UniqueFunction<void()> call);
-    /// When something sent now is at the other end.
+    /// The time at which something sent now arrives.
     double Arrival();
     bool Draw(double likelihood);
     void Carry(const std::shared_ptr<UdpEnd>& from, const NetAddress& to, std::string bytes);

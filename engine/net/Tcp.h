@@ -26,7 +26,7 @@ class TcpConnection {
 public:
     struct Handlers {
         std::function<void(std::string_view bytes)> received;
-        /// Once, however it ends: `Closed` by the peer, `Canceled` by this side's `Close`.
+        /// Called once, however the connection ends: `Closed` by the peer, `Canceled` by this side's `Close`.
         std::function<void(NetFailure why)> ended;
         HandlerThread thread = HandlerThread::Main;
     };
@@ -39,7 +39,7 @@ public:
     /// Begins to receive. Once for each connection.
     virtual void Start(Handlers handlers) = 0;
     virtual void Send(std::string bytes) = 0;
-    /// What was sent before still goes out.
+    /// Closes the connection after sending all that was given to `Send`.
     virtual void Close() = 0;
     virtual bool IsOpen() const = 0;
 };

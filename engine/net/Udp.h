@@ -28,21 +28,22 @@ class UdpSocket {
 public:
     struct Handlers {
         std::function<void(Datagram)> received;
-        /// Something that was sent came back or can't go out, `Refused` when nobody listens there. The socket goes on.
+        /// Called when something that was sent came back or can't go out; `Refused` when nobody listens there. The
+        /// socket goes on.
         std::function<void(NetFailure)> failed;
         HandlerThread thread = HandlerThread::Main;
     };
 
-    /// For one peer, given by digits. Sends nothing yet. Throws `NetError`: `Lost` when there is no way to it.
+    /// A socket to one peer, given by digits. Sends nothing yet. Throws `NetError`: `Lost` when there is no way to it.
     static std::unique_ptr<UdpSocket> Connect(const NetAddress& peer);
-    /// For whoever sends something there. Port 0 takes a free one.
+    /// A socket that anybody can send to. Port 0 takes a free one.
     static std::unique_ptr<UdpSocket> Bind(const NetAddress& at);
 
     virtual ~UdpSocket() = default;
 
     /// Begins to receive. Once for each socket.
     virtual void Start(Handlers handlers) = 0;
-    /// To the peer of a connected socket.
+    /// Sends to the peer of a connected socket.
     virtual void Send(std::string bytes) = 0;
     virtual void SendTo(const NetAddress& peer, std::string bytes) = 0;
     /// Nothing is received after this, and what is sent goes nowhere.

@@ -6,9 +6,9 @@
 //     range.Entered.Add(this, [this](Collider& other) { if (auto* unit = other.Get<IObject>()) ... });
 //
 // A trigger notices the colliders of other objects that aren't triggers themselves, on any layer. Its own object's
-// components hear `OnTriggerEntered` and `OnTriggerExited`, its subscribers `Entered` and `Exited`. Whoever came in or
-// went out, however they got there, is told of in the next physics step; one that is switched off or destroyed leaves
-// at once. Each entrance has its exit, also when the trigger itself is switched off; a destroyed one hears no more.
+// components hear `OnTriggerEntered` and `OnTriggerExited`, its subscribers `Entered` and `Exited`. Entrances and exits
+// are told in the next physics step, however the colliders were moved; one that is switched off or destroyed leaves at
+// once. Each entrance has its exit, also when the trigger itself is switched off; a destroyed one hears no more.
 //
 // Sizes grow with the object's scale. Not for objects on a canvas: see Collider2D.h.
 #pragma once
@@ -39,7 +39,7 @@ public:
     void Fields(FieldList& f) override { f.Optional("isTrigger", trigger).Optional("center", center); }
 
 protected:
-    /// What it covers now.
+    /// The ground that it covers now.
     virtual Outline GetOutline() const = 0;
     /// For setters: its outline has changed.
     void Reshape();
@@ -68,7 +68,7 @@ private:
     float radius = 0.5f;
 };
 
-/// Stands along the object's up axis; one that lies covers its length.
+/// A capsule along the object's up axis. One that lies covers its whole length.
 class CapsuleCollider : public Collider {
 public:
     float GetRadius() const { return radius; }

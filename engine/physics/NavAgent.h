@@ -8,7 +8,7 @@ namespace Engine {
 class NavAgent : public Component {
 public:
     float speed = 3.5f;
-    /// Does the agent turn its object the way it walks?
+    /// Does the agent turn its object in the direction of its walk?
     bool turnsObject = true;
 
     void Fields(FieldList& f) override { f.Optional("speed", speed).Optional("turnsObject", turnsObject); }

@@ -1,4 +1,5 @@
-// What a collider covers of a plane: up to four corners, widened by a radius. A circle is one corner, a capsule two.
+// The part of a plane that a collider covers: up to four corners, widened by a radius. A circle is one corner, a
+// capsule two.
 #pragma once
 
 #include <box2d/b2_collision.h>
@@ -12,7 +13,7 @@ namespace Engine {
 struct Outline {
     static Outline Circle(Vec2 center, float radius);
     static Outline Capsule(Vec2 from, Vec2 to, float radius);
-    /// From the centre to the middles of two sides.
+    /// `aside` and `ahead` lead from the centre to the middles of two sides.
     static Outline Box(Vec2 center, Vec2 aside, Vec2 ahead);
 
     b2AABB GetBounds() const;

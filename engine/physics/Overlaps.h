@@ -15,7 +15,7 @@ struct Collider::Body {
     std::uint64_t number;  // in the order of joining
     Outline outline;
     int leaf;
-    std::vector<Body*> inside;  // what a trigger holds, by number
+    std::vector<Body*> inside;  // the bodies inside a trigger, by number
 };
 
 class Overlaps {
@@ -30,7 +30,7 @@ public:
     /// The colliders that an area meets, by number; those of one object may be left out. Good until the next call.
     const std::vector<Body*>& Find(const Outline& area, LayerMask layers, Physics::Triggers triggers,
                                    const SceneObject* except = nullptr);
-    /// Tells the triggers who has come and gone.
+    /// Tells the triggers which colliders have come and gone.
     void RunTriggers();
 
 private:

@@ -28,7 +28,7 @@ struct View {
     Vec2 center;  // the pixel straight ahead
     bool orthographic = false;
 
-    /// To the right, up, and ahead of the camera.
+    /// The place of a point as the camera sees it: to the right, up, and ahead.
     Vec3 FromWorld(Vec3 point) const {
         const Vec3 way = point - eye;
         return {Dot(way, right), Dot(way, up), Dot(way, forward)};
@@ -56,11 +56,11 @@ public:
     /// Without perspective, as menus are seen. Such a camera shows nothing but canvases.
     bool IsOrthographic() const { return orthographic; }
 
-    /// What it sees is drawn before the canvases of this order and above those of lower ones.
+    /// The camera's picture is drawn before the canvases of this order, and above those of lower ones.
     int GetOrder() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
 
-    /// What is seen where nothing is.
+    /// The colour where nothing is drawn.
     const Color& GetBackground() const { return background; }
     void SetBackground(const Color& color) { background = color; }
 

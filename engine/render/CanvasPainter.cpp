@@ -18,7 +18,7 @@ std::array<Vec2, 4> CornersOf(const Rect& area) {
     return {Vec2{area.x, area.Max().y}, area.Max(), Vec2{area.Max().x, area.y}, area.Min()};
 }
 
-/// What a hand leaves behind that goes clockwise from the top: the middle, then points on the edges.
+/// The part of an area that the hand of a clock has passed since the top: the middle, then points on the edges.
 std::vector<Vec2> CutRadially(const Rect& area, float amount) {
     std::vector<Vec2> corners{area.Center()};
     const auto add = [&](float turn) {
@@ -56,7 +56,8 @@ Cuts CutAt(float from, float to, float edge, float textureFrom, float textureTo,
             {to, textureTo}};
 }
 
-/// Between `from` and `to` no piece is longer than some 24 units: between corners light changes evenly.
+/// Adds cuts between `from` and `to`, so that no piece is longer than some 24 units: between corners light changes
+/// evenly.
 void CutFiner(Cuts& cuts, float from, float to) {
     constexpr float Longest = 24;
     if (to <= from) return;

@@ -25,7 +25,7 @@ private:
     void PaintBox(const Rect& area, const Color& color, const PictureRef& picture, const Rect& part, float border);
     void PaintText(const Text& text);
     void PaintRun(const TextRun& run, const Color& color, float outline);
-    /// A polygon on the widget's plane, with what a picture, spread over an area, shows there.
+    /// A polygon on the widget's plane. It shows its piece of a picture that is spread over `area`.
     void PaintPolygon(std::span<const Vec2> corners, const Color& color, const PictureRef& picture = nullptr,
                       const Rect& area = {}, const Rect& part = {});
 

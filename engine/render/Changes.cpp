@@ -45,7 +45,7 @@ private:
             }
             added = Join(added, *other);
             areas.erase(other);
-            other = areas.begin();  // it has grown, perhaps over those that were far from it
+            other = areas.begin();  // this area has grown, perhaps over others that were far from it
         }
         areas.push_back(added);
     }
@@ -73,9 +73,9 @@ private:
 
 constexpr std::size_t Nowhere = std::numeric_limits<std::size_t>::max();
 
-/// For each piece of `after` its place in `before`; nowhere for those that are new.
+/// Finds the place in `before` of each piece of `after`; `Nowhere` for new ones.
 std::vector<std::size_t> FindAgain(std::span<const PieceMark> before, std::span<const PieceMark> after) {
-    std::unordered_map<std::size_t, std::size_t> first;  // place of the first one of that sum that isn't found yet
+    std::unordered_map<std::size_t, std::size_t> first;  // for each sum the first place that isn't found yet
     std::vector<std::size_t> next(before.size(), Nowhere);
     for (std::size_t i = before.size(); i-- > 0;) {
         const auto [known, isNew] = first.try_emplace(before[i].sum, i);
@@ -90,9 +90,9 @@ std::vector<std::size_t> FindAgain(std::span<const PieceMark> before, std::span<
     return places;
 }
 
-/// Leaves the longest row of places that rises, and makes all others nowhere.
+/// Keeps the longest rising sequence of places, and sets all others to `Nowhere`.
 void KeepOrder(std::vector<std::size_t>& places) {
-    std::vector<std::size_t> ends;  // of the rows of each length the one that ends lowest, by its last member
+    std::vector<std::size_t> ends;  // for each length the sequence with the lowest end, by its last member
     std::vector<std::size_t> previous(places.size(), Nowhere);
     for (std::size_t i = 0; i < places.size(); ++i) {
         if (places[i] == Nowhere) continue;

@@ -1,4 +1,4 @@
-// Where a frame looks otherwise than the one before.
+// Finds where a frame looks different from the one before.
 #pragma once
 
 #include <SDL2/SDL.h>
@@ -9,14 +9,14 @@
 
 namespace Engine {
 
-/// What tells a drawn piece from others, and the pixels that it may touch.
+/// A drawn piece, by a sum that tells it from others and by the pixels that it may touch.
 struct PieceMark {
     std::size_t sum;
     SDL_Rect box;
 };
 
-/// A few rectangles; outside of them, the same pieces are drawn in the same order. None when they would take half the
-/// screen: then it is drawn faster as a whole.
+/// A few rectangles that hold all changes. None when they would take half the screen: then it is faster to draw all of
+/// it.
 std::optional<std::vector<SDL_Rect>> FindChanges(std::span<const PieceMark> before, std::span<const PieceMark> after,
                                                  const SDL_Rect& screen);
 

@@ -1,4 +1,4 @@
-// What the painter copies and fills in place of drawing triangles.
+// The parts of the painter that copy pictures and fill areas, without triangles.
 #include "engine/render/Painter.h"
 
 namespace Engine {
@@ -7,7 +7,7 @@ Sight Painter::LookAt(const Vec3& where) const {
     const Vec3 point = view.FromWorld(where);
     Sight sight{.screenHeight = frame.target.y, .right = view.right, .forward = view.forward};
     if (!IsAhead(point)) return sight;
-    constexpr float Largest = 6;  // in units: of what stands somewhere
+    constexpr float Largest = 6;  // in units: how far anything reaches from its place
     const float unit = GetUnit(point), reach = unit * Largest;
     const Vec2 pixel = ToPixel(point);
     const bool isSeen =
@@ -20,7 +20,7 @@ void Painter::Stand(const Cutout& cutout, const Vec3& where, float size, float a
     const Vec3 point = view.FromWorld(where);
     if (!IsAhead(point) || !cutout.picture) return;
     float scale = GetUnit(point) * size / cutout.unit;
-    // Nobody sees so little, and a copy of the same size is sharper and faster.
+    // So small a difference can't be seen, and a copy of the same size is sharper and faster.
     constexpr float Unseen = 0.02f;
     if (std::abs(scale - 1) < Unseen) scale = 1;
     const Vec2 foot = ToPixel(point), corner = foot - cutout.foot * scale;

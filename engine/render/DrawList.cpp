@@ -19,8 +19,8 @@ void DrawList::AddCopy(Layer layer, float distance, const Look& look, const SDL_
     pieces.back().copy = to;
 }
 
-/// Puts right what misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lack its last row, and
-/// show a seam to its neighbour.
+/// Moves a place that misses a whole pixel by a hair's breadth: a rectangle that ends at 99.9999 would lose its last
+/// row, and show a seam to its neighbour.
 static float Settle(float pixel) {
     constexpr float Error = 1.0f / 64;
     const float whole = std::round(pixel);
@@ -148,7 +148,7 @@ void DrawList::Close() {
     const auto standsAlone = [](const auto& one) { return one.draw || !SDL_RectEmpty(&one.copy); };
     for (std::size_t i = 0; i < pieces.size(); ++i) {
         Piece& piece = pieces[i];
-        // What a function draws, nobody can tell.
+        // Nobody can tell what a function draws, so such a frame can't be compared with the next.
         if (piece.draw) frame.isMarked = false;
         if (frame.isMarked) frame.marks.push_back(MarkOf(piece));
         const bool isJoined = i > 0 && !standsAlone(piece) && !standsAlone(frame.batches.back()) &&

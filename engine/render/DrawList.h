@@ -33,7 +33,7 @@ public:
     void Begin(Layer layer, float distance, const Look& look);
     int AddVertex(Vec2 pixel, const Color& color, Vec2 texture = {0, 0});
     void AddTriangle(int a, int b, int c);
-    /// A fan about the first of them.
+    /// A convex polygon, as triangles around its first corner.
     void AddPolygon(std::span<const Vec2> corners, const Color& color);
 
     /// A whole texture, copied to whole pixels. Many times faster than triangles.
@@ -43,10 +43,10 @@ public:
 
     /// Puts the pieces in order, above all those of earlier calls.
     void Close();
-    /// Draws all that was closed and forgets it. False, and nothing is drawn, when the frame before was the same and
-    /// nobody insists. `version` tells apart what textures hold.
+    /// Draws all that was closed and forgets it. When the frame is the same as the one before it draws nothing and
+    /// answers false, unless `insists`. `version` changes whenever a texture gets another content.
     bool Draw(SDL_Renderer& renderer, const Color& background, int version, bool insists);
-    /// Does what was drawn stay on the target? Then only those parts are drawn anew that changed.
+    /// Does the target keep the picture that was drawn? Then only the parts that changed are drawn again.
     void SetKeepsPicture(bool keeps) { keepsPicture = keeps; }
 
 private:
@@ -59,11 +59,11 @@ private:
         std::function<void(SDL_Renderer&)> draw = nullptr;
 
         void Draw(SDL_Renderer& renderer, const Frame& frame) const;
-        /// Only these of its corners, and only what lies in that area.
+        /// Draws only these of its corners, and only what lies in that area.
         void Draw(SDL_Renderer& renderer, const Frame& frame, std::size_t from, std::size_t to,
                   const SDL_Rect& area) const;
     };
-    /// Where a marked piece is found.
+    /// The place of a marked piece in the batches.
     struct Part {
         std::size_t batch, firstCorner, lastCorner;
     };
@@ -79,12 +79,12 @@ private:
         SDL_Rect screen{0, 0, 0, 0};
 
         bool IsLike(const Frame& other) const;
-        /// None when it is to be drawn as a whole.
+        /// None when the frame is to be drawn as a whole.
         std::optional<std::vector<SDL_Rect>> FindChangesSince(const Frame& other) const;
         void Draw(SDL_Renderer& renderer) const;
         void Draw(SDL_Renderer& renderer, const SDL_Rect& area) const;
         void Clear(bool marks);
-        /// In several pieces, when it is too large for the renderer.
+        /// Adds a triangle, in several pieces when it is too large for the renderer.
         void AddTriangle(std::size_t first, int a, int b, int c, SDL_Texture* texture);
     };
     struct Piece {

@@ -14,7 +14,7 @@ namespace Engine {
 
 struct GlyphStyle {
     bool bold = false, italic = false;
-    /// In quarters of a pixel.
+    /// The size of the letters, in quarters of a pixel.
     int size = 0;
     /// How far the letter is widened on all sides, in pixels: for what is drawn around it.
     int outline = 0;
@@ -32,7 +32,7 @@ public:
     explicit Glyphs(SDL_Renderer& renderer) : renderer(renderer) {}
 
     const Glyph& Get(char32_t letter, const GlyphStyle& style);
-    /// Begins anew when much was drawn that may not be needed any more. Between frames.
+    /// Forgets all letters when many of them may not be needed any more. Call it between frames.
     void DropOld();
     /// How many letters were drawn since the beginning.
     int CountDrawn() const { return drawn; }

@@ -17,7 +17,7 @@ Pixel Mix(Pixel a, Pixel b, std::uint32_t part) {
     return (even >> 8 & Even) | (odd & ~Even);
 }
 
-/// Between two rows, from one column up to another.
+/// Mixes two rows, pixel by pixel.
 void Mix(std::span<const Pixel> row, std::span<const Pixel> next, std::uint32_t part, std::vector<Pixel>& to) {
     to.resize(row.size());
     for (std::size_t i = 0; i < row.size(); ++i) to[i] = Mix(row[i], next[i], part);
@@ -46,7 +46,7 @@ void Stretch(std::span<const Pixel> row, double first, double step, std::span<Pi
 void Painter::Ground(const GroundPicture& ground) {
     const int width = static_cast<int>(frame.target.x), height = static_cast<int>(frame.target.y);
     const float facing = view.right.x > 0 ? 1 : -1;
-    if (view.orthographic || std::abs(view.right.x) < 0.999f) return;  // nobody looks so
+    if (view.orthographic || std::abs(view.right.x) < 0.999f) return;  // no camera of the game does
 
     SDL_Texture* canvas = target.GetCanvas(width, height);
     void* pixels = nullptr;
@@ -71,7 +71,7 @@ void Painter::Ground(const GroundPicture& ground) {
         const float row =
             std::clamp((ground.size / 2 - z) * fineness - 0.5f, 0.0f, static_cast<float>(level.side) - 1.01f);
         const auto side = static_cast<std::size_t>(level.side), above = static_cast<std::size_t>(row);
-        // Only what is seen of the rows.
+        // Only the part of the rows that is seen.
         const float from = (left + ground.size / 2) * fineness - 0.5f, step = facing * pixel * fineness;
         const float to = from + step * static_cast<float>(width);
         const auto edge = [side](float at) {

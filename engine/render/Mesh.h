@@ -19,7 +19,7 @@ struct MeshPoint {
     float shade = 1;  // a little lighter or darker than the rest
 };
 
-/// Where two triangles meet, by their numbers.
+/// An edge where two triangles meet, with the numbers of both.
 struct MeshEdge {
     std::uint16_t from, to;
     std::uint16_t left, right;

@@ -107,7 +107,7 @@ void Painter::Triangles(std::span<const Vertex> vertices, std::span<const std::u
         distance += point.z / static_cast<float>(vertices.size());
     }
     if (!IsOnTarget(pixels)) return;
-    // What lies on the ground covers what was drawn there before.
+    // A flat thing on the ground covers what was drawn there before.
     constexpr float OnTheGround = 0.1f;
     const bool isFlat = height <= OnTheGround;
     Begin(isFlat ? 0 : distance, target.GetTexture(picture), blend, isFlat ? Layer::Flat : Layer::Body);
@@ -215,7 +215,7 @@ void Painter::Light(const Mesh& mesh, const Pose& pose, const Surface& surface) 
 void Painter::AddGround(const Mesh& mesh) {
     for (std::size_t i = 0; i < mesh.points.size(); ++i) list.AddVertex(pixels[i], colors[i], textures[i]);
     for (std::size_t i = 0; i < mesh.corners.size(); i += 3) {
-        // What goes on behind the camera is cut off in front of it: a triangle may come to have four corners.
+        // A triangle that reaches behind the camera is cut off in front of it, and may have four corners then.
         std::array<int, 4> rest;
         std::size_t count = 0;
         for (std::size_t k = 0; k < 3; ++k) {

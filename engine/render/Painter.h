@@ -30,7 +30,8 @@ class Painter final : public Brush {
 public:
     Painter(Target& target, const Frame& frame, const View& view, const Lighting& lighting = {});
 
-    /// Where all that follows is drawn, in the order of the calls; without one, bodies cover each other by distance.
+    /// Where everything is drawn from now on, in the order of the calls. Without a place, bodies cover each other by
+    /// distance.
     struct Place {
         Layer layer;
         float distance;
@@ -91,7 +92,7 @@ private:
     Lighting lighting;
     std::optional<Place> place;
 
-    // Of the body that is being painted, for each of its points; kept to spare allocations.
+    // For each point of the body that is being painted; kept to spare allocations.
     std::vector<Vec3> world, seen;
     std::vector<Vec2> pixels, shadow;
     std::vector<Color> colors;

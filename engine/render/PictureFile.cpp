@@ -38,7 +38,7 @@ FileInfo ReadJpegInfo(std::string_view bytes) {
         const int marker = ReadNumber(bytes, at + 1, 1);
         const bool isFrame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
         if (isFrame) {
-            // The decoder fills in what a cut file lacks, so the end is looked for here.
+            // The decoder fills in the missing rest of a cut file, so the end is looked for here.
             if (bytes.find(JpegEnd, at) == std::string_view::npos) return {};
             return {"JPG", ReadNumber(bytes, at + 7, 2), ReadNumber(bytes, at + 5, 2)};
         }

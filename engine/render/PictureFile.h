@@ -21,7 +21,7 @@ std::string EncodePng(const Picture& picture);
 /// Quality goes up to 100.
 std::string EncodeJpeg(const Picture& picture, int quality = 100);
 
-/// A part of a picture, scaled to a size. What of the part lies outside the picture is left away.
+/// A part of a picture, scaled to a size. What lies outside the picture is left out.
 PictureRef CutPicture(const Picture& picture, const Rect& area, int width, int height);
 
 }  // namespace Engine

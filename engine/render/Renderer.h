@@ -29,9 +29,9 @@ public:
     void Fields(FieldList& f) override;
 
 protected:
-    /// The first material's look, on something that has a colour of its own.
+    /// The look of the first material, on something of that colour.
     Surface GetSurface(const Color& color) const;
-    /// What the first material says, if it does.
+    /// A number of the first material, or `unset` when it hasn't got it.
     float GetNumber(const std::string& name, float unset) const;
 
 private:

@@ -29,9 +29,9 @@ struct Sample {
     Task<> (*open)();
 };
 
-/// By name.
+/// All samples, by name.
 const std::vector<Sample>& GetSamples();
-/// In their order, and by name within it.
+/// All picture scripts, in their order, and by name within it.
 const std::vector<Sample>& GetPictureScripts();
 /// What the program does when it is asked for nothing else; none until some part of the client says so.
 const Sample* GetStart();
@@ -40,7 +40,7 @@ const Sample* GetStart();
 Task<> TakePicture(std::string name);
 /// Writes a picture between two frames, for scripts that are no coroutines.
 void WritePicture(const std::string& name);
-/// Where they go; the folder is emptied of older ones first.
+/// Sets the folder for pictures, and deletes older ones in it.
 void SetPictureFolder(const std::string& folder);
 
 namespace Detail {
@@ -68,7 +68,7 @@ Task<> OpenSample() {
 
 #define ENGINE_SAMPLE(name, function) ENGINE_REGISTER_SAMPLE(Sample, name, 0, function)
 #define ENGINE_PICTURES(order, function) ENGINE_REGISTER_SAMPLE(Pictures, #function, order, function)
-/// What a player's start of the program opens. There is one.
+/// The function that opens what players see when they start the program. There is one.
 #define ENGINE_START(function) ENGINE_REGISTER_SAMPLE(Start, #function, 0, function)
 
 }  // namespace Engine

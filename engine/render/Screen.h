@@ -15,7 +15,7 @@ namespace Engine::Screen {
 /// As large as the screen, without transparency.
 PictureRef Capture();
 
-/// As a PNG file. Makes the folders that lack; throws when it can't write.
+/// As a PNG file. Makes missing folders; throws when it can't write.
 void SavePicture(const std::string& path);
 
 }  // namespace Engine::Screen

@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-/// `width` and `height` are the target's, in pixels. False, and nothing is drawn, when the frame before was the same
-/// and nobody insists: a menu at rest costs little.
+/// `width` and `height` are the target's, in pixels. When the frame is the same as the one before it draws nothing and
+/// answers false, unless `insists`: so a menu at rest costs little.
 bool DrawStage(Target& target, int width, int height, bool insists = true);
 
 }  // namespace Engine

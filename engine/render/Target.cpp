@@ -5,7 +5,7 @@ namespace Engine {
 SDL_Texture* Target::Get(Textures& from, const PictureRef& picture, int repeat) {
     if (!picture) return nullptr;
     Entry& entry = from[picture.get()];
-    if (entry.picture.expired()) {  // new, or another one that stood in the same place
+    if (entry.picture.expired()) {  // a new picture, or another one at the address of an old one
         SurfaceHandle whole = ViewAsSurface(*picture);
         if (repeat > 1) {
             SurfaceHandle tiled = MakeSurface(picture->width * repeat, picture->height * repeat);

@@ -18,11 +18,11 @@ public:
 
     SDL_Renderer& GetRenderer() { return *renderer; }
     Glyphs& GetGlyphs() { return glyphs; }
-    /// What is drawn next. Stays from frame to frame, to spare allocations.
+    /// The list of all that is drawn next. It stays from frame to frame, to spare allocations.
     DrawList& GetList() { return list; }
     /// Makes the texture when it is first asked for; none for no picture.
     SDL_Texture* GetTexture(const PictureRef& picture) { return Get(textures, picture, 1); }
-    /// Two by two of the picture, so that a body's texture may begin anywhere in it.
+    /// A texture that repeats the picture two by two, so that a body's texture may begin anywhere in it.
     SDL_Texture* GetTiles(const PictureRef& picture) { return Get(tiles, picture, 2); }
     /// To be filled anew in each frame: 0xAARRGGBB.
     SDL_Texture* GetCanvas(int width, int height);

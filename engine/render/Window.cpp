@@ -15,13 +15,13 @@ using WindowHandle = SdlHandle<SDL_Window, SDL_DestroyWindow>;
 struct OpenWindow {
     WindowHandle window;
     Target target;
-    bool isStale = true;  // what it shows may be gone
+    bool isStale = true;  // the window's picture may be gone
 };
 /// Never destroyed: when the display goes away its library ends the program, and would wait for ever for the window's
 /// end.
 std::unique_ptr<OpenWindow>& open = *new std::unique_ptr<OpenWindow>;
 
-/// It stays hidden until all is decided about it.
+/// The window stays hidden until all is decided about it.
 WindowHandle MakeWindow(const std::string& title, bool smooth) {
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, smooth ? 1 : 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, smooth ? 4 : 0);
@@ -57,14 +57,15 @@ void DescribeDevice(SDL_Renderer& renderer) {
     }
 }
 
-/// Is the processor the graphics device, too?
+/// Is there no graphics device, so that the processor draws?
 bool IsDrawnByProcessor() {
     const std::string_view device = ThisDevice().graphicsDevice;
     return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
                                [device](std::string_view name) { return device.find(name) != device.npos; });
 }
 
-/// Does a frame find the one before where it is drawn? Nobody promises it, and fast devices exchange two or three.
+/// Is the last frame still there when the next one is drawn? Nobody promises it, and fast devices take turns with two
+/// or three pictures.
 bool KeepsPicture(SDL_Renderer& renderer) {
     for (const std::uint8_t shade : {1, 2, 3, 4}) {  // all but black: nobody sees them
         SDL_SetRenderDrawColor(&renderer, shade, shade, shade, 255);
@@ -150,7 +151,7 @@ bool Open(const std::string& title) {
     if (!renderer) return fail();
     DescribeDevice(*renderer);
     const bool isSlow = IsDrawnByProcessor();
-    if (isSlow) {  // it would take twice as long for smooth edges
+    if (isSlow) {  // smooth edges would take twice as long
         renderer.reset();
         window = MakeWindow(title, false);
         if (!window) return fail();

@@ -27,7 +27,7 @@ std::optional<Key> FindKey(SDL_Keycode code) {
     return found == std::end(Keys) ? std::nullopt : std::optional(found->second);
 }
 
-/// From parts of the window, counted downwards.
+/// From fractions of the window's size, counted downwards.
 Vec2 ToScreen(float x, float y) { return Vec2{x, 1 - y} * App::Current().GetScreenSize(); }
 
 Vec2 FromMouse(std::uint32_t windowId, int x, int y) {

@@ -19,7 +19,7 @@ private:
 
 }  // namespace
 
-/// Takes over the fields of the original; what points to something that was copied along points to its copy.
+/// Copies the fields of the original. A reference to an object that was copied, too, points to its copy.
 class FieldCopier final : public FieldList {
 public:
     explicit FieldCopier(const std::vector<Field>& source) : source(source) {}

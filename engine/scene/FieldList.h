@@ -36,10 +36,10 @@ bool ReadField(int& to, const Json& from);
 bool ReadField(float& to, const Json& from);
 bool ReadField(std::string& to, const Json& from);
 
-/// What can be done with a member of some type, without knowing the type.
+/// The operations on a member, for code that doesn't know its type.
 struct FieldType {
     void (*copy)(void* to, const void* from);
-    /// For plain values; none for references, lists and records.
+    /// Reads a plain value; none for references, lists and records.
     bool (*read)(void* to, const Json& from) = nullptr;
 
     // References

@@ -111,7 +111,7 @@ public:
 
 private:
     SceneObject& object;
-    std::vector<const ClassInfo*>& above;  // what is being built: a class that lists itself ends here
+    std::vector<const ClassInfo*>& above;  // the classes that are being built: one that lists itself ends here
 };
 
 /// Points the links of a finished template to the first fitting component anywhere in it.

@@ -20,11 +20,11 @@ Ref<T> BuildPlainTemplate(bool onCanvas = true) {
 class IPlainTemplate {
 public:
     virtual ~IPlainTemplate() = default;
-    /// All listed widgets stand.
+    /// Called when all listed widgets are there.
     virtual void CompletePlainly() = 0;
 };
 
-/// Adds what the components of an object list and it doesn't have yet.
+/// Adds the widgets that the components of an object list and don't have yet.
 void CompletePlainly(SceneObject& object);
 
 /// Which class stands for an interface or an abstract class in plain templates:

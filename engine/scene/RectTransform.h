@@ -11,13 +11,13 @@
 
 namespace Engine {
 
-/// What a layout has given a rectangle last.
+/// The place that a layout gave a rectangle last.
 struct Resting {
     Vec2 anchor, size;
     bool isPlaced = false;      // by any layout, ever
     bool isNew[2]{true, true};  // where it stands now, along each axis
 };
-/// No template can say it: it is there to be copied.
+/// Templates can't contain it. It is a field so that copies keep it.
 inline bool ReadField(Resting&, const Json&) { return false; }
 
 class RectTransform : public Transform {
@@ -56,9 +56,9 @@ public:
     void SetLocalPosition(const Vec3& place) override;
 
     // ---- For the layout system ----
-    /// Something changed that its layout, or that of a group above it, depends on.
+    /// Call it after any change on which its layout, or that of a group above it, depends.
     void Unsettle();
-    /// Lays out what waits. The list may grow meanwhile, and holds none where one has ended.
+    /// Lays out all rectangles that wait. The list may grow meanwhile; where one was destroyed it holds a null pointer.
     inline static void (*settle)(std::vector<RectTransform*>& waiting) = nullptr;
     static void Settle() {
         if (pending) SettleNow();
@@ -66,17 +66,17 @@ public:
     /// Takes a part of the parent, along the axis x (0) or y (1), measured from the parent's upper left corner.
     void PlaceAlong(int axis, float from, float length);
     void SetLengthAlong(int axis, float length);
-    /// Like `PlaceAlong`, with the anchors at its pivot, so that code that moves it begins at 0. Until the layout wants
-    /// another place or size than it wanted last, what code gave stays. What has just come below its parent may lose
-    /// its way from there.
+    /// Like `PlaceAlong`, but with the anchors at the rectangle's pivot, so that code that moves it begins at 0. When
+    /// the layout wants the same place and size as last time, nothing changes: what code has set meanwhile stays.
+    /// `losesWay`: a rectangle that has just come below its parent loses the position that it brought along.
     void Rest(int axis, float from, float length, float parentLength, bool losesWay = false);
-    /// Has a template or code given it a place, and no layout?
+    /// Has a template or code given it a place, rather than a layout?
     bool HasOwnPlace() const;
     /// The size when the rectangle was laid out last, and whether it has to be again.
     struct {
         Vec2 size{-1, -1};
         bool isDue = false;
-        bool hasWidths = false;  // on the way: the heights are left
+        bool hasWidths = false;  // during a layout: the heights aren't done yet
     } laidOut;
 
     void Fields(FieldList& f) override;
@@ -91,7 +91,7 @@ private:
     inline static bool pending = false;  // somebody waits, and nobody is being laid out
     inline static bool settling = false;
 
-    std::uint32_t turn = 0;  // its place among those that wait, from 1
+    std::uint32_t turn = 0;  // its place in `waiting`, from 1
     Vec2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f}, pivot{0.5f, 0.5f};
     Vec2 anchoredPosition{0, 0}, sizeDelta{100, 100};
     Resting resting;

@@ -16,7 +16,7 @@
 
 namespace Engine {
 
-/// What a scene is made of: root objects that are templates, and end with it.
+/// The content of a scene: root objects, which are templates and end with it.
 struct SceneAsset {
     SceneAsset() = default;
     SceneAsset(const SceneAsset&) = delete;
@@ -51,21 +51,21 @@ void SetActive(Scene& scene);
 /// Raised with the previous (none at the start) and the new active scene.
 extern Event<Scene*, Scene*> ActiveChanged;
 
-/// An empty scene, at once.
+/// Makes an empty scene at once.
 Scene& Create(std::string path);
 
-/// Opens a scene at the end of this frame. Whoever awaits it goes on after its objects' created hooks and before their
-/// started hooks. Opening none throws.
+/// Opens a scene at the end of this frame. The task ends after its objects' created hooks and before their started
+/// hooks. Opening none throws.
 Task<Ref<Scene>> OpenBeside(std::shared_ptr<const SceneAsset> asset);
 /// Opens a scene at the end of this frame in place of all open ones, which end first. The latest request wins.
 Task<Ref<Scene>> OpenOnly(std::shared_ptr<const SceneAsset> asset);
 /// Ends a scene at the end of this frame.
 Task<void> Close(Ref<Scene> scene);
 
-/// At the end of this frame the templates go to which no reference leads, as they do when a scene ends.
+/// Destroys the templates to which no reference leads, at the end of this frame. The end of a scene does it, too.
 void DropUnusedTemplates();
 
-/// Takes an object (a root) out of the scenes' coming and going: it stays until it is destroyed.
+/// Keeps an object (a root) when scenes are switched, until it is destroyed.
 void KeepAcrossScenes(SceneObject& object);
 
 /// The first active object of that name in any open scene, or none.

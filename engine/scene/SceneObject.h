@@ -57,9 +57,9 @@ public:
 
     // ---- Tree ----
     SceneObject* GetParent() const { return parent; }
-    /// Its name behind those of all above it ("Menu/Panel/Title"), for reports.
+    /// The names of the object and of all above it ("Menu/Panel/Title"), for reports.
     std::string GetPath() const;
-    /// Is it that object, or below it?
+    /// Is this object the other one, or below it?
     bool IsWithin(const SceneObject& other) const;
     const std::vector<SceneObject*>& GetChildren() const { return children; }
     int GetChildCount() const { return static_cast<int>(children.size()); }
@@ -91,7 +91,7 @@ public:
         Collect(all);
         return all;
     }
-    /// The first on this object or below it, in the tree's order.
+    /// The first component of a class on this object or below it, in the tree's order.
     template <class T>
     T* FindBelow(bool alsoInactive = false) const {
         if (!alsoInactive && !selfActive) return nullptr;
@@ -108,7 +108,7 @@ public:
         CollectBelow(all, alsoInactive);
         return all;
     }
-    /// The nearest on this object or above it.
+    /// The nearest component of a class on this object or above it.
     template <class T>
     T* FindAbove() const {
         for (const SceneObject* at = this; at; at = at->parent) {
@@ -154,7 +154,7 @@ private:
         }
     }
     void TakePlace(Transform& place);
-    /// Has the layout around it done anew.
+    /// Makes the layout around it run again.
     void Unsettle() const;
     void Leave();
     void Enter(SceneObject* newParent, Scene* newScene);
@@ -170,7 +170,7 @@ private:
     std::vector<Component*> components;
     Transform* transform = nullptr;
     RectTransform* rect = nullptr;
-    Transform* plainTransform = nullptr;  // the one before it got a rectangle
+    Transform* plainTransform = nullptr;  // its place before it got a rectangle
     SceneObject* copy = nullptr;          // while this is being copied
 };
 
@@ -196,7 +196,7 @@ void Destroy(const Ref<T>& ref) {
 }
 
 namespace Detail {
-/// The component of a copy that a component of the original became.
+/// The component of a copy that was copied from `original`.
 Component* SameIn(const SceneObject& copy, const Component& original);
 }  // namespace Detail
 

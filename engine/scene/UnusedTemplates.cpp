@@ -1,4 +1,5 @@
-// Templates go when nobody can copy them any more: bundles are read again and again, and their templates would gather.
+// Destroys the templates that nobody can copy any more: bundles are read again and again, and their templates would
+// pile up.
 #include <unordered_map>
 
 #include "engine/scene/World.h"
@@ -7,7 +8,7 @@ namespace Engine {
 
 namespace {
 
-/// Who refers to a template from outside all templates, and which ones its own fields lead to.
+/// How many references to a template come from outside all templates, and to which templates its own fields lead.
 struct Holders {
     int outside = 0;
     std::vector<SceneObject*> leadsTo;

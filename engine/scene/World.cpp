@@ -25,7 +25,8 @@ void Collect(SceneObject& object, std::vector<Component*>& components) {
 }  // namespace
 
 void World::UpdateActive(SceneObject& object) {
-    // What is about to go doesn't come up again, nor what is made below it or in its scene: no hook would end it.
+    // An object that is being destroyed isn't activated again, nor is anything made below it or in its scene: no hook
+    // would end it.
     const bool above = object.parent ? object.parent->active : object.scene && object.scene->IsAlive();
     const bool active = above && object.selfActive && object.IsAlive();
     if (active == object.active) return;
@@ -106,7 +107,7 @@ void World::RunStarted() {
 void World::RunFrames(Hook hook) {
     const std::vector<Component*>& list = ListOf(hook);
     const float dt = Clock::Delta();
-    const std::size_t count = list.size();  // those that join now have their turn in the next frame
+    const std::size_t count = list.size();  // components that join now have their turn in the next frame
     for (std::size_t i = 0; i < count; ++i) {
         Component& component = *list[i];
         if (!component.running || !component.started) continue;
@@ -149,7 +150,7 @@ void World::QueueDestroy(SceneObject& object) {
         }
     };
     mark(mark, object);
-    object.Unsettle();  // those beside it close the gap at once
+    object.Unsettle();  // the widgets beside it close the gap at once
 }
 
 void World::QueueDestroy(Component& component) {
@@ -185,14 +186,14 @@ void World::RunDestroyed() {
         for (std::size_t i = begin; i < end; ++i) {
             forEachComponent(*dying[i], [](Component& component) { component.EndTasks(); });
         }
-        for (std::size_t i = 0; i < end; ++i) {  // what came below them since they were destroyed
+        for (std::size_t i = 0; i < end; ++i) {  // objects that were added below them since they were destroyed
             if (As<Component>(dying[i])) continue;
             for (SceneObject* child : static_cast<SceneObject&>(*dying[i]).children) QueueDestroy(*child);
         }
     }
     if (listsChanged) LeaveLists();
     std::vector<Owner*> now = std::exchange(dying, {});
-    std::erase_if(now, [](Owner* owner) {  // what goes with the object that it belongs to
+    std::erase_if(now, [](Owner* owner) {  // components go with the object that they belong to
         const auto* component = As<Component>(owner);
         const SceneObject* above = component ? component->object : static_cast<SceneObject*>(owner)->parent;
         return above && !above->IsAlive();

@@ -42,7 +42,7 @@ public:
     };
     std::vector<Scene*> scenes;
     Scene* active = nullptr;
-    Scene* kept = nullptr;  // what stays across scene switches
+    Scene* kept = nullptr;  // holds the objects that stay across scene switches
     std::vector<Request> beside;
     std::unique_ptr<Request> only;
     std::vector<std::pair<Ref<Scene>, TaskSource<>>> closing;

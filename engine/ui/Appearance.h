@@ -1,11 +1,11 @@
-// `Appearance`: what a widget has from everything above it on its canvas: alpha, touches, what is cut off.
+// `Appearance`: what a widget takes over from everything above it on its canvas: alpha, touches, what is cut off.
 #pragma once
 
 #include "engine/core/Maths.h"
 
 namespace Engine {
 
-/// What lies near the edges of an area is seen less and less.
+/// An area near whose edges everything is seen less and less.
 struct Fade {
     Rect area;           // in the world
     Vec2 before, after;  // over such lengths at the left and below, at the right and above

@@ -40,7 +40,7 @@ public:
 
     /// The canvas of the whole screen, or of a sign in the world, that something stands on.
     static const Canvas* FindOutermost(const SceneObject& object);
-    /// Is there no canvas around it?
+    /// Does it stand in no other canvas?
     bool IsOutermost() const;
     /// The canvases that are active and enabled.
     static const std::vector<Canvas*>& GetShown();

@@ -16,7 +16,7 @@ class Dropdown : public Component, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// Only when it differs.
+    /// Raised only when the value has changed.
     Event<int> ValueChanged;
 
     const std::vector<std::string>& GetOptions() const { return options; }

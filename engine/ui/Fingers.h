@@ -27,16 +27,16 @@ public:
     void Press(int id, const Vec2& position);
     void Move(int id, const Vec2& position);
     void Release(int id, const Vec2& position);
-    /// Widgets may have moved under fingers that rest.
+    /// Finds anew what is under each finger: widgets may have moved under one that rests.
     void Refresh();
-    /// Something else has taken the screen: all are let go, and none has tapped.
+    /// Lets all fingers go without a tap, when something else has taken the screen.
     void Cancel();
 
 private:
     using Objects = std::vector<Ref<SceneObject>>;
     struct Finger {
         PointerEvent event;
-        // An object and all above it, from the nearest: of the press, and where the finger is now.
+        // The object that was pressed, and the one where the finger is now, each followed by all above it.
         Objects grasped, under;
         Ref<SceneObject> pressed, dragged;
     };

@@ -18,9 +18,9 @@ public:
 
 namespace Focus {
 
-/// None while nothing is typed into: phones hide their keyboard.
+/// The component that gets what is typed. While there is none, phones hide their keyboard.
 ITypedInto* Get();
-/// Gives it to another one, or to none.
+/// Gives the focus to another component, or to none.
 void Set(ITypedInto* target);
 
 }  // namespace Focus

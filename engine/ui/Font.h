@@ -1,5 +1,5 @@
 // `Font`: how wide and high letters are. Painter and layout share it, so that a text is drawn where it was measured.
-// Signs that a font lacks come from another one that has nearly all.
+// Signs that are missing in a font come from another one that has nearly all.
 #pragma once
 
 #include <array>
@@ -15,7 +15,7 @@ public:
     /// The file with the letter's shape.
     const std::string& GetPath(char32_t letter) const { return Has(letter) ? path : GetFallback().path; }
 
-    // All in parts of the font's size.
+    // All these lengths are parts of the font's size.
     float GetAdvance(char32_t letter) const;
     float GetAscent() const { return ascent; }
     float GetLineHeight() const { return ascent + descent; }

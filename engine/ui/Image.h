@@ -14,7 +14,7 @@ ENGINE_ENUM(FillMethod, std::uint8_t, Horizontal, Vertical, Radial);
 class Image : public Graphic {
 public:
     const SpriteRef& GetSprite() const { return sprite; }
-    /// None is welcome: the picture that a bundle doesn't have leaves the image empty.
+    /// May be none: a picture that a bundle doesn't have leaves the image empty.
     void SetSprite(SpriteRef newSprite);
     /// Takes the sprite's own size.
     void SetNativeSize();
@@ -22,11 +22,11 @@ public:
     float GetFillAmount() const { return fillAmount; }
     /// Counts as 0 below 0 and where it is no number, and as 1 above 1.
     void SetFillAmount(float amount);
-    /// One that isn't filled shows all of itself whatever the amount.
+    /// Whether only a part of the sprite is shown. If not, the amount doesn't matter.
     bool IsFilled() const { return filled; }
     FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod method) { fillMethod = method; }
-    /// What isn't filled has this colour: a bar's track. Transparent at first.
+    /// The colour of the part that isn't filled: a bar's track. Transparent at first.
     const Color& GetTrackColor() const { return trackColor; }
     void SetTrackColor(const Color& color) { trackColor = color; }
 
@@ -38,7 +38,7 @@ public:
     /// Where the sprite is drawn, in the units of its rectangle: a part of it when it keeps its aspect, and
     /// none of it when it is empty.
     Rect GetDrawnArea() const;
-    /// What of the sprite is seen there, from 0 to 1: less than all of it when it covers.
+    /// The part of the sprite that is seen there, from 0 to 1: less than all of it when it covers.
     Rect GetSeenPart() const;
 
     float GetPreferred(int axis) const override { return sprite ? Along(sprite->GetSize(), axis) : -1; }

@@ -14,7 +14,7 @@
 
 namespace Engine {
 
-/// The phone's Back is Escape. From the space on they write something.
+/// The phone's Back key is `Escape`. The keys from `Space` on write something.
 ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, Up, Down, Home, End, Space, Digit0,
             Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9, A, B, C, D, E, F, G, H, I, J, K, L,
             M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6,
@@ -24,7 +24,7 @@ ENGINE_ENUM(Key, std::uint8_t, Escape, Return, Backspace, Delete, Left, Right, U
 struct Touch {
     int finger;
     Vec2 position;
-    /// The way in this frame.
+    /// How far the finger has moved in this frame.
     Vec2 delta;
 };
 
@@ -59,7 +59,7 @@ bool WentUp(Key key);
 bool IsDown(Key key);
 
 // The pointer is the first finger on the screen.
-/// Where it is, or was last. A mouse has a place without being pressed.
+/// Where the pointer is, or was last. A mouse has a place without being pressed.
 Vec2 GetPointerPosition();
 bool PointerWentDown();
 bool PointerWentUp();

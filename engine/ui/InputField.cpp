@@ -136,7 +136,7 @@ bool InputField::OnKey(Key key) {
             caret = text.size();
             break;
         default:
-            return key >= Key::Space;  // what it writes comes as text
+            return key >= Key::Space;  // the letters come as text
     }
     Refresh();
     return true;

@@ -29,7 +29,7 @@ public:
     void SetTextSilently(std::string newText);
     /// The most characters; 0 for no limit.
     void SetLimit(int characters) { limit = characters; }
-    /// What can be typed. Code may set anything.
+    /// The characters that the player can type. Code may set anything.
     TypedKind GetKind() const { return kind; }
     void SetKind(TypedKind newKind) { kind = newKind; }
 

@@ -33,7 +33,7 @@ bool HoldsChildren(const RectTransform& rect) {
     return holds;
 }
 
-/// A change concerns the groups above, as far as they follow each other.
+/// Marks a rectangle for layout, and the groups around it, as long as each stands directly in the next.
 void MarkDue(RectTransform* rect) {
     while (rect && !rect->laidOut.isDue) {
         rect->laidOut.isDue = true;
@@ -50,8 +50,9 @@ RectTransform& TopmostDue(RectTransform& rect) {
     return *top;
 }
 
+/// Lays out a rectangle, and what is due below it, along one axis.
 void LayOut(RectTransform& rect, int axis) {
-    // Something new below a frame of which only the height has changed: nobody has come by for its widths.
+    // A new object has no widths yet when only the height changed of the rectangle that it stands in.
     if (axis == 1 && !rect.laidOut.hasWidths) LayOut(rect, 0);
     const SceneObject& object = rect.GetObject();
     ForEachPart(object, [axis](ILayoutPart& part) { part.SizeSelf(axis); });
@@ -72,6 +73,7 @@ void LayOut(RectTransform& rect, int axis) {
     }
 }
 
+/// Lays out all that is waiting, and what is unsettled by that.
 void Settle(std::vector<RectTransform*>& waiting) {
     for (std::size_t done = 0; done < waiting.size();) {
         const std::size_t end = waiting.size();  // layout may unsettle others

@@ -1,9 +1,9 @@
-// Layout: rectangles that follow from what they hold.
+// Layout: gives rectangles the sizes and places that follow from their content.
 //
 // A component that takes part in it says how large it would like to be, sizes its own rectangle, or places its object's
 // children. Whatever changes unsettles its rectangle, and the next reading of any rectangle lays out what was
 // unsettled: widths first, from the top down, then heights, because a text's height follows from its width. Nothing
-// else is done.
+// else is laid out.
 #pragma once
 
 #include "engine/scene/RectTransform.h"
@@ -27,7 +27,7 @@ public:
     /// Does it place its object's children?
     virtual bool HoldsChildren() const { return false; }
     virtual void PlaceChildren(int axis) {}
-    /// Does it take what room there is across the line that it stands in?
+    /// Does its object take all the room across the line that it stands in?
     virtual bool TakesRoom(int axis) const { return false; }
 };
 

@@ -55,7 +55,7 @@ private:
     Alignment alignment = Alignment::UpperLeft;
 };
 
-/// One beside the other, or one below the other.
+/// Places children beside or below each other.
 class LineLayout : public LayoutGroup {
 public:
     float GetSpacing() const { return spacing; }
@@ -93,7 +93,7 @@ public:
     void SetCellSize(const Vec2& size) { Change(cellSize, size); }
     const Vec2& GetSpacing() const { return spacing; }
     void SetSpacing(const Vec2& room) { Change(spacing, room); }
-    /// The number of rows, as long as it takes, when the number of columns isn't fixed; 0 for as many as it takes.
+    /// The number of rows when the number of columns isn't fixed; 0 for as many as it takes.
     void SetRows(int count) { Change(rows, count); }
 
     float GetPreferred(int axis) const override;

@@ -9,14 +9,15 @@ namespace {
 
 constexpr float Hair = 0.01f;
 
-/// Takes a part into a line's wish: the line's share and most are the largest among the parts'.
+/// Takes a part's wish, except its length, into the wish of its whole line: the largest share and the largest `most`
+/// count.
 void TakeIn(Wish& all, const Wish& part) {
     all.share = std::max(all.share, part.share);
     all.most = std::max(all.most, part.most);
     all.grows |= part.grows;
 }
 
-/// Calls something for each line of a flow.
+/// Calls `visit` with the parts of each line of a flow.
 template <class Part, class Visit>
 void ForEachLine(std::span<Part> parts, Visit&& visit) {
     for (std::size_t begin = 0; begin < parts.size();) {
@@ -94,7 +95,7 @@ void PutAcross(Cell& part, int axisNumber, float from, float room) {
 
 // ---- Flows ----
 
-/// What would need a second line, but can do with less, gets that and its part of what is left.
+/// Shrinks parts towards their least width, so that they fit in one line.
 static void Narrow(std::span<Cell> parts, float room, float gap) {
     float wanted = -gap, least = -gap;
     for (const Cell& part : parts) {
@@ -138,14 +139,14 @@ void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
         }
         part.line = line;
     }
-    // A full line of tiles is like the first of many.
+    // A single line that is full of equally wide tiles is placed like the lines of a long list.
     const bool areTiles = longest > 0 && longest <= shortest * longestCount + Hair;
     const bool isFull = areTiles && longestCount > 1 && longest + longestCount * gap + shortest > room;
     if ((line == 0 && !isFull) || shares || longest <= 0) {
         ForEachLine(parts, [&](std::span<Cell> all) { CutLine(all, 0, from, room, gap, true); });
         return;
     }
-    // Below each other they begin at the same place, and fill the room if that takes little.
+    // All lines begin at the same x. Their parts widen to fill the room, by this factor at most.
     constexpr float MostGrowth = 1.3f;
     const float gaps = (longestCount - 1) * gap;
     const float growth = std::clamp((room - gaps) / longest, 1.0f, MostGrowth);
@@ -162,7 +163,7 @@ void BreakFlow(std::span<Cell> parts, float from, float room, float gap) {
 
 namespace {
 
-/// The lines of a flow, as the parts of a column.
+/// The lines of a flow, each as one part of a column.
 std::vector<Cell>& LinesOf(std::span<const Cell> parts) {
     static std::vector<Cell> lines;
     lines.clear();
@@ -180,7 +181,7 @@ Wish JoinFlow(std::span<const Cell> parts, float gap) { return JoinAlong(LinesOf
 void StackFlow(std::span<Cell> parts, float from, float room, float gap) {
     std::vector<Cell>& lines = LinesOf(parts);
     const Wish all = JoinAlong(lines, 1, gap);
-    // One line alone stands in the middle. Several, and rows, begin at the top.
+    // One line alone stands in the middle. Several lines, and rows, begin at the top.
     const bool isList = lines.size() > 1 || (!parts.empty() && parts.front().wishes[0].share >= Wish::AllOfIt);
     if (isList && all.share <= 0) room = std::min(room, all.length);
     CutLine(lines, 1, from, room, gap, true);

@@ -36,9 +36,9 @@ struct LookRow {
     float radius;
     Color top, bottom;
     Edge edge;
-    /// Below the face, as high as it is wide.
+    /// The edge below the face. Its width is how high it is.
     Edge foot;
-    /// How much of the picture it takes around the box.
+    /// How much room the shadow takes around the box.
     float shadow = 0;
     Shape shape = Shape::Stretched;
 };

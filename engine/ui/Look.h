@@ -16,16 +16,16 @@ namespace Engine {
 
 class Image;
 
-/// Throws when there is none of that name: it is a slip of whoever writes it.
+/// Throws when there is none of that name, since it is misspelt in the code then.
 SpriteRef FindLook(std::string_view name);
-/// What lies behind full screens.
+/// The picture behind full screens.
 SpriteRef GetBackdrop();
 void ShowTier(Image& image, int tier);
 
 /// An icon word stands in a name where it begins it or begins with a capital, and no small letter follows: "next" in
 /// "slideNextButton", not in "context".
 SpriteRef FindIcon(std::string_view name);
-/// Does the icon of that name say all, so that a button needs no label?
+/// Is the icon of that name so clear that a button needs no label?
 bool IconSpeaksAlone(std::string_view name);
 
 }  // namespace Engine

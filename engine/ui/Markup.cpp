@@ -109,7 +109,7 @@ struct Parser {
         while (!part.empty()) text.letters.push_back({NextCharacter(part), -1, style});
     }
 
-    /// False when it isn't one.
+    /// False when texts have no such tag.
     bool Take(const Tag& tag) {
         if (IsSameWord(tag.name, "noparse")) {
             isPlain = !tag.closes;

@@ -1,4 +1,5 @@
-// The colours of everything on canvases. Nobody names others: pictures of widgets are made of these (see Look.h).
+// The colours of everything on canvases. No code names other colours: pictures of widgets are made of these (see
+// Look.h).
 #pragma once
 
 #include <array>
@@ -14,7 +15,7 @@ constexpr Color FromHex(int rgb, float alpha = 1) {
     return color;
 }
 
-// Behind
+// Backgrounds
 inline constexpr Color Ground = FromHex(0x12112A), GroundLight = FromHex(0x37306E), Panel = FromHex(0x211F45, 0.94f);
 inline constexpr Color Raised = FromHex(0x45417F), Line = FromHex(0x6A65A8), Well = FromHex(0x0D0C20, 0.8f);
 inline constexpr Color Glass = FromHex(0x0B0D1E, 0.62f), Shade = FromHex(0x05040E, 0.7f);
@@ -22,10 +23,10 @@ inline constexpr Color Glass = FromHex(0x0B0D1E, 0.62f), Shade = FromHex(0x05040
 // Books
 inline constexpr Color Paper = FromHex(0xF3E8D2), Ink = FromHex(0x3A2A1C), Leather = FromHex(0x5E3426);
 
-// Written
+// Texts
 inline constexpr Color Text = FromHex(0xF4F0FC), Dim = FromHex(0xB4B7C5), Off = FromHex(0x7A7C93);
 
-// Said
+// Signals
 inline constexpr Color Accent = FromHex(0xF0AE50), OnAccent = FromHex(0x2B1A06), Good = FromHex(0x5FD68A);
 inline constexpr Color Warning = FromHex(0xFFCB00), Bad = FromHex(0xF45F5F);
 inline constexpr Color OwnTeam = FromHex(0x4FA6FF), OtherTeam = FromHex(0xFF6459);

@@ -19,7 +19,7 @@ void PlainFlow::Gather(int axis) const {
     for (std::size_t i = 0; i < rects.size(); ++i) {
         Wish& wish = cells[i].wishes[static_cast<std::size_t>(axis)];
         wish = WishOf(rects[i]->GetObject(), axis);
-        if (axis == 1) wish.most = Wish::Endless;  // all of a line are as high as the one that has most to say
+        if (axis == 1) wish.most = Wish::Endless;  // all parts of a line become as high as the highest
     }
 }
 

@@ -1,5 +1,5 @@
-// `PlainFlow`: what code puts into a list or a holder stands beside and below each other, as many in a line as fit. In
-// a holder, what code gives a place keeps it, as markers on a map do.
+// `PlainFlow`: places what code puts into a list or a holder, as many beside each other as fit in a line. In a holder,
+// an object that code has placed itself stays there, as markers on a map do.
 #pragma once
 
 #include "engine/ui/Layout.h"
@@ -18,13 +18,13 @@ public:
     void Fields(FieldList& f) override { f.Optional("isList", isList); }
 
 private:
-    /// The things that stand in it, and what they want along an axis.
+    /// Collects the objects that it places, and what they want along an axis.
     void Gather(int axis) const;
 
     bool isList = false;
-    mutable std::vector<RectTransform*> rects;  // of this pass
+    mutable std::vector<RectTransform*> rects;  // found in this pass of the layout
     mutable std::vector<Cell> cells;
-    mutable std::array<float, 2> preferred{-1, -1};  // kept until something in it changes
+    mutable std::array<float, 2> preferred{-1, -1};  // kept until something inside changes
 };
 
 }  // namespace Engine

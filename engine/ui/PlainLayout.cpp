@@ -33,7 +33,8 @@ const Sheet* SheetOf(const SceneObject& object) {
     return nullptr;
 }
 
-/// Pages of a screen have a canvas and a group of their own. One is seen at a time.
+/// Whether an object is one of the pages of a screen, which take turns: each has a canvas and a canvas group of its
+/// own.
 bool IsPage(const SceneObject& object) { return object.Get<Canvas>() && object.Get<CanvasGroup>(); }
 
 bool HasPlace(const RectTransform& rect) { return rect.HasOwnPlace() || rect.GetSizeDelta() != Vec2{100, 100}; }
@@ -70,8 +71,8 @@ void AddGroup(SheetNode& to, NodeKind kind, std::vector<SheetNode> parts) {
     to.parts.back().parts = std::move(parts);
 }
 
-/// {images} / {texts} / lists and things with parts / pages in one place / {buttons and controls}; in a row all beside
-/// each other, texts below each other.
+/// The sheet for a class without one. From top to bottom: images, texts, lists and things with parts, pages (all in one
+/// place), buttons and controls. In a row these groups stand beside each other, and the texts below each other.
 SheetNode MakeSheet(const std::vector<SceneObject*>& children, SheetKind kind) {
     std::vector<SheetNode> images, texts, things, pages, controls;
     for (SceneObject* child : children) {
@@ -104,18 +105,20 @@ SheetNode MakeSheet(const std::vector<SceneObject*>& children, SheetKind kind) {
 
 // ---- One object ----
 
+/// Arranges one object: finds the widgets that its sheet names, gives them their looks, and makes the plan by which
+/// `SheetLayout` places them.
 class Arranger {
 public:
     Arranger(SceneObject& object, SheetKind kind, const Style& style) : object(object), kind(kind), style(style) {}
     void Run();
 
 private:
-    /// A part of the sheet whose widgets have been found.
+    /// A node of the plan with its parts, before all nodes come into one list.
     struct Item {
         SheetPlan::Node node;
         std::vector<Item> parts;
     };
-    /// How texts stand that come next.
+    /// The column in which a text stands: how the text is aligned, and whether other columns stand beside it.
     struct Column {
         int place;  // at the left, in the middle, at the right
         bool isBeside = false;
@@ -208,7 +211,7 @@ void Arranger::ArrangeTemplates() {
     }
 }
 
-/// What has a place already gets only the pictures that it lacks.
+/// An object that has its place already gets only the pictures that it lacks.
 void DressPlaced(SceneObject& object) {
     const auto* image = object.Get<Image>();
     if (image && !image->GetSprite() && image->GetColor() == Color{}) DressImage(object, false);
@@ -227,6 +230,7 @@ void Arranger::FindChildren() {
     unnamed = children;
 }
 
+/// The child of that name, or all children with that name and a number.
 std::vector<SceneObject*> Arranger::Named(const std::string& name) const {
     std::vector<SceneObject*> named;
     for (SceneObject* child : object.GetChildren()) {
@@ -238,7 +242,8 @@ std::vector<SceneObject*> Arranger::Named(const std::string& name) const {
 
 bool HasMark(const SheetNode& node) { return node.isNext || std::ranges::any_of(node.parts, HasMark); }
 
-/// The last button that leads on: neither dangerous nor without words.
+/// The button that takes the player on, if the sheet marks none: the last one that has a label and does nothing
+/// dangerous.
 const SceneObject* Arranger::FindNext(const SheetNode& node) const {
     for (const SheetNode& part : std::vector(node.parts.rbegin(), node.parts.rend())) {
         if (const SceneObject* found = FindNext(part)) return found;
@@ -271,7 +276,7 @@ void Arranger::Run() {
         root = std::move(column);
     }
     const bool leadsOn = kind == SheetKind::Screen || kind == SheetKind::Popup || plan->isPage;
-    // A screen has one: where it is marked, the pages inside look for none.
+    // A screen has one such button. Where its sheet marks it, the pages inside look for none.
     if (leadsOn && !style.next) style.next = HasMark(root) ? &object : FindNext(root);
     AddGround();
     const Item resolved = Resolve(root, 1, {GetFirstPlace()});
@@ -295,7 +300,7 @@ bool Arranger::HoldsText(const SheetNode& node) const {
     return std::ranges::any_of(node.parts, [this](const SheetNode& part) { return HoldsText(part); });
 }
 
-/// Four or more buttons with icon and label beside each other.
+/// Whether these parts are a bar: four or more buttons with icon and label beside each other.
 bool Arranger::IsBar(const SheetNode& node) const {
     constexpr int Least = 4;
     int count = 0;
@@ -308,6 +313,7 @@ bool Arranger::IsBar(const SheetNode& node) const {
     return count >= Least;
 }
 
+/// Makes a node of the plan from a part of the sheet, and gives its widgets their looks.
 Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column, bool isInBar) {
     if (node.kind == NodeKind::Widget || node.kind == NodeKind::Words) {
         return ResolveWidget(node, axis, column, isInBar);
@@ -332,7 +338,7 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
             ++number;
             own = {number == 1 ? 0 : number == columns ? 2 : kind == SheetKind::Row ? 0 : 1, true};
         }
-        // The names of values in a panel begin below each other.
+        // In a panel the names of values are aligned left, so that they begin below each other.
         if (kind == SheetKind::Panel && isLine && part.share > 0 && part.parts.empty()) own.place = 0;
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
@@ -478,7 +484,7 @@ int Arranger::AddPicture(const char* name, std::string_view look) {
 void Arranger::AddGround() {
     constexpr int BehindBackground = -11;  // seen where no menu brings a background of its own
     if (kind == SheetKind::Screen) {
-        // On a canvas of its own, so that models can stand before it.
+        // The backdrop has a canvas of its own, so that models can stand before it.
         SceneObject& backdrop = AddPart(GetGround(), "Backdrop");
         backdrop.Add<Canvas>().SetOverridesSorting(true);
         backdrop.Get<Canvas>()->SetSortingOrder(BehindBackground);
@@ -493,7 +499,7 @@ void Arranger::AddGround() {
     }
 }
 
-/// Rows and tiles are pictures themselves.
+/// Rows and tiles get a picture of their own, unless they have one.
 void Arranger::DressSelf() {
     if (!IsSmall()) return;
     auto* image = object.Get<Image>();
@@ -510,6 +516,7 @@ void Arranger::HideUnnamed() {
     }
 }
 
+/// Puts all nodes into the plan's list, the parts of a group together behind it.
 void Arranger::Flatten(const Item& root) {
     std::vector<const Item*> order{&root};
     for (std::size_t i = 0; i < order.size(); ++i) {
@@ -523,7 +530,7 @@ void Arranger::Flatten(const Item& root) {
 
 // ---- In the world ----
 
-/// Bars and texts of things in the world float above them, one above the other.
+/// Places the bars and texts of an object of the world above it, one above the other.
 void FloatAbove(SceneObject& object, float& height) {
     if (!object.GetRect()) {
         for (SceneObject* child : std::vector(object.GetChildren())) FloatAbove(*child, height);
@@ -570,7 +577,8 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
         }
         if (!root.Get<Canvas>()) root.Add<Canvas>();
         const Region& region = FindRegion(sheet->region);
-        // What may fill the screen lies over all other panels, and nobody reads it with those behind it.
+        // A panel that may fill the screen lies over all others, and isn't see-through: with them behind it nobody
+        // could read it.
         constexpr int PageOrder = 5;
         const bool isPage = region.size.x <= 0, isSeeThrough = IsSeeThrough(region);
         if (isPage) root.Get<Canvas>()->SetSortingOrder(PageOrder);
@@ -586,7 +594,7 @@ void ArrangePlainly(SceneObject& root, bool inWorld) {
     } else if (TypeOf(root) == WidgetType::Control) {
         root.Get<IPlainParts>()->PlaceParts();
     } else {
-        // What stands on a canvas of its own isn't copied into lists.
+        // An object without a canvas of its own is a template that lists copy.
         Arranger(root, KindOf(root, !root.Get<Canvas>()), {}).Run();
     }
 }

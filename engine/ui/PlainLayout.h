@@ -20,15 +20,15 @@ class IPlainParts {
 public:
     virtual ~IPlainParts() = default;
     virtual void PlaceParts() = 0;
-    /// 0 for all there is.
+    /// The size that it wants; 0 for all the room there is.
     virtual Vec2 GetPlainSize() const { return {0, 0}; }
 };
 
-/// A screen whose content stands in a window, as large as it wants, above the others.
+/// A screen whose content stands in a window above the other screens, as large as the content wants.
 class IPlainWindow {
 public:
     virtual ~IPlainWindow() = default;
-    /// Whether what lies behind it grows dark. Not for what comes and goes by itself.
+    /// Whether the screen behind it grows dark. Not for windows that come and go by themselves.
     virtual bool HasShade() const { return true; }
 };
 
@@ -38,18 +38,19 @@ public:
     virtual ~IPlainScreen() = default;
 };
 
-/// Something in the world, above which its bars and texts float.
+/// An object of the world whose bars and texts float above it.
 class IPlainBody {
 public:
     virtual ~IPlainBody() = default;
-    /// Where they begin.
+    /// The height at which the lowest of them floats.
     virtual float GetPlainTop() const = 0;
 };
 
+/// Gives a template and all below it their looks and places. `inWorld`: it stands in the world, not on a screen.
 void ArrangePlainly(SceneObject& root, bool inWorld);
 
-/// Lets a text show a word of the player's language from now on. Set by whoever knows the words; until then texts show
-/// the keys.
+/// Makes a text show the word with this key in the player's language. Set by the layer that knows the words; until then
+/// texts show the keys.
 inline void (*giveWords)(Text& text, const std::string& key) = nullptr;
 
 /// A field's name as a person would write it: "Buy" for "buyButton".

@@ -17,7 +17,7 @@ struct PointerEvent {
     /// In pixels, from the screen's lower left corner.
     Vec2 position;
     Vec2 pressPosition;
-    /// The way since the last event of this finger.
+    /// How far the finger has moved since its last event.
     Vec2 delta;
     /// The finger drags something, a list perhaps. Still true in the release that ends the drag: that is no tap.
     bool dragging = false;

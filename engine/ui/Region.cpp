@@ -24,10 +24,10 @@ std::map<std::string_view, Entry>& Regions() {
 struct Panel {
     SheetLayout* layout;
     std::size_t order;
-    /// What it wanted when the others were placed.
+    /// The length that it wanted when the others were placed.
     std::array<float, 2> known{-1, -1};
 };
-std::map<const Region*, std::vector<Panel>> panels;  // those that are active
+std::map<const Region*, std::vector<Panel>> panels;  // all active panels
 
 const Region& RegionOf(const SheetLayout& panel) { return FindRegion(panel.GetPlan()->region); }
 
@@ -41,14 +41,15 @@ std::size_t FindOrder(const SheetLayout& panel) {
     return order.size();
 }
 
-/// All but the one that changed.
+/// Lays out the panels of a region again, all but the one that changed.
 void PlaceOthers(const Region& region, const SheetLayout* changed) {
     for (const Panel& panel : panels[&region]) {
         if (panel.layout != changed) panel.layout->GetObject().GetRect()->Unsettle();
     }
 }
 
-/// What a panel wants of its region, at most all of it. Widgets of the menus take its width, if they can grow.
+/// The length that a panel gets of its region, at most all of it. Widgets of the menus fill its width, if they can
+/// grow.
 float GetLength(const SheetLayout& panel, int axis, float room) {
     const auto* canvas = panel.Get<Canvas>();
     if (canvas && !canvas->IsEnabled()) return 0;

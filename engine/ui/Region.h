@@ -24,9 +24,9 @@ enum class Stand : std::uint8_t { Below, Beside };
 struct Region {
     std::string_view name;
     Alignment keepsTo;
-    /// Where it is 0 or less, all of the screen's but so much.
+    /// The region's size. Where it is 0 or less, it is added to that of the screen.
     Vec2 size;
-    /// From the corner, edge or middle that it keeps to, inwards; from the middle downwards.
+    /// The distance from the corner, edge or middle that it keeps to, inwards; from the middle downwards.
     Vec2 from;
     Stand stand = Stand::Below;
     /// Words of the panels' class names, in the order in which they stand. Others come last.

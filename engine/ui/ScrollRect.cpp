@@ -12,7 +12,7 @@ ENGINE_COMPONENT(ScrollRect);
 
 namespace {
 
-constexpr float SlowDown = 0.135f;   // what is left of the speed after a second
+constexpr float SlowDown = 0.135f;   // the part of the speed that is left after a second
 constexpr float SpringTime = 0.08f;  // in which two thirds of a pull go back
 
 /// The farther something is pulled beyond its end, the less it follows. By the screen's height, not the list's: short
@@ -51,7 +51,7 @@ Vec2 ScrollRect::GetPull() const { return {GetSpan(0).GetPull(), GetSpan(1).GetP
 
 float ScrollRect::GetPositionAlong(int axis) const {
     const Span span = GetSpan(axis);
-    if (span.GetHidden() <= 0.01f) return 0;  // its end is seen: a chat that grows from here on follows it
+    if (span.GetHidden() <= 0.01f) return 0;  // all of it is seen: a chat that grows from here on stays at its end
     return (span.viewFrom - span.contentFrom) / span.GetHidden();
 }
 
@@ -160,7 +160,7 @@ void ScrollRect::PlaceParts() {
     content->SetAnchors({0, vertical ? 1.0f : 0.0f}, {vertical ? 1.0f : 0.0f, 1});
     content->SetPivot({0, 1});
     content->SetOffsets({0, 0}, {0, 0});
-    if (auto* image = Get<Image>()) image->SetSprite(nullptr);  // it is there for the finger
+    if (auto* image = Get<Image>()) image->SetSprite(nullptr);  // only there to be touched
     fades = true;
     SceneObject& list = content->GetObject();
     if (!list.Get<LayoutGroup>()) list.Add<PlainFlow>().SetIsList(true);

@@ -20,12 +20,12 @@ class ScrollRect : public Component, public IDragChooser, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// In each frame in which the content has moved or changed its size.
+    /// Raised in each frame in which the content has moved or changed its size.
     Event<Vec2> ValueChanged;
 
     RectTransform* GetContent() const { return content.Get(); }
     void SetContent(Ref<RectTransform> newContent) { content = std::move(newContent); }
-    /// Where the content is seen.
+    /// The rectangle through which the content is seen.
     RectTransform* GetViewport() const { return viewport ? viewport.Get() : GetObject().GetRect(); }
 
     bool IsHorizontal() const { return horizontal; }
@@ -59,7 +59,7 @@ public:
     void Fields(FieldList& f) override;
 
 private:
-    /// A length of the content and of what is seen of it, from the same point.
+    /// Where the content and the visible part of it begin and end along an axis, measured from the same point.
     struct Span {
         float contentFrom, contentTo, viewFrom, viewTo;
         float GetHidden() const { return (contentTo - contentFrom) - (viewTo - viewFrom); }

@@ -64,7 +64,7 @@ struct Walk {
             } else if (const auto* shaping = As<const IAppearance>(component)) {
                 if (!shaping->Shape(state.appearance)) return;
                 if (const auto* canvas = As<const Canvas>(component)) {
-                    if (canvas->OverridesSorting() && &object != start) return;  // it has a walk of its own
+                    if (canvas->OverridesSorting() && &object != start) return;  // it is visited by itself
                     state.canvas = canvas;
                 }
             } else {
@@ -76,7 +76,7 @@ struct Walk {
     }
 };
 
-/// What a canvas inside another one has from above; false when that isn't seen.
+/// Applies everything above a canvas to what it shows; false when that hides it.
 bool ShapeFromAbove(const SceneObject* object, SeenWidget& state) {
     if (!object) return true;
     if (!ShapeFromAbove(object->GetParent(), state)) return false;
@@ -110,7 +110,8 @@ void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets) {
         SeenWidget state{};
         state.sortingOrder = canvas->GetSortingOrder();
         if (!ShapeFromAbove(parent, state)) continue;
-        // What lifts itself out of the order lifts itself out of the masks, too: an open dropdown inside a list.
+        // A canvas with an order of its own isn't cut off by the masks around it either: an open dropdown inside a
+        // list.
         state.appearance.clip = inWorld ? Appearance().clip : screen;
         state.appearance.fade = {};
         Walk{widgets, &object}.Visit(object, parent ? Placement::Of(parent->GetTransform()) : Placement(), state);

@@ -18,7 +18,7 @@ struct Placement {
     Vec3 right{1, 0, 0}, up{0, 1, 0}, forward{0, 0, 1};  // one unit along each of its axes
 
     static Placement Of(const Transform& transform);
-    /// The placement of a child of what stands here.
+    /// The placement of a child of the object that is placed here.
     Placement Below(const Transform& child) const;
 
     Vec3 At(const Vec2& local) const { return origin + right * local.x + up * local.y; }
@@ -41,7 +41,7 @@ struct SeenWidget {
 /// Fills in all widgets of the screen's canvases, or of those in the world, the lowest first.
 void CollectWidgets(bool inWorld, std::vector<SeenWidget>& widgets);
 
-/// What a finger touches at a pixel of the screen, or none.
+/// The object that a finger touches at a pixel of the screen, or none.
 SceneObject* FindTouched(const Vec2& pixel);
 
 }  // namespace Engine

@@ -69,7 +69,7 @@ private:
         return Vec2{*width, *height};
     }
 
-    /// One part stands for itself: what it says of its length concerns the group around it.
+    /// A single part needs no group. What it says of its length concerns the group around it.
     static SheetNode Join(Kind kind, std::vector<SheetNode> parts) {
         if (parts.size() == 1) return std::move(parts.front());
         SheetNode node;
@@ -145,7 +145,7 @@ private:
         }
         return node;
     }
-    /// What stands in brackets keeps its own signs, and gets those behind the brackets, too.
+    /// Puts what stands in brackets into a group, so that signs behind the brackets don't replace its own.
     static SheetNode Wrap(SheetNode inner) {
         if (inner.kind == Kind::Line || inner.kind == Kind::Column) return inner;
         SheetNode node;
@@ -174,7 +174,7 @@ struct Entry {
     std::optional<Sheet> sheet;
 };
 
-/// By the classes' names.
+/// All sheets, by the names of their classes.
 std::map<std::string_view, std::pair<const ClassInfo*, Entry>>& Sheets() {
     static std::map<std::string_view, std::pair<const ClassInfo*, Entry>> sheets;
     return sheets;

@@ -11,7 +11,7 @@ ENGINE_COMPONENT(SheetLayout);
 namespace {
 
 constexpr float PanelMargin = 24, ButtonSide = 88, LongestLine = 760, LineHeight = 1.2f;
-/// What a finger wants.
+/// The least height of what a finger is to hit.
 constexpr float LeastTouch = 80;
 
 constexpr SheetMargins Margins[] = {
@@ -23,7 +23,7 @@ constexpr SheetMargins Margins[] = {
     {20, 20, 12, 12, 20, 2, false},    // row
     {14, 14, 14, 12, 8, 2, false},     // tile
     {28, 28, 14, 18, 14, 2, true},     // button with a label
-    {18, 18, 16, 20, 0, 0, true},      // button without
+    {18, 18, 16, 20, 0, 0, true},      // button without one
 };
 
 Wish WishOfText(const Text& text, SheetWish kind, int axis) {
@@ -89,7 +89,8 @@ Wish SheetLayout::ShownWishOf(const SheetWidget& widget, int axis) const {
     }
 }
 
-/// What a fixed length can't go below: a button's label in small letters and half its margins, the lines of a text.
+/// The least that a length given by the sheet may be: for a button its label in small letters and half its margins, for
+/// a text the height of its lines.
 float SheetLayout::LeastLength(const SheetPlan::Node& node, int axis) const {
     if (node.widget < 0) return 0;
     const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
@@ -127,7 +128,7 @@ Wish SheetLayout::WishOf(const SheetPlan::Node& node, int axis) const {
         default: {
             const SheetWidget& widget = widgets[static_cast<std::size_t>(node.widget)];
             wish = WishOf(widget, axis);
-            // What a sheet gives a picture is also its least height.
+            // The width that a sheet gives a picture is also its least height.
             const bool isPicture = widget.wish == SheetWish::Fixed && widget.fixed[1].most == Wish::Endless;
             if (isPicture && wish.IsThere() && node.axis == 0) wish.length = std::max(wish.length, node.length);
         }
@@ -320,6 +321,7 @@ void SheetLayout::PlaceWindow(const Area& content, int axisNumber) {
     Rest(plan->strip, axisNumber, from + StripInset, end - from - StripInset);
 }
 
+/// Gives a widget its place along an axis.
 void SheetLayout::Rest(int widget, int axis, float from, float length) {
     const Ref<RectTransform>& rect = widgets[static_cast<std::size_t>(widget)].rect;
     if (rect) rect->Rest(axis, from, length, Along(GetObject().GetRect()->GetSize(), axis));

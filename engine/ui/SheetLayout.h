@@ -1,8 +1,8 @@
 // `SheetLayout`: places the widgets of one object as its sheet says. Templates get it when they are built; what it does
 // follows from `SheetPlan`, which all copies of a template share.
 //
-// First across, then down, everything tells what it wants (see Line.h); then the lines are cut. Wishes are kept until
-// something in their object changes.
+// First for the widths, then for the heights, all parts tell what they want (see Line.h) and get their places. What
+// they want is kept until something in the object changes.
 #pragma once
 
 #include <memory>
@@ -16,7 +16,7 @@
 
 namespace Engine {
 
-/// What an object is, for the room that it leaves free, and for its looks.
+/// What an object is. Its margins and its looks follow from it.
 enum class SheetKind : std::uint8_t {
     Screen,
     Popup,
@@ -29,24 +29,27 @@ enum class SheetKind : std::uint8_t {
     IconButton,
 };
 
+/// The room that an object leaves free at its edges and between its parts.
 struct SheetMargins {
     float left, right, top, bottom;
-    /// Between what stands beside and below each other.
+    /// Between parts that stand beside and below each other.
     float beside, below;
-    /// As large as its content wants.
+    /// Whether the object is as large as its content wants.
     bool isFitted;
 };
 const SheetMargins& MarginsOf(SheetKind kind);
 
+/// A sheet whose widgets have been found.
 struct SheetPlan {
-    /// The first one is a column that holds all others. The parts of each stand together, behind it.
+    /// A group or a widget. The first node is the column that holds all others. The parts of a group stand together in
+    /// the list, behind the group.
     struct Node {
         SheetNode::Kind kind = SheetNode::Kind::Widget;
         /// The axis of the line that it stands in.
         int axis = 1;
         float length = 0, share = 0;
-        int widget = -1;  // in the layout's list
-        int panel = -1;   // the picture of one that is a panel
+        int widget = -1;  // index in the layout's list
+        int panel = -1;   // index of its picture, if it is a panel
         int first = 0, count = 0;
     };
     SheetKind kind = SheetKind::Part;
@@ -61,22 +64,23 @@ struct SheetPlan {
     int window = -1, strip = -1;
 };
 using SheetPlanRef = std::shared_ptr<const SheetPlan>;
-/// No template can say it: it is there to be copied.
+/// Templates can't contain a plan. It is a field so that copies of a template share it.
 inline bool ReadField(SheetPlanRef&, const Json&) { return false; }
 
-/// How the wish of a widget comes about.
+/// Where a widget's wish comes from.
 ENGINE_ENUM(SheetWish, std::uint8_t,
             Fixed,     // always the same
-            Text,      // its line, then its height at that width
-            RowText,   // its share of the width, so that columns stand below each other
-            TileText,  // as a text, and a line high also while it is empty
-            Content,   // of a layout group
+            Text,      // its length on one line, then its height at the width that it got
+            RowText,   // an equal share of the width, so that the columns of a list's rows line up
+            TileText,  // as a text, but a line high even while it is empty
+            Content,   // what its layout group wants
             Holder,    // the same, and a share of what is left
-            Sheet);    // as its own sheet wants
+            Sheet);    // what its own sheet wants
 
+/// A widget of the object, and what tells how large it wants to be.
 struct SheetWidget {
     Ref<RectTransform> rect;
-    /// What knows its wish: a text, a layout group, a sheet.
+    /// The component that knows its wish: a text, a layout group, a sheet.
     Ref<ILayoutPart> part;
     SheetWish wish = SheetWish::Fixed;
     std::array<Wish, 2> fixed;
@@ -114,6 +118,7 @@ private:
     std::span<Cell> PartsOf(const SheetPlan::Node& node) const {
         return std::span(cells).subspan(static_cast<std::size_t>(node.first), static_cast<std::size_t>(node.count));
     }
+    /// Where the content of the object stands along an axis.
     struct Area {
         float from, length;
     };
@@ -125,11 +130,12 @@ private:
     SheetPlanRef plan;
     std::vector<SheetWidget> widgets;
     mutable std::vector<Cell> cells;  // for each of the plan's nodes
-    /// Were the cells' wishes found since the object was last placed? And ever?
+    /// Whether the cells' wishes were found since the object was last placed, and whether they were ever found.
     mutable std::array<bool, 2> isFresh{}, isKnown{};
 };
 
-/// What something wants that stands in a flow or in a layout group: as its sheet says, else its own size.
+/// What an object wants that stands in a flow or in a layout group: what its sheet or its content wants, else its own
+/// size.
 Wish WishOf(const SceneObject& object, int axis);
 
 }  // namespace Engine

@@ -12,10 +12,10 @@ class Slider : public Component, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// Only when it differs.
+    /// Raised only when the value has changed.
     Event<float> ValueChanged;
 
-    /// The value stays within them. Raises nothing: the player has chosen nothing.
+    /// Sets the range in which the value stays. Raises nothing: the player has chosen nothing.
     void SetRange(float newMinimum, float newMaximum);
 
     float GetValue() const { return value; }
@@ -45,7 +45,7 @@ class ScrollBar : public Component, public IPlainParts {
 public:
     static constexpr bool NeedsRect = true;
 
-    /// By the player.
+    /// Raised when the player moves it.
     Event<float> ValueChanged;
 
     /// Which part is seen: 0 at the left or the lower end, 1 at the other.

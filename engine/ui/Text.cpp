@@ -13,11 +13,11 @@ namespace {
 
 constexpr float Unlimited = std::numeric_limits<float>::infinity();
 
-/// A word that is longer than its line by so much at most isn't broken: it runs over the margins. Nobody types longer
-/// ones than these, but for addresses and laughter.
+/// A word of so many letters isn't broken while it is at most so many times as long as its line: it runs over the
+/// margins. Only addresses and laughter have more letters.
 constexpr float MostOverhang = 1.25f;
 constexpr std::size_t LongestWord = 20;
-/// Before that its letters become smaller, by so much beyond the smallest size.
+/// Before a word runs over, the letters become smaller, down to this part of the smallest size.
 constexpr float SmallestForWord = 24.0f / 27;
 
 bool IsBlank(const Letter& letter) { return letter.character == ' ' || letter.character == '\t'; }

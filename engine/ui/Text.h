@@ -50,20 +50,20 @@ public:
     /// Drawn around the letters, unless it is transparent.
     const Color& GetOutlineColor() const { return outlineColor; }
     void SetOutlineColor(const Color& color) { outlineColor = color; }
-    /// What `<sprite index=n>` shows: one of the text's own sprites, or else the one that all texts share.
+    /// The sprite for `<sprite index=n>`: one of the text's own, or else the one that all texts share.
     SpriteRef GetSprite(int index) const;
     void SetSprites(std::vector<SpriteRef> newSprites);
-    /// Gives the shared ones. The client's are the pictures of its currencies.
+    /// Gives the sprites that all texts share. The client's are the pictures of its currencies.
     inline static SpriteRef (*findSharedSprite)(int index) = nullptr;
 
-    /// In one line, as far as the text itself has no line breaks.
+    /// The width of the text in one line, as far as it has no line breaks.
     float GetPreferredWidth() const;
-    /// At its present width.
+    /// The height that the text needs at its present width.
     float GetPreferredHeight() const;
 
-    /// What doesn't fit goes on in the next text, whatever that one's own text is.
+    /// The text that goes on with the lines that don't fit here, whatever its own text is.
     void SetNextText(Ref<Text> next);
-    /// Is there more than fits in here, and no next text in which it goes on?
+    /// Is there more text than fits, and no next text that goes on with it?
     bool IsOverflowing() const;
 
     const std::vector<TextRun>& GetRuns() const;
@@ -106,7 +106,7 @@ private:
     std::vector<SpriteRef> sprites;
     Ref<Text> next, previous;
 
-    // What follows from the above, for as long as it holds.
+    // Computed when it is first asked for, and kept until something above changes.
     mutable std::optional<StyledText> styled;
     mutable std::optional<float> preferredWidth, preferredHeight;
     mutable float heightsWidth = 0;  // the width for which the preferred height was found

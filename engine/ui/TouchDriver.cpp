@@ -12,7 +12,7 @@ namespace Engine {
 
 namespace {
 
-/// What is switched off on or above an object, or empty.
+/// Names a switch that is off, on the object or above it; empty when there is none.
 std::string FindSwitchedOff(const SceneObject& object) {
     if (!object.IsAlive()) return "it was destroyed";
     for (const SceneObject* at = &object; at; at = at->GetParent()) {

@@ -52,10 +52,10 @@ public:
     void Release(int finger = 0);
 
     void Tap(const Target& target);
-    /// From there so many pixels to the right and up.
+    /// Drags from there, so many pixels to the right and up.
     void Drag(const Target& from, const Vec2& way, int finger = 0);
 
-    /// Into the focused field.
+    /// Types into the focused field.
     void Type(std::string_view text);
     /// Taps a field and replaces its text. The field keeps the focus.
     void TypeInto(const Target& field, std::string_view text);

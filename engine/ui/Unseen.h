@@ -1,4 +1,5 @@
-// `Unseen`: nothing of its object is seen or touched, whatever switches code uses. Sheets leave widgets away with it.
+// `Unseen`: nothing of its object is seen or touched, whatever switches code uses. Widgets that a sheet doesn't name
+// get it.
 #pragma once
 
 #include "engine/scene/Component.h"

@@ -22,19 +22,19 @@ protected:
     const char* FindFault(const trivanta::game::ObjectNetworkData& data) const override;
 };
 
-/// What units cast: skills and mantras.
+/// The skills and mantras that units cast.
 class CastModel : public AbilityModel {
 public:
     ObservableValue<bool> casting;
     // In milliseconds of server time.
     ObservableValue<int> castTimeStamp, cooldownFinishedTimestamp;
     ObservableValue<Engine::Vec2> targetPosition, direction;
-    /// 0 for none. Told only when it differs.
+    /// The object id of the target, 0 for none. Told only when it differs.
     ObservableValue<int> targetUnitId;
     ObservableValue<float> castPointProgress;
     ObservableValue<int> currentLimitIndex;
 
-    /// The controller. None before the unit is there and once it is gone.
+    /// The controller of the target. None before that unit is there and once it is gone.
     IObject* GetTargetUnit() const;
 
 protected:

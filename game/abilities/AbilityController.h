@@ -13,7 +13,7 @@
 
 namespace Game {
 
-/// On any `AbilityModel`.
+/// For any `AbilityModel`.
 template <class Model>
 class AbilityController : public Controller<Model>, public virtual IOwned {
 public:
@@ -29,7 +29,7 @@ public:
 
 template <Engine::NamedEnum Id>
 struct ControllerNames {
-    /// `classOf` answers none for what never is a battle object.
+    /// `classOf` answers none for ids that are never battle objects.
     explicit ControllerNames(const Engine::ClassInfo* (*classOf)(Id id)) {
         for (const Id id : Engine::ValuesOf<Id>()) {
             const Engine::ClassInfo* info = classOf(id);

@@ -15,13 +15,13 @@ template <class State>
 concept EntityState = requires(State state) { state.set_spawn_time_stamp(0); };
 
 struct AbilityEntity {
-    /// What it is, among the things of its ability.
+    /// Its kind, among the things of its ability.
     int entityType;
     int entityID;
     int spawnTimeStamp;
     Engine::Vec2 position;
     float rotation;
-    /// The object ids of the units that it has hit. No state tells them of a mantra's or a temple's.
+    /// The object ids of the units that it has hit. The server doesn't tell them for mantras and temples.
     std::vector<int> alreadyHitList;
 
     template <EntityState State>
@@ -30,7 +30,7 @@ struct AbilityEntity {
         SetEntityState(state);
     }
 
-    /// An entity that stays in one state.
+    /// Takes over whatever may change in an entity's state.
     template <EntityState State>
     void SetEntityState(const State& state) {
         position = {state.position().x(), state.position().y()};
@@ -55,7 +55,7 @@ struct AbilityEntity {
     }
 };
 
-/// Whether it is anywhere at all.
+/// Whether its place is made of real numbers.
 template <EntityState State>
 bool IsSound(const State& state) {
     float sum = state.position().x() + state.position().y() + state.rotation();
@@ -65,7 +65,7 @@ bool IsSound(const State& state) {
     return std::isfinite(sum);
 }
 
-/// One of them has come, changed, or ended: then it has no spawn time.
+/// Applies a state of an entity that has come, has changed, or has ended: then it has no spawn time.
 template <class Entity, EntityState State>
 void UpdateEntity(std::vector<Entity>& entities, const State* state, int objectId) {
     if (!state || !IsSound(*state)) {

@@ -1,5 +1,5 @@
-// Combos: the chains of normal attacks, as far as they put something into the world. How far a hero has got in one is
-// the hero's.
+// Combos: the chains of normal attacks, as far as they put something into the world. The hero's own model knows how far
+// he has got in one.
 #pragma once
 
 #include "game/abilities/Ability.h"

@@ -15,7 +15,7 @@ class PassiveEquipmentController : public AbilityController<PassiveEquipmentMode
 ENGINE_COMPONENT(PassiveEquipmentController);
 
 const ControllerNames<EquipmentPassiveId> names([](EquipmentPassiveId passive) {
-    constexpr int unique = 100000;  // from here on they are figures of the hero, which no object stands for
+    constexpr int unique = 100000;  // from here on they only change the hero, and are no battle objects
     return int(passive) < unique ? &Engine::GetClass<PassiveEquipmentController>() : nullptr;
 });
 

@@ -17,7 +17,7 @@ class ShopAssistant {
 public:
     /// How many items a hero carries.
     static constexpr int MaxEquipmentSlot = 6;
-    /// What is left of the total price when an item is sold.
+    /// The part of its total price for which an item is sold.
     static constexpr float SellPriceCut = 0.5f;
 
     // False for a player without a hero.
@@ -25,7 +25,7 @@ public:
     static bool IsGoldSufficient(const Player& player, EquipmentId item);
     static bool IsSlotSufficient(const Player& player, EquipmentId item);
 
-    /// What has to be bought to get the item: itself, then the missing parts, those of parts behind them.
+    /// What has to be bought to get the item: the item itself, then its missing parts, then the missing parts of those.
     static std::vector<EquipmentId> GetEquipmentRemainingRequirement(const std::vector<EquipmentId>& owned,
                                                                      EquipmentId item);
     /// The held parts that the item would use up.

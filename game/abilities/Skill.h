@@ -13,14 +13,14 @@ namespace Game {
 
 struct SkillEntity : AbilityEntity {
     int level = 0;
-    // What these mean is each skill's own.
+    // Each skill gives these a meaning of its own.
     bool bool0 = false;
     int int0 = 0;
     float float0 = 0;
     Engine::Vec2 vector0, vector1;
 
     explicit SkillEntity(const trivanta::game::SkillEntityState& state);
-    /// Vectors that aren't told stay as they are.
+    /// Vectors that the state doesn't have stay as they are.
     void SetEntityState(const trivanta::game::SkillEntityState& state);
     explicit operator trivanta::game::SkillEntityState() const;
 };

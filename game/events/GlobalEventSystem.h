@@ -4,8 +4,8 @@
 //     events.DamageEvent.Add(this, &DamageNumbers::OnDamaged);
 //     events.ClientBeginCharging(objectId, 1.5f);                            // raises `BeginChargingEvent`
 //
-// It listens to each controller that is registered, by what the controller can do, and raises the same again. What no
-// unit tells is raised by whoever learns of it.
+// It listens to each controller that is registered, by what the controller can do, and raises the same again. Events
+// that no unit has are raised by the code that learns of them.
 #pragma once
 
 #include <utility>

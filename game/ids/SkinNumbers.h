@@ -12,7 +12,7 @@ constexpr KsatriyaId HeroOf(KsatriyaSkinId skin) { return KsatriyaId(int(skin) /
 constexpr KsatriyaSkinId SkinOf(int part) { return KsatriyaSkinId(part / 1000); }
 /// From 0; -1 for none.
 constexpr int SlotOf(int part) { return part / 100 % 10 - 1; }
-/// Everybody has it.
+/// The first look of a part, which everybody owns.
 constexpr int FirstLookOf(KsatriyaSkinId skin, int slot) { return int(skin) * 1000 + (slot + 1) * 100; }
 
 }  // namespace Game

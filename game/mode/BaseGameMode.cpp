@@ -13,7 +13,7 @@ namespace Game {
 
 int BaseGameMode::GetGameTime() const {
     if (gameState < GameState::PreparationTime) return 0;
-    // Whoever adds some time to it never gets beyond the largest number.
+    // Limited, so that code which adds some time to it can't overflow.
     constexpr int Longest = 1 << 30;  // twelve days
     return std::clamp(TimeBetween(startTime, GameApplication::Current()->GetCurrentTimeStamp()), -Longest, Longest);
 }

@@ -45,15 +45,15 @@ public:
     const std::array<std::unique_ptr<Player>, PlayerCount>& GetPlayers() const { return players; }
     /// The player in a slot; none for an empty one, and for an index beyond them.
     Player* GetPlayer(int index) const;
-    /// The one whose registered hero has that id, or none.
+    /// The player whose registered hero has that id, or none.
     Player* FindPlayerByObjectId(int objectId) const;
 
     int GetSynchronizationId() const override { return 0; }
-    /// Throws at a player without a slot: what stood before it has been applied.
+    /// Throws at a player without a slot. What the data list before that player has been applied then.
     void SetSynchronizationData(const trivanta::game::SynchronizedData& data) override;
 
 protected:
-    /// What only some modes know.
+    /// Applies the data that only some modes have.
     virtual void SetAdditionalSystemData(const trivanta::game::SynchronizedData& data) {}
 
 private:

@@ -15,7 +15,8 @@ public:
     /// How long a vote may take, in milliseconds.
     static constexpr int SurrenderWindowTime = 30000;
 
-    /// Is a vote running, whose, votes for and against, the users who voted, and since when.
+    /// Tells whether a vote is running, the team that votes, the votes for and against, the users who voted, and since
+    /// when.
     Engine::Event<bool, Faction, int, int, const std::vector<int>&, int> SurrenderEvent;
     Engine::Event<> SurrenderSuccessfulEvent;
     Engine::Event<bool> EnableSurrenderEvent;

@@ -7,10 +7,10 @@
 
 namespace Game::GoldExpUtility {
 
-/// Who shares.
+/// The heroes who share.
 inline constexpr ObjectFilterFlag GoldnExpFlag = ObjectFilterFlag::EnemyKsatriya | ObjectFilterFlag::Alive;
 
-/// What each of so many heroes gets.
+/// Each hero's share when so many are near.
 constexpr float GetSharePercentage(int ksatriyasWithinBountyRange) {
     switch (ksatriyasWithinBountyRange) {
         case 2:

@@ -40,7 +40,8 @@ public:
     virtual void SetLoading() = 0;
     virtual void LoadingUnloaded() = 0;
 
-    /// Everything stands, and the way to the server is being opened. The battle's own panels get the battle itself.
+    /// Raised when the battle is set up, and begins to connect to the server. The battle's own panels get the battle
+    /// itself.
     Engine::Event<ClientGameManager&> Initialized;
 };
 

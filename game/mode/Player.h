@@ -44,7 +44,7 @@ public:
     Faction GetFaction() const { return faction; }
     MantraId GetMantraId() const { return mantraId; }
     VahanaSkinId GetVahanaSkinId() const { return vahanaSkinId; }
-    /// Until when buying back is cooling down.
+    /// The time until which the player can't buy back again.
     int GetBuyBackTimer() const { return buyBackTimer; }
 
     template <class T = KsatriyaController>

@@ -22,10 +22,10 @@ public:
     /// 0 or less: nobody.
     ObservableValue<int> transformationStoneHolderId;
 
-    /// Puts the raksatriya's body into the battle's scene, for whoever turns into it.
+    /// Puts the body of the raksatriya into the battle's scene, for the hero who turns into it.
     RaksatriyaManager();
 
-    /// The body's, or none when the content has no body.
+    /// The animator of the raksatriya's body; none when the content has no body.
     const Engine::Ref<Engine::Animator>& GetRakshasaAnimator() const { return animator; }
     int GetRaksatriyaLevel() const { return raksatriyaLevel; }
     int GetRaksatriyaObjectId() const { return raksatriyaObjectId; }

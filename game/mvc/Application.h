@@ -40,7 +40,7 @@ public:
     void Register(IController& controller);
     void Register(IView& view);
     void Register(ISynchronized& synchronized);
-    /// Ends many at once, which takes no longer for each than one alone.
+    /// Ends many models at once, which takes no longer for each than for one alone.
     void DestroyModels(const std::vector<std::shared_ptr<Model>>& ended);
     /// Takes a model out and disposes it.
     void Remove(Model& model);
@@ -53,7 +53,7 @@ public:
     // All of these answer none when nothing fits.
     Model* GetModel(int objectId) const;
     IController* GetController(int objectId) const;
-    /// The first registered one.
+    /// The object's view that was registered first.
     IView* GetView(int objectId) const;
     ISynchronized* GetSynchronized(int synchronizationId) const;
 
@@ -74,14 +74,14 @@ public:
     IView* FindView(Fits fits) const {
         return First(views, fits);
     }
-    /// All of a class or interface: `FindViews<IVisionView>()`.
+    /// All views of a class or interface: `FindViews<IVisionView>()`.
     template <class T>
     std::vector<T*> FindViews() const {
         std::vector<T*> found;
         Collect(views, found);
         return found;
     }
-    /// Adds the models behind what `output` holds.
+    /// Adds all controllers of a class or interface to `output`.
     template <class T>
     void FindControllers(std::vector<T*>& output) const {
         Collect(controllers, output);

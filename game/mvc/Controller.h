@@ -37,10 +37,10 @@ public:
         Synchronize();
         OnInitialize();
     }
-    /// Leaves the registry and the scene. The model's end does this.
+    /// Takes it out of the registry and the scene. The end of its model calls this.
     void Destroy() {
         if (const auto application = Application::Current()) application->Remove(*this);
-        Engine::Loop::Call("the end of a controller", [this] { OnControllerDestroyed(); });  // others end with it
+        Engine::Loop::Call("the end of a controller", [this] { OnControllerDestroyed(); });  // errors end here
         Engine::Destroy(this);
     }
 

@@ -11,7 +11,7 @@ namespace Game {
 
 class ISynchronized {
 public:
-    /// A message has been applied.
+    /// Raised when a message has been applied.
     Engine::Event<const trivanta::game::SynchronizedData&> DataChanged;
 
     virtual ~ISynchronized() = default;

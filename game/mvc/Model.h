@@ -33,7 +33,7 @@ class StateFields;
 class Model : public Engine::Owner, public std::enable_shared_from_this<Model> {
 public:
     Engine::Event<> DestroyedEvent;
-    /// A state has been applied.
+    /// Raised when a state has been applied.
     Engine::Event<> Synchronized;
 
     Model();
@@ -60,7 +60,7 @@ public:
 protected:
     /// Lists what the model keeps of a state. Each kind lists its base's fields first.
     virtual void Fields(StateFields& f) {}
-    /// What is wrong with a state, or none.
+    /// Says what is wrong with a state; none when it is right.
     virtual const char* FindFault(const trivanta::game::ObjectNetworkData& data) const { return nullptr; }
 
 private:

@@ -46,7 +46,7 @@ public:
         Changed.Raise();
         return true;
     }
-    /// How many there were.
+    /// Answers how many elements were removed.
     int RemoveAll(const std::function<bool(const T&)>& condition) {
         const int removed = static_cast<int>(std::erase_if(items, condition));
         if (removed > 0) Changed.Raise();

@@ -14,7 +14,7 @@
 //
 // A member is a plain value, an `ObservableValue`, a `std::vector` or `ObservableList`, or anything with
 // `SetStates(field)` and `FillStates(&field)`. Lists of records take a type that is made from the message and converts
-// to it; places take an `Engine::Vec2`. Whatever isn't one field of the message, `Read` and `Write` take care of.
+// to it; places take an `Engine::Vec2`. `Read` and `Write` are for whatever isn't one field of the message.
 //
 // For source files: headers declare `class StateFields;`.
 #pragma once
@@ -27,7 +27,7 @@
 #include "game/protocol/ObjectNetworkData.pb.h"
 #include "game/protocol/ProtoTool.h"
 
-/// The field of a state that the message calls so, in lower case.
+/// The field of a state that has this name in the message, in lower case.
 #define GAME_FIELD(name)                                                                                              \
     ::Game::Detail::StateField {                                                                                      \
         [](const auto& data) -> decltype(auto) { return data.name(); },                                               \
@@ -76,7 +76,7 @@ public:
 
     static StateFields Reading(const Data& data) { return {&data, nullptr}; }
     static StateFields Writing(Data& data) { return {nullptr, &data}; }
-    /// All members let go of their handlers.
+    /// A list that makes all members let go of their handlers.
     static StateFields Ending() { return {nullptr, nullptr}; }
 
     template <class Field, class T, class Convert = std::identity>

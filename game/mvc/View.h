@@ -43,10 +43,10 @@ public:
         model->DestroyedEvent.Add(this, &View::Destroy);
         Call("OnModelSet", [this] { OnModelSet(*model); });
     }
-    /// Leaves the registry and the scene. The model's end does this.
+    /// Takes it out of the registry and the scene. The end of its model calls this.
     virtual void Destroy() {
         if (const auto application = Application::Current()) application->Remove(*this);
-        Engine::Loop::Call("the end of a view", [this] { OnViewDestroyed(); });  // others end with it
+        Engine::Loop::Call("the end of a view", [this] { OnViewDestroyed(); });  // errors end here
         Engine::Destroy(this);
     }
 

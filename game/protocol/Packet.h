@@ -16,9 +16,9 @@ class Message;
 
 namespace Game {
 
-/// As a client sends it.
+/// Makes a packet as clients send it.
 std::string ConvertToPacket(PacketType type, const google::protobuf::Message& message);
-/// As a server sends it, and as recordings keep it.
+/// Makes a packet as the server sends it, and as recordings keep it.
 std::string ConvertToCompressedPacket(PacketType type, const google::protobuf::Message& message);
 
 /// Reads a server's packet as a message of that type. None when it is broken, or larger than any battle's.

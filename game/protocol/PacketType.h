@@ -54,7 +54,7 @@ enum class PacketSender : std::uint8_t { Nobody, Client, Server, Both };
 struct PacketTraits {
     PacketType type = PacketType::None;
     PacketSender sender = PacketSender::Nobody;
-    PacketType answer = PacketType::None;  // what the other side sends back at once
+    PacketType answer = PacketType::None;  // the packet that the other side sends back at once
     bool isRepeated = false;               // the newest one goes out again with every frame until its answer arrives
 
     constexpr bool IsFromServer() const { return sender == PacketSender::Server || sender == PacketSender::Both; }

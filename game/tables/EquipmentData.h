@@ -12,13 +12,13 @@ struct EquipmentData : Table<"data/equipment/status", EquipmentId, EquipmentPara
 
     /// Reads all items anew, and their recipes. A battle begins with it; it fails when an item has no document.
     static void Initialize();
-    /// What an item is made from, in the recipe's order; what it takes twice stands there twice. No item is made from
+    /// The parts of an item, in the recipe's order; a part that it takes twice is listed twice. No item is made from
     /// itself, however far down.
     static const std::vector<EquipmentId>& GetRequirement(EquipmentId item);
-    /// The items that are made from this one, ascending; those that take it twice stand there twice.
+    /// The items that are made from this one, ascending; an item that takes it twice is listed twice.
     static const std::vector<EquipmentId>& GetRequiredBy(EquipmentId item);
 
-    /// What the item adds to a hero, in the document's order.
+    /// The parameters that the item adds to a hero, in the document's order.
     static std::vector<EquipmentParameter> GetParameters(EquipmentId item);
     static std::vector<EquipmentPassiveId> GetPassives(EquipmentId item);
     /// `type` is an `EquipmentType`, `tier` 0 to 2.

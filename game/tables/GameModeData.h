@@ -3,7 +3,7 @@
 //     GameModeData::GetTowerPosition(mode, LaneType::Top, 1, faction)
 //     GameModeData::GetKillStreakBonus(mode, streak)
 //
-// The document tells places for team A's side of the map, in scene units. What it lacks reads as 0.
+// The document tells places for team A's side of the map, in scene units. Missing values read as 0.
 #pragma once
 
 #include <vector>
@@ -19,7 +19,7 @@ namespace Game {
 
 namespace Detail {
 
-/// One number.
+/// A number of the rules.
 template <class T>
 struct GameModeNumber {
     const char* key;
@@ -27,7 +27,7 @@ struct GameModeNumber {
     T operator()(GameModeId mode) const;
 };
 
-/// One of several numbers, counted from 1; its nearest end stands for all beyond the list.
+/// A list of numbers, counted from 1. Beyond its ends it reads the nearest number.
 template <class T>
 struct GameModeLevels {
     const char* key;
@@ -63,7 +63,7 @@ public:
     static constexpr Number<float> GetPassiveExperienceInterval{"PassiveExperience", "Interval"};
     static constexpr Number<float> GetPassiveExperienceGain{"PassiveExperience", "Gain"};
     static constexpr Number<int> GetMaxLevel{"MaxLevel"};
-    /// What it takes to leave `level`.
+    /// The experience that a hero needs to leave `level`.
     static int GetRequiredExperience(GameModeId mode, int level);
 
     // ---- The map ----

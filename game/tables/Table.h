@@ -32,29 +32,29 @@
 
 namespace Game {
 
-/// What a table does about a key that a document lacks.
+/// Whether the log tells of a key that is missing in a document.
 enum class MissingKeys : std::uint8_t { Silent, Logged };
-/// What it does about ids that are newer than this program: most know nothing of them, others read the document that is
-/// named after the number.
+/// How ids are read that are newer than this program. Most tables know nothing of them, others read the document that
+/// is named after the number.
 enum class NewIds : std::uint8_t { Unknown, Documented };
 
 /// The elements of a list; any other value stands for a list of one, and none for an empty list.
 std::span<const Engine::Json> ElementsOf(const Engine::Json& value);
 /// The element for a level; levels outside the list read its nearest end.
 const Engine::Json& AtLevel(const Engine::Json& value, std::int64_t level);
-/// The document that all tiers or levels of something share: "MIS001--" for "MIS00102". Nothing for nothing.
+/// The document that all tiers or levels of something share: "MIS001--" for "MIS00102". Empty for an empty name.
 std::string GetBulkId(std::string_view name);
 
 namespace Detail {
 
-/// What a document says under a key at one level, converted once.
+/// A document's value under a key at one level, converted once.
 struct TableValue {
     explicit TableValue(const Engine::Json& json) : json(json), whole(json.ToInt()), real(json.ToFloat()) {}
 
     const Engine::Json& json;
     int whole;
     float real;
-    /// The enumeration that the text was last looked up in, and what it stands for there.
+    /// The enumeration in which the text was looked up last, and the value found there.
     const Engine::EnumInfo* enumeration = nullptr;
     std::int64_t number = 0;
 };
@@ -75,7 +75,7 @@ public:
     const Engine::Json& FindDocument(std::int64_t id);
 
     TableValue& Find(std::int64_t id, std::int64_t key, int level);
-    /// All levels of it.
+    /// The value with all its levels.
     const Engine::Json& Find(std::int64_t id, std::string_view key);
     std::int64_t FindEnum(std::int64_t id, std::int64_t key, int level, const Engine::EnumInfo& enumeration);
     std::int64_t ParseEnum(const Engine::Json& value, const Engine::EnumInfo& enumeration) const;
@@ -143,7 +143,7 @@ public:
         return T(Reader().FindEnum(Number(id), Number(key), level, Engine::InfoOf<T>()));
     }
 
-    // Whole lists.
+    // Whole lists, for all levels.
     static std::vector<int> GetIntArray(Id id, Key key) { return GetArray(id, NameOf(key), &Engine::Json::ToInt); }
     static std::vector<float> GetFloatArray(Id id, Key key) {
         return GetArray(id, NameOf(key), &Engine::Json::ToFloat);

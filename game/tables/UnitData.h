@@ -71,7 +71,7 @@ struct SummonedUnitData : Table<"data/summonedunit", SummonedUnitId> {
 
 // ---- Buildings and temples ----
 
-/// What towers and ancients share.
+/// The damage rules that towers and ancients share.
 struct BuildingDamage {
     static Engine::Json LoadDamageMultiplier();
     static const Engine::Json& GetDamageData();

@@ -39,7 +39,7 @@ public:
     static bool IsParameterPercentage(RuneParameter parameter) {
         return parameter >= RuneParameter::MovementSpeed && parameter <= RuneParameter::SpellVamp;
     }
-    /// Nothing at all, alpha included, for a level that no rune has.
+    /// Fully transparent for a level that no rune has.
     static Engine::Color GetLevelTextColor(int level);
 
     // ---- What runes add ----

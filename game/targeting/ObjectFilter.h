@@ -20,8 +20,9 @@ class IObject;
 
 namespace ObjectFilter {
 
-/// Seen from the side of `faction`. Of flags that say opposite things (ally and enemy, alive and dead), and of kinds,
-/// all together ask nothing, like none of them. What has no life, sight or buffs isn't asked about them.
+/// Whether an object passes the filter, seen from the side of `faction`. Opposite flags (ally and enemy, alive and
+/// dead) ask nothing when both are set, and neither do the kinds when all are set. What can't die counts as alive; what
+/// has no sight or no buffs isn't asked about them.
 bool FilterObject(ObjectFilterFlag filter, IObject* candidate, Faction faction, bool ignoreUntargetable);
 
 /// Where a battle object stands, if it stands anywhere.
@@ -29,7 +30,7 @@ std::optional<Engine::Vec2> PositionOf(IObject* object);
 
 double FindDistanceToSegment(Engine::Vec2 point, Engine::Vec2 from, Engine::Vec2 to);
 
-/// The one whose place has the smallest measure, up to a limit; of equal ones the first, and none when none has a
+/// The object for whose place `measure` is smallest, up to a limit; of equal ones the first, and none when none has a
 /// place.
 template <class T, class Measure>
 T* FindSmallest(const std::vector<T*>& candidates, Measure measure,
@@ -46,14 +47,14 @@ T* FindSmallest(const std::vector<T*>& candidates, Measure measure,
     return best;
 }
 
-/// The one that is least off the way from `start` to `end`, by at most `maxAngle` degrees.
+/// The object that lies least off the way from `start` to `end`, by at most `maxAngle` degrees.
 template <class T>
 T* FindClosestAngle(const std::vector<T*>& candidates, Engine::Vec2 start, Engine::Vec2 end, float maxAngle) {
     const auto measure = [&](Engine::Vec2 place) { return std::abs(SignedAngle(end - start, place - start)); };
     return FindSmallest(candidates, measure, maxAngle);
 }
 
-/// The one nearest to the line from `start` to `end`.
+/// The object nearest to the line from `start` to `end`.
 template <class T>
 T* FindCenter(const std::vector<T*>& candidates, Engine::Vec2 start, Engine::Vec2 end) {
     return FindSmallest(candidates, [&](Engine::Vec2 place) { return FindDistanceToSegment(place, start, end); });

@@ -30,7 +30,7 @@ constexpr ObjectFilterFlag AsTargetFlag(ObjectType type) {
     }
 }
 
-/// What isn't a unit counts as a hero.
+/// An object that isn't a unit counts as a hero.
 constexpr AttackButtonType AsAttackButtonType(ObjectType type) {
     switch (AsTargetFlag(type)) {
         case ObjectFilterFlag::Minion:

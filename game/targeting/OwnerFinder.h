@@ -7,7 +7,8 @@ class IObject;
 
 namespace OwnerFinder {
 
-/// Whatever belongs to nobody is its own owner. None gives none, and so does what has lost its owner.
+/// The owner of an object; the object itself if it belongs to nobody. None for no object, and for one whose owner is
+/// gone.
 IObject* Find(IObject* object);
 
 }  // namespace OwnerFinder

@@ -14,7 +14,7 @@ namespace Game {
 
 class Trigger : public Engine::Component {
 public:
-    // Who passes the filter is told of on the way in; everybody is on the way out.
+    // Entering is told only of objects that pass the filter, leaving is told of all.
     Engine::Event<IObject&> TriggerEnterEvent, TriggerEnterAllyEvent, TriggerEnterEnemyEvent;
     Engine::Event<IObject&> TriggerExitEvent, TriggerExitAllyEvent, TriggerExitEnemyEvent;
 
@@ -24,7 +24,7 @@ public:
     /// The range is in centimetres. Until then it has the template's filter and sphere, and no side.
     void Initialize(ObjectFilterFlag newTargetFlag, Faction newFaction, int attackRange);
 
-    /// Who is inside and passed the filter, in the order of entering.
+    /// The objects inside that passed the filter, in the order of entering.
     const std::vector<Engine::Ref<IObject>>& GetContactedObjects() const { return contactedObjects; }
     Faction GetFaction() const { return faction; }
     void SetFaction(Faction newFaction) { faction = newFaction; }
@@ -36,7 +36,7 @@ public:
     void Fields(Engine::FieldList& f) override;
 
 private:
-    /// Opens the area: it lets everybody through, whichever came first.
+    /// Makes the area's colliders triggers, whatever the template says.
     void Open();
 
     ObjectFilterFlag targetFlag = ObjectFilterFlag::None;

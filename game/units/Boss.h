@@ -12,7 +12,7 @@ class BossModel
     : public UnitModel<HasState, HasHp, HasAttack, HasSkills, HasForceMove, HasBush, HasLevelStatistics, HasVision> {
 public:
     ObservableValue<SpecialCreepAIState> aiState;
-    /// In seconds, of those that its table allows.
+    /// The seconds that it may still stay outside its camp.
     ObservableValue<float> outsideCampTimer;
 
 protected:

@@ -27,13 +27,13 @@ public:
     /// 0 when it has no end of its own.
     int duration = 0;
     int stackCount;
-    /// What the server tells of this buff alone. A `CooldownIndicator` has its length here.
+    /// Values that the server sends for this buff alone. A `CooldownIndicator` has its length here.
     std::vector<float> floats;
 
     int GetEndTime() const;
     void SetDuration(int newDuration, bool isCooldownIndicator);
 
-    // What the document says.
+    // From the buff's document.
     BuffGroup GetBuffGroup() const;
     BuffDisposition GetBuffDisposition() const;
     BuffFlag GetBuffFlag() const;
@@ -42,7 +42,7 @@ public:
     int GetTickInterval() const;
     int GetMaxStack() const;
 
-    /// What a buff of its type adds to the figures of its unit.
+    /// How much the buff adds to its unit's statistic, if its type does that.
     float GetAmount() const;
 
     trivanta::game::BuffState ToState() const;
@@ -50,7 +50,7 @@ public:
 
 namespace IsCCUtility {
 
-/// Does it keep its unit from acting or slow it down?
+/// Does the buff keep its unit from acting, or slow it down?
 bool IsCC(const Buff& buff);
 
 }  // namespace IsCCUtility

@@ -38,7 +38,7 @@ public:
     bool Has(BuffType type) const { return buffTypeCount.Has(type); }
     bool Has(BuffId id) const { return buffIdCount.Has(id); }
     bool Exists(const Condition& condition) const { return Find(condition) != nullptr; }
-    // The first that fits, or none.
+    // The first buff that meets the condition, or none.
     Item Find(const Condition& condition) const;
     Item Find(BuffType type) const;
     Item Find(BuffId id) const;
@@ -46,7 +46,7 @@ public:
     void Add(Item buff);
     /// False when it isn't in the list.
     bool Remove(const Item& buff);
-    /// How many there were.
+    /// Answers how many buffs were removed.
     int RemoveAll(const Condition& condition);
     void Replace(std::vector<Item> newBuffs);
     void Clear() { Replace({}); }

@@ -33,7 +33,7 @@ float MegaAncientModel::ReadTable(Status key, int level) const {
 }
 float FountainModel::ReadTable(Status key, int level) const { return FountainData::GetFloat(key, level); }
 
-/// Is hurt, never critically, and nobody heals it. Behind `Dies`.
+/// A unit that takes damage, but no critical hits and no healing. Comes after `Dies`.
 template <class Base>
 class Crumbles : public IsHurt<Base> {
 public:
@@ -44,7 +44,7 @@ public:
     }
 };
 
-/// Nothing ever hides it from anybody.
+/// A unit that both sides always see.
 template <class Base>
 class IsInPlainSight : public Base, public virtual IVision {
 public:

@@ -52,7 +52,7 @@ protected:
     StatisticRules GetStatisticRules() const override { return MegaAncientRules; }
 };
 
-/// Shoots at whoever comes near the heroes' base. Nothing hurts it.
+/// A fountain. It shoots at enemies who come near the heroes' base, and nothing hurts it.
 class FountainModel : public UnitModel<HasState, HasAttack, HasStatistics, HasSeenBy> {
 public:
     ObjectType GetObjectType() const override { return ObjectType::Fountain; }

@@ -35,7 +35,7 @@ private:
     void OnDeath(IDeath& unit, IObject* source, int timeStamp);
     void Remove(IBushUser* user);
 
-    /// One stands here as often as it has entered.
+    /// A unit is in the list once for each time that it has entered.
     std::vector<Engine::Ref<IBushUser>> inBush;
 };
 

@@ -6,7 +6,7 @@
 namespace Game {
 
 void CampModel::Fields(StateFields& f) {
-    // They lie on the ground and face nowhere, whatever a state says.
+    // Camps lie on the ground and face nowhere, whatever a state says.
     f.Read([this](const auto& data) { position = {data.position().position_x(), data.position().position_y()}; });
     f.Write([this](auto& data) { ProtoTool::Fill(data.mutable_position(), position, rotation, height); });
     f.Unsent(position, rotation, height);

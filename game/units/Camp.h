@@ -24,7 +24,7 @@ protected:
 class CreepCampModel : public CampModel {
 public:
     CreepCampId creepCampId{};
-    /// As the last state lists them, and whoever has come to life since.
+    /// The creeps that the last state lists, and those that have come to life since.
     std::vector<int> creepObjectIds;
 
     ObjectType GetObjectType() const override { return ObjectType::CreepCamp; }

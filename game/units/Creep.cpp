@@ -28,7 +28,7 @@ protected:
         Unit::OnInitialize();
         InitializeVision();
     }
-    /// Only the server's moves take it elsewhere.
+    /// States only turn it: it moves by the server's moves alone.
     void OnModelSynchronized(CreepModel&) override { Turn(); }
 };
 ENGINE_COMPONENT(CreepController);

@@ -11,7 +11,7 @@ class CreepModel : public UnitModel<HasState, HasHp, HasAttack, HasForceMove, Ha
 public:
     CreepId creepId{};
     ObservableValue<CreepAIState> aiState;
-    /// In seconds, of those that its table allows.
+    /// The seconds that it may still stay outside its camp.
     ObservableValue<float> outsideCampTimer;
 
     ObjectType GetObjectType() const override { return ObjectType::Creep; }

@@ -16,7 +16,7 @@ namespace Game {
 template <class Ability>
 class AbilityList {
 public:
-    /// False when it is known.
+    /// False when the list has the ability already.
     bool Add(Ability& ability) {
         std::erase_if(abilities, [](const auto& each) { return !each; });
         if (Has(&ability)) return false;
@@ -29,7 +29,7 @@ public:
     Ability* Find(int objectId) const {
         return FindIf([=](const Ability& each) { return each.GetObjectId() == objectId; });
     }
-    /// The first that fits, or none.
+    /// The first one for which `fits` is true, or none.
     template <class Fits>
     Ability* FindIf(Fits fits) const {
         for (const auto& each : abilities) {
@@ -92,8 +92,8 @@ public:
     Engine::Vec3 GetTargetPosition() const override { return Above(1); }
     /// How far it follows a target, in centimetres.
     int GetAttackChaseRange() const;
-    /// Whom an attack without a target takes: within reach only what the button means, beyond it anything. None when
-    /// nobody is near. `targetingType` is the player's target priority.
+    /// The target of an attack that has none yet: within reach only the kind that the button names, beyond it any. None
+    /// when nobody is near. `targetingType` is the player's target priority.
     IDamageable* FindNewTarget(AttackButtonType prioritize, int targetingType) const;
     void SetTargetTrackerTargetId(int targetId) override;
     void SetCombo(int comboIndex) override { GetModel().currentComboCount = comboIndex; }
@@ -106,17 +106,17 @@ public:
     float GetTotalCooldownReduction() const override { return GetModel().Get(Statistic::TotalCooldownReduction); }
     void SetCastingSkillSlot(int skillSlot) override { GetModel().castingSkillSlot = skillSlot; }
 
-    /// A skill or mantra of this hero exists. They say it themselves, each time their state has come; those that were
-    /// there before their hero are found with the hero's state.
+    /// Called by skills and mantras of this hero, each time their state has come. Those that were there before their
+    /// hero are found with the hero's state.
     void SetListSkillReconnect(ISkillController& skillController);
     void SetMantraReconnect(IMantraController& mantraController) { listMantraController.Add(mantraController); }
 
     const AbilityList<IActiveSkillController>& GetListSkillController() const { return listSkillController; }
     const AbilityList<IMantraController>& GetListMantraController() const { return listMantraController; }
     ISkillController* GetPassiveSkillController() const { return passiveSkillController.Get(); }
-    /// By id, the passive one too, or none.
+    /// The skill with that id, also the passive one, or none.
     ISkillController* FindSkillController(SkillId skillId) const;
-    /// What each slot holds, or none.
+    /// The ability in each slot, or none.
     std::array<IActiveSkillController*, SlotCount> GetCurrentSkillControllers() const;
     std::array<IMantraController*, SlotCount> GetCurrentMantraControllers() const;
 
@@ -132,7 +132,7 @@ private:
     void OnBuffApplied(const std::shared_ptr<Buff>& buff, IBuffable& unit, int timeStamp);
     void OnAnyDeath(IDeath& unit, IObject* source, int timeStamp);
     void OnUpdateSkillLevel(int skillPoint) { GetModel().skillPoint = skillPoint; }
-    /// The object id moves into the slot. A slot or an index that there isn't changes nothing.
+    /// Puts the object id at `index` of the list into the slot. A slot or an index that there isn't changes nothing.
     bool Replace(std::vector<int>& slots, int slotIndex, const std::vector<int>& list, std::int64_t index);
 
     AbilityList<IActiveSkillController> listSkillController;

@@ -24,7 +24,7 @@ public:
     ObservableValue<KsatriyaId> ksatriyaId;
     ObservableValue<KsatriyaSkinId> ksatriyaSkinId;
     std::vector<int> ksatriyaSkinPart;
-    /// For heroes with several.
+    /// The body that the hero has now, for heroes with several.
     ObservableValue<int> formId;
     /// Set by the view that shows the transformation. Its figures follow with the next change of level or hero.
     int raksatriyaLevel = 0;
@@ -52,11 +52,11 @@ public:
     KsatriyaModel();
 
     ObjectType GetObjectType() const override { return ObjectType::Ksatriya; }
-    /// The hero turns into another one and stays the one that the player took.
+    /// Turns the hero into another one. `originalId` stays the hero that the player took.
     void SetKsatriyaId(KsatriyaId newKsatriyaId) { ksatriyaId = newKsatriyaId; }
     bool IsRaksatriya() const { return ksatriyaId == KsatriyaId::RAKSATRIYA; }
 
-    /// What all runes together add to a figure.
+    /// The sum of what all runes add to a parameter.
     ObservableValue<float>& GetTotalYantra(RuneParameter parameter) { return totalYantra[std::size_t(parameter)]; }
 
 protected:

@@ -1,4 +1,4 @@
-// The figures that only heroes have: of items and runes, and those that the game mode limits.
+// The statistics that only heroes have: from items and runes, and those that the game mode limits.
 #include <algorithm>
 
 #include "game/mode/BaseGameMode.h"

@@ -202,7 +202,7 @@ HasStatistics::Recipe HasStatistics::MakeRecipe(const Total& total) {
     };
     std::vector<Term> terms;
     Recipe recipe;
-    // First the terms, then what they follow themselves: so they have changed before the total is computed.
+    // The terms are made before the total listens to their inputs: so they have changed when the total is computed.
     for (const Statistic term : total.terms) {
         IObservable<float>* value = isIgnored(term) ? nullptr : &Get(term);
         terms.push_back({term, value});

@@ -183,12 +183,12 @@ enum class Statistic : std::uint8_t {
     Count
 };
 
-/// What the totals of a kind leave out, though others count it.
+/// What the totals of a kind of unit leave out, though those of others count it.
 struct StatisticRules {
     std::span<const Statistic> ignoredTerms = {};
     std::span<const BuffType> ignoredBuffs = {};
     bool ignoresAllBuffs = false;
-    /// Not even its states give it buffs.
+    /// The server's states have no buffs for it either.
     bool hasNoBuffs = false;
     /// `AttackDamage` follows its level, too.
     bool growsInDamage = false;
@@ -213,15 +213,15 @@ public:
 protected:
     void Fields(StateFields& f);
 
-    // What a kind says.
+    // Each kind of unit overrides these.
     virtual float ReadTable(Status key, int level) const = 0;
     /// The level at which the unit reads its table.
     virtual int GetTableLevel() const { return 0; }
-    /// What changes when the table may say something else from now on.
+    /// The values on which the table's answers depend.
     virtual std::vector<IObservable<>*> GetTableInputs() { return {}; }
     virtual StatisticRules GetStatisticRules() const { return {}; }
 
-    // What heroes say besides.
+    // Heroes override these, too.
     struct Recipe {
         CachedValueFormula<float> formula = [] { return 0.0f; };
         std::vector<IObservable<>*> inputs;
@@ -229,14 +229,14 @@ protected:
     struct Total {
         Statistic statistic;
         std::vector<Statistic> terms;
-        /// Given the terms' values in their order, 0 for those that don't count.
+        /// Gets the terms' values in their order, with 0 for terms that don't count.
         float (*formula)(std::span<const float> terms);
     };
     virtual Recipe MakeRecipe(Statistic statistic);
     Recipe MakeRecipe(const Total& total);
     /// Whether a term counts in totals at present.
     virtual bool Counts(Statistic term) const { return true; }
-    /// What changes that.
+    /// The values on which `Counts` depends.
     virtual std::vector<IObservable<>*> GetTotalInputs() { return {}; }
 
     /// The result of terms that are a base, its percentage, a multiplier for all of it, and whatever is added to the

@@ -18,7 +18,7 @@ float SummonedUnitModel::ReadTable(Status key, int level) const {
 class SummonedUnitController : public Unit<SummonedUnitModel, Walks, Dies, ShowsState, IsSeen> {};
 ENGINE_COMPONENT(SummonedUnitController);
 
-// Templates may name the one of their skill.
+// Templates may name a class of their own for a skill.
 class SU_SKI02902Controller : public SummonedUnitController {};
 ENGINE_COMPONENT(SU_SKI02902Controller);
 class SU_SKI02912Controller : public SummonedUnitController {};

@@ -44,7 +44,7 @@ public:
     }
 };
 
-// Templates name the one of their kind.
+// Templates name a class for each kind of temple.
 class BuffTempleController : public TempleController {};
 ENGINE_COMPONENT(BuffTempleController);
 class ArtifactTempleController : public TempleController {};

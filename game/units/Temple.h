@@ -16,7 +16,7 @@ class TempleEntityState;
 
 namespace Game {
 
-/// What a temple's artifact has put into the world.
+/// An entity that a temple's artifact has put into the world.
 struct TempleEntity : AbilityEntity {
     /// The unit that used the artifact, or none.
     Engine::Ref<IObject> owner;

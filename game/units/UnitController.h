@@ -39,7 +39,7 @@ class Unit : public Detail::With<Controller<Model>, Abilities...>::Type {};
 
 // ---- Places ----
 
-/// Is where its states put it and looks that way. Nothing moves it between them. On any `ObjectModel`.
+/// Stands where its states put it and looks that way; nothing moves it between them. For any `ObjectModel`.
 template <class Base>
 class IsPlaced : public Base {
 protected:
@@ -113,7 +113,7 @@ private:
     }
 };
 
-/// On `HasForceMove`.
+/// For models with `HasForceMove`.
 template <class Base>
 class IsPushed : public Base, public virtual IForceMove {
 public:
@@ -122,7 +122,7 @@ public:
 
 // ---- Sight ----
 
-/// On `HasSeenBy`.
+/// For models with `HasSeenBy`.
 template <class Base>
 class IsSeen : public Base, public virtual IVision {
 public:
@@ -146,7 +146,7 @@ protected:
     }
 };
 
-/// On `HasBush`, behind an ability to be seen.
+/// For models with `HasBush`. Comes after an ability to be seen.
 template <class Base>
 class UsesBushes : public Base, public virtual IBushUser {
 public:
@@ -161,7 +161,7 @@ private:
 
 // ---- Life ----
 
-/// On `HasState`.
+/// For models with `HasState`.
 template <class Base>
 class ShowsState : public Base, public virtual IState {
 public:
@@ -169,7 +169,7 @@ public:
     void SetState(ObjectState state) override { this->GetModel().state = state; }
 };
 
-/// On `HasState`. The server's state makes it dead, not its death.
+/// For models with `HasState`. `Die` only tells of a death: the server's state makes the unit dead.
 template <class Base>
 class Dies : public Base, public virtual IDeath {
 public:
@@ -177,7 +177,8 @@ public:
     void Die(int timeStamp, IObject* source) override { this->Death.Raise(*this, source, timeStamp); }
 };
 
-/// On `HasHp` and statistics, behind `Dies`. It is hurt down to 0 and healed up to all that it can have.
+/// For models with `HasHp` and statistics. Comes after `Dies`. Damage takes hit points down to 0, healing up to their
+/// maximum.
 template <class Base>
 class IsHurt : public Base, public virtual IDamageable, public virtual IHp {
 public:
@@ -201,11 +202,11 @@ public:
     }
 
 protected:
-    /// For the point at which others aim.
+    /// A point above the unit, at which others aim.
     Engine::Vec3 Above(float height) const { return this->GetTransform().GetPosition() + Engine::Vec3{0, height, 0}; }
 };
 
-/// On `HasLevelStatistics`. Only heroes gather experience and skill points.
+/// For models with `HasLevelStatistics`. Only heroes gather experience and skill points.
 template <class Base>
 class Grows : public Base, public virtual ILevel {
 public:
@@ -219,7 +220,7 @@ public:
 
 // ---- Fights ----
 
-/// On `HasAttack`.
+/// For models with `HasAttack`.
 template <class Base>
 class Attacks : public Base, public virtual IAttack {
 public:
@@ -228,7 +229,7 @@ public:
     }
 };
 
-/// On `HasSkills` and statistics. Neither its state nor what a skill bypasses counts.
+/// For models with `HasSkills` and statistics. Only buffs keep the unit from casting, whatever its state and the skill.
 template <class Base>
 class CastsSkills : public Base, public virtual ISkillHolder {
 public:
@@ -239,7 +240,7 @@ public:
     void SetCastingSkillSlot(int skillSlot) override { this->GetModel().castingSkillSlot = skillSlot; }
 };
 
-/// On statistics.
+/// For models with statistics.
 template <class Base>
 class TakesBuffs : public Base, public virtual IBuffable {
 public:
@@ -263,7 +264,8 @@ public:
     }
 
 private:
-    /// Takes what the server calls gone, whether it was there or not. Buffs with one id and one start go together.
+    /// Removes the buffs with the id and the start of the one that the server calls gone. Answers that one, even if the
+    /// unit didn't have it.
     std::shared_ptr<Buff> TakeBuff(const trivanta::game::BuffState& buffState) {
         auto gone = std::make_shared<Buff>(buffState);
         GetBuffList().RemoveAll(

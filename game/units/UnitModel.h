@@ -20,7 +20,7 @@
 //
 //     class MinionController
 //         : public Unit<MinionModel, Walks, IsPushed, TakesBuffs, Dies, IsHurt, Attacks, ShowsState, IsSeen,
-//         UsesBushes> {
+//                       UsesBushes> {
 //     public:
 //         float GetProjectileStartHeight() const override { return 0.5f; }
 //         Engine::Vec3 GetTargetPosition() const override { return Above(0.5f); }
@@ -141,7 +141,7 @@ protected:
     void Fields(StateFields& f);
 };
 
-/// Who sees a unit, which the unit's states tell, too.
+/// Which factions see a unit, for units whose states tell it, too.
 class HasVision : public HasSeenBy {
 protected:
     void Fields(StateFields& f);

@@ -7,7 +7,7 @@ namespace Game {
 
 void VisionEntityModel::OwnFields(StateFields& f) { f.Unsent(visionRange); }
 
-/// Whoever watches it never takes it for dead or gone.
+/// A vision entity never counts as dead or gone.
 class VisionEntityController : public Unit<VisionEntityModel, IsPlaced, IsSeen, UsesBushes>, public virtual IDeath {
 public:
     bool IsDestroyed() const override { return false; }

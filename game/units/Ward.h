@@ -7,7 +7,7 @@ namespace Game {
 
 class WardModel : public UnitModel<HasHp, HasBush, HasStatistics, HasVision> {
 public:
-    /// No state tells it: it comes with the server's changes alone.
+    /// The server tells it by events alone, and not in states.
     ObservableValue<ObjectState> state;
     /// In milliseconds of server time.
     ObservableValue<int> expireTime;

@@ -1,4 +1,4 @@
-// What the account service answers otherwise than with a reply and its status.
+// The operations of the account service that answer with more than a reply and its status.
 #include "services/clients/AccountService.h"
 
 #include "services/clients/ErrorCode.h"

@@ -56,7 +56,7 @@ public:
     auto UpdateTutorialV2(int stage) {
         return Post<AccountModel::UpdateTutorialResult>("api/account/Tutorial/V2", {{"tutorial", stage}});
     }
-    /// Sends three answers; those that lack are added as 0.
+    /// Sends three answers; missing ones are sent as 0.
     auto UpdateQuestioner(std::vector<int>& answer) {
         answer.resize(std::max<std::size_t>(answer.size(), 3));
         return Post<AccountModel::UpdateTutorialResult>("api/account/Tutorial/Questioner",

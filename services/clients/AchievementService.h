@@ -23,7 +23,7 @@ public:
     auto RewardList() { return Get<AchievementModel::AchievementRewardResult>("api/achievement/Reward"); }
 
 private:
-    // The rows' one, which the operation of that name would hide.
+    // The rows use the base's `Get`, which the operation of that name would hide.
     using Service::Get;
 };
 

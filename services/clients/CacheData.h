@@ -11,7 +11,8 @@ inline constexpr std::string_view InboxFile = "inbox_mail.cache";
 /// Where they are; empty when the device has no such folder.
 const std::string& FolderPath();
 
-// Names are those of files in that folder; with any other, and without a folder, there is nothing and nothing works.
+// A name is that of a file in the folder, without a path. With any other name, and without a folder, no file is found
+// and none can be written.
 
 bool CheckExist(std::string_view fileName);
 /// Throws when there is no such file, or when it is damaged.

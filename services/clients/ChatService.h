@@ -1,4 +1,4 @@
-// The tokens that let the player into the voice and text chat. It stands at the account service.
+// The tokens that let the player into the voice and text chat. It has the address of the account service.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -28,7 +28,7 @@ public:
     /// Forgets the login, here and on the device.
     static void Clear();
 
-    /// What the device remembers: the user whom log lines name. 0 after logout.
+    /// The user whom the device remembers, for log lines. 0 after logout.
     static std::int32_t StoredUserId();
 
 private:

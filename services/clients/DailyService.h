@@ -19,7 +19,7 @@ public:
     auto DailyTable() { return Get<DailyModel::DailyLoginTable>("api/daily"); }
     auto WeeklyTable() { return Get<DailyModel::WeeklyTableResult>("api/daily/Weekly"); }
     auto DailyBonus() { return Get<DailyModel::DailyLoginBonus>("api/daily/Bonus"); }
-    /// What the player has taken so far.
+    /// The rewards that the player has taken so far.
     auto Daily() { return Get<DailyModel::DailyLoginInfo>("api/daily/User"); }
     /// Takes today's reward.
     auto DailyCheckIn() { return Post<DailyModel::DailyLoginInfo>("api/daily"); }

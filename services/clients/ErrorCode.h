@@ -1,4 +1,4 @@
-// The response codes of a service as text, for whoever reads logs; players see texts of their own.
+// The response codes of a service as text, for readers of the log; players see texts of their own.
 #pragma once
 
 #include <fmt/format.h>

@@ -49,12 +49,12 @@ public:
         return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission", eventId}, {{"mission", missionId}},
                                                    "ClaimEventMission");
     }
-    /// The player has signed in, or shared the event: there are missions for both.
+    /// Tells that the player has signed in, or shared the event: there are missions for both.
     auto EventMissionLogin(int eventId) {
         return Post<EventModel::UpdateEventResult>({"api/event/{}/Login", eventId}, {}, "Login");
     }
     auto ShareEvent(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Share", eventId}); }
-    /// What it costs to begin the missions anew.
+    /// The price for beginning the missions anew.
     auto GetBuyMission(int eventId) { return Get<EventModel::BuyMissionResult>({"api/event/{}/Mission/Buy", eventId}); }
     auto BuyMission(int eventId) { return Post<EventModel::UpdateEventResult>({"api/event/{}/Mission/Buy", eventId}); }
 
@@ -155,7 +155,7 @@ public:
     }
 
 private:
-    // The rows' one, which the operation of that name would hide.
+    // The rows use the base's `Get`, which the operation of that name would hide.
     using Service::Get;
 };
 

@@ -31,13 +31,13 @@ public:
     auto Create(const std::string& guildName, const std::string& guildInitial) {
         return Post<GuildModel::CreateGuildResult>("api/Guild", {{"name", guildName}, {"initial", guildInitial}});
     }
-    /// Founds a guild and then makes its settings. The reply is that of the founding, whatever becomes of them.
+    /// Founds a guild and then sends its settings. The reply is that of the founding, whatever becomes of the settings.
     Engine::Task<Reply<GuildModel::CreateGuildResult>> Create(std::string guildName, std::string guildInitial,
                                                               std::string motto, Badge badges, int rankRequirement,
                                                               int playingTime, int guildTag, bool isPrivate);
 
     // ---- Looking at guilds ----
-    /// The back end knows no seed for guilds: their order is that of `sort` alone.
+    /// The back end takes no seed for guilds: their order is that of `sort` alone.
     auto GuildList(int /*searchSeed*/, int page, int count, const std::string& keyword, GuildListSort sort) {
         return Get<GuildModel::GuildListResult>(
             {"api/Guild?keyword={}&count={}&page={}&sort={}", keyword, count, page, sort});
@@ -94,12 +94,12 @@ public:
     auto RequestResponseAll(Response action) {
         return Put<GuildModel::UpdateGuildResult>("api/Guild/Request/", {{"response", action}}, "RequestResponse");
     }
-    /// What the guild received.
+    /// The requests to join that the guild received.
     auto GuildRequest(const std::string& keyword, int count, int page, GuildRequestSort sort) {
         return Get<GuildModel::GuildRequestResult>(
             {"api/Guild/Request?count={}&page={}&sort={}&keyword={}", count, page, sort, keyword});
     }
-    /// What the player sent.
+    /// The requests to join that the player sent.
     auto UserRequest() { return Get<GuildModel::UserRequestResult>("api/Guild/User/Request"); }
 
     // ---- Invitations of a guild to players. Who sent one may cancel it. ----
@@ -110,12 +110,12 @@ public:
     auto InviteResponseAll(Response action) {
         return Put<GuildModel::UpdateGuildResult>("api/Guild/Invite/", {{"response", action}}, "InviteResponse");
     }
-    /// What the guild sent.
+    /// The invitations that the guild sent.
     auto GuildInvite(const std::string& keyword, int count, int page, GuildInviteSort sort) {
         return Get<GuildModel::GuildInviteResult>(
             {"api/Guild/Invite?count={}&page={}&sort={}&keyword={}", count, page, sort, keyword});
     }
-    /// What the player received.
+    /// The invitations that the player received.
     auto UserInvite(int count, int page, UserInviteSort sort) {
         return Get<GuildModel::UserInviteResult>({"api/Guild/User/Invite?count={}&page={}&sort={}", count, page, sort});
     }

@@ -16,7 +16,7 @@ public:
 
     /// The catalogue as `GetIAPList` found it last.
     const std::vector<AccountModel::ProductDetail>& Products() const { return products; }
-    /// What the store calls them, in the same order.
+    /// The store's ids of these products, in the same order.
     const std::vector<std::string>& ProductIds() const { return productIds; }
 
     Engine::Task<Reply<AccountModel::IAPResult>> GetIAPList(Platform platform);

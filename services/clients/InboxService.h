@@ -12,7 +12,7 @@ class InboxService : public ServiceOf<InboxService> {
 public:
     InboxService() : ServiceOf(ServiceConnections::Current().InboxServiceUrl, "{0}, InboxService.{1} : {2}") {}
 
-    /// What came after the newest mail that the caller has; the newest first.
+    /// The mails that came after the newest one that the caller has; the newest first.
     auto GetNewMail(int lastMailId) {
         Label label("GetAllMailbox");
         label.isRead = true;

@@ -14,7 +14,7 @@ namespace {
 
 bool IsAddress(const std::string& text) {
     in6_addr address;
-    if (text.find('\0') != std::string::npos) return false;  // it would end there for the system only
+    if (text.find('\0') != std::string::npos) return false;  // the system's functions would take the text to end there
     return inet_pton(AF_INET, text.c_str(), &address) == 1 || inet_pton(AF_INET6, text.c_str(), &address) == 1;
 }
 

@@ -16,7 +16,7 @@ public:
 
     /// The device's address, as the internet sees it. Empty until `GetIp` has found it.
     std::string ip;
-    /// The room that the referee works on: whoever makes or chooses one sets it.
+    /// The room that the referee works on. Set it after making or choosing one.
     int roomId = 0;
     /// For the caller to keep.
     int roomStatus = 0;

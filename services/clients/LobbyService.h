@@ -1,5 +1,5 @@
-// Parties: who is in one, invitations, and the search for a match. Later versions of an operation go by the name of the
-// first one when they are refused.
+// Parties: who is in one, invitations, and the search for a match. When a later version of an operation is refused, the
+// log names the first version.
 #pragma once
 
 #include "services/clients/Service.h"
@@ -73,7 +73,7 @@ public:
         return Post<LobbyModel::UpdateLobbyResult>("api/lobby/Match/Cancel", {{"party", lobbyId}});
     }
     auto GetMatch(int lobbyId) { return Get<LobbyModel::MatchLobbyResult>({"api/lobby/Match?party={}", lobbyId}); }
-    /// Who has accepted the match that was found: a party's detail has its id.
+    /// The players who have accepted the match that was found. A party's detail has the match's id.
     auto GetAllAccept(int matchId) {
         return Get<LobbyModel::MatchAcceptResult>({"api/lobby/Match/Accept?match={}", matchId});
     }

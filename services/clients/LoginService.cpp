@@ -1,4 +1,4 @@
-// What signing in takes beside plain requests.
+// The parts of signing in that are more than plain requests.
 #include "services/clients/LoginService.h"
 
 #include "engine/core/Json.h"

@@ -11,7 +11,7 @@ namespace LoginModel = trivanta::services::login::model;
 
 class LoginService : public ServiceOf<LoginService> {
 public:
-    /// What a phone's game centre says of its player, for the back end to check.
+    /// The proof of a phone's game centre of who its player is, for the back end to check.
     struct GameCenterAuth {
         std::string PlayerId, BundleId, Name, PublicKeyUrl, Signature, Salt;
         std::uint64_t Timestamp = 0;

@@ -1,4 +1,5 @@
-// The vouchers of partners that the player has obtained. It stands at the data service, and is logged as a part of it.
+// The vouchers of partners that the player has obtained. The service has the address of the data service, and the log
+// names it so, too.
 #pragma once
 
 #include "services/clients/Service.h"

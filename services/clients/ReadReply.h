@@ -1,4 +1,5 @@
-// Makes replies of answers: what stands behind the rows of the clients. Only their own source files include it.
+// Makes replies from the back end's answers, for all operations of the clients. Only the source files of the clients
+// include it.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -21,8 +21,8 @@ struct Reply {
     const char* read = nullptr;
 };
 
-/// A `Reply` of data that are read and have no room for a failure's text. There are none when `text` tells a failure,
-/// unless the operation says otherwise.
+/// The reply to an operation that only reads, and whose data have no room for the text of a failure. There are no data
+/// when `text` tells a failure, unless the operation says otherwise.
 template <class T>
 struct DataReply {
     std::string text;

@@ -14,12 +14,12 @@ class RoomService : public ServiceOf<RoomService> {
 public:
     static constexpr int RefreshCount = 10;
 
-    /// What became of the wish for a new room.
+    /// The result of asking for a new room.
     struct NewRoom {
         /// The room, whose `message` tells what went wrong. None when the back end has no data for the room.
         std::shared_ptr<RoomModel::RoomData> room;
         int status = 0;
-        /// What the back end says of the creation; -1 when it says nothing. A refused room is loaded all the same.
+        /// The back end's code for the creation; -1 when it gives none. A refused room is loaded all the same.
         int responseCode = -1;
     };
 

@@ -50,7 +50,7 @@ enum class Logged : std::uint8_t { AsService, Text, Body, Nothing };
 inline constexpr Logged LogBody = Logged::Body;
 inline constexpr Logged LogNothing = Logged::Nothing;
 
-/// How an operation's refusal is told: under its method's name, unless that says otherwise.
+/// How the log tells that an operation was refused: under its method's name, unless a name is given.
 struct Label {
     Label(const char* operation) : operation(operation) {}  // NOLINT: a name is enough
     Label(Logged logged, const char* caller = __builtin_FUNCTION()) : operation(caller), logged(logged) {}  // NOLINT
@@ -62,7 +62,7 @@ struct Label {
     bool isRead = false;
 };
 
-/// What came back for a request: the answer's body, or what went wrong.
+/// The body of an answer, or what went wrong.
 struct Answer {
     std::string text;
     int status = noAnswer;
@@ -118,7 +118,7 @@ protected:
     Engine::Task<Answer> Exchange(Engine::Task<Engine::HttpResponse> response, Label label);
     /// Reads the answer into `message`. If it can't, `answer` tells what went wrong.
     bool Parse(Answer& answer, google::protobuf::Message& message);
-    /// Tells in `answer` who was refused what, and logs it.
+    /// Puts into `answer` which operation was refused, and logs it.
     void Refuse(Answer& answer, const Label& label) const;
     /// Logs a failure and raises `Error`.
     void RaiseError(const std::exception& error);

@@ -11,7 +11,8 @@ namespace Services {
 
 namespace {
 
-/// Which settings name the hosts. The services' ports are shifted by so much, or not in their addresses at all.
+/// An environment: the settings that name its hosts, and how much its services' ports differ from those of the table
+/// below. Without a shift its addresses have no ports.
 struct Environment {
     std::string_view shortName;
     const char* scheme;
@@ -85,7 +86,7 @@ void CheckAddress(const Role& role, std::string_view address) {
     }
 }
 
-/// What nobody reads is misspelt.
+/// Throws for settings that nobody reads, since they are misspelt.
 void CheckNames(const Json& settings, const std::set<std::string_view>& known) {
     for (const auto& [name, value] : settings.Members()) {
         if (known.contains(name)) continue;

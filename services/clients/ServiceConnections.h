@@ -41,7 +41,7 @@ struct Connection {
     std::string TextChatService;
     /// Where the service for voice and text chat lets players in, and what stands for the game there.
     std::string VoiceChatUri, VoiceChatIssuer, VoiceChatDomain;
-    /// A stranger's service that answers with the address it was asked from. Referees need it.
+    /// A service outside the game that answers with the address it was asked from. Referees need it.
     std::string PublicAddressService;
 };
 

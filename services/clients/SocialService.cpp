@@ -1,4 +1,4 @@
-// What the social service answers otherwise than with a reply and its status, and the list of friends that is kept.
+// The operations of the social service that answer with more than a reply and its status, and the kept list of friends.
 #include "services/clients/SocialService.h"
 
 #include "services/clients/ErrorCode.h"

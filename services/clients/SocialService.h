@@ -27,7 +27,7 @@ public:
     Engine::Task<DataReply<std::string>> UsernameById(int userId);
     Engine::Task<DataReply<std::string>> ReferralById(int userId);
     auto IconById(int userId) { return GetData<SocialModel::PlayerIcon>({"api/social/{}/Icon", userId}); }
-    /// What another player is to this one, as a `FriendStatus`.
+    /// The relation of another player to this one, as a `FriendStatus`.
     auto GetStatus(int userId) { return Get<SocialModel::SocialStatusResult>({"api/social/Status?user={}", userId}); }
     auto PlayerStatus(int userId) { return Get<SocialModel::PlayerStatusInfo>({"api/social/Status/{}", userId}); }
     auto GetFollowerFollowingCount(int targetUser) {

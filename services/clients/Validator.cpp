@@ -72,7 +72,7 @@ NameInvalidState FirstBreach(std::initializer_list<Test> tests) {
     return NameValid;
 }
 
-/// A number between so many digits.
+/// Checks a number, which may have from `shortest` to `longest` digits.
 NameInvalidState ValidateNumber(std::string_view number, std::size_t shortest, std::size_t longest) {
     const Text text(number);
     return FirstBreach({{text.IsEmpty(), NameEmpty},

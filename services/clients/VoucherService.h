@@ -1,4 +1,4 @@
-// Redeems the codes that players type or scan. It stands at the account service.
+// Redeems the codes that players type or scan. The service has the address of the account service.
 #pragma once
 
 #include "services/clients/Service.h"

@@ -55,7 +55,7 @@ public:
         line->pendingMessages.Add(Message(PacketType::GameState, std::move(state)));
         app.RunFrames(1);
     }
-    /// One frame of the battle: several events, or what its `synchronized_data` tells.
+    /// Sends one frame of the battle: several events, or changes of the match in `synchronized_data`.
     void TellFrame(const std::string& text) {
         auto update = std::make_shared<trivanta::game::IncrementalUpdate>();
         *update->add_incremental_frames() = Read<trivanta::game::IncrementalFrame>(text);

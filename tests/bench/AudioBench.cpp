@@ -20,7 +20,7 @@ void MixingASecondOfAFight(benchmark::State& state) {
 }
 GOAL(MixingASecondOfAFight, 3ms);
 
-/// One of middle length.
+/// A sound of middle length.
 void MakingASound(benchmark::State& state) {
     const ScoreBook book("all others:\n else -18 bar fhk#/70, bell ....p/70");
     const Score score = book.Find("Play_Reward");

@@ -1,4 +1,4 @@
-// What everything stands on: events, tasks, frames, copies, bundles.
+// The basis of everything: events, tasks, frames, copies, bundles.
 #include <atomic>
 #include <cstdlib>
 #include <new>

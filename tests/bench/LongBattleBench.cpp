@@ -11,7 +11,7 @@
 namespace Game {
 namespace {
 
-/// One match from its beginning, in a program that goes on; the heap's size in bytes afterwards.
+/// Plays one match from its beginning, in a program that goes on. Answers with the heap's size in bytes afterwards.
 double PlayFor(double seconds, benchmark::State& state) {
     using namespace Foundation;
     {

@@ -1,4 +1,4 @@
-// What a way through the menus leaves in memory.
+// How much memory a way through the menus leaves behind.
 #include <malloc.h>
 
 #include "engine/core/App.h"

@@ -19,7 +19,7 @@ struct SignedInPlayer {
     Peers::BackEnd backEnd{network};
 };
 
-/// What a header costs that asks for its number in every frame.
+/// The cost of a header that asks for its number in every frame.
 void ReadOfAKeptAnswer(benchmark::State& state) {
     SignedInPlayer player;
     player.app.Await(GetCurrencyData(false, ""));

@@ -14,7 +14,7 @@ using Engine::Vec3;
 using testing::ElementsAre;
 
 struct EffectsTest : testing::Test {
-    /// With the fields of the component beside a line, between two places.
+    /// Makes a line between two places, with a component beside it that has these fields.
     Engine::Ref<Engine::SceneObject> Make(const std::string& component, const std::string& fields) {
         return Engine::Instantiate(Engine::ReadTemplate("effect", Engine::Json::Parse(fmt::format(R"({{
             "world": true, "components": [{{"class": "LineRenderer"}}, {{"class": "Client::{}", "fields": {{{}}}}}],

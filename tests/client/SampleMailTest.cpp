@@ -17,7 +17,7 @@ TEST(SampleMail, DeletesTheLetterThatThePlayerPicks) {
     stage.TapText("Welcome");
     stage.Tap("deleteButton");
     EXPECT_EQ(stage.Read("titleText"), "Delete “Welcome”?");
-    stage.Tap("deleteButton");  // that of the popup, which lies on top
+    stage.Tap("deleteButton");  // the button of the popup, which lies on top
     EXPECT_THAT(stage.TakeRequests(), testing::ElementsAre("GET api/inbox?", "DELETE api/inbox/5", "GET api/inbox?"));
 }
 

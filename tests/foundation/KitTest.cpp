@@ -63,7 +63,7 @@ TEST(PollLoop, AsksAtOnceOnlyWhileItIsWanted) {
     Engine::CancelSource showing;
     screen->poll.Start(showing.GetToken(), 10, ask);
     app.Run(0.1);
-    screen->poll.AskNow();  // what is on its way may be out of date
+    screen->poll.AskNow();  // the answer on its way may be out of date
     app.Run(1.5);
     EXPECT_EQ(screen->asked.size(), 2u);
     screen->poll.AskNow();
@@ -91,7 +91,7 @@ TEST(PagedLoader, LoadsOnePageAtATimeAndDropsWhatThePlayerLeft) {
         }(answer);
     });
     loader.LoadMore();
-    loader.LoadMore();  // one is on its way
+    loader.LoadMore();  // a request is on its way
     app.Run(1);
     answer = PageResult::Failed;
     loader.LoadMore();
@@ -186,7 +186,7 @@ TEST(ActionSlot, IgnoresWhatComesWhileItIsBusy) {
     EXPECT_TRUE(slot.Run(wait));
 }
 
-/// What most screens have: a button that asks somebody, a sign for that while, names that come late, tabs.
+/// A screen with what most have: a button that starts a request, a loading sign, names that come late, tabs.
 class Stall : public Engine::Component, public Engine::IPlainTemplate {
 public:
     void Fields(Engine::FieldList& f) override {
@@ -222,7 +222,7 @@ TEST(Busy, IsASignAndNoLock) {
     touch.Tap(stall->buyButton);
     app.RunFrames(1);
     touch.Tap(*stall->tabs->GetObject().GetChildren().at(1));
-    touch.Tap(stall->buyButton);  // what mustn't be done twice has its slot
+    touch.Tap(stall->buyButton);  // the purchase, which mustn't happen twice, has a slot
     EXPECT_EQ(stall->bought, 1);
     app.Run(1.1);
     stall->waits = 0;

@@ -119,7 +119,7 @@ public:
 };
 FOUNDATION_MENU("guide", Guide);
 
-/// Does at its start and end what a test wants.
+/// A popup that does at its start and end what a test wants.
 class Odd : public Popup<int> {
 public:
     using Act = std::function<void(Odd&)>;
@@ -245,7 +245,7 @@ TEST_F(Menus, LoadAgainWhenTheyWereCoveredMeanwhile) {
     app.Run(1);
     MenuManager::Back();
     app.Run(1);
-    EXPECT_THAT(heard, ElementsAre("show b", "hidden reading", "closed b", "unhidden reading"));  // it had loaded
+    EXPECT_THAT(heard, ElementsAre("show b", "hidden reading", "closed b", "unhidden reading"));  // reading had loaded
 }
 
 TEST_F(Menus, BackRestsUntilTheLastHoldHasEnded) {
@@ -271,7 +271,7 @@ TEST_F(Menus, RequestsOfOneFrameCancelOut) {
     MenuManager::Show("b");
     MenuManager::Close("b");
     app.Run(0.1);
-    EXPECT_THAT(heard, ElementsAre("show b", "closed b"));  // nothing has happened to a
+    EXPECT_THAT(heard, ElementsAre("show b", "closed b"));  // screen a has heard nothing
     Get<A>().Hide("a");
     Get<A>().Unhide("a");
     app.Run(0.1);
@@ -344,7 +344,7 @@ TEST_F(Menus, TabsDisturbNobodyElse) {
     MenuManager::Back();
     app.Run(0.3);
     const auto tabs = Engine::Scenes::FindAll<TabButton>();
-    EXPECT_THROW(touch.Tap(tabs.at(1)->GetObject()), Engine::Untouchable);  // it hasn't appeared yet
+    EXPECT_THROW(touch.Tap(tabs.at(1)->GetObject()), Engine::Untouchable);  // the screen hasn't appeared yet
     app.Run(0.4);
     heard.clear();
     touch.Tap(tabs.at(1)->GetObject());
@@ -368,7 +368,7 @@ TEST_F(Menus, FailingHooksNameTheirScreenAndLeaveItUsable) {
     EXPECT_THAT(log.Lines(), ElementsAre("Foundation::MenuTest::First::OnShow: a number below zero",
                                          "Foundation::MenuTest::Tabs::OnShow: a number below zero",
                                          "Foundation::MenuTest::B::OnShow: a number below zero"));
-    EXPECT_EQ(MenuManager::GetCurrentPath(), "tabs/first");  // with what it has; b never came up
+    EXPECT_EQ(MenuManager::GetCurrentPath(), "tabs/first");  // the page keeps what it has; b never came up
     EXPECT_TRUE(IsSeen(Get<Tabs>()) && IsSeen(Get<First>()));
 }
 
@@ -412,7 +412,7 @@ TEST_F(Menus, PopupsAreAnsweredByPriority) {
     app.RunFrames(2);
     EXPECT_EQ(first.Get(), -1);
     touch.Tap(Get<A>().button);
-    // One that has nothing to ask is gone before it is seen.
+    // A popup that has nothing to ask is gone before it is seen.
     EXPECT_TRUE(MenuManager::ShowPopup<bool>("notice", {0}).Get());
     EXPECT_EQ(MenuManager::GetPopupCount(), 0);
     touch.Tap(Get<A>().button);

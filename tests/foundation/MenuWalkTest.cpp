@@ -15,7 +15,7 @@ namespace Foundation::MenuWalkTest {
 using Engine::FieldList;
 using Engine::Ref;
 
-/// What happens inside a hook; nothing in most walks.
+/// A function that runs inside a hook; nothing in most walks.
 std::function<void()> inHook;
 std::string trace;
 
@@ -157,7 +157,7 @@ public:
         });
     }
 
-    /// What a player sees when everything stands still; empty when it is as it should be.
+    /// What is wrong on the screen when everything stands still; empty when all is right.
     std::string FindFault() const {
         const std::string top = MenuManager::GetCurrentPath();
         std::string fault;

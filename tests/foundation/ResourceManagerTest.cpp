@@ -50,7 +50,7 @@ TEST_F(Resources, ADownloadedBundleWinsOverTheShippedOne) {
     later.Write(folder.path);
     Engine::Files::Write(Engine::GetFolders().data + "/AssetBundle/menu/home.bundle",
                          *Engine::Files::Read(folder.path + "/new", 1 << 20));
-    EXPECT_EQ(Read("menu/home"), "old");  // it is open
+    EXPECT_EQ(Read("menu/home"), "old");  // the bundle is still open
     Read("menu/other");
     ResourceManager::UnloadAllAssetBundle("menu/", false);
     EXPECT_EQ(ResourceManager::GetLoadedAssetBundles().size(), 1u);

@@ -61,7 +61,7 @@ public:
         return !App::Current().IsQuitting();
     }
 
-    /// What others do, and the network.
+    /// Lets others, or the network, do something.
     void Happen() {
         const int someone = backEnd.Know<People>().GetAll().at(static_cast<std::size_t>(3 + Throw(30))).id;
         const std::function<void()> events[] = {

@@ -17,7 +17,7 @@
 
 namespace {
 
-/// One start of the client, up to the battle's minimap.
+/// Starts the client once, and plays up to the battle's minimap.
 void Play(const std::string& scene, const std::vector<const char*>& buttons) {
     using namespace Foundation;
     const Engine::ScriptedDevice phone;

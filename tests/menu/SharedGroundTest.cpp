@@ -1,4 +1,4 @@
-// What no single area can see of itself: that the files of all areas agree with each other.
+// Checks across areas: that the files of all of them agree with each other.
 #include <gtest/gtest.h>
 
 #include "content/Packer.h"

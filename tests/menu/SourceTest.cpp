@@ -1,4 +1,4 @@
-// What the sources of all areas keep to: who may include whom, and that no two classes are one by mistake.
+// The rules for the sources of all areas: who may include whom, and that no two classes have one name by mistake.
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 

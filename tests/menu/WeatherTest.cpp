@@ -58,7 +58,7 @@ struct Home : Stage {
         Clear();
     }
 
-    /// Everywhere on it where something can be read.
+    /// Opens a screen, and answers with all places on it where something can be read.
     std::multiset<std::string> Look(const ScreenEntry& screen) {
         Client::SessionData::CellBase::ForgetAll();
         Open(screen.route);

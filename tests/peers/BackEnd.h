@@ -8,8 +8,8 @@
 //     backEnd.Fail("", {.isDropped = true, .times = 3});                  // whatever is asked next
 //     EXPECT_EQ(backEnd.requests.back().line, "POST api/Guild/Kick target=5");
 //
-// What nobody gave an answer for is as a contented server would have it: a read gives an empty message, a change the
-// response code 1. DefaultAnswers.cpp holds rows for those that need more. LocalServer.h lends it a real port.
+// An operation without an answer of its own succeeds: a read gives an empty message, a change the response code 1.
+// DefaultAnswers.cpp holds rows for those that need more. LocalServer.h lends it a real port.
 //
 // What it remembers stands in world/, a struct and its answers for each matter:
 //
@@ -49,7 +49,7 @@ public:
 
         /// Verb, path, query and form: "POST api/Guild/Kick target=5".
         std::string line;
-        /// What stood in the place of each {}.
+        /// The parts of the path that stood in the places of {}.
         std::vector<std::string> parts;
         Engine::HttpForm fields;
         Engine::HttpHeaders headers;
@@ -116,10 +116,10 @@ public:
     void Fail(const std::string& operation, Failure failure);
     void Recover() { faults.clear(); }
 
-    /// What the network calls.
+    /// The network calls this with each request.
     Engine::Task<Engine::HttpResponse> Handle(Engine::HttpCall call);
 
-    /// Refuses nothing of its own accord: for tests of what follows a change that was made.
+    /// Whether it refuses nothing by itself: for tests of what follows a change that was made.
     bool agrees = false;
 
     std::vector<Request> requests;
@@ -144,9 +144,9 @@ private:
     struct Route {
         Parts pattern;
         Handler handler;
-        /// What it answers, where that is known beforehand.
+        /// The type of its answers, where it is known beforehand.
         const google::protobuf::Descriptor* type = nullptr;
-        /// The function that gave it, for those that belong to the back end itself.
+        /// The function that registered it, for answers of the back end itself.
         std::string source = {};
     };
     struct Fault {

@@ -14,7 +14,7 @@ struct ServiceTest : testing::Test {
     T Await(Engine::Task<T> task) {
         return app.Await(std::move(task), 200);
     }
-    /// What the latest request sent along.
+    /// A header of the latest request.
     std::string Header(const char* name) const {
         const auto& headers = backEnd.requests.back().headers;
         const auto found = headers.find(name);

@@ -19,7 +19,7 @@ using namespace Engine;
 
 namespace {
 
-/// What the fields of one component point to, by name.
+/// Finds the widgets to which the fields of one component point, by their names.
 class FieldFinder final : public FieldList {
 public:
     explicit FieldFinder(std::string_view wanted) : wanted(wanted) {}

@@ -37,7 +37,7 @@ public:
     /// Into build/pictures/.
     void TakePicture(const std::string& name);
 
-    /// What a field shows: its own text, or those below it in a line each.
+    /// The text of a field: its own, or those below it in a line each.
     std::string Read(const std::string& field, int index = 0) const;
     bool Sees(const std::string& words) const;
     /// All that can be read on the screen, the lowest first.

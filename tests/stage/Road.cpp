@@ -46,7 +46,7 @@ struct Walker {
     void SignIn() const {
         player.Tap("guestLoginButton");
         player.Tap("enterButton");  // the terms
-        player.Tap("enterButton");  // what it means to be a guest
+        player.Tap("enterButton");  // the explanation of guest accounts
         See("startButton");
         player.Tap("startButton");
     }
@@ -84,7 +84,7 @@ void WalkRoad(Player& player, BackEnd& backEnd, const std::function<void(const s
     arrive("login");
     walker.SignIn();
     walker.See("nextMode");
-    player.Run(1);  // what opens by itself
+    player.Run(1);  // windows that open by themselves
     walker.Insist("nextMode");
     arrive("home");
     player.Run(0.5);
@@ -192,7 +192,7 @@ void WalkTutorial(Player& player, BackEnd& backEnd, const std::function<void(con
         each.progress = each.target;
         each.isClaimed = true;
     }
-    constexpr double TimeToForget = 11;  // what the client knows of his missions is old then
+    constexpr double TimeToForget = 11;  // the client forgets what it knows of his missions
     player.Run(TimeToForget);
     arrive("home alone");
     walker.Insist("expandButton");

@@ -59,7 +59,7 @@ Situation OpenRoom(Stage& stage) {
     return {.moment = 2, .end = LeaveIn(stage)};
 }
 
-/// What is for those who are in no guild.
+/// For screens of players who are in no guild.
 Situation LeaveGuild(Stage& stage) {
     auto& hall = stage.backEnd.Know<GuildHall>();
     const auto before = hall.guilds;
@@ -86,9 +86,9 @@ Situation TakeScreenshot(Stage& stage) {
     return {};
 }
 
-/// A celebration, which takes its time.
+/// For celebrations, which take their time.
 Situation Wait(Stage&) { return {.moment = 3}; }
-/// It is over soon.
+/// For screens that are soon over.
 Situation Hurry(Stage&) { return {.moment = 0.3}; }
 
 constexpr std::pair<const char*, Situation (*)(Stage&)> Situations[] = {

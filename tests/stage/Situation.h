@@ -13,7 +13,7 @@ namespace Peers {
 class Stage;
 
 struct Situation {
-    /// What the screen is opened with; its own example while this is empty.
+    /// The data with which the screen is opened; its own example while they are empty.
     Foundation::ScreenData data = {};
     /// How long after that there is most to see, in seconds.
     double moment = 1;

@@ -84,7 +84,7 @@ Stage& Stage::Get() {
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, Scene));
     }
     if (!MenuManager::GetInstance()) Engine::SceneObject::Create("menus").Add<MenuManager>();
-    stage.Run(1);  // what stands around the menus comes up
+    stage.Run(1);  // the widgets around the menus come up
     return stage;
 }
 
@@ -93,7 +93,7 @@ namespace {
 void ShowScreen(const std::string& route, const ScreenData& data) {
     const ScreenEntry* screen = ScreenRegistry::Find(route);
     ScreenData shown = data.IsEmpty() && screen ? ScreenRegistry::ExampleOf(*screen->type) : data;
-    if (shown.IsEmpty() && screen && screen->kind == ScreenKind::Page) {  // what its host is shown with
+    if (shown.IsEmpty() && screen && screen->kind == ScreenKind::Page) {  // the data with which its host is shown
         const ScreenEntry* host = ScreenRegistry::Find(route.substr(0, route.find('/')));
         if (host) shown = ScreenRegistry::ExampleOf(*host->type);
     }

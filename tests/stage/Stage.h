@@ -44,17 +44,17 @@ public:
     Stage& operator=(const Stage&) = delete;
     ~Stage();
 
-    /// The one of the running program, with all that stands around its menus.
+    /// The stage of the running program, with all that stands around its menus.
     static Stage& Get();
 
-    /// Who plays: the back end and the services know them by this.
+    /// The player's id, which the back end and the services know.
     static constexpr int UserId = 7;
 
-    /// Without data, a screen is given what it is registered with as an example.
+    /// Without data, a screen gets those that it is registered with as an example.
     void Open(const std::string& route, const Foundation::ScreenData& data = {});
     /// Opens a screen on a player's way, a page from its menu, and waits until there is something to see.
     void Visit(const std::string& route);
-    /// The same for so many seconds, with something that happens just before it is opened.
+    /// Visits a screen for so many seconds, and calls `before` just before it is opened.
     void Visit(const std::string& route, const std::function<void()>& before, double seconds);
     /// Is a loading sign seen?
     static bool IsLoading();
@@ -62,9 +62,9 @@ public:
     void Clear();
     /// Gives the player an account a year old. The client asks for everything anew, as after signing in.
     void PlayForAYear();
-    /// What the back end was asked since the last time, in order.
+    /// The requests to the back end since the last call, in order.
     std::vector<std::string> TakeRequests();
-    /// What went wrong and nobody else showed to the player, since the last time.
+    /// The errors since the last call that nobody else showed to the player.
     std::vector<std::string> TakeErrors();
 
     /// In tests only.

@@ -35,7 +35,7 @@ struct Seen {
     const void* picture = nullptr;
     auto operator<=>(const Seen&) const = default;
 };
-/// What is seen at each place, which is the same for all things of a list.
+/// All that is seen at each place. Things of a list share their places.
 using Sight = std::map<std::string, std::set<Seen>>;
 
 Seen Describe(const Graphic& graphic) {

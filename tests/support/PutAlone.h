@@ -11,7 +11,7 @@ Engine::Ref<T> PutAlone(const Engine::Ref<T>& source = Engine::BuildPlainTemplat
     Engine::SceneObject& canvas = Engine::SceneObject::Create("canvas");
     canvas.Add<Engine::Canvas>();
     const Engine::Ref<T> widget = Instantiate(source, &canvas);
-    // One without a size of its own takes what its sheet is given: here all of the screen.
+    // A widget without a size of its own gets the room that its sheet is given: here all of the screen.
     if (widget->GetObject().GetRect()->GetSizeDelta() == Engine::Vec2{100, 100})
         widget->GetObject().GetRect()->Stretch();
     return widget;

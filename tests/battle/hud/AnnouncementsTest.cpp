@@ -19,7 +19,7 @@ struct AnnouncementsTest : testing::Test {
             object_network_data { object_id: 2 object_type: 1 original_id: 8 ksatriya_id: 8 faction: 1 position {} }
             object_network_data { object_id: 3 object_type: 1 original_id: 9 ksatriya_id: 9 faction: 2 position {} })");
     }
-    /// With the killer's and the victim's player as they are after it: numbers are sent with 1 added.
+    /// `players`: those of the killer and of the victim, as they are after it. Numbers are sent with 1 added.
     void Kill(int dead, int killer, const std::string& players) {
         battle.TellFrame(
             fmt::format("event {{ ksatriya_killed {{ dead_object_id: {} killer_object_id: {} }} }} "

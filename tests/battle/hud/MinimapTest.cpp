@@ -20,7 +20,7 @@ struct Map : Hands {
         Hear(Get<MinimapCameraControl>().Ended, "ended");
         Hear(Get<MinimapPingControl>().MapPinged, "ping");
     }
-    /// Something of the battle, at a place of its ground.
+    /// Makes an object at a place of the battle's ground.
     void Make(int id, Vec2 place, const std::string& rest) {
         Tell(fmt::format("object_created {{ object_id: {} position {{ position_x: {} position_y: {} }} {} }}", id,
                          place.x, place.y, rest));

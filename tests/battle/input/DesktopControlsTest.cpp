@@ -12,7 +12,7 @@ using Engine::InputEvent;
 using Engine::Key;
 using testing::EndsWith, testing::StartsWith;
 
-/// Does something, and answers what the server has last heard of the kind of command.
+/// Posts an input, and answers with the last command of that kind that the server got.
 std::string Do(ScriptedBattle& battle, PacketType type, InputEvent event) {
     Engine::Input::Post(std::move(event));
     battle.app.RunFrames(1);

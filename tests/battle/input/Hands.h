@@ -37,7 +37,7 @@ struct Hands : ScriptedBattle {
         return *Engine::Scenes::FindFirst<T>(true);
     }
 
-    /// From now on its name and what it tells are noted.
+    /// Notes from now on each time that the event is raised, with its name and its arguments.
     template <class... Args>
     void Hear(Engine::Event<Args...>& event, std::string name) {
         event.Add(&listener, [this, name](const Args&... args) {

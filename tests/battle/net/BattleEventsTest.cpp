@@ -12,7 +12,7 @@ namespace {
 using trivanta::game::BuffState;
 using trivanta::game::ObjectNetworkData;
 
-/// What was called, with its arguments: "Heal 7 25 1000".
+/// The calls, with their arguments: "Heal 7 25 1000".
 std::vector<std::string> calls;
 
 template <class T>
@@ -41,7 +41,7 @@ void Note(std::string call, const Args&... args) {
     calls.push_back(std::move(call));
 }
 
-/// Can do everything, and notes what it is told.
+/// A unit that can do everything, and notes what it is told.
 class Recorder : public Controller<TestModel>,
                  public virtual IForceMove,
                  public virtual IBlinkable,
@@ -128,7 +128,7 @@ public:
     void UpdateTempleModel(const ObjectNetworkData& data) override { Note("UpdateTempleModel", data.level()); }
     void ObtainArtifact(ArtifactId artifact) override { Note("ObtainArtifact", artifact); }
 
-    // What nobody asks for here.
+    // These tests don't ask for any of it.
     Engine::Vec2 GetPosition() const override { return {}; }
     float GetRotation() const override { return 0; }
     bool SeenBy(Faction) const override { return true; }

@@ -211,7 +211,7 @@ TEST(ClientGameManager, TellsThatTheMatchIsOver) {
     }
 }
 
-/// What the server tells of a unit at each change.
+/// The parts of a unit's state that the server tells at each change.
 trivanta::game::ObjectNetworkData GetState(const trivanta::game::ObjectNetworkData& all) {
     trivanta::game::ObjectNetworkData state;
     state.set_object_id(all.object_id());
@@ -268,7 +268,7 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     battle->SetServer("10.0.0.1", 7000, 0, GameModeId::MOD001, UserRole::Player);
     battle->SetCredential(5, 99);
     app.Run(40);
-    server.line.sent = [&](const Engine::NetAddress& to, const std::string&) { player = to; };  // it changes
+    server.line.sent = [&](const Engine::NetAddress& to, const std::string&) { player = to; };  // the port changes
 
     PacketMutator mutator(std::move(recording), GetParam());
     for (int id = 1'000'000; id < 1'005'000; ++id) {
@@ -288,7 +288,7 @@ TEST_P(DamagedPackets, LeaveTheBattleAsItWas) {
     app.Run(0.5);
     const auto after = server.match->MakeSnapshot();
     for (const auto& data : after.object_network_data()) {
-        if (data.object_type() == int(ObjectType::Projectile)) continue;  // they end where the client sees them arrive
+        if (data.object_type() == int(ObjectType::Projectile)) continue;  // missiles end when the client sees them hit
         if (!known.contains(data.object_id())) continue;                  // its news may still be on the way
         EXPECT_TRUE(battle->GetModel(data.object_id())) << data.ShortDebugString();
     }

@@ -57,7 +57,7 @@ private:
             case 2:
             case 3:  // the datagram itself
                 return Damage(packet);
-            default:  // what it says
+            default:  // its content
                 return packet[0] + Engine::Deflate(Damage(Content(packet)));
         }
     }
@@ -66,14 +66,14 @@ private:
     std::string Content(const std::string& packet) {
         return Engine::Inflate(std::string_view(packet).substr(1), 1 << 24).value_or("");
     }
-    /// Little that becomes much.
+    /// A small packet that unfolds into a large one.
     std::string Bomb(const std::string& content) {
         const std::string piece = content.substr(0, 1 + Below(8));
         std::string many;
         for (std::size_t i = Below(1 << 19); i > 0; --i) many += piece;
         return Engine::Deflate(many);
     }
-    /// A few parts that make a whole, and many that don't.
+    /// Sends a part of the packet, as if it were split. Only few of these parts make a whole.
     std::string AsPart(const std::string& packet) {
         const char count = char(Below(4));
         const std::size_t length = count > 0 ? packet.size() / std::size_t(count) + 1 : 0;

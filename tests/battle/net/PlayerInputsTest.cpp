@@ -110,7 +110,7 @@ TEST_F(PlayerInputsTest, OnlyTheLatestIsRepeatedUntilItsOwnAcknowledgement) {
     EXPECT_THAT(Resend(), ElementsAre(PacketType::InputPosition, PacketType::InputSkill));
     EXPECT_EQ(Command(sent[1]).id, 2);
 
-    Acknowledge(PacketType::InputSkillAck, 1);  // of the one that was replaced
+    Acknowledge(PacketType::InputSkillAck, 1);  // the answer to the command that was replaced
     Acknowledge(PacketType::InputSkillAck, 0);
     Acknowledge(PacketType::InputMantraAck, 2);
     EXPECT_THAT(Resend(), ElementsAre(PacketType::InputPosition, PacketType::InputSkill));

@@ -28,7 +28,7 @@ std::string Snapshot(int time) {
     return ConvertToCompressedPacket(PacketType::GameState, state);
 }
 
-/// What a client has released: types, and milliseconds since the start.
+/// Notes the packets that a client has released: types, and milliseconds since the start.
 struct Watcher {
     explicit Watcher(IGameClient& client) : client(client) {}
     void Play(double seconds) {
@@ -73,7 +73,7 @@ struct SpectateTest : testing::Test {
             connections.push_back(std::move(connection));
         });
     }
-    /// In pieces that fit nothing.
+    /// In pieces that end anywhere.
     void Send(const std::string& stream, std::size_t piece = 7) {
         for (std::size_t i = 0; i < stream.size(); i += piece) connections.back()->Send(stream.substr(i, piece));
     }

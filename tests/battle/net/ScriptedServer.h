@@ -28,7 +28,7 @@ public:
         socket->Start({.received = [this](const Engine::Datagram& datagram) { Receive(datagram); }});
     }
     void Close() { socket.reset(); }
-    /// The server knows nobody then, and counts anew.
+    /// Makes the server forget everybody, and count its frames anew.
     void Restart() {
         client.reset();
         frame = 0;
@@ -53,7 +53,7 @@ public:
     }
 
     Engine::NetAddress address;
-    /// What a game would get: each command once, and none that is older than another of its kind.
+    /// The commands that a game would get: each one once, and none that is older than another of its kind.
     std::map<PacketType, std::vector<Command>> commands;
     int received = 0;  // commands, repeated ones too
     int frame = 1000;

@@ -1,4 +1,4 @@
-// Packets that arrive in parts, in any order and with any lie in them.
+// Packets that arrive in parts, in any order and with false numbers in them.
 #include "battle/net/SplitPackets.h"
 
 #include <gtest/gtest.h>
@@ -19,7 +19,7 @@ TEST(SplitPackets, WholeOnceEveryPartIsThere) {
         {0, 300, 3, 2, "ccc"},
         {0, 300, 3, 0, "a"},
         {0, 44, 1, 0, "alone", "alone"},  // an id that differs in the second byte only
-        {0, 300, 3, 0, "other"},          // the same one again
+        {0, 300, 3, 0, "other"},          // the same packet again
         {1, 300, 3, 3, "beyond"},
         {1, 300, 0, 0, "of none"},
         {4.9, 300, 3, 1, "", "accc"},

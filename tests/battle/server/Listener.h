@@ -38,7 +38,7 @@ public:
         return std::ranges::find_if(objects, [](const auto& each) { return IsHero(each.second); })->second;
     }
 
-    /// What the snapshot has otherwise.
+    /// What a snapshot has that differs from what was heard.
     std::string CompareWith(const trivanta::game::GameState& snapshot) const {
         std::map<int, Object> others;
         for (const Object& object : snapshot.object_network_data()) others[object.object_id()] = object;

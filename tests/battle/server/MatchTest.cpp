@@ -168,7 +168,7 @@ TEST_F(MatchTest, WhoStandsInABushIsSeenOnlyFromInside) {
     Hero &hider = *match.GetHeroes()[0], &seeker = *match.GetHeroes()[5];
     const Engine::Vec2 bush{-2, 8}, beside{-2, 12};
     const auto isSeen = [&](Engine::Vec2 place, Engine::Vec2 from) {
-        for (int i = 0; i < 4; ++i) {  // they look around now and then
+        for (int i = 0; i < 4; ++i) {  // units look around now and then
             hider.PutAt(place);
             seeker.PutAt(from);
             match.Step();

@@ -31,7 +31,7 @@ TEST(BossViewTest, EachBossSoundsAndActsInItsOwnWay) {
     const struct {
         std::string object, sound, skill;
     } Bosses[] = {{"object_type: 16 raksasa_id: 1", "Play_Raksasha_", "Skill02"},
-                  {"object_type: 17 yaksa_id: 1", "Play_Yaksha_", "Atk02"}};  // it has but one skill
+                  {"object_type: 17 yaksa_id: 1", "Play_Yaksha_", "Atk02"}};  // the yaksa has only one skill
     for (const auto& [object, sound, skill] : Bosses) {
         const Engine::Random::Source second([] { return 0.99; });
         ScriptedBattle battle;

@@ -31,7 +31,7 @@ protected:
     void EndBuff(BuffId id) {
         battle.Tell(fmt::format("buff_removed {{ buffable: 1 buff {{ buff_id: {} target_id: 1 }} }}", int(id)));
     }
-    /// What is posted meanwhile, whether there is such a sound or not.
+    /// The sounds that are posted at an event, whether they exist or not.
     std::vector<std::string> Hear(const std::string& event) {
         const Sound::Capture sounds;
         battle.Tell(event);
@@ -142,7 +142,7 @@ TEST_F(KsatriyaViewTest, SomeHaveTwoFormsAndAVoiceForEach) {
     EXPECT_TRUE(isSeen(0) && !isSeen(1));
 }
 
-/// Whatever its form did meanwhile, behind the raksatriya stands the hero.
+/// The hero comes back behind the raksatriya, whatever form it took meanwhile.
 TEST_F(KsatriyaViewTest, ItsFormMayChangeWhileItIsTheRaksatriya) {
     Show(0, 22);
     const auto bodies = GetHero().FindAllBelow<Animator>();

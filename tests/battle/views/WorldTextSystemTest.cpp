@@ -8,7 +8,7 @@
 namespace Game {
 namespace {
 
-/// What rises above units at present, each with a blank behind it. They are gone then.
+/// The texts that rise above units now, each with a blank behind it. Removes them.
 std::string TakeTexts() {
     std::string texts;
     for (auto* text : Engine::Scenes::FindAll<BaseWorldText>()) {

@@ -22,7 +22,7 @@ struct ChatTest : testing::Test {
         voice.JoinRoomChannel(5, "Heron", room);
         return app.Await(voice.JoiningChannel);
     }
-    /// Somebody else, at a device of his own.
+    /// Connects another player, at a device of his own.
     Ref<Engine::ChatChannel> Invite(const std::string& name, const std::string& displayName, int room) {
         Engine::ChatLogin& login = others->GetLogin({"", name, "", displayName});
         app.Await(login.LogIn("", ""));

@@ -132,8 +132,8 @@ TEST_F(AccountTest, FamiliesWithARewardAreCounted) {
         tier.set_target(10);
     };
     for (const bool isClaimed : {true, false, false}) add(true, isClaimed, 10);  // a family with two rewards waiting
-    for (const int progress : {10, 9, 0}) add(progress == 9, false, progress);   // one with none
-    add(true, false, 10);                                                        // and one that isn't whole
+    for (const int progress : {10, 9, 0}) add(progress == 9, false, progress);   // a family without rewards
+    add(true, false, 10);                                                        // and an incomplete family
     backEnd.Answer("GET api/achievement", result);
     Await(GetAchievementList());
     EXPECT_EQ(GetUnclaimedAchievementCount(), 1);
@@ -143,7 +143,7 @@ TEST_F(AccountTest, FamiliesWithARewardAreCounted) {
               "POST api/achievement achievement=101, GET api/achievement, GET api/achievement/Reward");
 }
 
-/// What comes in empties what the client knew of such things, and nothing else.
+/// A thing that the player wins empties the cells with such things, and no others.
 TEST_F(AccountTest, WonThingsAreReadAnew) {
     reads = {Asks([] { return GetCurrencyData(false, ""); }),
              Asks([] { return GetOwnedKsatriya(); }),

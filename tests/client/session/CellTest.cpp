@@ -190,7 +190,7 @@ TEST_F(CellTest, WhatALostChangeMayHaveDoneIsAskedAnew) {
     EXPECT_FALSE(other.Held());
 }
 
-/// Whatever comes back costs an error and the answer, never the program.
+/// Whatever the back end sends, it costs an error and the answer, never the program.
 TEST_F(CellTest, DamagedAnswersAreFailures) {
     const auto ask = [&] {
         Cell<FoundList<AccountModel::ItemSingle>> items(0);

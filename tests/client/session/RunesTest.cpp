@@ -26,7 +26,7 @@ struct RunesTest : SessionTest {
         backEnd.Answer("GET api/account/Inventory/Rune", inventory);
         UpdateRuneInventory();
     }
-    /// What the back end lists first is no page of the player's.
+    /// The first page that the back end lists isn't one of the player's.
     void SetPages(std::initializer_list<std::vector<int>> pages) {
         AccountModel::YantraInfo2 info;
         for (const auto& items : pages) {

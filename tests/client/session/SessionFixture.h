@@ -44,13 +44,13 @@ struct SessionTest : testing::Test {
         return **answer;
     }
 
-    /// What the player has read since the last time; several errors stand in lines.
+    /// The errors that the player has read since the last call, in a line each.
     std::string TakeErrors();
     /// Leaves errors open until the next `Dismiss`.
     void KeepErrorsOpen();
     void Dismiss();
 
-    /// What was asked since the last time, in order.
+    /// The requests since the last call, in order.
     std::string TakeRequests();
 
     using Read = std::function<void()>;

@@ -43,7 +43,7 @@ TEST(Animator, FollowsTheStatesOfItsTemplate) {
     animator->SetFloat("attack_speed", 2);
     constexpr NameHash Attack = "Atk01";
     animator->CrossFade(Attack, 0.15f);
-    animator->Play("Jump");  // it has no such state
+    animator->Play("Jump");  // the animator has no such state
     app.Run(0.38);
     EXPECT_EQ(animator->GetState(), Attack);
     EXPECT_EQ(animator->GetBlend(), 0.15f);

@@ -47,7 +47,7 @@ TEST_F(Tweens, GoFromTheValueTheyFindInScaledTime) {
     EXPECT_NEAR(X(), 8, 0.01f);  // half the time is three quarters of the way, by default
     Clock::SetScale(1);
     EXPECT_TRUE(tween.IsRunning());
-    app.Run(0.5);  // whoever waits for a tween's length finds it at its end
+    app.Run(0.5);  // a wait of the tween's length ends with the tween
     EXPECT_EQ(X(), 10);
     EXPECT_FALSE(tween.IsRunning());
     tween.Kill();
@@ -146,7 +146,7 @@ TEST_F(Tweens, EndQuietlyWithTheirTarget) {
         TweenScale(&doomed, 2, 1).SetLoops(Tween::Endless, Loops::Yoyo).OnEnd(&object, [&] { heard += "end "; });
     Sequence killed;
     killed.Append(Move(10, 1)).AppendCall(&object, [&] {
-        killed.Kill();  // what follows doesn't run
+        killed.Kill();  // the steps behind it don't run
         heard += "call ";
     });
     killed.Append(Move(0, 1));

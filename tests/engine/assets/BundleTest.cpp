@@ -88,7 +88,7 @@ TEST_F(BundleTest, TemplatesMayReferToEachOther) {
     ASSERT_TRUE(first && first->next);
     EXPECT_EQ(first->next->next, first);
 
-    // They go when neither their bundle nor anybody else knows them.
+    // Templates go when neither their bundle nor anybody else refers to them.
     const auto endAScene = [this] { app.Await(Scenes::Close(&Scenes::Create("short"))); };
     endAScene();
     findBundle = nullptr;

@@ -70,7 +70,7 @@ struct Screen : Owner {
     }
     Task<void> EndMyself(std::function<void()> end) {
         end();
-        co_await Task<void>::Of();  // it waits for nothing, but nothing of it goes on either
+        co_await Task<void>::Of();  // the awaited task is done, but the coroutine ends here
         std::abort();
     }
     Task<void> Fail() {

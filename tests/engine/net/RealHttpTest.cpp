@@ -135,7 +135,7 @@ TEST_F(RealHttpTest, TwoHundredRequestsAtOnce) {
     const auto crowded = TcpListener::Listen({"127.0.0.1", 0}, [&](std::unique_ptr<TcpConnection> connection) {
         waiting.push_back(std::move(connection));
         if (waiting.size() < Count) return;
-        waiting.pop_back();  // one is dropped, all others get their answer
+        waiting.pop_back();  // one request is dropped, all others get their answer
         for (const auto& one : waiting) one->Send("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
     });
     const HttpClient impatient("http://" + crowded->GetAddress().Text());

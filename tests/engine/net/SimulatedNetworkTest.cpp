@@ -17,7 +17,7 @@ struct SimulatedNetworkTest : testing::Test {
     std::optional<SimulatedNetwork> network{std::in_place};
     HttpClient client{"http://back.end"};
 
-    /// What came back, and after how many seconds.
+    /// The answer, and after how many seconds it came.
     using Result = std::pair<std::string, long>;
     Result Send(HttpRequest request, const CancelToken& token = {}) {
         const double start = Clock::Real();
@@ -113,7 +113,7 @@ TEST_F(SimulatedNetworkTest, StreamsKeepTheirOrderAndBreakWithTheConnection) {
         for (int i = 0; i < 10; ++i) there->Send(std::to_string(i));
     });
     const auto here = app.Await(TcpConnection::Connect({"chat", 50700}));
-    app.Run(1);  // what comes before anybody reads isn't lost
+    app.Run(1);  // bytes that come before anybody reads aren't lost
     std::string received;
     here->Start({.received = [&](std::string_view bytes) { received += bytes; },
                  .ended = [&](NetFailure why) { received += TextOf(why); }});

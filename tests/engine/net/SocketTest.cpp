@@ -75,7 +75,7 @@ TEST_P(SocketTest, StreamsArriveWholeAndEndOnce) {
     EXPECT_TRUE(received == large + "end");
 
     connection->Send(large);
-    connection->Close();  // what was sent still arrives, and this side hears no more
+    connection->Close();  // sent bytes still arrive, and this side receives no more
     EXPECT_FALSE(connection->IsOpen());
     Until([&] { return ends.find("client Canceled ") != ends.npos && ends.find("server ") != ends.npos; });
     EXPECT_EQ(received.size(), large.size() + 3);

@@ -242,7 +242,7 @@ TEST_F(ScreenTest, LooksTheSameWhenOnlyWhatChangedIsDrawn) {
                 post.alpha = static_cast<float>(pick(10)) / 10;
                 post.GetObject().GetRect()->SetAnchoredPosition(place());
         }
-        // Whoever draws everything draws over it, too.
+        // Drawing all of the frame draws over this pixel, too.
         auto* corner = static_cast<std::uint32_t*>(inParts->pixels);
         const std::uint32_t before = std::exchange(*corner, 0x12345678);
         DrawStage(target, 640, 360, false);

@@ -7,7 +7,7 @@
 
 namespace Engine::LifetimeTest {
 
-/// Does in its hooks what a test wants.
+/// A component whose hooks do what a test wants.
 class Actor : public Component {
 public:
     using Act = std::function<void(Actor&)>;

@@ -167,7 +167,7 @@ TEST_F(Pointer, AListTakesDragsFromItsRowsAndTheyStillHearTheRelease) {
     EXPECT_THAT(heard, HasSubstr("row:down"));
     EXPECT_THAT(heard, HasSubstr("row:up!"));
     app.Run(3);
-    EXPECT_LT(list.GetVerticalPosition(), 0.4f);  // it went on for a while
+    EXPECT_LT(list.GetVerticalPosition(), 0.4f);  // the list went on for a while
     EXPECT_THROW(touch.Tap(row), Untouchable);    // outside the mask
 
     list.SetVerticalPosition(1);

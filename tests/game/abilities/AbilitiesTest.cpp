@@ -26,7 +26,7 @@ Message Read(const std::string& text) {
     return message;
 }
 
-/// What no skill or mantra comes without.
+/// The fields without which no skill or mantra is sent.
 const std::string aim = " target_position {} direction {}";
 
 class AbilitiesTest : public testing::Test {

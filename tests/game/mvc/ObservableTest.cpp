@@ -90,7 +90,7 @@ TEST(CachedValue, AnnouncesOnlyWhatDiffers) {
     bonus = 4;
     EXPECT_THAT(listener.Take(), ElementsAre("7", "any"));
     bonus = 20;
-    EXPECT_THAT(listener.Take(), ElementsAre("15", "true", "any", "any"));  // what builds on it comes at once
+    EXPECT_THAT(listener.Take(), ElementsAre("15", "true", "any", "any"));  // values that depend on it change at once
     base = std::numeric_limits<float>::quiet_NaN();
     EXPECT_EQ(listener.Take().size(), 4);
     base = base.GetValue();

@@ -15,7 +15,7 @@ TEST_F(TablesTest, ItemsKnowTheirRecipes) {
         packer.AddText("data/equipment/status", std::string(NameOf(id)), "{}");
     }
     Pack({{"data/equipment/status", "EQU0101", R"({"Requirement": [2, 2, 1]})"},
-          {"data/equipment/status", "EQU0001", R"({"Requirement": [101]})"},  // made from what it is part of
+          {"data/equipment/status", "EQU0001", R"({"Requirement": [101]})"},  // made from an item of which it is a part
           {"data/equipment/status", "EQU0201", R"({"Requirement": [7777, 1, 101]})"}});
     Engine::Log::Capture log;
     EXPECT_THAT(EquipmentData::GetRequirement(EQU0001), ElementsAre(EQU0101));

@@ -25,7 +25,7 @@ struct Case {
     std::vector<Effect> buffs;
     std::vector<std::string> items;
     std::string runes;  // as the state tells them
-    /// What it is for the raksatriya, when it isn't the same.
+    /// The value for the raksatriya, when it is another one.
     std::optional<float> ofRaksatriya = {};
 };
 

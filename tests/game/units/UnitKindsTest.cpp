@@ -44,7 +44,7 @@ const struct Kind {
     std::shared_ptr<Model> (*bind)(Engine::SceneObject&, const ObjectNetworkData&);
     /// The fields that it keeps, besides what all objects have.
     std::string fields;
-    /// What `Try` tells.
+    /// The text that `Try` answers with.
     const char* story;
 } Kinds[] = {
     {"creep", "Base_Creep_Controller", Bind<CreepModel>, Fighter + "buffs creep_id creep_state outside_camp_timer",
@@ -80,7 +80,7 @@ const struct Kind {
     {"specialcreep", "Base_YaksaCamp_Controller", Bind<YaksaCampModel>, Camp + "yaksa_camp_id yaksa_id", "placed"},
 };
 
-/// Each number tells its field, and stays whole when it is divided by 1000 and multiplied again.
+/// Fills each field with its own number, which stays whole when it is divided by 1000 and multiplied again.
 void FillWithNumbers(google::protobuf::Message& message) {
     using google::protobuf::FieldDescriptor;
     const auto* type = message.GetDescriptor();
@@ -114,7 +114,7 @@ ObjectNetworkData FullState() {
     state.set_faction(int(Faction::TeamA));
     state.mutable_buffs(0)->clear_end_time();  // the document tells these
     state.mutable_buffs(0)->clear_max_stack();
-    state.mutable_temple_entities(0)->clear_owner_id();  // nobody is there
+    state.mutable_temple_entities(0)->clear_owner_id();  // the owner isn't there
     state.mutable_temple_entities(0)->clear_level();
     state.set_vision(0b101);
     state.clear_seen_by();
@@ -136,7 +136,7 @@ ObjectNetworkData Filter(ObjectNetworkData state, const std::string& names) {
     return state;
 }
 
-/// Hits, heals and kills a stunned unit that has 50 hit points and that team B sees, and tells what comes of it.
+/// Hits, heals and kills a stunned unit that has 50 hit points and that team B sees. Answers with what happened.
 std::string Try(IController& unit, Model& model, Engine::SceneObject& object) {
     std::vector<std::string> story;
     const auto tell = [&]<class... T>(fmt::format_string<T...> text, T&&... values) {

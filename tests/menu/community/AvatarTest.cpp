@@ -48,7 +48,7 @@ TEST_F(ChangeAvatar, PutsAnAvatarThatThePlayerOwnsIntoHisAccount) {
     ASSERT_EQ(profile.avatar, 8);
     Open("Avatars");
     stage.Tap("avatarIcon", 1);
-    stage.Tap("avatarIcon", 4);  // it is locked
+    stage.Tap("avatarIcon", 4);  // the avatar is locked
     EXPECT_EQ(profile.avatar, 8) << "it is only marked";
     stage.Tap("avatarConfirmButton");
     EXPECT_EQ(profile.avatar, 3);

@@ -26,7 +26,7 @@ struct Social : testing::Test {
         stage.touch.Press(Engine::Key::Return);
         stage.Run(1);
     }
-    /// What a list was asked, since the last time.
+    /// The requests of one operation since the last call.
     std::vector<std::string> Asked(const std::string& operation) {
         auto lines = stage.TakeRequests();
         std::erase_if(lines, [&](const auto& line) { return line.find(operation) == line.npos; });

@@ -34,7 +34,7 @@ TEST_F(Anniversary, MissionsGiveTokensForTheShop) {
     EXPECT_THAT(stage.Find("claimButton"), IsEmpty());
 
     purse.Give({ItemType::Item, event.token, 60 - CountTokens()});
-    stage.Run(11);  // what is known of the purse gets old
+    stage.Run(11);  // the client forgets the balances
     stage.Tap("shopButton");
     EXPECT_THAT(stage.Read("resourceAmount"), HasSubstr("60"));
     stage.Tap("chooseButton", 1);  // a chest for 25

@@ -57,7 +57,7 @@ TEST(EventEntries, HaveADotWhileARewardWaits) {
     stage.Run(0.5);
     EXPECT_TRUE(stage.Find("notificationObject").empty());
     stage.backEnd.Know<Peers::Events>().Find(29)->energy = 21;
-    stage.Run(31);  // what was read a moment ago stays so long
+    stage.Run(31);  // the client keeps its answers for so long
     stage.Open("eventmission");
     stage.Run(6);
     Foundation::MenuManager::Close("eventmission");

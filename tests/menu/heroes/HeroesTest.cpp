@@ -32,7 +32,7 @@ struct Heroes : testing::Test {
         stage.Open("ksatriyadetail", {hero});
         stage.Run(1);
     }
-    /// What celebrates something new is on top.
+    /// A celebration of something new is on top.
     void Return() {
         stage.Run(2);
         stage.Back();
@@ -105,7 +105,7 @@ TEST_F(Heroes, WearWhatThePlayerChose) {
     EXPECT_EQ(GetLastUsedSkin(KsatriyaId::KSA003), KsatriyaSkinId::KSA003_01);
     stage.Clear();
 
-    // It was lent, and went back.
+    // The skin was lent, and went back.
     purse.Take({ItemType::Skin, 301, 1});
     stage.backEnd.Fail("GET api/account/Inventory/Skin", {.status = 500, .times = 100});
     stage.Run(31);
@@ -232,7 +232,7 @@ TEST_F(Heroes, GoBeforeTheirSkinsAndThoseBeforeTheirParts) {
         int hero, skin, part;
         KsatriyaItemType buys;
     } cases[] = {
-        {6, 601, 601101, Ksatriya},                                                      // it isn't the player's
+        {6, 601, 601101, Ksatriya},                                                      // a skin he doesn't own
         {3, 301, 301101, Skin},     {3, 300, 300101, SkinPart}, {3, 300, 300100, NONE},  // everybody's
         {3, 300, 300001, NONE},                                                          // of no slot
         {90, 0, 0, NONE},                                                                // never heard of

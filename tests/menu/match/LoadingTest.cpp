@@ -33,7 +33,7 @@ TEST(LoadingProgress, EndsOnlyWhenTheBattleStands) {
 }
 
 struct BattleLoading : testing::Test {
-    /// Was it there within half a minute?
+    /// Does the condition become true within half a minute?
     template <class F>
     bool WaitFor(F&& condition) {
         for (int i = 0; i < 300 && !condition(); ++i) stage.Run(0.1);
@@ -49,7 +49,7 @@ struct BattleLoading : testing::Test {
 TEST_F(BattleLoading, LeadsAllTenIntoTheirBattle) {
     const int room = draft.Skip(ServerGameMode::RANK_BLIND_PICK, 7).id;
     BattleLoadingController::Load(room, GetDraftingStatus(room));
-    BattleLoadingController::Load(room, GetDraftingStatus(room));  // whoever polls says it again
+    BattleLoadingController::Load(room, GetDraftingStatus(room));  // the polling screen says it again
     ASSERT_TRUE(WaitFor([&] { return stage.Find("playerName").size() == 10; }));
     EXPECT_TRUE(stage.Sees("Match ID: 9001"));
     ASSERT_TRUE(WaitFor([] { return Game::IBattleClient::Current() && !IsLoading(); }));

@@ -50,7 +50,7 @@ bool IsInBattle() { return Game::IBattleClient::Current() && !IsLoading(); }
 struct WayToBattle {
     WayToBattle() {
         using namespace Foundation;
-        Engine::App::Current().SetFrameLength(0.1);  // it is walked many times
+        Engine::App::Current().SetFrameLength(0.1);  // this way is walked many times
         Engine::App::Current().Await(ResourceManager::LoadScene(AssetSource::AssetBundle, "scene/menu"));
         party.timeToFind = 0;
         stage.backEnd.Know<Peers::Draft>().timeToChoose = 12;
@@ -65,14 +65,14 @@ struct WayToBattle {
                 const auto seen = Peers::Player::Find(field);
                 try {
                     if (!seen.empty()) stage.touch.Tap(*seen.back());
-                } catch (const Engine::Untouchable&) {  // it is covered, or can't be used yet
+                } catch (const Engine::Untouchable&) {  // the button is covered, or can't be used yet
                 }
             }
             stage.Run(1);
         }
         return hasArrived();
     }
-    /// What was asked for since the last time.
+    /// The operations that were asked for since the last call.
     std::set<std::string> TakeOperations() {
         std::set<std::string> operations;
         for (const std::string& line : stage.TakeRequests()) {
@@ -96,7 +96,7 @@ TEST(Road, LeadsIntoTheBattleWhateverIsNeverAnswered) {
         toBattle = way.TakeOperations();
     }
     const auto lose = [](WayToBattle& way, const std::string& operation) {
-        way.stage.backEnd.Fail(operation, {.status = 504, .delay = 1e6, .times = 1});  // it didn't even arrive
+        way.stage.backEnd.Fail(operation, {.status = 504, .delay = 1e6, .times = 1});  // the request didn't even arrive
     };
     for (const std::string& operation : toDraft) {
         WayToBattle way;

@@ -123,7 +123,7 @@ TEST_F(RoomsTest, TellsWhoIsThrownOut) {
 
 TEST_F(RoomsTest, ARoomThatWasLeftStaysClosed) {
     OpenMine(ServerGameMode::CLASSIC_CUSTOM);
-    stage.backEnd.Fail("GET api/room/CurrentRoom", {.delay = 1.5, .times = 1});  // what it says is old when it comes
+    stage.backEnd.Fail("GET api/room/CurrentRoom", {.delay = 1.5, .times = 1});  // by then the answer is out of date
     stage.Run(1.2);
     stage.Back();
     stage.Run(0.5);

@@ -22,7 +22,7 @@ struct Profiles : testing::Test {
         stage.Run(0.5);
         stage.TakeRequests();
     }
-    /// What the player's taps sent, without what the client asked.
+    /// The changes that the player's taps sent, without the reads of the client.
     std::vector<std::string> TakeChanges() {
         std::vector<std::string> lines = stage.TakeRequests();
         std::erase_if(lines, [](const std::string& line) { return line.starts_with("GET"); });
@@ -223,7 +223,7 @@ TEST_F(Profiles, RedeemTypedCodes) {
     EXPECT_EQ(purse.GetBalance(Services::CurrencyType::ORI), before + 500);
 }
 
-/// What a camera sees that is held before a voucher.
+/// The picture of a camera that is held before a voucher.
 Engine::PictureRef DrawQrCode(const std::string& text) {
     constexpr int Side = 400;
     const auto bits = ZXing::MultiFormatWriter(ZXing::BarcodeFormat::QRCode).encode(text, Side, Side);

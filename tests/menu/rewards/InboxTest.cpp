@@ -78,11 +78,11 @@ TEST_F(Inbox, NothingIsListedOrDeletedBeforeItHasBeenRead) {
     }
     EXPECT_TRUE(stage.Sees("couldn't be loaded"));
     stage.backEnd.Recover();
-    stage.Run(4);  // until it is asked anew
+    stage.Run(4);  // the client asks again
     stage.Drag("scrollRect", {0, -700});
     EXPECT_TRUE(stage.Sees("Hello"));
 
-    stage.Run(11);  // what was known is old
+    stage.Run(11);  // the client forgets its answers
     stage.backEnd.Fail("POST api/inbox/Newest/Fetch", {.delay = 5});
     stage.TapText("Updates");
     EXPECT_FALSE(stage.Sees("Hello"));

@@ -60,7 +60,7 @@ TEST_F(MissionsTest, ChestsOpenOnceForWhoeverIsActive) {
     EXPECT_EQ(CountOri(), before + 140);
     EXPECT_EQ(countOpen(), 1u);
     stage.Tap("rewardObjectButton", 0);
-    stage.Run(1);  // it opens first
+    stage.Run(1);  // the chest opens first
     stage.Tap("okButton");
     EXPECT_EQ(CountOri(), before + 140 + 500);
     EXPECT_EQ(countOpen(), 0u);

@@ -50,10 +50,10 @@ TEST(News, HaveTenOnAPage) {
     EXPECT_TRUE(stage.Sees("Story 1."));
     EXPECT_THAT(stage.Find("prevButton"), IsEmpty());
 
-    stage.Run(31);  // what was known is old
+    stage.Run(31);  // the client forgets its answers
     stage.backEnd.Fail("GET api/news/v2", {.delay = 2});
     stage.Tap("nextButton");
-    stage.Tap("pageButtons", 1);  // of those that were there before
+    stage.Tap("pageButtons", 1);  // of the pages that were there before
     stage.Run(5);
     EXPECT_TRUE(stage.Sees("Story 51."));
 }

@@ -28,7 +28,7 @@ struct Login : testing::Test {
     void SignInAsGuest() {
         stage.Tap("guestLoginButton");
         stage.Tap("enterButton");  // the terms
-        stage.Tap("enterButton");  // what it means to be a guest
+        stage.Tap("enterButton");  // the explanation of guest accounts
         stage.Run(2);
     }
     Peers::Stage stage;

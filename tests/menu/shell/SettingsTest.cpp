@@ -82,7 +82,7 @@ TEST(Settings, BindAndUnbindAccounts) {
 TEST(Settings, LetThePlayerTryAgainWhenNobodyKnowsWhatIsBound) {
     SettingsScreen stage("general");
     stage.backEnd.Fail("GET api/login/bind", {.status = 500});
-    stage.Run(11);  // what was known is out of date
+    stage.Run(11);  // the client forgets its answers
     stage.Tap("googleButton");
     EXPECT_EQ(stage.Read("googleButton"), "Google");
     EXPECT_THAT(stage.TakeRequests(), Not(Contains(HasSubstr("bind acc"))));

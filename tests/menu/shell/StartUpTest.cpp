@@ -129,7 +129,7 @@ TEST_F(StartUp, AsksBeforeALargeDownloadOverMobileData) {
     Content::Packer content;
     std::string large(6 << 20, ' ');
     std::mt19937 numbers;
-    for (char& letter : large) letter = static_cast<char>(numbers());  // nothing that could be packed
+    for (char& letter : large) letter = static_cast<char>(numbers());  // bytes that can't be compressed
     content.AddText("background/hill", "Title", large);
     content.Write(server.path);
     auto& phone = stage.GetPhone();
@@ -161,7 +161,7 @@ TEST_F(StartUp, DamagedBundlesAreFetchedAgain) {
     EXPECT_TRUE(stage.Sees("Invalid assets detected"));
     stage.backEnd.Fail("GET Android/{}/background/hill.bundle", {.isDropped = true, .times = 3});
     stage.TapText("OK");
-    stage.TapText("Retry");  // it counts as downloaded, and is asked for all the same
+    stage.TapText("Retry");  // the bundle counts as downloaded, and is asked for all the same
     stage.Run(2);
     EXPECT_TRUE(IsAtLogin()) << testing::PrintToString(stage.GetTexts());
 
@@ -169,7 +169,7 @@ TEST_F(StartUp, DamagedBundlesAreFetchedAgain) {
                          std::string(R"({"background/hill": {"FileHash": "of another file", "Size": 5}})"));
     Begin();
     stage.TapText("OK");
-    EXPECT_TRUE(stage.Sees("Please contact our support"));  // it came damaged twice
+    EXPECT_TRUE(stage.Sees("Please contact our support"));  // the bundle came damaged twice
     stage.TapText("OK");
     EXPECT_TRUE(Engine::App::Current().IsQuitting());
 }

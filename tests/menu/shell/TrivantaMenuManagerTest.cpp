@@ -98,7 +98,7 @@ TEST_F(MainMenu, AsksForARatingAfterABattle) {
     }
     EXPECT_THAT(stage.GetPhone().TakeCalls(), testing::Contains(testing::HasSubstr("https://store.example")));
     Open();
-    EXPECT_FALSE(stage.Sees("enjoy the game"));  // it isn't time yet
+    EXPECT_FALSE(stage.Sees("enjoy the game"));  // the time to ask hasn't come yet
     SessionData::TesterAccount = false;
 }
 

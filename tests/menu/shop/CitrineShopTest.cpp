@@ -72,7 +72,7 @@ TEST_F(CitrineShopTest, ForgetsNoPayment) {
     stage.Tap("okButton");
     EXPECT_THAT(stage.Find("paidText"), IsEmpty());
 
-    topUps.delay = 0;  // it comes before anybody can ask
+    topUps.delay = 0;  // the payment is settled before anybody can ask
     stage.TapText("60 Citrine");
     EXPECT_TRUE(std::ranges::any_of(stage.GetTexts(), [](const std::string& text) {
         return text.starts_with("The shop doesn't answer. If you have paid");

@@ -31,7 +31,7 @@ struct Mascot : testing::Test {
     int GetOrder() { return mascot->Get<Engine::Canvas>()->GetSortingOrder(); }
 
     Peers::Stage stage;
-    Engine::Random::Source plain{[] { return 0; }};  // it only idles between its notices
+    Engine::Random::Source plain{[] { return 0; }};  // the mascot only idles between its notices
     Engine::Ref<MascotController> mascot;
 };
 
@@ -85,7 +85,7 @@ TEST_F(Mascot, HasAnOpinionOnKarma) {
         EXPECT_FALSE(stage.Sees(line));
         EXPECT_EQ(stage.Find("charIdle").size(), 1u);
         EXPECT_TRUE(stage.Find("charStatistic").empty());
-        stage.Run(11);  // what the client knows of the player is old then
+        stage.Run(11);  // the client forgets what it knows of the player
     }
 }
 

@@ -34,7 +34,7 @@ struct TutorialTest : testing::Test {
         stage.Run(3);
     }
     bool Sees(const char* field) { return !stage.Find(field).empty(); }
-    /// Somebody tells the player of an invitation.
+    /// Does the client look for invitations? It shows one that comes then.
     bool IsSearching() {
         stage.backEnd.Know<Peers::Rooms>().Invite(stage.backEnd.Know<Peers::People>().PickStrangers(1, 1).front()->id);
         stage.Run(3);
@@ -173,7 +173,7 @@ TEST_F(TutorialTest, KeepsNobodyForASilentBackEnd) {
     EXPECT_EQ(MenuManager::GetCurrentPath(), "");
     stage.backEnd.Recover();
 
-    stage.Run(11);  // what was known of his purse is old
+    stage.Run(11);  // the client forgets the balances
     stage.backEnd.Fail("GET api/account/Currency", silent);
     Open(AllBefore(Yantra));
     stage.TapText("Heroes");
@@ -232,7 +232,7 @@ TEST_F(TutorialTest, WaitsForTheGuildsToOpen) {
     stage.Back();
     auto& milestones = stage.backEnd.Know<Peers::Missions>().beginner;
     for (Peers::Mission& each : milestones) each.isClaimed = true;
-    stage.Run(11);  // what was known is old
+    stage.Run(11);  // the client forgets its answers
     MenuManager::Show("ksatriya");
     stage.Run(1);
     stage.Back();

@@ -129,7 +129,7 @@ void BattleServer::Receive(const Engine::Datagram& datagram) {
 void BattleServer::Authenticate(const Engine::Datagram& datagram) {
     const auto login = Engine::ParseMessage<Authentication>(std::string_view(datagram.bytes).substr(1));
     if (!login) return;
-    // It says so again while our answer is on its way.
+    // The client logs in again while our answer is on its way.
     if (std::ranges::find(clients, datagram.from, &Client::address) == clients.end()) {
         const bool isDrafted = std::ranges::any_of(setup->players(), &PlayerSetup::user_id);
         if (match->IsOver() && !isDrafted) Begin();
@@ -152,7 +152,7 @@ void BattleServer::Authenticate(const Engine::Datagram& datagram) {
 
 Engine::Vec2 ToVector(float x, float y) { return std::isfinite(x + y) ? Engine::Vec2{x, y} : Engine::Vec2{}; }
 
-/// What a wish is told.
+/// The type of the message that a wish reads.
 template <class Wish, class Input>
 Input InputOf(void (Wish::*)(const Input&) const);
 

@@ -43,13 +43,13 @@ public:
     void ForgetClients() { clients.clear(); }
 
     std::unique_ptr<Match> match;
-    /// Nothing happens before somebody is there.
+    /// Whether the match waits until somebody is there.
     bool waitsForPlayers = false;
-    /// For what may go wrong on the way.
+    /// The line to the clients, which can be made a bad one.
     PacketLine line;
-    /// Gets the whole match, if there is one.
+    /// The file that gets the whole match, if there is one.
     std::unique_ptr<ReplayFile> replay;
-    /// That user has given up his match, which goes on without him.
+    /// Raised when a user has given up his match, which goes on without him.
     Engine::Event<int> PlayerLeft;
 
 private:
@@ -74,7 +74,7 @@ private:
     void Send(const Client& client, Game::PacketType type, const google::protobuf::Message& message);
 
     Hero& HeroOf(const Client& client) const;
-    /// Somebody has been heard of. What a bot did in his place meanwhile is over.
+    /// Called when a client says something: its player takes over from the bot that played meanwhile.
     void Welcome(Client& client) const;
 
     void Receive(const Engine::Datagram& datagram);

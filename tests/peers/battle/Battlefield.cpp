@@ -102,10 +102,11 @@ void Battlefield::KeepApart() {
     };
     std::vector<Unit*> crowd, buildings;
     for (const auto& unit : units) {
-        const bool isPushed = unit->GetState() == Game::ObjectState::ForceMove;  // nobody is in the way of those
+        const bool isPushed = unit->GetState() == Game::ObjectState::ForceMove;  // pushed units pass through others
         if (unit->IsAlive() && !isPushed) (unit->IsBuilding() ? buildings : crowd).push_back(unit.get());
     }
-    // Out of somebody's way, and to the side to which it is going: so who walks straight at others or at a wall gets past.
+    // Pushes a unit out of another's way, and to the side to which it is turned: so it gets past when it walks straight
+    // at others or at a wall.
     const auto push = [](Unit& unit, Engine::Vec2 out, float depth) {
         const Engine::Vec2 aside{-out.y, out.x};
         const float side = Engine::Dot(aside, Engine::DirectionOf(unit.GetYaw())) < 0 ? -1.0f : 1.0f;

@@ -43,7 +43,7 @@ public:
     const float pace;
     /// Battle time in milliseconds. No time is 0: it would tell nothing.
     int now = 1000;
-    /// Who died, and who did it.
+    /// Raised with the unit that died, and the one that killed it.
     Engine::Event<Unit&, Unit&> Died;
 
     // ---- Objects ----
@@ -72,7 +72,7 @@ public:
     // ---- Time ----
 
     void After(int milliseconds, std::function<void()> call);
-    /// Goes on with each step for as long as it answers true.
+    /// Calls `process` in each step for as long as it answers true.
     void Follow(std::function<bool()> process) { processes.push_back(std::move(process)); }
     void Step();
 
@@ -87,7 +87,7 @@ public:
     Message& Tell(Message* (trivanta::game::Event::*member)()) {
         return *(AddEvent().*member)();
     }
-    /// What has happened since the last call.
+    /// All events since the last call.
     std::unique_ptr<trivanta::game::IncrementalFrame> TakeFrame();
     /// All objects, owners before what they own.
     void WriteObjects(trivanta::game::GameState& state) const;
@@ -96,7 +96,7 @@ private:
     const trivanta::game::ObjectNetworkData& DescribeNew(Game::Faction faction, Engine::Vec2 place, float yaw);
     void AddUnit(std::unique_ptr<Unit> unit);
     trivanta::game::Event& AddEvent();
-    /// Nobody stands in anybody else for long.
+    /// Pushes apart units that stand in each other.
     void KeepApart();
     void LookAround();
     /// The number of the bush there, from 1, or 0.

@@ -19,7 +19,7 @@ namespace {
 /// The last one grows up in the jungle before he comes to the others.
 constexpr int Hunter = 4, GrownUp = 6;
 
-/// In the end all meet in the middle, and don't give way any more.
+/// Strong heroes meet in the middle, and don't give way any more.
 bool IsStrong(const Hero& hero) { return hero.GetModel().level >= 12; }
 
 /// At first every hero meets one of his kind.
@@ -30,10 +30,10 @@ LaneType UsualLaneOf(const Hero& hero) {
     return hero.GetFaction() == Game::Faction::TeamA ? lane : LaneAcross(lane);
 }
 
-/// Somebody sits at a screen. He may be away for a moment.
+/// Whether a person plays the hero. He may be away for a moment.
 bool IsPerson(const Hero& hero) { return hero.GetUserId() != 0 && !hero.IsLeftToServer(); }
 
-/// What they save up for, one after the other: those who fight, and those who cast.
+/// The items for which bots save up, one after the other: fighters first, then casters.
 constexpr EquipmentId Wishes[][5] = {
     {EquipmentId::EQU3101, EquipmentId::EQU0201, EquipmentId::EQU0204, EquipmentId::EQU2201, EquipmentId::EQU0206},
     {EquipmentId::EQU3101, EquipmentId::EQU1201, EquipmentId::EQU1204, EquipmentId::EQU2201, EquipmentId::EQU1206},
@@ -84,7 +84,7 @@ LaneType Bots::LaneOf(const Hero& hero) const {
     for (const Hero* person : match.GetHeroes()) {
         const auto& lane = laneOfPerson[std::size_t(person->GetPlayerIndex())];
         if (!lane || person->IsEnemyOf(hero) || *lane != usual || UsualLaneOf(*person) == usual) continue;
-        // He has come to where this one was: the first of those there goes where he is missed.
+        // A person has come to this bot's lane: the first bot of that lane goes to the one that he has left.
         const auto first = std::ranges::find_if(match.GetHeroes(), [&](const Hero* other) {
             return !other->IsEnemyOf(hero) && !IsPerson(*other) && UsualLaneOf(*other) == usual;
         });
@@ -145,7 +145,7 @@ Vec2 Bots::FindWork(const Hero& hero) const {
     const LaneType lane = LaneOf(hero);
     const bool isHunting = hero.GetPlayerIndex() % 5 == Hunter && hero.GetModel().level < GrownUp;
     const Vec2 goal = -Game::GameModeData::GetAncientPosition(match.field.mode, hero.GetFaction());
-    // Who goes easy leaves all but the first tower to the minions.
+    // Bots that go easy leave all but the first tower to the minions.
     const float nearest = IsGentle(hero) ? Distance(goal, -Game::GameModeData::GetTowerPosition(
                                                               match.field.mode, LaneAcross(lane), 1, hero.GetFaction()))
                                          : 0;

@@ -24,7 +24,7 @@ private:
     bool IsGentle(const Hero& hero) const;
     void Fight(Hero& hero, const class Unit& enemy);
     void Spend(Hero& hero);
-    /// Whom the skill is for: the enemy, or the friend who is nearest. 0 when nobody is.
+    /// The target of a skill: the enemy, or the nearest friend. 0 when there is none.
     int ChooseTarget(const Hero& hero, int slot, const Unit& enemy) const;
     /// Sees where people have gone.
     void WatchPeople();
@@ -33,7 +33,7 @@ private:
     Engine::Vec2 FindWork(const Hero& hero) const;
 
     Match& match;
-    /// The lanes in which heroes are whom somebody plays.
+    /// The lanes of the heroes whom a person plays.
     std::array<std::optional<Game::LaneType>, 10> laneOfPerson{};
     std::array<bool, 10> isResting{};
 };

@@ -162,7 +162,7 @@ void Hurt(Unit& target, const Cast& cast, Unit& caster, float damage) {
                   caster);
 }
 
-/// Again and again, for as long as the ability works on.
+/// Calls `act` again and again for as long as the ability lasts.
 void Repeat(Battlefield& field, const Cast& cast, const std::function<void(Unit& caster)>& act) {
     const int interval = std::max(cast.ability.tickInterval, Battlefield::StepTime);
     for (int age = interval; age <= cast.ability.duration; age += interval) {
@@ -206,10 +206,11 @@ void AffectAll(Battlefield& field, const Cast& cast, Fits fits) {
     }
 }
 
-/// What a skill has put into the world, as its clients see it until it is over.
+/// An entity that a skill has put into the world, as clients see it until it is over.
 class Thing {
 public:
-    /// Nobody sees those of mantras: they would be told with all of the mantra's state only. `way`: how far it flies.
+    /// Entities of mantras aren't shown: they would be told with all of the mantra's state only. `way`: how far it
+    /// flies.
     Thing(Battlefield& field, const Cast& cast, Sign::When when, Vec2 place, float yaw = 0, float speed = 0,
           float way = 0)
         : field(field), skill(std::dynamic_pointer_cast<Game::SkillModel>(cast.model)), yaw(yaw) {
@@ -248,7 +249,7 @@ public:
         for (Part& part : parts) part.state.set_bool0(true);
         Tell();
     }
-    /// Once for each unit.
+    /// Whether the unit is hit now: each one is hit once only.
     bool Hits(const Unit& unit) {
         if (std::ranges::count(hit, unit.GetId()) > 0) return false;
         hit.push_back(unit.GetId());
@@ -338,7 +339,7 @@ auto StandsAt(Vec2 place, const Ability& ability) {
     };
 }
 
-/// Comes down on a place, and may go on there.
+/// Hits whoever stands at a place, and may go on hitting there.
 void Burst(Battlefield& field, const Cast& cast, Vec2 place, const std::shared_ptr<Thing>& sign) {
     const auto isThere = StandsAt(place, cast.ability);
     AffectAll(field, cast, [&](const Unit& unit) { return isThere(unit) && sign->Hits(unit); });
@@ -373,7 +374,7 @@ void SetTrap(Battlefield& field, const Cast& cast, Vec2 place, const std::shared
     });
 }
 
-/// From the one that was hit last to the nearest who wasn't yet.
+/// Leaps from the unit that was hit last to the nearest one that wasn't hit yet.
 void Leap(Battlefield& field, const Cast& cast, std::vector<int> hit) {
     if (int(hit.size()) >= cast.ability.chainLength) return;
     field.After(cast.ability.chainDelay, [&field, cast, hit]() mutable {
@@ -405,7 +406,7 @@ void Drop(Battlefield& field, const Cast& cast, Vec2 start, Vec2 place) {
     });
 }
 
-/// For as long as it works, what the hero leaves behind hurts whoever steps on it.
+/// While the skill works, the hero leaves a trail that hurts enemies who step on it.
 void LeaveTrail(Battlefield& field, const Cast& cast) {
     constexpr int interval = 400;
     const auto* skill = dynamic_cast<const Game::SkillModel*>(cast.model.get());

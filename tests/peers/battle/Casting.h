@@ -34,14 +34,14 @@ struct Ability {
     float heal, healthShare;
     int cooldown, castPoint, delay, dashTime, channelTime, chargeTime;
     float manaCost;
-    /// How far one that charges reaches in the end.
+    /// The range of a charged skill in the end.
     float maxRange;
-    /// One that works on: again and again for so long, each time with that damage.
+    /// For abilities that go on: how long, how often they hurt, and how much each time.
     int duration, tickInterval;
     float tickDamage;
-    /// One that waits on the ground for whoever steps on it: so many at a time, 0 for all others.
+    /// For traps, which wait on the ground until somebody steps on them: how many at a time. 0 for all others.
     int traps;
-    /// One that leaps from enemy to enemy.
+    /// For abilities that leap from enemy to enemy.
     int chainLength, chainDelay;
     float chainRange;
 };

@@ -78,7 +78,7 @@ void Finds::Step(Rune& rune) {
             told.set_object_id(hero->GetId());
             told.set_near_white_rune(isNear);
         }
-        // Players say so with their attack button.
+        // Players take a rune with their attack button, bots by coming near.
         if (isNear && (hero->IsAttacking() || !hero->IsPlayed())) return Take(rune, *hero);
     }
 }
@@ -115,7 +115,7 @@ void Finds::Step(Temple& temple) {
         model.activeContentIndex = 1 + int(field.Random(0, contents - 0.01f));
         return Tell(temple);
     }
-    // It takes one who is there alone, but for friends.
+    // Only a hero without enemies beside him captures it.
     const float radius = Read(model, TempleParameter::CaptureRadius) / 100;
     Hero* captor = nullptr;
     for (Hero* hero : match.GetHeroes()) {
@@ -164,7 +164,7 @@ void Finds::Show(Temple& temple, int entityType, const Hero& owner, Vec2 place, 
 }
 
 void Finds::UseArtifact(Hero& hero, int targetId) {
-    // As clients call them.
+    // The temples' entities, as clients number them.
     enum Entity { HealingPool, Vision, VisionPulse, Channel, Arrive, Refresh };
     constexpr int glimpse = 1500;
     Battlefield& field = match.field;

@@ -22,7 +22,7 @@ public:
     ~Finds();
 
     void Step();
-    /// What it took from a temple. `targetId`: the ally whom it wants to go to.
+    /// Uses what a hero took from a temple. `targetId`: the ally to whom it wants to go.
     void UseArtifact(Hero& hero, int targetId);
 
 private:
@@ -42,7 +42,7 @@ private:
     void Step(Temple& temple);
     void Give(const Temple& temple, Hero& hero);
     void Tell(const Temple& temple) const;
-    /// Clients see it for so many milliseconds.
+    /// Puts an entity into the world, which clients see for so many milliseconds.
     void Show(Temple& temple, int entityType, const Hero& owner, Engine::Vec2 place, int duration);
 
     Match& match;

@@ -45,7 +45,7 @@ const Form* FormOf(KsatriyaId hero) {
     return form == std::end(Forms) ? nullptr : form;
 }
 
-/// What comes by itself after a skill: so often, and so many milliseconds apart.
+/// A skill that comes by itself after another one: so often, and so many milliseconds apart.
 constexpr struct Sequel {
     SkillId first, next;
     int times, pause;
@@ -58,7 +58,8 @@ constexpr struct Sequel {
     {SkillId::SKI90113, SkillId::SKI90123, 1, 700},
 };
 
-/// What the last stroke of a combo puts into the world, by its type: it flies there from the hero, or stays there.
+/// An entity that the last stroke of a combo puts into the world, by its type: it flies there from the hero, or stays
+/// there.
 constexpr struct ComboThing {
     ComboId combo;
     int type;
@@ -66,7 +67,7 @@ constexpr struct ComboThing {
 } ComboThings[] = {
     {ComboId::CMB015, 0, true}, {ComboId::CMB015, 1, false}, {ComboId::CMB020, 0, true}, {ComboId::CMB021, 0, false}};
 
-/// What an item makes of a mantra. It stands behind the three that every hero has.
+/// The better mantra into which an item turns another one. It stands behind the three that every hero has.
 constexpr struct Upgrade {
     MantraId plain, better;
     EquipmentPassiveStackType passive;
@@ -81,7 +82,7 @@ const Upgrade* UpgradeOf(MantraId mantra) {
     return upgrade == std::end(Upgrades) ? nullptr : upgrade;
 }
 
-/// His own skills, the raksatriya's, those of his other body, and those that come by themselves.
+/// The hero's own skills, the raksatriya's, those of his other body, and those that come by themselves.
 std::vector<int> ListSkills(KsatriyaId hero) {
     std::vector<int> skills = KsatriyaData::GetIntArray(hero, Status::Skill);
     skills.resize(FirstRaksatriyaSkill);
@@ -459,7 +460,7 @@ bool Hero::SpendCharge(const std::shared_ptr<SkillModel>& skill) {
     return true;
 }
 
-/// One after the other, until it has all.
+/// Gives a skill back one charge after the other, until it has all.
 void Hero::Recharge(const std::shared_ptr<SkillModel>& skill) {
     const int time = SkillData::GetInt(skill->skillId, SkillParameter::RechargeTime, skill->level);
     skill->rechargeFinishedTimestamp = field.now + time;
@@ -656,7 +657,7 @@ void Hero::OnBuffGone(const Buff& buff) {
     if (buff.buffType == BuffType::Shield && hero->shield > 0) SetShield(0);
 }
 
-/// With each second.
+/// What a hero gets back in each second.
 void Hero::Recover() {
     constexpr float seconds = 5;  // in which the table's numbers come back
     const float hp = std::min(GetHp() + Get(TotalHpRegen) / seconds, GetMaxHp());

@@ -64,18 +64,18 @@ public:
     // ---- How it gets on ----
 
     const Game::KsatriyaModel& GetModel() const { return *hero; }
-    // What the slots hold at present; no skill that it hasn't learnt.
+    // The ability in a slot; none for a skill that the hero hasn't learnt.
     std::shared_ptr<Game::SkillModel> FindSkill(int slot) const;
     std::shared_ptr<Game::MantraModel> FindMantra(int slot) const;
     int GetPlayerIndex() const;
     /// 0 for a bot.
     int GetUserId() const;
-    /// From now on somebody plays it whom the setup doesn't know.
+    /// Gives the hero to a player whom the setup doesn't know.
     void SetUser(int userId, const std::string& name = "Player");
     bool IsPlayed() const { return GetUserId() != 0 && !IsLeftToServer() && !isAway; }
     /// A bot, or somebody of the setup who isn't going to connect.
     bool IsLeftToServer() const;
-    /// What all players are told of this one.
+    /// The part of the match's state that tells all players of this one.
     trivanta::game::PlayerInfo GetInfo() const;
 
     /// `source`: who yielded it, if anybody did.
@@ -95,7 +95,7 @@ public:
     /// When he was hurt, or hurt somebody.
     int lastFight = 0;
     Game::MatchResultType result{};
-    /// Nobody plays it at present, though somebody should.
+    /// Whether the hero's player is away at present.
     bool isAway = false;
 
 protected:
@@ -126,22 +126,22 @@ private:
     void Begin(const std::shared_ptr<Model>& model, const Ability& ability, Engine::Vec2 aim, int targetId);
     template <class Model>
     void Finish(const std::shared_ptr<Model>& model, const Cast& cast, bool isThrough);
-    /// Some skills go on by themselves, as another one.
+    /// Casts the skill that follows by itself after another one.
     void Continue(const Game::SkillModel& first);
     void Revert();
-    /// Some have two, with skills of their own.
+    /// Some heroes have two bodies, with skills of their own.
     void ChangeForm(bool isOther);
     void TakeOwnBody();
     int GetFirstSkill() const;
     void ActAs(Game::KsatriyaId id);
     void ShowSkills(int firstIndex);
     void PutIntoSlot(int slot, int skillIndex);
-    /// Moves and sounds like one that its player has cast, though it comes by itself.
+    /// Shows a skill that comes by itself like one that the player has cast.
     void ShowCast(const Game::SkillModel& skill, int slot);
     bool SpendCharge(const std::shared_ptr<Game::SkillModel>& skill);
     void Recharge(const std::shared_ptr<Game::SkillModel>& skill);
     void TellLevel(const Game::SkillModel& skill);
-    /// Some items make a better one of it.
+    /// Some items turn a mantra into a better one.
     void ChooseMantra();
     void Tell(Game::SkillModel& skill);
     void Tell(Game::MantraModel& mantra);

@@ -101,7 +101,7 @@ private:
     const std::shared_ptr<Game::CreepModel> creep;
 };
 
-// What the two kinds of bosses differ in.
+// The differences between the two kinds of bosses.
 
 struct Raksasas {
     using Model = Game::RaksasaModel;

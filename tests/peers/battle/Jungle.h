@@ -31,7 +31,7 @@ protected:
     using Mood = Game::SpecialCreepAIState;
     virtual void TellMood(Mood mood) = 0;
     virtual void TellTimer(int milliseconds) = 0;
-    /// What it does besides striking. True while it is at it.
+    /// Lets the monster cast a skill, if it has one. True while it is at it.
     virtual bool Cast(Unit& enemy) { return false; }
 
     void Act() override;

@@ -193,7 +193,7 @@ void Match::CountKill(Hero& dead, Unit& killer) {
     constexpr int quickTime = 10000;
     std::vector<Hero*> helpers = dead.GetAssailants();
     auto* winner = dynamic_cast<Hero*>(&killer);
-    if (!winner && !helpers.empty()) winner = helpers.back();  // whom minions or towers have finished is somebody's
+    if (!winner && !helpers.empty()) winner = helpers.back();  // else the last helper gets the kill
     std::erase(helpers, winner);
 
     KsatriyaKilled& killed = field.Tell(&Event::mutable_ksatriya_killed);

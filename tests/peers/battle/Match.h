@@ -37,7 +37,7 @@ struct MatchOptions {
     std::uint32_t seed = 1;
     /// How many times faster than by the rules heroes grow and buildings fall: 1 gives a match of ten minutes or more.
     float pace = 1;
-    /// The side whose bots go easy on the other. `Neutral`: the one that faces a person.
+    /// The side whose bots go easy on the other. `Neutral`: the side that faces a person.
     Game::Faction gentle = Game::Faction::Neutral;
 };
 
@@ -69,7 +69,7 @@ public:
     std::unique_ptr<trivanta::game::IncrementalFrame> Step();
     trivanta::game::GameState MakeSnapshot() const;
 
-    /// What the players did up to now: the match's result once it is over.
+    /// The players' results up to now; the match's result once it is over.
     trivanta::game::BattleResult GetResult() const;
 
 private:
@@ -102,7 +102,7 @@ private:
     Jungle jungle{*this};
     Finds finds{*this};
     Bots bots{*this};
-    // What clients know.
+    // The state that was told to the clients last.
     std::string toldState;
     std::array<std::string, 10> toldPlayers;
 };

@@ -32,9 +32,9 @@ public:
     Engine::SimulatedNetwork::Conditions faults;
     /// Bytes in a datagram.
     std::size_t longest = 1200;
-    /// Nothing comes or goes.
+    /// Whether all packets are lost, in both directions.
     bool isSilent = false;
-    /// Nobody listens any more, and whoever sends something learns it.
+    /// Closes the socket, so that clients who send something learn that nobody listens.
     void Close() { socket.reset(); }
     void Open();
 

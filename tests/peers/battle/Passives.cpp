@@ -15,7 +15,7 @@ using enum Game::EquipmentPassiveStackType;
 using enum Game::EquipmentPassiveParameter;
 
 struct Passives::Row {
-    /// Whom its buffs and its damage reach.
+    /// The units that get its buffs and its damage.
     enum class Whom { Himself, Other, EnemiesNear, FriendsNear };
 
     Game::EquipmentPassiveStackType type;
@@ -75,7 +75,7 @@ void Passives::Notice(Moment moment, Unit* other, float damage) {
         const auto type = EquipmentPassiveData::GetEnum<Game::EquipmentPassiveStackType>(passive, StackType);
         for (const Row& row : rows) {
             if (row.type != type || row.moment != moment || hero.field.now < readyTimes[passive]) continue;
-            // What friends are given lasts for some time, and so does what comes with rest.
+            // What friends get lasts for some time, and so does what comes after a rest.
             const bool isLasting = row.whom == Row::Whom::FriendsNear || moment == Moment::Calm;
             const float pause = isLasting ? 5 : EquipmentPassiveData::GetFloat(passive, Cooldown);
             readyTimes[passive] = hero.field.now + int(pause * 1000);
@@ -104,7 +104,7 @@ void Passives::Work(const Row& row, EquipmentPassiveId passive, Unit* other, flo
         other->RestoreMana(
             -get(hero.Get(Game::Statistic::TotalAttackRange) > longestMelee ? ManaBurnRanged : ManaBurnMelee));
     }
-    // What hurts again and again is a buff's doing.
+    // Damage that comes again and again is done by a buff.
     const float damage = row.type == PhysicalReflect ? get(DamagePercentage) * suffered
                          : row.moment == Moment::Second || get(TickInterval) == 0
                              ? get(Damage) + get(ADPercentage) * hero.Get(Game::Statistic::TotalAttackDamage) +

@@ -37,7 +37,7 @@ private:
 
     Hero& hero;
     std::vector<Game::EquipmentPassiveId> passives;
-    /// When those that need a pause work again.
+    /// The times at which passives that need a pause work again.
     std::map<Game::EquipmentPassiveId, int> readyTimes;
 };
 

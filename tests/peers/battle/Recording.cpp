@@ -27,7 +27,7 @@ SpectatorStream::SpectatorStream(const Engine::NetAddress& at)
     : listener(Engine::TcpListener::Listen(at, [this](std::unique_ptr<Engine::TcpConnection> connection) {
           auto spectator = std::make_shared<Spectator>();
           spectator->connection = std::move(connection);
-          // Whatever it says, it has seen the end.
+          // A spectator who says anything, or ends the connection, has finished watching.
           spectator->connection->Start({.received = [spectator = spectator.get()](auto) { spectator->isGone = true; },
                                         .ended = [spectator = spectator.get()](auto) { spectator->isGone = true; }});
           spectators.push_back(std::move(spectator));

@@ -22,7 +22,7 @@ struct Sign {
     };
     int type;
     When when;
-    /// How long it is seen, in milliseconds. One that works ends with the skill.
+    /// How long it is seen, in milliseconds. A sign that `Works` ends with the skill.
     int time = 800;
     /// How far beside its place, as one looks along the skill: to the right, and ahead.
     Engine::Vec2 aside{};

@@ -22,7 +22,7 @@ public:
 private:
     Match& match;
     int holderId = 0, endTime = 0;
-    /// Who was chosen last.
+    /// The hero who was chosen last.
     int chosenId = 0, chosenLevel = 0;
 };
 

@@ -1,4 +1,4 @@
-// Those who fight for a team without a player: minions, towers, ancients, fountains and wards.
+// The units that fight for a team without a player: minions, towers, ancients, fountains and wards.
 #pragma once
 
 #include <vector>
@@ -10,7 +10,7 @@
 
 namespace Peers {
 
-/// What the other team calls a lane: it sees the map from the other side.
+/// The other team's name for a lane: it sees the map from the other side.
 constexpr Game::LaneType LaneAcross(Game::LaneType lane) {
     using enum Game::LaneType;
     return lane == Top ? Bottom : lane == Bottom ? Top : lane;
@@ -45,7 +45,7 @@ class Building final : public Unit {
 public:
     using Unit::Unit;
 
-    /// Nothing can hurt it until one of these has fallen. None: anything can.
+    /// Towers that guard it: nothing can hurt it until one of them has fallen. None: anything can.
     std::vector<const Unit*> guards;
 
     bool IsTarget() const override;
@@ -69,7 +69,7 @@ protected:
     void Act() override;
 };
 
-/// What a hero has put up to see what happens there.
+/// A ward that a hero has put up to see an area.
 class Ward final : public Unit {
 public:
     /// `duration` in milliseconds.
@@ -77,7 +77,7 @@ public:
 
     Ward(Battlefield& field, const std::shared_ptr<Game::WardModel>& ward) : Unit(field, ward), ward(ward) {}
 
-    /// Each blow counts as one.
+    /// Each blow counts as one hit point.
     void Suffer(Hit hit, Unit& source) override;
 
 protected:

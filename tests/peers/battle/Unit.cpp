@@ -150,7 +150,7 @@ void Unit::AddBuff(Game::BuffId id, int level, const Unit& source, std::initiali
     state.set_start_time(field.now);
     state.mutable_floats()->Add(floats.begin(), floats.end());
     const auto old = statistics.buffList.Find(id);
-    // What doesn't stack has no count: players would read it.
+    // A buff that doesn't stack has no count: players would read it.
     state.set_stack_count(std::min(old ? old->stackCount + 1 : 1, Game::Buff(state).GetMaxStack()));
     if (old) {
         BuffRemoved& removed = field.Tell(&Event::mutable_buff_removed);
@@ -281,7 +281,7 @@ Unit* Unit::FindEnemy(float range, const Measure& measure) const {
     float smallest = std::numeric_limits<float>::infinity();
     const float reach = range / 100;
     for (const auto& unit : field.GetUnits()) {
-        // Most are far away.
+        // Rules out most units quickly: they are far away.
         if (std::abs(unit->place.x - place.x) > reach || std::abs(unit->place.y - place.y) > reach) continue;
         const float distance = DistanceTo(*unit);
         if (distance > reach || !unit->IsEnemyOf(*this) || !unit->IsTarget() || !unit->IsSeenBy(GetFaction())) continue;
@@ -308,7 +308,7 @@ void Unit::Stand() {
 // ---- Sight ----
 
 void Unit::SetBush(int number) {
-    if (!inBush) return;  // it can't hide
+    if (!inBush) return;  // this unit can't hide
     bush = number;
     if (*inBush == (number != 0)) return;
     *inBush = number != 0;

@@ -33,7 +33,7 @@ struct Hit {
     int comboIndex = 0;
 };
 
-/// What it is worth to its enemies when it dies.
+/// What the unit's enemies get when it dies.
 struct Bounty {
     int gold = 0, experience = 0;
 };
@@ -77,13 +77,13 @@ public:
     Engine::Vec2 GetPlace() const { return place; }
     float GetYaw() const { return yaw; }
     float DistanceTo(const Unit& other) const { return Engine::Distance(place, other.place); }
-    /// One step's way, as fast as the unit is.
+    /// Walks for one step, as fast as the unit is.
     void WalkTo(Engine::Vec2 goal);
     void Turn(float newYaw) { yaw = newYaw; }
     void PutAt(Engine::Vec2 newPlace);
-    /// Something other than its feet moves it from now on: in scene units a second.
+    /// Lets something else than its feet move it from now on, at so many scene units a second.
     void Push(float speed);
-    /// At once, and not on foot.
+    /// Moves it at once, and not on foot.
     void Blink(Engine::Vec2 newPlace);
     void TellPlace();
 
@@ -95,7 +95,7 @@ public:
     virtual bool IsTarget() const { return hp && IsAlive(); }
     virtual void Suffer(Hit hit, Unit& source);
     void Heal(float amount, Unit& source);
-    /// Below 0 it is taken. Only heroes have some.
+    /// Takes mana when `amount` is below 0. Only heroes have any.
     virtual void RestoreMana(float amount) {}
     void Die(Unit& killer);
 
@@ -105,8 +105,8 @@ public:
 
     bool Has(Game::BuffType type) const { return statistics.buffList.Has(type); }
     float Sum(Game::BuffType type) const;
-    /// One that is there already begins anew, with one more in its stack if it stacks.
-    /// `floats`: what is told of it alone.
+    /// Adds a buff. One that the unit has already begins anew, with one more in its stack if it stacks.
+    /// `floats`: values that are sent for this buff alone.
     void AddBuff(Game::BuffId id, int level, const Unit& source, std::initializer_list<float> floats = {});
     std::shared_ptr<Game::Buff> FindBuff(Game::BuffId id) const { return statistics.buffList.Find(id); }
     void RemoveBuff(const Game::Buff& buff);
@@ -118,11 +118,11 @@ public:
     void SetTarget(const Unit* target);
     /// 0 for none.
     int GetTargetId() const { return targetId ? targetId->GetValue() : 0; }
-    /// The one that it sees with the smallest measure, up to so many centimetres away.
+    /// The visible enemy with the smallest `measure`, up to so many centimetres away.
     using Measure = std::function<float(const Unit& enemy, float distance)>;
     Unit* FindEnemy(float range, const Measure& measure = {}) const;
     void SetState(Game::ObjectState newState);
-    /// It doesn't walk any further, whatever else it does.
+    /// Stops walking, whatever else it does.
     void Stand();
     Game::ObjectState GetState() const { return state; }
 
@@ -138,10 +138,10 @@ public:
     void SetSeen(Game::Faction team, bool isSeen, bool isTold);
 
 protected:
-    /// What it does of its own accord, while it lives and nothing keeps it from acting.
+    /// Called in each step while the unit lives and can act.
     virtual void Act() = 0;
 
-    // With an attack speed of 0, in seconds.
+    // The seconds between two attacks with an attack speed of 0, and the moment of the blow in them.
     virtual float GetAttackTime() const { return 1.5f; }
     virtual float GetAttackPoint() const { return 0.5f; }
     /// In centimetres.

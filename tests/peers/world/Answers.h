@@ -21,7 +21,7 @@ Message Code(int code) {
     return message;
 }
 
-/// Answers a change of which the client reads the text alone. The text is that of a refusal.
+/// Answers a change of which the client reads only the text: `refusal`, when the code isn't `Done`.
 template <class Message>
 Message Tell(int code, const char* refusal) {
     Message message = Code<Message>(code);
@@ -32,7 +32,7 @@ Message Tell(int code, const char* refusal) {
 inline int ToNumber(const std::string& text) { return std::atoi(text.c_str()); }
 /// A field of the query or the form.
 inline int Number(const BackEnd::Request& request, std::string_view name) { return ToNumber(request[name]); }
-/// What stood in the first {} of the path.
+/// The number in the first {} of the path.
 inline int Id(const BackEnd::Request& request) { return ToNumber(request.parts.at(0)); }
 
 /// The part of a list that the request's `page`, from 1, and `count` ask for.

@@ -26,7 +26,7 @@ constexpr int Countdown = 10;
 
 bool IsSameTeam(std::size_t a, std::size_t b) { return (a < 5) == (b < 5); }
 
-/// What a bot is called.
+/// The name of a bot: that of its hero.
 std::string NameOfHero(int hero) {
     return Client::LocalizedData::GetKsatriyaString(Game::KsatriyaId(hero), Client::LocalizedParameter::Name);
 }
@@ -101,7 +101,7 @@ int Draft::ChooseHero(const Room& room, const Table& table, std::size_t place) {
         const int hero = room.seats.at(other).hero;
         if (other != place && hero != 0 && IsSameTeam(place, other)) there.push_back(roleOf(hero));
     }
-    // What a team can't do without comes first, then whatever it lacks.
+    // Roles that every team needs come first, then others that it hasn't got.
     const auto rank = [&](int hero) {
         constexpr std::array Needed{Role::Tank, Role::Marksman, Role::Support};
         const Role role = roleOf(hero);
@@ -320,7 +320,7 @@ PEERS_SERVE(ServeDraft);
 void ServeChoices(BackEnd& backEnd) {
     auto& rooms = backEnd.Know<Rooms>();
     auto& draft = backEnd.Know<Draft>();
-    /// What the player wants at his place; `isInTurn`: only when it is his turn.
+    /// Answers a choice of the player at his place; `isInTurn`: only when it is his turn.
     const auto choose = [&]<class Result>(const char* operation, Result, bool isInTurn, auto apply) {
         backEnd.Answer(operation, [&, isInTurn, apply](const Request& request) {
             LetOthersAct(backEnd);

@@ -55,7 +55,7 @@ public:
     };
     /// None when the room isn't drafting.
     Table* Find(int roomId);
-    /// Is it free for whoever sits there?
+    /// Can the player at that place take the hero?
     bool CanTake(const Room& room, const Table& table, std::size_t place, int hero) const;
     /// Bans the hero when it is time for that.
     static void Lock(Room& room, Table& table, std::size_t place);

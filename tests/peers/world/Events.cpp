@@ -161,7 +161,7 @@ Model::UpdateEventResult Claim(LiveEvent& event, const Request& request, Purse& 
     return Code<Model::UpdateEventResult>(Done);
 }
 
-/// Pays, and gives it so often.
+/// Pays for an offer, and gives what it sells, `count` times.
 Model::EventShopBuyResult Buy(Purse& purse, LiveEvent::Offer* offer, const Thing& price, int count) {
     Model::EventShopBuyResult result;
     const bool isOpen = offer && count > 0 && offer->bought + count <= offer->mostOften;
@@ -190,7 +190,7 @@ LiveEvent::Offer* FindOffer(std::vector<LiveEvent::Offer>& offers, int id) {
     return offer == offers.end() ? nullptr : &*offer;
 }
 
-/// Answers of one event each; one that isn't on has an empty one.
+/// Answers about one event each; an event that isn't on gets an empty answer.
 struct EventAnswers {
     BackEnd& backEnd;
     Events& events = backEnd.Know<Events>();

@@ -15,19 +15,19 @@
 namespace Peers {
 
 struct LiveEvent {
-    /// Something for so many tokens, so often.
+    /// A thing that is sold for so many tokens, and how often.
     struct Offer {
         int id = 0;
         Thing thing;
         int price = 0, mostOften = 0, bought = 0;
-        /// What it takes in place of tokens.
+        /// The parts that it costs in place of tokens.
         std::vector<Thing> parts = {};
 
         void Keep(auto& keep) { keep("id", id)("bought", bought); }
     };
     int id = 0;
     std::string name, parameters;
-    /// An item, and the one that its shop takes when that is another one.
+    /// The event's token, which is an item, and the one that its shop takes if that is another.
     int token = 0, shopToken = 0;
     std::vector<Mission> missions;
     int resets = 0;
@@ -42,7 +42,7 @@ struct LiveEvent {
     std::vector<Draws::Prize> prizes;
     /// Four chapters of four.
     std::vector<Mission> milestones;
-    /// What was drawn, the newest first.
+    /// A thing that was drawn, and when. The newest comes first.
     struct Drawn {
         Thing thing;
         std::int64_t date;

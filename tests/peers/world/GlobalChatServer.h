@@ -38,7 +38,7 @@ private:
     void Take(Guest& guest, Client::ChatPacketType type, std::string_view message);
 
     std::list<Guest> guests;
-    /// What was said there last.
+    /// The last lines of each room.
     std::map<int, std::deque<Line>> rooms;
     std::unique_ptr<Engine::TcpListener> listener;
 };

@@ -9,7 +9,7 @@
 
 namespace Peers {
 
-/// What an answer may look at.
+/// The things that answers about guilds look at.
 struct GuildWorld {
     enum Refusal : std::uint16_t {
         IsFull = 203,
@@ -36,7 +36,7 @@ struct GuildWorld {
 
 inline std::int64_t NextMonday() { return (Engine::Clock::UtcTicks() / OneDay / 7 + 1) * 7 * OneDay; }
 
-/// What lists of guilds show.
+/// Fills in an entry of a list of guilds.
 template <class Item>
 void Describe(const Guild& guild, Item& item) {
     item.set_guild_id(guild.id);

@@ -44,7 +44,7 @@ GuildHall::GuildHall(BackEnd& backEnd) : people(backEnd.Know<People>()) {
                  {"Santai Club", "SNT", "Nobody shouts here."},
                  {"Pasar Malam", "PSM", "Something for everybody."},
                  {"Nusantara", "NSA", "From west to east."}};
-    // One of them has a list that goes on below the screen.
+    // One guild has a list of members that goes on below the screen.
     constexpr int LargeGuild = 10;
     const auto strangers = people.PickStrangers(60);
     std::size_t next = 0;
@@ -119,7 +119,7 @@ void GuildHall::Write(Guild& guild, int text, const std::string& parameters) {
 
 void GuildHall::Join(Guild& guild, int userId, MemberRank rank) {
     Leave(userId);
-    // What else he had applied for is settled.
+    // His requests to other guilds are settled.
     std::erase_if(requests, [=](const Wish& wish) { return wish.userId == userId; });
     guild.members.push_back({userId, rank, Clock::UtcTicks()});
     Write(guild, Joined, fmt::format(R"({{"user_id": {}}})", userId));

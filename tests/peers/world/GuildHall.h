@@ -49,7 +49,7 @@ struct Guild {
     int tag = 5, playingTime = 31, requirement = 0;
     bool isPrivate = false;
     int level = 1, experience = 0, blessing = 1;
-    /// What members have given; the blessing is paid from it.
+    /// The donations of members, from which the blessing is paid.
     std::map<Services::CurrencyType, int> treasury;
     std::vector<Member> members;
     std::deque<Event> log;
@@ -85,14 +85,14 @@ public:
     void Leave(int userId);
     void Write(Guild& guild, int text, const std::string& parameters);
 
-    /// Somebody wants to be in a guild, or is wanted there. Answers come on the clock.
+    /// A request or an invitation: somebody wants to be in a guild, or is wanted there. Answers come on the clock.
     struct Wish {
         int id = 0, guildId = 0, userId = 0;
         double answeredAt = 0;
     };
     /// The player is asked into a guild.
     void Invite(const Guild& guild);
-    /// Somebody wants into the player's guild.
+    /// Lets somebody ask to join the player's guild.
     void Request(int userId);
     void AddWish(std::vector<Wish>& wishes, int guildId, int userId);
     /// Lets the others answer.
@@ -105,13 +105,13 @@ public:
 
     /// A new day brings new deeds, a new week new missions.
     void Refresh();
-    /// What the player has done today.
+    /// Whether the player has done these things today.
     bool hasCheckedIn = false, hasDonated = false, hasPlayed = false;
     std::vector<Mission> missions;
     /// The guild in which the player had the reward, by mission; that for all missions is under 0.
     std::map<int, int> claimedIn;
 
-    /// What the latest game of the blessing holds, and what of it the player has caught: places in `prizes`.
+    /// The prizes of the latest game of the blessing, and those that the player has caught: places in `prizes`.
     struct Game {
         int id = 0;
         std::vector<std::pair<int, Thing>> prizes;  // each with its kind

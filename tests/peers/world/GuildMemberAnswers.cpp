@@ -29,7 +29,7 @@ bool IsOfMyGuild(const GuildWorld& known, const GuildHall::Wish& wish) {
 
 bool IsMine(const GuildHall::Wish& wish) { return wish.userId == People::MyId; }
 
-/// Who sent a wish cancels it, the other one accepts or declines it.
+/// The one who sent a request or an invitation can cancel it, the other side accepts or declines it.
 int AnswerWish(GuildHall& hall, Wishes& wishes, int id, Response response) {
     const auto wish = std::ranges::find(wishes, id, &GuildHall::Wish::id);
     if (wish == wishes.end()) return GuildWorld::NoSuchGuild;

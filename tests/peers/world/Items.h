@@ -11,7 +11,7 @@ namespace Peers {
 
 class BackEnd;
 
-/// What is in a box. They are taken as if out of the purse's hands: give them to it.
+/// What is in a box. The purse doesn't have it yet: give it to the purse.
 std::vector<Thing> OpenBox(int box, Luck& luck);
 
 class Items {

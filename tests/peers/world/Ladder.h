@@ -27,7 +27,7 @@ public:
 
     Standing standing;
     int winStreak = 0;
-    /// Points that stand in for a star that would be lost, and those that add up to another one.
+    /// Points that save a star which would be lost, and points that add up to another star.
     int protection = 0, bonus = 0;
 
     void Keep(auto& keep) {

@@ -81,7 +81,7 @@ Room& Matches::ShowMatchOf(int userId) {
 }
 
 void Matches::Continue() {
-    // Whoever was in the battle still hears how it ended.
+    // Players who were in the battle still hear how it ended.
     constexpr double Goodbye = 30;
     std::erase_if(battles, [](const Battle& battle) { return battle.endedAt > 0 && Now() > battle.endedAt + Goodbye; });
     for (Battle& battle : battles) {

@@ -24,7 +24,7 @@ public:
 
     /// The battle waits for the player to come.
     void Begin(Room& room, const trivanta::game::BattleSetup& setup);
-    /// Settles those that are over.
+    /// Settles the matches that are over.
     void Continue();
     /// A match of ten other people, for somebody to watch.
     Room& ShowMatchOf(int userId);
@@ -42,7 +42,7 @@ public:
     /// The player has been in it.
     Engine::Event<const trivanta::game::BattleResult&> Ended;
     MatchOptions options;
-    /// What he hasn't fetched yet.
+    /// Rewards that the player hasn't fetched yet.
     std::vector<Thing> rewards;
 
     /// How a ranked match moved him, and where he stood before it.

@@ -89,7 +89,7 @@ Account::AccountInfo DescribeAccount(const Person& person, const People& people)
     return info;
 }
 
-/// Whoever has played much owns much, and has badges to show for it.
+/// Players who have played much own much, and have badges to show for it.
 std::array<int, 3> GuessPossessions(const Person& person, Account::AccountInfo& info) {
     constexpr int Veteran = 100, Victor = 200, Star = 800;
     info.set_ksatriya_owned(std::min(3 + person.matches / 40, 28));
@@ -98,7 +98,7 @@ std::array<int, 3> GuessPossessions(const Person& person, Account::AccountInfo& 
             person.mvps < 10 ? 0 : Star + 1};
 }
 
-/// Whoever is asked for has a name: the menus wait for one. What else lies at such a path is no player.
+/// Every player who is asked for has a name: the menus wait for one. Other texts at such a path are no players.
 Account::AccountInfo AnswerAccount(BackEnd& backEnd, const Request& request) {
     auto& people = backEnd.Know<People>();
     const int id = Id(request);
@@ -159,7 +159,7 @@ void ServeAccount(BackEnd& backEnd) {
 PEERS_SERVE(ServeAccount);
 PEERS_KEEP("me", Me);
 
-/// What the player chooses for himself.
+/// The parts of the profile that the player chooses himself.
 void ServeProfile(BackEnd& backEnd) {
     auto& me = backEnd.Know<Me>();
     auto& purse = backEnd.Know<Purse>();
@@ -218,7 +218,7 @@ void ServeNames(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeNames);
 
-/// What comes with a milestone of the tutorial.
+/// The gifts that come with milestones of the tutorial.
 constexpr struct {
     Client::TutorialState state;
     ItemType type;

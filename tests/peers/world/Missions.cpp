@@ -48,7 +48,7 @@ Deed DeedOfFirstWeek(int mission) {
     return Deed::Match;
 }
 
-/// Those that count such a deed.
+/// Advances the missions that count such a deed.
 template <class F>
 void Advance(std::vector<Mission>& missions, Deed deed, int times, F deedOf) {
     for (Mission& mission : missions) {

@@ -23,7 +23,7 @@ struct Mission {
     void Keep(auto& keep) { keep("id", id)("progress", progress)("isClaimed", isClaimed); }
 };
 
-/// What missions count. Most of them count matches.
+/// The deeds that missions count. Most of them count matches.
 enum class Deed : std::uint8_t { Match, Follow, Like, OpenBox, Forge, BuyHero, BuyRune, Draw };
 
 class Missions : public Engine::Owner {

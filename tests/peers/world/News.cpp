@@ -60,7 +60,7 @@ constexpr struct {
 
 const std::string Indonesian(DescriptionOf(Client::LanguageId::Indonesia));
 
-/// A hero before a dark sky, and what it is about.
+/// Draws a hero before a dark sky, with the title beside it.
 Engine::Picture DrawBanner(int number, const char* title) {
     constexpr int Width = 1200, Height = 228, Margin = 60, TitleWidth = 780, TitleHeight = 110;
     const Engine::Color color = Content::ColorOf(number);

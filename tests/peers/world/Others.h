@@ -1,7 +1,7 @@
 // The other players act by themselves, on the clock: they accept and decline, pick heroes and load.
 //
-// Nothing runs for it in the background. Whoever answers how a party or a room stands lets them catch up first, half a
-// second at a time, so that all has come as if somebody had watched.
+// Nothing runs for it in the background. Each answer about a party or a room lets them catch up first, half a second at
+// a time, so that all has happened as if somebody had watched.
 #pragma once
 
 namespace Peers {

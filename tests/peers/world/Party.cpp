@@ -137,7 +137,7 @@ int Party::Accept() {
 
 void Party::EnterRoom() {
     using Game::ServerGameMode;
-    // Those who have come far choose in turns.
+    // Players of higher ranks choose in turns.
     constexpr int RankWithBans = 3;
     const bool hasBans = backEnd.Know<People>().GetMe().standing.rank >= RankWithBans;
     const ServerGameMode ranked = hasBans ? ServerGameMode::RANK_DRAFTING : ServerGameMode::RANK_BLIND_PICK;
@@ -221,7 +221,7 @@ Model::MatchAcceptResult DescribeAccepting(const Party& party, People& people) {
     return result;
 }
 
-/// What only the leader may do with another member.
+/// Removes a member, or makes him the leader: only the leader may do that.
 int ChangeMember(Party& party, std::size_t place, bool isKick) {
     if (party.leader != People::MyId) return NotLeader;
     if (place >= party.members.size()) return EmptyPlace;

@@ -25,7 +25,7 @@ public:
     /// Lets the others join and accept, and finds the match.
     void Continue();
 
-    /// Somebody invites the player into his party of that mode.
+    /// Lets somebody invite the player into his party of that mode.
     void Invite(int userId, int inMode = 1);
 
     /// How long a search takes, in seconds, how long everybody has to accept, and how long those wait who didn't.
@@ -46,7 +46,7 @@ public:
         double at;
     };
     std::vector<Accepting> accepting;
-    /// Who may look for a match again, and when.
+    /// The players who have to wait before they look for a match again, and until when.
     std::map<int, double> penalties;
     /// Invited players, who come one by one.
     std::vector<Accepting> guests;

@@ -57,7 +57,7 @@ People::People() {
                           .mvps = chance / 12,
                           .status = PlayerStatus(1 + chance % 7)});
     }
-    // They are the teams of the guild war, which is played out in the client.
+    // These are the teams of the guild war, which is played out in the client.
     people.push_back({.id = 10, .name = "Kesatria", .avatar = 5});
     people.push_back({.id = 69, .name = "Gemintang", .avatar = 9});
 }
@@ -273,7 +273,7 @@ void ServeListsOfPeople(BackEnd& backEnd) {
 }
 PEERS_SERVE(ServeListsOfPeople);
 
-/// Who somebody is.
+/// Answers who somebody is.
 void ServePeople(BackEnd& backEnd) {
     auto& people = backEnd.Know<People>();
     backEnd.Answer("GET api/social/{}/Username", [&people](const Request& request) -> BackEnd::Reply {

@@ -63,7 +63,7 @@ public:
     // In the order in which they came.
     std::vector<int> following, followers, blocked;
     std::set<int> newFollowers;
-    /// Whom he has sent coins today.
+    /// The players to whom he has sent coins today.
     std::set<int> gifts;
 
     void Keep(auto& keep) {

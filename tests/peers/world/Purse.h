@@ -26,7 +26,7 @@ void Keep(auto& keep, Thing& thing) { keep("type", thing.itemType)("id", thing.i
 
 class Purse {
 public:
-    /// What a new account begins with.
+    /// Begins with the things of a new account.
     Purse();
 
     /// Heroes bring their first skin along.

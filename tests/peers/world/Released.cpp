@@ -17,7 +17,7 @@ using Request = BackEnd::Request;
 
 namespace {
 
-constexpr int LatestHero = 30;  // what comes after it are trial runs
+constexpr int LatestHero = 30;  // later heroes are trial runs
 constexpr std::int64_t Week = 7 * OneDay;
 
 template <class Id>
@@ -29,7 +29,7 @@ std::vector<int> NumbersOf(int lowest = 0) {
     return numbers;
 }
 
-/// One came out every week.
+/// One thing came out every week.
 std::int64_t DateOf(std::size_t index, std::size_t count) {
     return (Clock::UtcTicks() / Week - std::int64_t(count - index)) * Week;
 }

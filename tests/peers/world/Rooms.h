@@ -55,7 +55,7 @@ public:
     Room& Open(Room room);
     /// None when there is no such room any more.
     Room* Find(int id);
-    /// The one in which somebody is; none after the match.
+    /// The room in which somebody is; none after the match.
     Room* FindRoomOf(int userId);
     /// Takes the first free place of that team, or of any for 0. False when there is none.
     static bool Sit(Room& room, int userId, int team = 0, bool isBot = false);
@@ -66,12 +66,12 @@ public:
         int id = 0, userId = 0;
         int roomId = 0;
     };
-    /// Somebody with a room of his own invites the player into it.
+    /// Lets somebody with a room of his own invite the player into it.
     void Invite(int userId);
     /// None is pending while its id is 0.
     Invitation invitation;
 
-    /// Whom the player has invited, and when he will come.
+    /// A player who was invited, and when he will come.
     struct Guest {
         int userId, roomId;
         double comesAt;

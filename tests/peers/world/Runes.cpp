@@ -86,7 +86,7 @@ int GetPagePrice(const Runes& runes) { return 1000 * int(runes.pages.size()); }
 
 // ---- Two runes become one ----
 
-/// For runes of any level: who asks what comes of it tells no levels.
+/// The price for runes of any level: the question about it names no levels.
 constexpr int MergePrice = 200;
 
 /// Two of a kind give a stronger one.

@@ -23,7 +23,7 @@ constexpr auto Bundle = ItemType(-1);
 
 enum Refusal : std::uint16_t { OwnedHero = 101, OwnedSkin = 201, InvalidItem = 500, InvalidCurrency = 504 };
 
-/// What one has once and for all.
+/// Things that a player buys only once.
 bool IsUnique(ItemType type) {
     return type == ItemType::Ksatriya || type == ItemType::Skin || type == ItemType::SkinPart ||
            type == ItemType::Vahana || type == ItemType::Frame || type == ItemType::Avatar || type == ItemType::MapSkin;
@@ -143,7 +143,7 @@ int Shop::Buy(Offer* offer, CurrencyType currency, std::vector<Thing>& bought) {
     bought.clear();
     for (const Thing& thing : offer->things) {
         if (thing.itemType != ItemType::Box) bought.push_back(thing);
-        // They are opened at once.
+        // Boxes are opened at once.
         for (int i = 0; thing.itemType == ItemType::Box && i < thing.qty; ++i) {
             std::ranges::copy(OpenBox(thing.itemId, luck), std::back_inserter(bought));
         }

@@ -22,7 +22,7 @@ public:
 
     struct Offer {
         int id = 0;
-        /// What it stands for; -1 for a bundle.
+        /// The thing that it sells; -1 for a bundle.
         ItemType type = ItemType::NONE;
         int itemId = 0;
         std::vector<Thing> things;
@@ -47,7 +47,7 @@ public:
     };
     /// What an offer costs now.
     int GetPrice(const Offer& offer, CurrencyType currency) const;
-    /// Does the player have it once and for all?
+    /// Does the player own it already, where one is enough?
     bool IsOwned(const Offer& offer) const;
 
     std::vector<Offer> offers, lotusOffers;

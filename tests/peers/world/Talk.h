@@ -17,7 +17,7 @@ public:
     /// Where clients find it.
     static std::string GetHost();
 
-    /// One of the others says it.
+    /// Lets one of the others say it.
     void Say(const std::string& text);
     /// For as long as the back end stands.
     Engine::Task<> GoOn();

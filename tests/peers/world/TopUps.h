@@ -24,7 +24,7 @@ public:
         int price = 0;
     };
     std::vector<Pack> packs;
-    /// What comes on top for a while, with the pack of that id.
+    /// A bonus that comes for a while with the pack of that id.
     struct Offer {
         int pack = 0, amount = 0, percent = 0;
     };

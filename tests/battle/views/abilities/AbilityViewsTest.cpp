@@ -106,7 +106,7 @@ TEST_F(AbilitiesTest, ABondLastsUntilItIsOverstretched) {
     EXPECT_EQ(bond->GetPoints()[1], (Vec3{2, 1, 0}));
     battle.Tell("blinked { object_id: 2 x: 40 }");
     bool isBroken = false;
-    for (int step = 0; step < 30; ++step) {  // it isn't looked at all the time
+    for (int step = 0; step < 30; ++step) {  // the view doesn't look at it in every frame
         battle.TellFrame("");
         battle.app.Run(0.2);
         isBroken = isBroken || !FindShown("breakTetherEffect").empty();
