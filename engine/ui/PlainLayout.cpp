@@ -1,5 +1,7 @@
 #include "engine/ui/PlainLayout.h"
 
+#include <map>
+
 #include "engine/core/Hook.h"
 #include "engine/core/Log.h"
 #include "engine/render/Drawable.h"
@@ -135,6 +137,8 @@ private:
     SheetWidget DressWords(SceneObject& child, const SheetNode& node, int axis, Column column);
     SheetWidget DressControl(SceneObject& child, const SheetNode& node);
     SheetWidget DressBare(SceneObject& child, const SheetNode& node, int axis, Column column);
+    /// Labels beside each other have one size.
+    void MatchLabels(const std::vector<Item>& line) const;
     bool HoldsText(const SheetNode& node) const;
     bool IsBar(const SheetNode& node) const;
 
@@ -342,7 +346,21 @@ Arranger::Item Arranger::Resolve(const SheetNode& node, int axis, Column column,
         if (kind == SheetKind::Panel && isLine && part.share > 0 && part.parts.empty()) own.place = 0;
         item.parts.push_back(Resolve(part, partsAxis, own, isInBar));
     }
+    if (isLine) MatchLabels(item.parts);
     return item;
+}
+
+void Arranger::MatchLabels(const std::vector<Item>& line) const {
+    std::map<float, std::vector<Ref<Text>>> labels;  // by their size
+    for (const Item& part : line) {
+        if (part.node.widget < 0) continue;
+        const SceneObject& object = widgets[static_cast<std::size_t>(part.node.widget)].rect->GetObject();
+        const SceneObject* label = object.Find("Label");
+        if (auto* text = label ? label->Get<Text>() : nullptr) labels[text->GetFontSize()].emplace_back(text);
+    }
+    for (const auto& [size, texts] : labels) {
+        for (const Ref<Text>& text : texts) text->SetPeers(texts);
+    }
 }
 
 Arranger::Item Arranger::ResolveWidget(const SheetNode& node, int axis, Column column, bool isInBar) {
@@ -367,6 +385,7 @@ Arranger::Item Arranger::ResolveWidget(const SheetNode& node, int axis, Column c
         widgets.push_back(std::move(widget));
         items.push_back({{.axis = childAxis, .widget = static_cast<int>(widgets.size()) - 1}, {}});
     }
+    MatchLabels(items);
     if (!isList) {
         items.front().node.length = node.length;
         items.front().node.share = node.share;

@@ -56,7 +56,7 @@ void Text::Reset() {
     styled.reset();
     preferredWidth.reset();
     preferredHeight.reset();
-    laidOutIn = {-1, -1};
+    scaledIn = laidOutIn = {-1, -1};
     GetObject().GetRect()->Unsettle();
     if (next) next->Reset();
 }
@@ -68,7 +68,7 @@ void Text::Fields(FieldList& f) {
         .Optional("smallestSize", smallestSize)
         .Optional("bold", bold);
     f.Optional("alignment", alignment).Optional("margins", margins).Optional("wraps", wraps);
-    f.Optional("outlineColor", outlineColor).Optional("sprites", sprites);
+    f.Optional("outlineColor", outlineColor).Optional("sprites", sprites).Optional("peers", peers);
 }
 
 // ---- Lines ----
@@ -214,16 +214,26 @@ float Text::FindScale(const Vec2& room) const {
     return excess > 1 && staysWhole ? scale * std::max(1 / excess, SmallestForWord) : scale;
 }
 
+float Text::GetOwnScale() const {
+    const Vec2 room = GetRoom();
+    if (std::exchange(scaledIn, room) != room) ownScale = FindScale(room);
+    return ownScale;
+}
+
 // ---- Runs ----
 
 void Text::LayOut() const {
     GetStyled();
     const Rect area = GetObject().GetRect()->GetRect();
-    if (laidOutIn == area.Size()) return;
+    float scale = GetOwnScale();
+    for (const Ref<Text>& peer : peers) {
+        if (peer && peer->GetObject().IsActive()) scale = std::min(scale, peer->GetOwnScale());
+    }
+    if (laidOutIn == area.Size() && laidOutScale == scale) return;
     laidOutIn = area.Size();
+    laidOutScale = scale;
     runs.clear();
     const Vec2 room = GetRoom();
-    const float scale = FindScale(room);
     std::vector<Line> lines = BreakLines(wraps ? room.x / scale : Unlimited);
     float height = 0;
     std::size_t fitting = 0;

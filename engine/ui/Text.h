@@ -38,6 +38,8 @@ public:
     void SetFontSize(float size) { Change(fontSize, size); }
     /// The text becomes smaller, down to this size, where it doesn't fit; 0 for never.
     void SetSmallestSize(float size) { Change(smallestSize, size); }
+    /// As small as the smallest of them: labels of buttons that stand beside each other.
+    void SetPeers(std::vector<Ref<Text>> texts) { peers = std::move(texts); }
     bool IsBold() const { return bold; }
     void SetBold(bool on) { Change(bold, on); }
     Alignment GetAlignment() const { return alignment; }
@@ -93,6 +95,7 @@ private:
     std::vector<Line> BreakLines(float width) const;
     /// The part of the font size at which the text fits.
     float FindScale(const Vec2& room) const;
+    float GetOwnScale() const;
     Vec2 GetRoom() const;
     void LayOut() const;
     void AddRuns(const Line& line, Vec2 corner, float scale) const;
@@ -105,12 +108,14 @@ private:
     Color outlineColor{0, 0, 0, 0};
     std::vector<SpriteRef> sprites;
     Ref<Text> next, previous;
+    std::vector<Ref<Text>> peers;
 
     // Computed when it is first asked for, and kept until something above changes.
     mutable std::optional<StyledText> styled;
     mutable std::optional<float> preferredWidth, preferredHeight;
     mutable float heightsWidth = 0;  // the width for which the preferred height was found
-    mutable Vec2 laidOutIn{-1, -1};
+    mutable Vec2 scaledIn{-1, -1}, laidOutIn{-1, -1};
+    mutable float ownScale = 1, laidOutScale = 1;
     mutable std::vector<TextRun> runs;
     mutable std::size_t firstLeft = 0;  // the first letter that is left for the next text
     mutable bool overflows = false;
