@@ -18,8 +18,9 @@ void ExtendedScrollRect::OnLateFrame() {
 }
 
 void ExtendedScrollRect::ShowFailure() {
+    const auto* rows = GetContent();
     const bool isShown =
-        hasFailed && std::ranges::none_of(GetContent()->GetObject().GetChildren(), &Engine::SceneObject::IsSelfActive);
+        hasFailed && rows && std::ranges::none_of(rows->GetObject().GetChildren(), &Engine::SceneObject::IsSelfActive);
     if (isShown && !failure) {
         Engine::SceneObject& object = Engine::SceneObject::Create("Failure", &GetViewport()->GetObject());
         object.GetRect()->Stretch();
