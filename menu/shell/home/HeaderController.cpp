@@ -46,7 +46,7 @@ struct PresetRow {
 
 using enum HeaderPreset;
 
-/// The first that fits.
+/// The first row that fits a menu's path counts.
 constexpr PresetRow Presets[] = {
     {Fit::Exact, "", A},
     {Fit::Exact, "happyhourguide", A},
@@ -157,7 +157,7 @@ void HeaderStrips::CompletePlainly() {
     place(*phoneStatus, {1, 1}, 96);
     place(*menus, {1, 1}, 192);
     place(*misc, {0, 1}, 1000);
-    background->SetColor({0, 0, 0, 0});  // the menus' own ground is enough
+    background->SetColor({0, 0, 0, 0});  // menus have a background of their own
     background->SetTakesTouches(false);
 }
 
@@ -226,7 +226,7 @@ Engine::Task<> HeaderController::ShowTitle(std::string path) {
     }
     std::string words = GetLocalizedValue("header_" + path.substr(0, path.find('/')));
     if (shownPreset == D && path.find("otherprofile") != path.npos) {
-        // The screen asks for the same account, and tells of a failure.
+        // The open screen reads the same account, and shows the error if that fails.
         const std::string name = co_await SessionData::GetOtherUserName(SessionData::GetViewedPlayer());
         if (shownPreset != D) co_return;
         words = Engine::Fill(words, {{"|username|", name}});
